@@ -1,0 +1,141 @@
+using System.Collections.Concurrent;
+
+namespace Vantor.Engine;
+
+/// <summary>The active components that have one of the three repeating hooks, in the order in which they run.</summary>
+internal sealed class HookList
+{
+    private const int _kinds = 3;
+
+    public static readonly HookList FixedStep = new(0, "FixedStep", static component => component.RunFixedStep());
+    public static readonly HookList Frame = new(1, "Frame", static component => component.RunFrame());
+    public static readonly HookList LateFrame = new(2, "LateFrame", static component => component.RunLateFrame());
+
+    private static readonly HookList[] _all = [FixedStep, Frame, LateFrame];
+    private static readonly ConcurrentDictionary<Type, bool[]> _overrides = new();
+
+    private readonly int _kind;
+    private readonly string _name;
+    private readonly Action<Component> _run;
+
+    /// <summary>One list a priority. A component that leaves makes a hole, closed before the next run, so that order and slots stay true.</summary>
+    private readonly SortedList<int, List<Component?>> _lists = [];
+    private bool _hasHoles;
+    private int _running;
+
+    private HookList(int kind, string name, Action<Component> run) => (_kind, _name, _run) = (kind, name, run);
+
+    public static void AddAll(Component component)
+    {
+        var overrides = _overrides.GetOrAdd(component.GetType(), FindOverrides);
+        for (var kind = 0; kind < _kinds; kind++)
+        {
+            if (overrides[kind])
+            {
+                _all[kind].Add(component);
+            }
+        }
+    }
+
+    public static void RemoveAll(Component component)
+    {
+        foreach (var list in _all)
+        {
+            list.Remove(component);
+        }
+    }
+
+    public static void Reset()
+    {
+        foreach (var list in _all)
+        {
+            list._lists.Clear();
+            list._running = 0;
+        }
+    }
+
+    /// <summary>Runs the hook of every component that was there when the run began.</summary>
+    public void Run()
+    {
+        if (_hasHoles && _running == 0)
+        {
+            CloseHoles();
+        }
+        _running++;
+        for (var i = 0; i < _lists.Count; i++)
+        {
+            var list = _lists.Values[i];
+            var count = list.Count;
+            for (var slot = 0; slot < count; slot++)
+            {
+                var component = list[slot];
+                if ((object?)component != null)
+                {
+                    RunOne(component);
+                }
+            }
+        }
+        _running--;
+    }
+
+    private void RunOne(Component component)
+    {
+        try
+        {
+            component.StartOnce();
+            _run(component);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, component.Place(_name));
+        }
+    }
+
+    private void Add(Component component)
+    {
+        if (!_lists.TryGetValue(component.Priority, out var list))
+        {
+            // A new priority during a run would shift the lists under it; it is rare enough to wait for the next frame's order.
+            _lists.Add(component.Priority, list = []);
+        }
+        component.HookSlots[_kind] = list.Count;
+        list.Add(component);
+    }
+
+    private void Remove(Component component)
+    {
+        var slot = component.HookSlots[_kind];
+        if (slot < 0)
+        {
+            return;
+        }
+        component.HookSlots[_kind] = -1;
+        _lists[component.Priority][slot] = null;
+        _hasHoles = true;
+    }
+
+    private void CloseHoles()
+    {
+        _hasHoles = false;
+        foreach (var list in _lists.Values)
+        {
+            var next = 0;
+            for (var slot = 0; slot < list.Count; slot++)
+            {
+                var component = list[slot];
+                if ((object?)component != null)
+                {
+                    component.HookSlots[_kind] = next;
+                    list[next++] = component;
+                }
+            }
+            list.RemoveRange(next, list.Count - next);
+        }
+    }
+
+    private static bool[] FindOverrides(Type type)
+    {
+        const System.Reflection.BindingFlags anywhere = System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic;
+        return [.. _all.Select(list => type.GetMethod(list._name, anywhere, [])!.DeclaringType != typeof(Component))];
+    }
+}

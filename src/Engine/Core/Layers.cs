@@ -1,0 +1,32 @@
+namespace Vantor.Engine;
+
+/// <summary>The 32 layers by which cameras and rays choose objects. A mask has bit n set for layer n.</summary>
+public static class Layers
+{
+    public const int All = -1;
+
+    private static readonly string[] _names = new string[32];
+
+    static Layers()
+    {
+        _names[0] = "Default";
+        _names[5] = "UI";
+    }
+
+    public static void Define(int layer, string name) => _names[layer] = name;
+
+    /// <summary>-1 for an unknown name.</summary>
+    public static int Number(string name) => Array.IndexOf(_names, name);
+
+    public static string NameOf(int layer) => _names[layer] ?? "";
+
+    public static int Mask(params ReadOnlySpan<string> names)
+    {
+        var mask = 0;
+        foreach (var name in names)
+        {
+            mask |= Number(name) is >= 0 and var layer ? 1 << layer : 0;
+        }
+        return mask;
+    }
+}

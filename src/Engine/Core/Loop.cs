@@ -1,0 +1,69 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// The order of a frame, on which all timing of the game rests. Everything runs on the thread that calls
+/// <see cref="Frame"/>.
+/// </summary>
+public static class Loop
+{
+    private static double _fixedTime;
+
+    public static IPlatform Platform { get; private set; } = null!;
+
+    /// <summary>Begins anew on a platform: nothing of an earlier run is left.</summary>
+    public static void Start(IPlatform platform)
+    {
+        Stop();
+        Platform = platform;
+        Time.Reset(platform.Clock);
+        MainThread.Claim();
+    }
+
+    /// <summary>Destroys everything, with its hooks.</summary>
+    public static void Stop()
+    {
+        Scene.Reset();
+        HookList.Reset();
+        Routines.Reset();
+        StartQueue.Reset();
+        Destruction.Reset();
+        MainThread.Reset();
+        _fixedTime = 0;
+    }
+
+    public static void Frame()
+    {
+        Time.Advance(Platform.Clock);
+
+        // 1. Input, then the interface's pointer events.
+
+        // 2. Fixed steps: none to several.
+        StartQueue.Run();
+        for (_fixedTime += Time.Delta; _fixedTime >= Time.FixedDelta; _fixedTime -= Time.FixedDelta)
+        {
+            HookList.FixedStep.Run();
+            Routines.Run(WaitPhase.FixedStep);
+        }
+
+        // 3. Per-frame hooks; what other threads have handed over comes first.
+        MainThread.Run();
+        HookList.Frame.Run();
+
+        // 4. Routines that are due.
+        Routines.Run(WaitPhase.Frame);
+
+        // 5. Animators and tweens.
+
+        // 6. Late hooks.
+        StartQueue.Run();
+        HookList.LateFrame.Run();
+
+        // 7. Layout and drawing.
+        StartQueue.Run();
+        Platform.Draw();
+
+        // 8. The end of the frame.
+        Routines.Run(WaitPhase.EndOfFrame);
+        Destruction.Run();
+    }
+}

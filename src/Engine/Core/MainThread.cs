@@ -1,0 +1,44 @@
+using System.Collections.Concurrent;
+
+namespace Vantor.Engine;
+
+/// <summary>Brings work of other threads, and what follows an <c>await</c>, back to the frame loop.</summary>
+public sealed class MainThread : SynchronizationContext
+{
+    private static readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _queue = new();
+    private static MainThread? _context;
+
+    /// <summary>Runs the action at the next per-frame step. May be called on any thread.</summary>
+    public static void Post(Action action) => _queue.Enqueue((static call => ((Action)call!)(), action));
+
+    public override void Post(SendOrPostCallback d, object? state) => _queue.Enqueue((d, state));
+
+    public override SynchronizationContext CreateCopy() => this;
+
+    internal static void Claim() => SetSynchronizationContext(_context = new MainThread());
+
+    internal static void Run()
+    {
+        // Only what was there at the start: work that posts itself again waits for the next frame.
+        for (var count = _queue.Count; count > 0 && _queue.TryDequeue(out var next); count--)
+        {
+            try
+            {
+                next.Call(next.State);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "posted work");
+            }
+        }
+    }
+
+    internal static void Reset()
+    {
+        _queue.Clear();
+        if (Current == _context)
+        {
+            SetSynchronizationContext(null);
+        }
+    }
+}

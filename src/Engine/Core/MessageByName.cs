@@ -1,0 +1,37 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Vantor.Engine;
+
+/// <summary>Finds a component's method by its name, with no argument or one. Clip events and templates name methods this way.</summary>
+internal static class MessageByName
+{
+    private static readonly ConcurrentDictionary<(Type, string), MethodInfo?> _methods = new();
+
+    public static bool Send(SceneObject target, string name, object? argument)
+    {
+        var heard = false;
+        foreach (var component in target.Components.ToArray())
+        {
+            var method = _methods.GetOrAdd((component.GetType(), name), Find);
+            if (method == null || component == null)
+            {
+                continue;
+            }
+            heard = true;
+            try
+            {
+                method.Invoke(component, method.GetParameters().Length == 0 ? null : [argument]);
+            }
+            catch (Exception error)
+            {
+                Log.Error((error as TargetInvocationException)?.InnerException ?? error, component.Place(name));
+            }
+        }
+        return heard;
+    }
+
+    private static MethodInfo? Find((Type Type, string Name) key) => key.Type
+        .GetMethods(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic)
+        .FirstOrDefault(method => method.Name == key.Name && method.GetParameters().Length <= 1);
+}

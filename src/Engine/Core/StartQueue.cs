@@ -1,0 +1,23 @@
+namespace Vantor.Engine;
+
+/// <summary>Components whose start hook is due before anything else of theirs runs.</summary>
+internal static class StartQueue
+{
+    private static readonly List<Component> _waiting = [];
+
+    public static void Add(Component component) => _waiting.Add(component);
+
+    public static void Run()
+    {
+        for (var i = 0; i < _waiting.Count; i++)
+        {
+            if (_waiting[i] != null)
+            {
+                _waiting[i].StartOnce();
+            }
+        }
+        _waiting.Clear();
+    }
+
+    public static void Reset() => _waiting.Clear();
+}

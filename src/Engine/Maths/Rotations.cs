@@ -1,0 +1,83 @@
+namespace Vantor.Engine;
+
+/// <summary>Rotations in the world's convention: left-handed, degrees, roll first, then pitch, then yaw.</summary>
+public static class Rotations
+{
+    private const float _degrees = 180 / MathF.PI;
+
+    public static Quaternion FromEuler(Vector3 angles) =>
+        Quaternion.CreateFromYawPitchRoll(angles.Y / _degrees, angles.X / _degrees, angles.Z / _degrees);
+
+    public static Quaternion FromEuler(float pitch, float yaw, float roll) => FromEuler(new Vector3(pitch, yaw, roll));
+
+    /// <summary>Each angle from 0 up to 360.</summary>
+    public static Vector3 ToEuler(Quaternion rotation)
+    {
+        var forward = Vector3.Transform(Vector3.UnitZ, rotation);
+        var pitch = MathF.Asin(Math.Clamp(-forward.Y, -1, 1));
+        if (MathF.Abs(forward.Y) > 0.99999f)
+        {
+            // Straight up or down: yaw and roll turn around the same line, so all of it counts as yaw.
+            var right = Vector3.Transform(Vector3.UnitX, rotation);
+            return Positive(pitch, MathF.Atan2(-right.Z, right.X), 0);
+        }
+        var yaw = MathF.Atan2(forward.X, forward.Z);
+        var rest = Quaternion.Inverse(Quaternion.CreateFromYawPitchRoll(yaw, pitch, 0)) * rotation;
+        return Positive(pitch, yaw, 2 * MathF.Atan2(rest.Z, rest.W));
+    }
+
+    public static Quaternion AngleAxis(float degrees, Vector3 axis) =>
+        axis.LengthSquared() < 1e-10f ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees / _degrees);
+
+    /// <summary>Turns +z to a direction, with +y as near to <paramref name="up"/> as can be. No direction gives no turn.</summary>
+    public static Quaternion Look(Vector3 forward, Vector3 up)
+    {
+        if (forward.LengthSquared() < 1e-10f)
+        {
+            return Quaternion.Identity;
+        }
+        var z = Vector3.Normalize(forward);
+        var x = Vector3.Cross(up, z);
+        if (x.LengthSquared() < 1e-10f)
+        {
+            return FromTo(Vector3.UnitZ, z);
+        }
+        x = Vector3.Normalize(x);
+        var y = Vector3.Cross(z, x);
+        var matrix = new Matrix4x4(x.X, x.Y, x.Z, 0, y.X, y.Y, y.Z, 0, z.X, z.Y, z.Z, 0, 0, 0, 0, 1);
+        return Quaternion.Normalize(Quaternion.CreateFromRotationMatrix(matrix));
+    }
+
+    /// <summary>The shortest turn from one direction to another.</summary>
+    public static Quaternion FromTo(Vector3 from, Vector3 to)
+    {
+        from = Vector3.Normalize(from);
+        to = Vector3.Normalize(to);
+        var dot = Vector3.Dot(from, to);
+        if (dot < -0.99999f)
+        {
+            var axis = MathF.Abs(from.X) < 0.9f ? Vector3.Cross(from, Vector3.UnitX) : Vector3.Cross(from, Vector3.UnitY);
+            return AngleAxis(180, axis);
+        }
+        var cross = Vector3.Cross(from, to);
+        return Quaternion.Normalize(new Quaternion(cross, 1 + dot));
+    }
+
+    /// <summary>The angle between two rotations, 0 to 180.</summary>
+    public static float Angle(Quaternion a, Quaternion b) =>
+        2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(a, b)), 0, 1)) * _degrees;
+
+    public static Quaternion RotateTowards(Quaternion from, Quaternion to, float degrees)
+    {
+        var angle = Angle(from, to);
+        return angle <= degrees ? to : Quaternion.Slerp(from, to, degrees / angle);
+    }
+
+    private static Vector3 Positive(float pitch, float yaw, float roll) => new(Positive(pitch), Positive(yaw), Positive(roll));
+
+    private static float Positive(float radians)
+    {
+        var degrees = radians * _degrees % 360;
+        return degrees < -1e-4f ? degrees + 360 : Math.Max(degrees, 0);
+    }
+}

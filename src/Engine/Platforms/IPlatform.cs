@@ -1,0 +1,14 @@
+namespace Vantor.Engine;
+
+/// <summary>What the engine stands on: a real window with graphics card and sound, or nothing but memory.</summary>
+public interface IPlatform : IDisposable
+{
+    /// <summary>Real time in seconds, counted from any moment.</summary>
+    double Clock { get; }
+
+    /// <summary>The player has asked to close the window.</summary>
+    bool IsCloseRequested { get; }
+
+    /// <summary>Draws the finished frame and, in a window, waits for the next one's turn.</summary>
+    void Draw();
+}

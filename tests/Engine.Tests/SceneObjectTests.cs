@@ -1,0 +1,117 @@
+using System.Collections;
+
+namespace Vantor.Engine.Tests;
+
+public class SceneObjectTests
+{
+    private readonly TurnedByHand _platform = new();
+
+    public SceneObjectTests() => Loop.Start(_platform);
+
+    [Fact]
+    public void A_component_lives_through_its_hooks_in_order()
+    {
+        var thing = new SceneObject("thing");
+        thing.SetActive(false);
+        var diary = thing.AddComponent<Diary>();
+        Assert.Empty(diary.Entries);
+
+        thing.SetActive(true);
+        Turn(0.02);
+        diary.Enabled = false;
+        Turn(0.02);
+        EngineObject.Destroy(thing);
+        Assert.True(thing != null);
+        Turn(0.02);
+
+        Assert.True(thing == null && diary == null);
+        Assert.Equal("Created Activated Started FixedStep Frame LateFrame Deactivated step Destroyed", string.Join(' ', diary!.Entries));
+    }
+
+    [Fact]
+    public void A_copy_has_the_templates_values_and_points_into_itself()
+    {
+        var template = new SceneObject("cell");
+        var child = new SceneObject("icon", new RectTransform { SizeDelta = new(30, 20) }, template.Transform);
+        var diary = template.AddComponent<Diary>();
+        diary.Friend = child;
+        diary.Title = "mine";
+
+        var copy = SceneObject.Instantiate(template);
+
+        Assert.Equal("cell(Clone)", copy.Name);
+        var copied = copy.GetComponent<Diary>()!;
+        Assert.Equal("mine", copied.Title);
+        Assert.Same(copy.Transform.Find("icon")!.Owner, copied.Friend);
+        Assert.Equal(new Vector2(30, 20), ((RectTransform)copied.Friend!.Transform).Size);
+        Assert.NotSame(child, copied.Friend);
+    }
+
+    [Fact]
+    public void Moving_below_another_parent_keeps_the_place_in_the_world()
+    {
+        var parent = new SceneObject("parent");
+        parent.Transform.Position = new(3, 4, 5);
+        parent.Transform.EulerAngles = new(20, 130, 40);
+        parent.Transform.LocalScale = new(2, 2, 2);
+        var child = new SceneObject("child");
+        child.Transform.Position = new(-1, 7, 2);
+        child.Transform.EulerAngles = new(10, 50, 300);
+
+        child.Transform.SetParent(parent.Transform);
+
+        Assert.True((child.Transform.Position - new Vector3(-1, 7, 2)).Length() < 1e-4f);
+        Assert.True((child.Transform.EulerAngles - new Vector3(10, 50, 300)).Length() < 1e-2f);
+        parent.Transform.Position += Vector3.UnitX;
+        Assert.True((child.Transform.Position - new Vector3(0, 7, 2)).Length() < 1e-4f);
+    }
+
+    [Fact]
+    public void The_home_camera_looks_at_the_boards_middle()
+    {
+        var camera = new SceneObject("camera").Transform;
+        camera.EulerAngles = new(45, 45, 0);
+
+        Assert.True((camera.Forward - new Vector3(0.5f, -0.7071f, 0.5f)).Length() < 1e-3f);
+        Assert.True((camera.Right - new Vector3(0.7071f, 0, -0.7071f)).Length() < 1e-3f);
+    }
+
+    private void Turn(double seconds)
+    {
+        _platform.Clock += seconds + 1e-6;
+        Loop.Frame();
+    }
+
+    public sealed class Diary : Component
+    {
+        public readonly List<string> Entries = [];
+        public SceneObject? Friend;
+        public string Title = "";
+
+        protected override void Created() => Entries.Add("Created");
+
+        protected override void Activated() => Entries.Add("Activated");
+
+        protected override void Started()
+        {
+            Entries.Add("Started");
+            StartRoutine(Steps());
+        }
+
+        protected override void FixedStep() => Entries.Add("FixedStep");
+
+        protected override void Frame() => Entries.Add("Frame");
+
+        protected override void LateFrame() => Entries.Add("LateFrame");
+
+        protected override void Deactivated() => Entries.Add("Deactivated");
+
+        protected override void Destroyed() => Entries.Add("Destroyed");
+
+        private IEnumerator Steps()
+        {
+            yield return null;
+            Entries.Add("step");
+        }
+    }
+}
