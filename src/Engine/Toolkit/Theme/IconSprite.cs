@@ -1,0 +1,46 @@
+using Material.Icons;
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>An icon by its name in the icon set, in one colour, with an ink outline unless it is to lie flat.</summary>
+public sealed class IconSprite : Sprite
+{
+    /// <summary>The icon set is drawn on a grid of this many units.</summary>
+    private const float _grid = 24;
+
+    private readonly SKPath _path;
+    private readonly SKColor _color;
+    private readonly SKColor _outline;
+
+    public IconSprite(MaterialIconKind kind, SKColor color, SKColor outline)
+    {
+        Name = kind.ToString();
+        _path = SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind));
+        _color = color;
+        _outline = outline;
+    }
+
+    public override Vector2 Size => new(48, 48);
+
+    public override void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null)
+    {
+        var scale = MathF.Min(into.Width, into.Height) / _grid;
+        canvas.Save();
+        canvas.Translate(into.MidX - (_grid / 2 * scale), into.MidY - (_grid / 2 * scale));
+        canvas.Scale(scale);
+        using var paint = new SKPaint { IsAntialias = true, ColorFilter = filter };
+        if (_outline.Alpha > 0)
+        {
+            paint.Color = _outline;
+            paint.Style = SKPaintStyle.StrokeAndFill;
+            paint.StrokeWidth = 2.6f;
+            paint.StrokeJoin = SKStrokeJoin.Round;
+            canvas.DrawPath(_path, paint);
+            paint.Style = SKPaintStyle.Fill;
+        }
+        paint.Color = _color;
+        canvas.DrawPath(_path, paint);
+        canvas.Restore();
+    }
+}
