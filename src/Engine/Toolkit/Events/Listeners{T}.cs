@@ -1,0 +1,38 @@
+namespace Vantor.Engine;
+
+/// <summary><see cref="Listeners"/> of an event with a value.</summary>
+public sealed class Listeners<T>
+{
+    private Action<T>[] _list = [];
+
+    public int Count => _list.Length;
+
+    public void Add(Action<T> listener) => _list = [.. _list, listener];
+
+    /// <summary>Removes the one added first; harmless when there is none.</summary>
+    public void Remove(Action<T> listener)
+    {
+        var index = Array.IndexOf(_list, listener);
+        if (index >= 0)
+        {
+            _list = [.. _list[..index], .. _list[(index + 1)..]];
+        }
+    }
+
+    public void Clear() => _list = [];
+
+    public void Invoke(T value)
+    {
+        foreach (var listener in _list)
+        {
+            try
+            {
+                listener(value);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "event");
+            }
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Vantor.Engine;
+
+/// <summary>What a finger (or the mouse) does to an interface element. The same record may be handed on to another object.</summary>
+public sealed class PointerEvent
+{
+    public int FingerId { get; set; }
+
+    /// <summary>On the screen, in points from the lower left corner.</summary>
+    public Vector2 Position { get; set; }
+
+    public Vector2 PressPosition { get; set; }
+
+    /// <summary>Movement since the last event.</summary>
+    public Vector2 Delta { get; set; }
+
+    /// <summary>Turns of the wheel, up is positive.</summary>
+    public float Wheel { get; set; }
+
+    /// <summary>The uppermost object under the finger now, or null.</summary>
+    public SceneObject? Hit { get; set; }
+
+    /// <summary>The object that took the press, or null.</summary>
+    public SceneObject? Pressed { get; set; }
+
+    /// <summary>The object that takes the drag, or null.</summary>
+    public SceneObject? Dragged { get; set; }
+
+    public bool IsDragging { get; set; }
+}

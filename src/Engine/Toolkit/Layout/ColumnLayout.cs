@@ -1,0 +1,6 @@
+namespace Vantor.Engine;
+
+/// <summary>Children one below another.</summary>
+public sealed class ColumnLayout : LineLayout
+{
+}

@@ -1,0 +1,6 @@
+namespace Vantor.Engine;
+
+/// <summary>Children side by side.</summary>
+public sealed class RowLayout : LineLayout
+{
+}
