@@ -4,7 +4,7 @@ namespace Vantor.Engine.Tests;
 
 public class SceneObjectTests
 {
-    private readonly TurnedByHand _platform = new();
+    private readonly Headless _platform = new();
 
     public SceneObjectTests() => Loop.Start(_platform);
 
@@ -76,11 +76,7 @@ public class SceneObjectTests
         Assert.True((camera.Right - new Vector3(0.7071f, 0, -0.7071f)).Length() < 1e-3f);
     }
 
-    private void Turn(double seconds)
-    {
-        _platform.Clock += seconds + 1e-6;
-        Loop.Frame();
-    }
+    private void Turn(double seconds) => _platform.Turn(seconds + 1e-6);
 
     public sealed class Diary : Component
     {

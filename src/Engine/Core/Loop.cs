@@ -28,6 +28,7 @@ public static class Loop
         StartQueue.Reset();
         Destruction.Reset();
         MainThread.Reset();
+        Input.Reset();
         _fixedTime = 0;
     }
 
@@ -36,6 +37,7 @@ public static class Loop
         Time.Advance(Platform.Clock);
 
         // 1. Input, then the interface's pointer events.
+        Input.Update(Platform);
 
         // 2. Fixed steps: none to several.
         StartQueue.Run();

@@ -16,9 +16,20 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
 
     private static readonly Dictionary<string, Color> _names = new(StringComparer.OrdinalIgnoreCase)
     {
-        ["white"] = White, ["black"] = Black, ["grey"] = Grey, ["gray"] = Grey, ["red"] = Red, ["green"] = FromBytes(0, 128, 0),
-        ["blue"] = Blue, ["yellow"] = Yellow, ["orange"] = FromBytes(255, 165, 0), ["purple"] = FromBytes(128, 0, 128),
-        ["cyan"] = new(0, 1, 1), ["magenta"] = new(1, 0, 1), ["lime"] = Green, ["brown"] = FromBytes(165, 42, 42),
+        ["white"] = White,
+        ["black"] = Black,
+        ["grey"] = Grey,
+        ["gray"] = Grey,
+        ["red"] = Red,
+        ["green"] = FromBytes(0, 128, 0),
+        ["blue"] = Blue,
+        ["yellow"] = Yellow,
+        ["orange"] = FromBytes(255, 165, 0),
+        ["purple"] = FromBytes(128, 0, 128),
+        ["cyan"] = new(0, 1, 1),
+        ["magenta"] = new(1, 0, 1),
+        ["lime"] = Green,
+        ["brown"] = FromBytes(165, 42, 42),
     };
 
     public static Color FromBytes(byte red, byte green, byte blue, byte alpha = 255) =>

@@ -9,6 +9,12 @@ public interface IPlatform : IDisposable
     /// <summary>The player has asked to close the window.</summary>
     bool IsCloseRequested { get; }
 
+    /// <summary>The window's drawing area in pixels; the game uses <see cref="Screen"/>.</summary>
+    Vector2 WindowSize { get; }
+
+    /// <summary>Tells what has changed since the last frame, positions in points of <see cref="Screen"/>.</summary>
+    void ReadInput(InputFeed feed);
+
     /// <summary>Draws the finished frame and, in a window, waits for the next one's turn.</summary>
     void Draw();
 }

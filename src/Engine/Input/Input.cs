@@ -1,0 +1,110 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>Touches and keys of the present frame.</summary>
+public static class Input
+{
+    private static readonly List<Touch> _touches = [];
+    private static readonly WheelFingers _wheelFingers = new();
+
+    /// <summary>Where platforms and tests put what they know.</summary>
+    public static InputFeed Feed { get; private set; } = new();
+
+    /// <summary>The fingers on the screen, and those lifted in this frame.</summary>
+    public static ReadOnlySpan<Touch> Touches => CollectionsMarshal.AsSpan(_touches);
+
+    /// <summary>While this is off, only the first finger is reported.</summary>
+    public static bool MultiTouch { get; set; } = true;
+
+    /// <summary>The mouse, or the finger that moved last, in screen points.</summary>
+    public static Vector2 PointerPosition { get; private set; }
+
+    /// <summary>Notches of the wheel in this frame, positive away from the player.</summary>
+    public static float Wheel { get; private set; }
+
+    /// <summary>Characters typed in this frame.</summary>
+    public static string Text { get; private set; } = "";
+
+    private static InputFeed.KeyState[] Keys { get; set; } = new InputFeed.KeyState[Feed.Keys.Length];
+
+    public static bool IsPressed(Key key) => Keys[(int)key].WasPressed;
+
+    public static bool IsHeld(Key key) => Keys[(int)key].IsDown;
+
+    public static bool IsReleased(Key key) => Keys[(int)key].WasReleased;
+
+    /// <summary>Pressed, or held so long that it repeats: for keys that edit text.</summary>
+    public static bool IsTyped(Key key) => Keys[(int)key].WasPressed || Keys[(int)key].IsRepeated;
+
+    internal static void Update(IPlatform platform)
+    {
+        platform.ReadInput(Feed);
+        PointerPosition = Feed.PointerPosition;
+        Wheel = Feed.WheelSteps;
+        Text = Feed.TypedText;
+        Feed.Keys.CopyTo(Keys, 0);
+        Feed.EndFrame();
+
+        _touches.Clear();
+        if (_wheelFingers.Update(MultiTouch ? Wheel : 0, PointerPosition, Feed.IsTouched, _touches))
+        {
+            return; // a real finger waits for the frame after the artificial ones have gone
+        }
+        foreach (var finger in Feed.Fingers)
+        {
+            UpdateFinger(finger);
+        }
+        _touches.Sort(static (a, b) => a.FingerId.CompareTo(b.FingerId));
+    }
+
+    internal static void Reset()
+    {
+        Feed = new InputFeed();
+        Keys = new InputFeed.KeyState[Feed.Keys.Length];
+        _wheelFingers.Reset();
+        _touches.Clear();
+        (PointerPosition, Wheel, Text, MultiTouch) = (default, 0, "", true);
+    }
+
+    private static void UpdateFinger(InputFeed.FingerState finger)
+    {
+        if (finger.TouchId < 0)
+        {
+            var id = LowestFreeId();
+            if (finger.WasPressed && (MultiTouch || id == 0))
+            {
+                finger.TouchId = id;
+                finger.LastPosition = finger.Position;
+                _touches.Add(new Touch(id, finger.Position, default, TouchPhase.Began));
+            }
+            finger.WasPressed = false;
+            return;
+        }
+        var delta = finger.Position - finger.LastPosition;
+        finger.LastPosition = finger.Position;
+        var phase = !finger.IsDown || finger.WasPressed ? TouchPhase.Ended
+            : !MultiTouch && finger.TouchId > 0 ? TouchPhase.Cancelled
+            : delta == default ? TouchPhase.Stationary
+            : TouchPhase.Moved;
+        _touches.Add(new Touch(finger.TouchId, finger.Position, delta, phase));
+        if (phase is TouchPhase.Ended or TouchPhase.Cancelled)
+        {
+            finger.TouchId = -1;
+        }
+    }
+
+    private static int LowestFreeId()
+    {
+        var taken = 0;
+        foreach (var finger in Feed.Fingers)
+        {
+            taken |= finger.TouchId < 0 ? 0 : 1 << finger.TouchId;
+        }
+        foreach (var touch in _touches)
+        {
+            taken |= 1 << touch.FingerId;
+        }
+        return BitOperations.TrailingZeroCount(~taken);
+    }
+}

@@ -1,0 +1,30 @@
+namespace Vantor.Engine;
+
+/// <summary>No window and no sound card: the clock stands still until the caller turns it, and input comes from <see cref="Input.Feed"/>.</summary>
+public sealed class Headless : IPlatform
+{
+    public double Clock { get; private set; }
+
+    public bool IsCloseRequested { get; set; }
+
+    public Vector2 WindowSize { get; set; } = new(1920, 1080);
+
+    /// <summary>Lets one frame of this length pass.</summary>
+    public void Turn(double seconds)
+    {
+        Clock += seconds;
+        Loop.Frame();
+    }
+
+    public void ReadInput(InputFeed feed)
+    {
+    }
+
+    public void Draw()
+    {
+    }
+
+    public void Dispose()
+    {
+    }
+}

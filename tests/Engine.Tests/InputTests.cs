@@ -1,0 +1,84 @@
+namespace Vantor.Engine.Tests;
+
+public class InputTests
+{
+    private readonly Headless _platform = new();
+
+    public InputTests() => Loop.Start(_platform);
+
+    [Fact]
+    public void A_touch_begins_and_ends_in_one_frame_each_and_takes_the_lowest_free_id()
+    {
+        Input.Feed.Finger(0, new(10, 10), isDown: true);
+        Input.Feed.Finger(0, new(10, 10), isDown: false);
+        Assert.Equal("0 Began", Turn());
+        Assert.Equal("0 Ended", Turn());
+        Assert.Equal("", Turn());
+
+        Input.Feed.Finger(3, new(10, 10), isDown: true);
+        Assert.Equal("0 Began", Turn());
+        Input.Feed.Finger(5, new(50, 50), isDown: true);
+        Input.Feed.Finger(3, new(12, 13), isDown: true);
+        Assert.Equal("0 Moved, 1 Began", Turn());
+        Assert.Equal(new Vector2(2, 3), Input.Touches[0].Delta);
+        Input.Feed.Finger(3, new(12, 13), isDown: false);
+        Assert.Equal("0 Ended, 1 Stationary", Turn());
+        Input.Feed.Finger(3, new(12, 13), isDown: true);
+        Assert.Equal("0 Began, 1 Stationary", Turn());
+        Input.MultiTouch = false;
+        Assert.Equal("0 Stationary, 1 Cancelled", Turn());
+        Assert.Equal("0 Stationary", Turn());
+    }
+
+    [Fact]
+    public void The_wheel_makes_a_pinch_that_gives_way_to_a_real_finger()
+    {
+        Input.Feed.Pointer(new(300, 400));
+        Input.Feed.Wheel(1);
+        Assert.Equal("0 Began, 1 Began", Turn());
+        Assert.Equal(1, Input.Wheel);
+        var distance = Distance();
+        for (var i = 0; i < 3; i++)
+        {
+            Assert.Equal("0 Stationary, 1 Moved", Turn());
+            Assert.True(Distance() > distance + 5);
+            distance = Distance();
+        }
+        Assert.Equal("0 Ended, 1 Ended", Turn());
+        Assert.Equal("", Turn());
+
+        Input.Feed.Wheel(-5);
+        Turn();
+        Assert.Equal(distance, Distance());
+        Turn();
+        Assert.True(Distance() < distance - 5);
+        Input.Feed.Finger(0, new(300, 400), isDown: true);
+        Assert.Equal("0 Ended, 1 Ended", Turn());
+        Assert.Equal("0 Began", Turn());
+        Assert.False(Input.Touches[0].IsArtificial);
+    }
+
+    [Fact]
+    public void A_key_is_pressed_and_released_for_one_frame_each()
+    {
+        Input.Feed.Key(Key.Escape, isDown: true);
+        Turn();
+        Assert.True(Input.IsPressed(Key.Escape) && Input.IsHeld(Key.Escape) && !Input.IsReleased(Key.Escape));
+        Input.Feed.Repeat(Key.Escape);
+        Turn();
+        Assert.True(!Input.IsPressed(Key.Escape) && Input.IsHeld(Key.Escape) && Input.IsTyped(Key.Escape));
+        Input.Feed.Key(Key.Escape, isDown: false);
+        Turn();
+        Assert.True(Input.IsReleased(Key.Escape) && !Input.IsHeld(Key.Escape));
+        Turn();
+        Assert.False(Input.IsReleased(Key.Escape));
+    }
+
+    private static float Distance() => Vector2.Distance(Input.Touches[0].Position, Input.Touches[1].Position);
+
+    private string Turn()
+    {
+        _platform.Turn(1 / 30.0);
+        return string.Join(", ", Input.Touches.ToArray().Select(touch => $"{touch.FingerId} {touch.Phase}"));
+    }
+}
