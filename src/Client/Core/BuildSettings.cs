@@ -1,0 +1,17 @@
+using System.Text.Json;
+
+namespace Vantor.Tools;
+
+/// <summary>
+/// What differs from build to build: versions, server addresses, ids and keys, from the file settings.json beside the
+/// program. A setting that the file lacks is empty. Without a server in it the game starts its own on this machine.
+/// </summary>
+public static class BuildSettings
+{
+    private static readonly Dictionary<string, string> _values = Read(Path.Combine(AppContext.BaseDirectory, "settings.json"));
+
+    public static string Get(string name) => _values.GetValueOrDefault(name, "");
+
+    private static Dictionary<string, string> Read(string file) =>
+        File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))! : [];
+}
