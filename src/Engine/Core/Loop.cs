@@ -29,6 +29,8 @@ public static class Loop
         Destruction.Reset();
         MainThread.Reset();
         Input.Reset();
+        Cameras.Reset();
+        Picking.Reset();
         _fixedTime = 0;
     }
 
@@ -62,10 +64,11 @@ public static class Loop
 
         // 7. Layout and drawing.
         StartQueue.Run();
-        Platform.Draw();
+        Cameras.Draw();
 
-        // 8. The end of the frame.
+        // 8. The end of the frame. The picture is shown only now, so that it could still be read.
         Routines.Run(WaitPhase.EndOfFrame);
         Destruction.Run();
+        Platform.Present();
     }
 }

@@ -9,6 +9,12 @@ public sealed class Headless : IPlatform
 
     public Vector2 WindowSize { get; set; } = new(1920, 1080);
 
+    public Gpu? Gpu => null;
+
+    public int TargetFrameRate { get; set; } = 60;
+
+    public bool IsFullScreen { get; set; }
+
     /// <summary>Lets one frame of this length pass.</summary>
     public void Turn(double seconds)
     {
@@ -20,7 +26,7 @@ public sealed class Headless : IPlatform
     {
     }
 
-    public void Draw()
+    public void Present()
     {
     }
 

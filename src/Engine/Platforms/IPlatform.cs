@@ -12,9 +12,17 @@ public interface IPlatform : IDisposable
     /// <summary>The window's drawing area in pixels; the game uses <see cref="Screen"/>.</summary>
     Vector2 WindowSize { get; }
 
+    /// <summary>What draws the cameras' pictures; null where there is no graphics card, and then nothing is drawn.</summary>
+    Gpu? Gpu { get; }
+
+    /// <summary>Frames a second at the most; 0 for no limit.</summary>
+    int TargetFrameRate { get; set; }
+
+    bool IsFullScreen { get; set; }
+
     /// <summary>Tells what has changed since the last frame, positions in points of <see cref="Screen"/>.</summary>
     void ReadInput(InputFeed feed);
 
-    /// <summary>Draws the finished frame and, in a window, waits for the next one's turn.</summary>
-    void Draw();
+    /// <summary>Shows the finished frame and, in a window, waits for the next one's turn.</summary>
+    void Present();
 }

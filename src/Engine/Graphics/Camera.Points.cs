@@ -1,0 +1,45 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Between the world and the picture. Screen points have their origin at the lower left, viewport points run from 0 to 1;
+/// the z of both is the distance in front of the camera, negative behind it.
+/// </summary>
+public sealed partial class Camera
+{
+    public Vector3 WorldToViewportPoint(Vector3 world)
+    {
+        var seen = Vector3.Transform(world, WorldToCamera);
+        var clip = Vector4.Transform(seen, ProjectionMatrix);
+        var by = clip.W == 0 ? 1e-6f : clip.W;
+        return new Vector3((clip.X / by * 0.5f) + 0.5f, (clip.Y / by * 0.5f) + 0.5f, seen.Z);
+    }
+
+    public Vector3 ViewportToWorldPoint(Vector3 viewport)
+    {
+        var (near, far) = ViewportLine(viewport.X, viewport.Y);
+        var seen = near + ((far - near) * ((viewport.Z - near.Z) / (far.Z - near.Z)));
+        return Transform.Position + Vector3.Transform(seen, Transform.Rotation);
+    }
+
+    public Ray ViewportToRay(Vector2 viewport)
+    {
+        var (near, far) = ViewportLine(viewport.X, viewport.Y);
+        var rotation = Transform.Rotation;
+        return new Ray(Transform.Position + Vector3.Transform(near, rotation), Vector3.Transform(far - near, rotation));
+    }
+
+    public Vector3 WorldToScreenPoint(Vector3 world) => WorldToViewportPoint(world) * new Vector3(TargetSize, 1);
+
+    public Vector3 ScreenToWorldPoint(Vector3 screen) => ViewportToWorldPoint(screen / new Vector3(TargetSize, 1));
+
+    public Ray ScreenToRay(Vector2 screen) => ViewportToRay(screen / TargetSize);
+
+    /// <summary>Where a viewport point's line of sight meets the near and the far plane, in the camera's space.</summary>
+    private (Vector3 Near, Vector3 Far) ViewportLine(float x, float y)
+    {
+        Matrix4x4.Invert(ProjectionMatrix, out var back);
+        var near = Vector4.Transform(new Vector3((x * 2) - 1, (y * 2) - 1, 0), back);
+        var far = Vector4.Transform(new Vector3((x * 2) - 1, (y * 2) - 1, 1), back);
+        return (new Vector3(near.X, near.Y, near.Z) / near.W, new Vector3(far.X, far.Y, far.Z) / far.W);
+    }
+}

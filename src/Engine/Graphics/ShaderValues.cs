@@ -1,0 +1,104 @@
+namespace Vantor.Engine;
+
+/// <summary>Named values for shaders. Setting a name that no shader knows is no error; reading an unset one gives zero.</summary>
+public abstract class ShaderValues : EngineObject
+{
+    private Entry[] _entries = [];
+    private int _count;
+
+    /// <summary>Grows with every change.</summary>
+    internal int Version { get; private set; }
+
+    internal ReadOnlySpan<Entry> Entries => _entries.AsSpan(0, _count);
+
+    public bool HasProperty(PropertyId id) => IndexOf(id) >= 0 || Fallback(id, out _);
+
+    public float GetFloat(PropertyId id) => Get(id).Vector.X;
+
+    public int GetInt(PropertyId id) => (int)Get(id).Vector.X;
+
+    public Vector4 GetVector(PropertyId id) => Get(id).Vector;
+
+    public Color GetColor(PropertyId id) => Get(id).Vector is var value ? new Color(value.X, value.Y, value.Z, value.W) : default;
+
+    public Texture? GetTexture(PropertyId id) => Get(id).Object as Texture;
+
+    public Matrix4x4 GetMatrix(PropertyId id) => Get(id).Object is Matrix4x4 matrix ? matrix : default;
+
+    public void SetFloat(PropertyId id, float value) => Set(id, new Vector4(value, 0, 0, 0), null);
+
+    public void SetInt(PropertyId id, int value) => SetFloat(id, value);
+
+    public void SetVector(PropertyId id, Vector4 value) => Set(id, value, null);
+
+    public void SetColor(PropertyId id, Color value) => Set(id, new Vector4(value.R, value.G, value.B, value.A), null);
+
+    public void SetTexture(PropertyId id, Texture? value) => Set(id, default, value);
+
+    public void SetMatrix(PropertyId id, Matrix4x4 value) => Set(id, default, value);
+
+    public void Clear()
+    {
+        Array.Clear(_entries);
+        _count = 0;
+        Version++;
+    }
+
+    public void CopyFrom(ShaderValues other)
+    {
+        if (_entries.Length < other._count)
+        {
+            _entries = new Entry[other._count];
+        }
+        Array.Copy(other._entries, _entries, other._count);
+        _count = other._count;
+        Version++;
+    }
+
+    /// <summary>What a name has when nothing was set here.</summary>
+    private protected virtual bool Fallback(PropertyId id, out Entry entry)
+    {
+        entry = default;
+        return false;
+    }
+
+    private Entry Get(PropertyId id)
+    {
+        var index = IndexOf(id);
+        if (index >= 0)
+        {
+            return _entries[index];
+        }
+        Fallback(id, out var entry);
+        return entry;
+    }
+
+    private void Set(PropertyId id, Vector4 vector, object? value)
+    {
+        var index = IndexOf(id);
+        if (index < 0)
+        {
+            index = _count++;
+            if (index == _entries.Length)
+            {
+                Array.Resize(ref _entries, Math.Max(4, index * 2));
+            }
+        }
+        _entries[index] = new Entry(id, vector, value);
+        Version++;
+    }
+
+    private int IndexOf(PropertyId id)
+    {
+        for (var i = 0; i < _count; i++)
+        {
+            if (_entries[i].Id == id)
+            {
+                return i;
+            }
+        }
+        return -1;
+    }
+
+    internal readonly record struct Entry(PropertyId Id, Vector4 Vector, object? Object);
+}

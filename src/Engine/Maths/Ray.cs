@@ -1,0 +1,25 @@
+namespace Vantor.Engine;
+
+/// <summary>A half line. Its direction has length 1.</summary>
+public readonly record struct Ray
+{
+    public Ray(Vector3 origin, Vector3 direction)
+    {
+        Origin = origin;
+        Direction = Vector3.Normalize(direction);
+    }
+
+    public Vector3 Origin { get; }
+
+    public Vector3 Direction { get; }
+
+    public Vector3 At(float distance) => Origin + (Direction * distance);
+
+    /// <summary>The distance to a plane in front of the origin; false when the ray never meets it.</summary>
+    public bool Meets(Plane plane, out float distance)
+    {
+        var towards = Vector3.Dot(plane.Normal, Direction);
+        distance = MathF.Abs(towards) < 1e-6f ? 0 : -(Vector3.Dot(plane.Normal, Origin) + plane.D) / towards;
+        return distance > 0;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Vantor.Engine;
+
+/// <summary>A box along the object's own axes.</summary>
+public sealed class BoxCollider : Collider
+{
+    public Vector3 Center;
+    public Vector3 Size = Vector3.One;
+
+    public override Bounds Bounds => Bounds.At(Center, Size).Transformed(Transform.ToWorld);
+
+    internal override bool Meets(Ray ray, out float distance, out Vector3 normal) =>
+        Shapes.MeetsBox(ray, Transform, Bounds.At(Center, Vector3.Abs(Size)), out distance, out normal);
+}

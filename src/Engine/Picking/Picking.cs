@@ -1,0 +1,44 @@
+namespace Vantor.Engine;
+
+/// <summary>Rays against the colliders of the world. Inactive objects and disabled colliders are never hit.</summary>
+public static class Picking
+{
+    private static readonly List<Collider> _colliders = [];
+
+    /// <summary>The nearest hit. False, and a hit of zeros, when there is none.</summary>
+    public static bool Raycast(Ray ray, out RaycastHit hit, float maxDistance = float.PositiveInfinity, int layerMask = Layers.All)
+    {
+        hit = default;
+        foreach (var collider in _colliders)
+        {
+            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider.Meets(ray, out var distance, out var normal) &&
+                distance <= maxDistance)
+            {
+                maxDistance = distance;
+                hit = new RaycastHit(ray.At(distance), normal, distance, collider);
+            }
+        }
+        return (object?)hit.Collider != null;
+    }
+
+    /// <summary>Every collider hit, the nearest first.</summary>
+    public static RaycastHit[] RaycastAll(Ray ray, float maxDistance = float.PositiveInfinity, int layerMask = Layers.All)
+    {
+        var hits = new List<RaycastHit>();
+        foreach (var collider in _colliders)
+        {
+            if ((layerMask & (1 << collider.Owner.Layer)) != 0 && collider.Meets(ray, out var distance, out var normal) &&
+                distance <= maxDistance)
+            {
+                hits.Add(new RaycastHit(ray.At(distance), normal, distance, collider));
+            }
+        }
+        return [.. hits.OrderBy(static hit => hit.Distance)];
+    }
+
+    internal static void Add(Collider collider) => _colliders.Add(collider);
+
+    internal static void Remove(Collider collider) => _colliders.Remove(collider);
+
+    internal static void Reset() => _colliders.Clear();
+}

@@ -1,0 +1,148 @@
+namespace Vantor.Engine;
+
+/// <summary>Where a ray enters simple shapes. A ray that starts inside one doesn't meet it.</summary>
+internal static class Shapes
+{
+    public static bool MeetsSphere(Ray ray, Vector3 center, float radius, out float distance)
+    {
+        var offset = ray.Origin - center;
+        var towards = Vector3.Dot(offset, ray.Direction);
+        var outside = offset.LengthSquared() - (radius * radius);
+        var root = (towards * towards) - outside;
+        distance = root < 0 ? 0 : -towards - MathF.Sqrt(root);
+        return root >= 0 && outside > 0 && towards < 0;
+    }
+
+    public static bool MeetsBox(Ray ray, Transform place, Bounds box, out float distance, out Vector3 normal)
+    {
+        var toLocal = place.ToLocal;
+        var origin = Vector3.Transform(ray.Origin, toLocal);
+        var direction = Vector3.TransformNormal(ray.Direction, toLocal); // not of length 1, so that distances stay the world's
+        var hit = MeetsBox(origin, direction, box, out distance, out var axis);
+        normal = default;
+        if (hit)
+        {
+            var face = Vector3.Zero;
+            face[axis] = -MathF.Sign(direction[axis]);
+            normal = NormalToWorld(face, toLocal);
+        }
+        return hit;
+    }
+
+    /// <summary>The entry into a box along the axes, counted in lengths of the direction; the axis is that of the face.</summary>
+    public static bool MeetsBox(Vector3 origin, Vector3 direction, Bounds box, out float entry, out int axis)
+    {
+        (entry, axis) = (float.NegativeInfinity, 0);
+        var exit = float.PositiveInfinity;
+        for (var i = 0; i < 3; i++)
+        {
+            if (direction[i] == 0)
+            {
+                if (origin[i] < box.Min[i] || origin[i] > box.Max[i])
+                {
+                    return false;
+                }
+                continue;
+            }
+            var (a, b) = ((box.Min[i] - origin[i]) / direction[i], (box.Max[i] - origin[i]) / direction[i]);
+            if (MathF.Min(a, b) > entry)
+            {
+                (entry, axis) = (MathF.Min(a, b), i);
+            }
+            exit = MathF.Min(exit, MathF.Max(a, b));
+        }
+        return entry >= 0 && entry <= exit;
+    }
+
+    public static bool MeetsCapsule(Ray ray, Vector3 from, Vector3 to, float radius, out float distance, out Vector3 normal)
+    {
+        (distance, normal) = (float.PositiveInfinity, default);
+        var axis = to - from;
+        var length = axis.LengthSquared();
+        if (IsInside(ray.Origin, from, axis, length, radius))
+        {
+            return false;
+        }
+        if (length > 1e-12f)
+        {
+            // The cylinder between the ends: only the parts across the axis count.
+            var offset = ray.Origin - from;
+            var across = ray.Direction - (axis * (Vector3.Dot(ray.Direction, axis) / length));
+            var apart = offset - (axis * (Vector3.Dot(offset, axis) / length));
+            var (a, b) = (across.LengthSquared(), Vector3.Dot(across, apart));
+            var root = (b * b) - (a * (apart.LengthSquared() - (radius * radius)));
+            var side = a < 1e-12f || root < 0 ? -1 : (-b - MathF.Sqrt(root)) / a;
+            var along = Vector3.Dot(ray.At(side) - from, axis) / length;
+            if (side >= 0 && along is >= 0 and <= 1)
+            {
+                distance = side;
+                normal = Vector3.Normalize(ray.At(side) - (from + (axis * along)));
+            }
+        }
+        foreach (var end in (ReadOnlySpan<Vector3>)[from, to])
+        {
+            if (MeetsSphere(ray, end, radius, out var cap) && cap < distance)
+            {
+                distance = cap;
+                normal = Vector3.Normalize(ray.At(cap) - end);
+            }
+        }
+        return distance < float.PositiveInfinity;
+    }
+
+    public static bool MeetsMesh(Ray ray, Transform place, Mesh mesh, out float distance, out Vector3 normal)
+    {
+        (distance, normal) = (float.PositiveInfinity, default);
+        var toLocal = place.ToLocal;
+        var origin = Vector3.Transform(ray.Origin, toLocal);
+        var direction = Vector3.TransformNormal(ray.Direction, toLocal);
+        if (!mesh.Bounds.Contains(origin) && !MeetsBox(origin, direction, mesh.Bounds, out _, out _))
+        {
+            return false;
+        }
+        var (vertices, triangles) = (mesh.Vertices, mesh.Triangles);
+        for (var i = 0; i < triangles.Length; i += 3)
+        {
+            var corner = vertices[triangles[i]];
+            var (a, b) = (vertices[triangles[i + 1]] - corner, vertices[triangles[i + 2]] - corner);
+            if (MeetsTriangle(origin - corner, direction, a, b, out var at) && at < distance)
+            {
+                distance = at;
+                normal = Vector3.Cross(a, b);
+            }
+        }
+        if (distance == float.PositiveInfinity)
+        {
+            return false;
+        }
+        normal = NormalToWorld(normal, toLocal);
+        return true;
+    }
+
+    /// <summary>A triangle with one corner at zero, seen from its front.</summary>
+    private static bool MeetsTriangle(Vector3 origin, Vector3 direction, Vector3 a, Vector3 b, out float distance)
+    {
+        distance = 0;
+        var cross = Vector3.Cross(direction, b);
+        var facing = Vector3.Dot(a, cross);
+        if (facing <= 1e-12f)
+        {
+            return false;
+        }
+        var u = Vector3.Dot(origin, cross) / facing;
+        var other = Vector3.Cross(origin, a);
+        var v = Vector3.Dot(direction, other) / facing;
+        distance = Vector3.Dot(b, other) / facing;
+        return u >= 0 && v >= 0 && u + v <= 1 && distance >= 0;
+    }
+
+    private static bool IsInside(Vector3 point, Vector3 from, Vector3 axis, float length, float radius)
+    {
+        var along = length < 1e-12f ? 0 : Math.Clamp(Vector3.Dot(point - from, axis) / length, 0, 1);
+        return Vector3.DistanceSquared(point, from + (axis * along)) < radius * radius;
+    }
+
+    /// <summary>Normals go with the inverse matrix the other way round.</summary>
+    private static Vector3 NormalToWorld(Vector3 normal, in Matrix4x4 toLocal) =>
+        Vector3.Normalize(Vector3.TransformNormal(normal, Matrix4x4.Transpose(toLocal)));
+}
