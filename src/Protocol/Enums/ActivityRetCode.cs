@@ -1,0 +1,32 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Results of the activity messages.</summary>
+public enum ActivityRetCode
+{
+    Msg_Error_Activity_None = 0,
+    Msg_Error_Activity_Invalid_Config = 100,
+    Msg_Error_Activity_Invalid_Type = 101,
+    Msg_Error_Activity_Invalid_Id = 102,
+    Msg_Error_Activity_Invalid_Status = 103,
+    Msg_Error_Activity_BAG_FULL = 104,
+    Msg_Error_Activity_Get_Award_After_Recharge = 105,
+    Msg_Error_Activity_Already_Get_Recharge_Award = 106,
+    Msg_Error_Activity_Gift_Unknown_Err = 107,
+    Msg_Error_Activity_Gift_Not_Activate = 108,
+    Msg_Error_Activity_Gift_Config_Err = 109,
+    Msg_Error_Activity_Gift_Time_Limit = 110,
+    Msg_Error_Activity_Gift_Buy_Limit = 111,
+    Msg_Error_Activity_Gift_Reward_Config_Err = 112,
+    Msg_Error_Activity_Gift_Lack_Gem = 113,
+    Msg_Error_Activity_LoadDataError = 114,
+    Msg_Error_Activity_Card_Inactive = 115,
+    Msg_Error_Activity_Card_AlreadyGet = 116,
+    Msg_Error_Activity_Card_Expire = 117,
+    Msg_Error_Activity_AlreadyGet = 118,
+    Msg_Error_Activity_Pass_Duplicate = 119,
+    Msg_Error_Activity_Lack_Money = 120,
+    Msg_Error_Activity_Time_limit = 121,
+    Msg_Error_Activity_Expire = 122,
+    Msg_Error_Activity_Lack_Item = 123,
+    Msg_Error_Activity_Gift_Arena_Lv_Limit = 124,
+}

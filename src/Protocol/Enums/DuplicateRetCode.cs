@@ -1,0 +1,30 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Results of the dungeon messages.</summary>
+public enum DuplicateRetCode
+{
+    Msg_Error_Duplicate_None = 0,
+    Msg_Error_Duplicate_No_Reward = 1,
+    Msg_Error_Duplicate_Arg = 2,
+    Msg_Error_Duplicate_Lock = 3,
+    Msg_Error_Duplicate_Already_Challenge = 4,
+    Msg_Error_Duplicate_Battle = 5,
+    Msg_Error_Duplicate_Team_Not_Exist = 6,
+    Msg_Error_Duplicate_Player_Not_Exist = 7,
+    Msg_Error_Duplicate_Not_In_Duplicate = 8,
+    Msg_Error_Duplicate_Not_Exist = 9,
+    Msg_Error_Duplicate_Stage_Id = 10,
+    Msg_Error_Duplicate = 11,
+    Msg_Error_Duplicate_Monster_Not_Exist = 12,
+    Msg_Error_Duplicate_Monster_Dead = 13,
+    Msg_Error_Duplicate_Monster_Battle = 14,
+    Msg_Error_Duplicate_Not_In_Snake = 15,
+    Msg_Error_Duplicate_In_Snake = 16,
+    Msg_Error_Duplicate_Atk_Direct = 17,
+    Msg_Error_Duplicate_PlayerCastleStatueNotNone = 18,
+    Msg_Error_Duplicate_PlayerIsInSnakeTeam = 19,
+    Msg_Error_Duplicate_Atk_Monster = 20,
+    Msg_Error_Duplicate_No_Daily_Free_Num = 21,
+    Msg_Error_Duplicate_No_Daily_Pay_Num = 22,
+    Msg_Error_Duplicate_Gem_Not_Enough = 23,
+}

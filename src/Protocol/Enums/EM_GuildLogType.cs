@@ -1,0 +1,16 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Kinds of entries in the guild's log.</summary>
+public enum EM_GuildLogType
+{
+    E_NONE = 0,
+    E_JOIN = 1,
+    E_RANK = 2,
+    E_EXIT = 3,
+    E_LEVEL_UP = 4,
+    E_BUILDING_LEVEL_UP = 5,
+    E_DEVELOPMENT = 6,
+    E_DIVINATION = 7,
+    E_HUNT = 8,
+    E_MAX = 9,
+}

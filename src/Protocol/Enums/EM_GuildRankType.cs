@@ -1,0 +1,13 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>A member's rank in the guild.</summary>
+public enum EM_GuildRankType
+{
+    E_NONE = 0,
+    E_MASTER = 1,
+    E_DEPUTY_MASTER = 2,
+    E_OFFICIAL = 3,
+    E_ELITE = 4,
+    E_MEMBER = 5,
+    E_MAX = 6,
+}

@@ -1,0 +1,28 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Results of the friend messages.</summary>
+public enum FriendRetCode
+{
+    Msg_Error_Friend_None = 0,
+    Msg_Error_Friend_Redis_Err = 100,
+    Msg_Error_Friend_No_Cache = 101,
+    Msg_Error_Friend_In_Self_Black_List = 102,
+    Msg_Error_Friend_In_Claimer_Black_List = 103,
+    Msg_Error_Friend_In_Approver_Black_List = 104,
+    Msg_Error_Friend_In_Friend_List = 105,
+    Msg_Error_Friend_In_Apply_List = 106,
+    Msg_Error_Friend_Exceed_Num_Limit = 107,
+    Msg_Error_Friend_Not_In_ApplyList = 108,
+    Msg_Error_Friend_Claimer_Full = 109,
+    Msg_Error_Friend_Approver_Full = 110,
+    Msg_Error_Friend_Add_Self = 111,
+    Msg_Error_Friend_Del_Self = 112,
+    Msg_Error_Friend_Invalid_Params = 113,
+    Msg_Error_Friend_Not_In_Apply_List = 114,
+    Msg_Error_Friend_User_Not_Exists = 115,
+    Msg_Error_Friend_Not_In_Friend_List = 116,
+    Msg_Error_Friend_Already_Send = 117,
+    Msg_Error_Friend_Not_Recv = 118,
+    Msg_Error_Friend_InvalidState = 119,
+    Msg_Error_Recv_TimeLimited = 120,
+}

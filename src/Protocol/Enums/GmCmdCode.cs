@@ -1,0 +1,19 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Results of a developer's command.</summary>
+public enum GmCmdCode
+{
+    Msg_Error_Gm_Cmd_None = 0,
+    Msg_Error_Gm_Cmd_Format = 1,
+    Msg_Error_Gm_Cmd_Overflow = 2,
+    Msg_Error_No_Gm_Cmd = 3,
+    Msg_Error_Gm_Cmd_Arg = 4,
+    Msg_Error_Gm_Cmd_Exe = 5,
+    Msg_Error_Gm_Cmd_Guild_Not_Find = 6,
+    Msg_Error_Gm_Cmd_Item_Not_Find = 7,
+    Msg_Error_Gm_Cmd_Hero_Not_Find = 8,
+    Msg_Error_Gm_Cmd_Chapter_Stage_Not_Find = 9,
+    Msg_Error_Gm_Cmd_Quest_Not_Find = 10,
+    Msg_Error_Gm_Cmd_Close = 11,
+    Msg_Error_Gm_Cmd_Quest_Step_Not_Find = 12,
+}

@@ -1,0 +1,16 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Results of the bulletin messages.</summary>
+public enum NoticeRetCode
+{
+    Msg_Error_Notice_None = 0,
+    Msg_Error_Notice_LoadDataError = 100,
+    Msg_Error_Notice_Id_Not_Exist = 101,
+    Msg_Error_Notice_Invalid_Status = 102,
+    Msg_Error_Notice_Already_Got = 103,
+    Msg_Error_Notice_ConfigNotLoaded = 104,
+    Msg_Error_Notice_BagFull = 105,
+    Msg_Error_Notice_Type_Not_Exist = 106,
+    Msg_Error_Notice_Not_Start = 107,
+    Msg_Error_Notice_Ended = 108,
+}

@@ -1,0 +1,25 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Results of the messages about the activities that operators configure.</summary>
+public enum OperatingActivitiesRetCode
+{
+    Msg_Error_OA_None = 0,
+    Msg_Error_OA_LoadDataError = 100,
+    Msg_Error_OA_Id_Not_Exist = 101,
+    Msg_Error_OA_Invalid_Status = 102,
+    Msg_Error_OA_Already_Got = 103,
+    Msg_Error_OA_ConfigNotLoaded = 104,
+    Msg_Error_OA_BagFull = 105,
+    Msg_Error_OA_Type_Not_Exist = 106,
+    Msg_Error_OA_Not_Start = 107,
+    Msg_Error_OA_Ended = 108,
+    Msg_Error_OA_ConfigNotFind = 109,
+    Msg_Error_OA_IdNotAdd = 110,
+    Msg_Error_OA_TypeConfigNotMatch = 111,
+    Msg_Error_OA_InvalidParams = 112,
+    Msg_Error_OA_DaysIndexTooLarge = 113,
+    Msg_Error_OA_LackMoney = 114,
+    Msg_Error_OA_LackItem = 115,
+    Msg_Error_OA_NoAvalableTimes = 116,
+    Msg_Error_OA_InvalidSlotId = 117,
+}
