@@ -1,0 +1,47 @@
+using System.Security.Cryptography;
+
+namespace Vantor.Tools.AES;
+
+/// <summary>
+/// Deciphers payloads with the key that the login server gave for this login. Every payload begins anew from the initial
+/// vector.
+/// </summary>
+public static class AESHelper
+{
+    private const int _blockSize = 16;
+
+    private static readonly byte[] bVector = new byte[_blockSize];
+    private static Aes aesAlg = Create(new byte[_blockSize]);
+
+    /// <summary>Takes the first 16 bytes of each; what a shorter one lacks is zero.</summary>
+    public static void SetKey(byte[] Key, byte[] Vector)
+    {
+        aesAlg.Dispose();
+        aesAlg = Create(Fit(Key));
+        Fit(Vector).CopyTo(bVector, 0);
+    }
+
+    /// <summary>Deciphers the whole 16-byte blocks; the padding stays, and the packet's head tells the plain length.</summary>
+    public static int AESDecrypt(byte[] encryptedBytes, int offset, int count, byte[] original)
+    {
+        aesAlg.DecryptCbc(encryptedBytes.AsSpan(offset, WholeBlocks(count)), bVector, original, PaddingMode.None);
+        return 0;
+    }
+
+    /// <summary>How many of so many bytes can be deciphered.</summary>
+    public static int WholeBlocks(int count) => count / _blockSize * _blockSize;
+
+    private static Aes Create(byte[] key)
+    {
+        var aes = Aes.Create();
+        aes.Key = key;
+        return aes;
+    }
+
+    private static byte[] Fit(byte[] secret)
+    {
+        var fitted = new byte[_blockSize];
+        secret.AsSpan(0, Math.Min(secret.Length, _blockSize)).CopyTo(fitted);
+        return fitted;
+    }
+}

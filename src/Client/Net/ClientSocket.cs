@@ -1,0 +1,167 @@
+using System.Net;
+using System.Net.Sockets;
+using Vantor.Tools;
+
+namespace Vantor.Net.Base;
+
+public delegate void ClientSocketErrorDelegate(ClientSocketErrorCode ErrorCode);
+
+/// <summary>Bytes wait in the receive buffer: returns how many were used, or less than 0 if they make no sense.</summary>
+public delegate int ClientSocketReceiveDelegate(int ReceiveBuffLen);
+
+public delegate void ClientSocketConnectedDelegate();
+
+public delegate void ClientSocketWriteDelegate();
+
+/// <summary>
+/// One TCP connection, used once. The owner connects, sends and disconnects on its own thread; all events come on pool
+/// threads, one at a time but for the writes. It ends with one error event, or quietly if the owner ended it.
+/// </summary>
+public sealed class ClientSocket
+{
+    public const int BufferSize = 4096;
+
+    private readonly Socket mSocket = new(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+    private int ReceiveBuffPos;
+    private int _closed;
+
+    public event ClientSocketErrorDelegate? OnClientSocketErrorCallback;
+
+    public event ClientSocketReceiveDelegate? OnClientSocketReceiveCallback;
+
+    public event ClientSocketConnectedDelegate? OnClientSocketConnectedCallback;
+
+    public event ClientSocketWriteDelegate? OnClientSocketWriteCallback;
+
+    /// <summary>The next packet to send, from the start: free again as soon as <see cref="SendBuf"/> returns.</summary>
+    public byte[] SendBuff { get; } = new byte[BufferSize];
+
+    public byte[] ReceiveBuff { get; } = new byte[BufferSize];
+
+    public int SendBuffSize => BufferSize;
+
+    public bool IsClosed => _closed != 0;
+
+    /// <summary>Returns at once, also when a name has to be looked up.</summary>
+    public void Connect(string IP, int Port) => Task.Run(() => Run(IP, Port));
+
+    public void Disconnect() => DoClose();
+
+    /// <summary>Sends the first bytes of the send buffer. False if the connection isn't up.</summary>
+    public bool SendBuf(int SendLen)
+    {
+        if (IsClosed || !mSocket.Connected)
+        {
+            return false;
+        }
+        _ = Write(SendBuff.AsMemory(0, SendLen).ToArray());
+        return true;
+    }
+
+    private async Task Run(string host, int port)
+    {
+        var stage = ClientSocketErrorCode.CONNECT_ERROR;
+        try
+        {
+            await mSocket.ConnectAsync(await CreateIPAddress(host), port);
+            stage = ClientSocketErrorCode.READ_ERROR;
+            OnClientSocketConnectedCallback?.Invoke();
+            while (await Read())
+            {
+            }
+        }
+        catch (Exception error)
+        {
+            Report(error);
+        }
+        DoException(stage);
+    }
+
+    /// <summary>False once the other side has closed, or has sent something that can't be a packet.</summary>
+    private async Task<bool> Read()
+    {
+        var count = await mSocket.ReceiveAsync(ReceiveBuff.AsMemory(ReceiveBuffPos));
+        if (count == 0 || IsClosed)
+        {
+            return false;
+        }
+        ReceiveBuffPos += count;
+        var used = OnClientSocketReceiveCallback?.Invoke(ReceiveBuffPos) ?? 0;
+        if (used < 0)
+        {
+            return false;
+        }
+        ReceiveBuffPos -= used;
+        ReceiveBuff.AsSpan(used, ReceiveBuffPos).CopyTo(ReceiveBuff);
+        return true;
+    }
+
+    private async Task Write(byte[] bytes)
+    {
+        try
+        {
+            await mSocket.SendAsync(bytes).ConfigureAwait(false);
+        }
+        catch (Exception error)
+        {
+            Report(error);
+            DoException(ClientSocketErrorCode.WRITE_ERROR);
+            return;
+        }
+        OnClientSocketWriteCallback?.Invoke();
+    }
+
+    /// <summary>
+    /// Where a network offers IPv6 alone, an IPv4 address is reached through a name made of it, under a domain that the
+    /// servers' operator provides for this.
+    /// </summary>
+    private static async Task<string> CreateIPAddress(string host)
+    {
+        var domain = BuildSettings.Get("IPV6DomainName");
+        return domain.Length > 0 && IsDottedAddress(host) && await IsIpv6() ? $"{host.Replace('.', '-')}.{domain}" : host;
+    }
+
+    private static bool IsDottedAddress(string host) =>
+        host.All(letter => letter is '.' or (>= '0' and <= '9')) && host.Count(letter => letter == '.') == 3;
+
+    private static async Task<bool> IsIpv6()
+    {
+        try
+        {
+            var addresses = await Dns.GetHostAddressesAsync(BuildSettings.Get("IPV6ProbeHost"));
+            return addresses.Length > 0 && addresses[0].AddressFamily == AddressFamily.InterNetworkV6;
+        }
+        catch (SocketException error)
+        {
+            Log.Error(error.Message);
+            return false;
+        }
+    }
+
+    private void DoException(ClientSocketErrorCode ErrorCode)
+    {
+        if (DoClose())
+        {
+            OnClientSocketErrorCallback?.Invoke(ErrorCode);
+        }
+    }
+
+    /// <summary>True for the one who closes first.</summary>
+    private bool DoClose()
+    {
+        if (Interlocked.Exchange(ref _closed, 1) != 0)
+        {
+            return false;
+        }
+        mSocket.Dispose();
+        return true;
+    }
+
+    private void Report(Exception error)
+    {
+        if (!IsClosed)
+        {
+            Log.Warning(error is SocketException ? $"connection lost: {error.Message}" : $"connection lost: {error}");
+        }
+    }
+}

@@ -1,0 +1,32 @@
+using Vantor.Net.Msg.Base;
+
+namespace Vantor.Net.Msg;
+
+public sealed class IO_MsgHeadProbuf : MsgOpt_Singleton<IO_MsgHeadProbuf>, IO_MSG_BASE
+{
+    public const ushort Key = 30011;
+
+    public void ReadBuf(byte[] buf, int Offset, MsgHead msg)
+    {
+        var head = (MsgHeadProbuf)msg;
+        BufferTools.ReadBuffer(buf, ref Offset, ref head.usSize);
+        BufferTools.ReadBuffer(buf, ref Offset, ref head.usType);
+        BufferTools.ReadBuffer(buf, ref Offset, ref head.uiPureDataSize);
+        BufferTools.ReadBuffer(buf, ref Offset, ref head.uiSeqId);
+    }
+
+    public void WriteBuf(byte[] buf, int Offset, MsgHead msg)
+    {
+        var head = (MsgHeadProbuf)msg;
+        BufferTools.WriteBuffer(buf, ref Offset, head.usSize);
+        BufferTools.WriteBuffer(buf, ref Offset, head.usType);
+        BufferTools.WriteBuffer(buf, ref Offset, head.uiPureDataSize);
+        BufferTools.WriteBuffer(buf, ref Offset, head.uiSeqId);
+    }
+
+    public MsgHead CloneMsg(MsgHead msg)
+    {
+        var head = (MsgHeadProbuf)msg;
+        return new MsgHeadProbuf { usSize = head.usSize, usType = head.usType, uiPureDataSize = head.uiPureDataSize, uiSeqId = head.uiSeqId };
+    }
+}

@@ -1,0 +1,25 @@
+using Vantor.Net.Msg.Base;
+
+namespace Vantor.Net.Msg.ProtoBuf;
+
+public sealed class IO_ProtobufContainer : MsgOpt_Singleton<IO_ProtobufContainer>, IO_MSG_BASE
+{
+    /// <summary>The payload's length comes from the packet's size: the message may be longer than this packet.</summary>
+    public void ReadBuf(byte[] buf, int Offset, MsgHead msg)
+    {
+        var container = (ProtobufContainer)msg;
+        IO_MsgHeadProbuf.GetInstance(IO_MsgHeadProbuf.Key).ReadBuf(buf, Offset, container);
+        Offset += ProtobufContainer.ProtobufHeadSize;
+        container.Protobuf = buf.AsSpan(Offset, container.usSize - ProtobufContainer.ProtobufHeadSize).ToArray();
+    }
+
+    public void WriteBuf(byte[] buf, int Offset, MsgHead msg)
+    {
+        var container = (ProtobufContainer)msg;
+        IO_MsgHeadProbuf.GetInstance(IO_MsgHeadProbuf.Key).WriteBuf(buf, Offset, container);
+        Offset += ProtobufContainer.ProtobufHeadSize;
+        BufferTools.WriteBuffer(buf, ref Offset, container.Protobuf, (int)container.uiPureDataSize);
+    }
+
+    public MsgHead CloneMsg(MsgHead msg) => throw new NotImplementedException("a message is sent as it is, never copied");
+}

@@ -1,0 +1,6 @@
+namespace Vantor.Net.Msg.Base;
+
+public interface I_PoolClass
+{
+    void ReleaseInstance();
+}

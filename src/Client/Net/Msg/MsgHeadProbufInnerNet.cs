@@ -1,0 +1,14 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>The longer head that servers use among themselves.</summary>
+public class MsgHeadProbufInnerNet : MsgHeadProbuf
+{
+    public ulong ui64Arg1;
+    public ushort usArg2;
+    public ushort usArg3;
+
+    public MsgHeadProbufInnerNet()
+        : base(IO_MsgHeadProbufInnerNet.GetInstance(IO_MsgHeadProbufInnerNet.Key))
+    {
+    }
+}

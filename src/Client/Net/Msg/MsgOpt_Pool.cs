@@ -1,0 +1,32 @@
+namespace Vantor.Net.Msg.Base;
+
+/// <summary>All operators in use, so that they can be released together.</summary>
+public sealed class MsgOpt_Pool
+{
+    private static readonly MsgOpt_Pool _Instance = new();
+
+    private readonly Dictionary<int, I_PoolClass> MsgOptCache = [];
+
+    public static MsgOpt_Pool GetInstance() => _Instance;
+
+    /// <summary>False if the key is taken.</summary>
+    public bool AddMsgOpt(int Key, I_PoolClass Value)
+    {
+        lock (MsgOptCache)
+        {
+            return MsgOptCache.TryAdd(Key, Value);
+        }
+    }
+
+    public void Clear()
+    {
+        lock (MsgOptCache)
+        {
+            foreach (var operation in MsgOptCache.Values)
+            {
+                operation.ReleaseInstance();
+            }
+            MsgOptCache.Clear();
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Vantor.Net.Msg.Base;
+
+/// <summary>Keeps the one operator of a kind, created at first use on whichever thread comes first.</summary>
+public abstract class MsgOpt_Singleton<T> : I_PoolClass where T : MsgOpt_Singleton<T>, new()
+{
+    private static readonly Lock _creation = new();
+    private static volatile T? _Instance;
+
+    public static T GetInstance(ushort MsgType) => _Instance ?? Create(MsgType);
+
+    public virtual void ReleaseInstance() => _Instance = null;
+
+    private static T Create(ushort key)
+    {
+        lock (_creation)
+        {
+            if (_Instance == null)
+            {
+                var created = new T();
+                MsgOpt_Pool.GetInstance().AddMsgOpt(key, created);
+                _Instance = created;
+            }
+            return _Instance;
+        }
+    }
+}

@@ -1,0 +1,332 @@
+using K4os.Compression.LZ4;
+using Vantor.Net.Base;
+using Vantor.Net.Msg;
+using Vantor.Net.Msg.Base;
+using Vantor.Net.Msg.ProtoBuf;
+using Vantor.Tools.AES;
+
+namespace Vantor.Net;
+
+/// <summary>
+/// The road of received bytes to the game's handlers. The socket's thread cuts them into packets, puts fragments together
+/// and queues whole messages; the main thread deciphers, decompresses and delivers them at its next fixed step.
+/// </summary>
+/// <remarks>
+/// A payload is compressed when bit 15 of the id is set, and enciphered when bit 31 of the sequence number is: the rest of
+/// that number is then the plain length. A message that doesn't fit into one packet comes in several, back to back, each
+/// with the same id and the length of the whole.
+/// </remarks>
+public sealed class ReceiveCacheMgr
+{
+    private const ushort LZMsgType = 32768;
+    private const uint LZMsgType2 = 2147483648;
+    private const int _firstBufferSize = 1 << 20;
+
+    /// <summary>A server that sends more than this between two fixed steps is cut off.</summary>
+    private const int _mostWaiting = 4 * ConstValues.MAX_MSG_PROBUF_BAG_SIZE;
+
+    /// <summary>What a message costs beside its payload, roughly.</summary>
+    private const int _messageCost = 100;
+
+    private readonly Lock _Resplock = new();
+    private readonly Dictionary<int, ReceiveDataDelegateInfo> ReceiveDataCallbackArray = [];
+    private List<MsgHead> _RespMsgCache = new(200);
+    private List<MsgHead> _RespMsgCache2 = new(200);
+    private int _waiting;
+
+    private ClientSocket? _source;
+    private bool _isLoginServer;
+    private ProtobufContainer? _ProtobufContainer;
+    private int _collected;
+
+    private byte[] AESDecodeBuffer = [];
+    private byte[] LZ4DecodeBuffer = [];
+
+    /// <summary>The game server has answered the login: everything but the world map may pass.</summary>
+    public bool GameServerLoginStatus { get; set; }
+
+    /// <summary>The world map may pass too.</summary>
+    public bool MapMessageBegin { get; set; }
+
+    /// <summary>Game time of the last message that reached the game; the connection's own steps count too.</summary>
+    public double LastReceiveDataTime { get; set; }
+
+    public bool IsEmpty
+    {
+        get
+        {
+            lock (_Resplock)
+            {
+                return _RespMsgCache.Count == 0;
+            }
+        }
+    }
+
+    /// <summary>Listens to a new connection. What an earlier one left, delivered or not, is dropped.</summary>
+    public void Begin(ClientSocket source, bool isLoginServer)
+    {
+        lock (_Resplock)
+        {
+            _source = source;
+            _isLoginServer = isLoginServer;
+            _ProtobufContainer = null;
+            _RespMsgCache.Clear();
+            _waiting = 0;
+            GameServerLoginStatus = false;
+            MapMessageBegin = false;
+        }
+        _RespMsgCache2.Clear(); // this also ends a delivery that is under way
+        LastReceiveDataTime = Time.Now;
+    }
+
+    /// <summary>
+    /// Takes the whole packets at the start of a connection's receive buffer. Returns how many bytes they are, or -1 when
+    /// what follows can't be a packet, or when the game can't keep up.
+    /// </summary>
+    public int DecodeMessage(ClientSocket source, int RecevieBuffLen)
+    {
+        var buffer = source.ReceiveBuff;
+        var position = 0;
+        while (position + 4 <= RecevieBuffLen)
+        {
+            var next = position;
+            ushort size = 0, type = 0;
+            BufferTools.ReadBuffer(buffer, ref next, ref size);
+            BufferTools.ReadBuffer(buffer, ref next, ref type);
+            if (size < ProtobufContainer.ProtobufHeadSize || size > buffer.Length)
+            {
+                Log.Error($"a packet of {size} bytes can't be");
+                return -1;
+            }
+            if (size > RecevieBuffLen - position)
+            {
+                break;
+            }
+            if (!AddToRespMsgCache(source, type, position))
+            {
+                return -1;
+            }
+            position += size;
+        }
+        return position;
+    }
+
+    /// <summary>Delivers the waiting messages. Whatever is wrong with one concerns that one alone.</summary>
+    public void DoRespMsg()
+    {
+        lock (_Resplock)
+        {
+            (_RespMsgCache, _RespMsgCache2) = (_RespMsgCache2, _RespMsgCache);
+            _waiting = 0;
+        }
+        for (var i = 0; i < _RespMsgCache2.Count; i++)
+        {
+            var message = _RespMsgCache2[i];
+            try
+            {
+                if (DecodeMsg(message))
+                {
+                    LastReceiveDataTime = Time.Now;
+                    BuiltIn_DoRespMsg(message);
+                }
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"message {Id(message)}");
+            }
+        }
+        _RespMsgCache2.Clear();
+    }
+
+    /// <summary>Calls the message's handler, if there is one.</summary>
+    public void BuiltIn_DoRespMsg(MsgHead aMsg)
+    {
+        if (ReceiveDataCallbackArray.TryGetValue(aMsg.usType, out var info))
+        {
+            info.Callback(aMsg);
+        }
+    }
+
+    /// <summary>The first handler of an id stays.</summary>
+    public void RegisterReceiveDataCallback(int MessageType, ReceiveDataDelegateInfo info)
+    {
+        lock (_Resplock)
+        {
+            if (!ReceiveDataCallbackArray.TryAdd(MessageType, info))
+            {
+                Log.Error($"重复注册消息处理方法.MessageType:{MessageType},");
+            }
+        }
+    }
+
+    public void UnregisterReceiveDataCallback(int MessageType)
+    {
+        lock (_Resplock)
+        {
+            ReceiveDataCallbackArray.Remove(MessageType);
+        }
+    }
+
+    /// <summary>False if too much is waiting already.</summary>
+    private bool AddToRespMsgCache(ClientSocket source, ushort MessageType, int Offset)
+    {
+        lock (_Resplock)
+        {
+            var id = MessageType & ~LZMsgType;
+            if (source != _source || !DecodeMsgType(id) || !ReceiveDataCallbackArray.TryGetValue(id, out var info))
+            {
+                return true;
+            }
+            if (info.MsgType != null)
+            {
+                _ProtobufContainer = null;
+                var head = (MsgHead)Activator.CreateInstance(info.MsgType)!;
+                head.MsgOpt.ReadBuf(source.ReceiveBuff, Offset, head);
+                return Queue(head, 0);
+            }
+            var packet = new ProtobufContainer();
+            packet.MsgOpt.ReadBuf(source.ReceiveBuff, Offset, packet);
+            return Assemble(packet) is not { } message || Queue(message, message.Protobuf.Length);
+        }
+    }
+
+    /// <summary>
+    /// Who may say what when. Only the login server says where the game server is; of the game server nothing counts
+    /// before its answer to the login, and nothing of the world map before the client has asked for it.
+    /// </summary>
+    private bool DecodeMsgType(int id)
+    {
+        if (_isLoginServer)
+        {
+            return id is (int)MsgTypes._MSG_LOGINSERVER_VALIDATE or (int)MsgTypes._MSG_CLIENT_LOGINTOLRESP;
+        }
+        switch ((MsgTypes)id)
+        {
+            case MsgTypes._MSG_GAMESERVER_LOGINRESP:
+                return GameServerLoginStatus = true;
+            case MsgTypes._MSG_LOGINSERVER_VALIDATE or MsgTypes._MSG_CLIENT_LOGINTOLRESP:
+                return false;
+            case MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP:
+                return MapMessageBegin = GameServerLoginStatus;
+            case >= MsgTypes._MSG_MAIN_MAP_SERVER_BEGIN and <= MsgTypes._MSG_MAIN_MAP_SERVER_END:
+                return MapMessageBegin;
+            default:
+                return GameServerLoginStatus;
+        }
+    }
+
+    /// <summary>The whole message, once its last packet is there.</summary>
+    private ProtobufContainer? Assemble(ProtobufContainer packet)
+    {
+        var message = _ProtobufContainer;
+        if (message != null && (message.usType != packet.usType || message.uiPureDataSize != packet.uiPureDataSize))
+        {
+            Log.Error($"message {Id(message)} was never finished");
+            message = _ProtobufContainer = null;
+        }
+        if (message == null)
+        {
+            if (packet.uiPureDataSize <= packet.Protobuf.Length)
+            {
+                return packet;
+            }
+            if (packet.uiPureDataSize > ConstValues.MAX_MSG_PROBUF_BAG_SIZE)
+            {
+                Log.Error($"message {Id(packet)} claims {packet.uiPureDataSize} bytes");
+                return null;
+            }
+            _collected = packet.Protobuf.Length;
+            Array.Resize(ref packet.Protobuf, (int)packet.uiPureDataSize);
+            _ProtobufContainer = packet;
+            return null;
+        }
+        if (packet.Protobuf.Length > message.Protobuf.Length - _collected)
+        {
+            Log.Error($"message {Id(message)} is longer than it said");
+            _ProtobufContainer = null;
+            return null;
+        }
+        packet.Protobuf.CopyTo(message.Protobuf, _collected);
+        _collected += packet.Protobuf.Length;
+        if (_collected < message.Protobuf.Length)
+        {
+            return null;
+        }
+        _ProtobufContainer = null;
+        return message;
+    }
+
+    private bool Queue(MsgHead message, int length)
+    {
+        _RespMsgCache.Add(message);
+        _waiting += length + _messageCost;
+        if (_waiting <= _mostWaiting)
+        {
+            return true;
+        }
+        Log.Error("the server sends more than the game can take in");
+        return false;
+    }
+
+    /// <summary>Leaves the plain payload and id in the message. The server compresses first and enciphers the result.</summary>
+    private bool DecodeMsg(MsgHead head)
+    {
+        if (head is not ProtobufContainer message)
+        {
+            return true;
+        }
+        ReadOnlySpan<byte> payload = message.Protobuf;
+        var isEnciphered = message.uiSeqId > LZMsgType2;
+        if (isEnciphered)
+        {
+            if (message.uiSeqId - LZMsgType2 > AESHelper.WholeBlocks(payload.Length))
+            {
+                Log.Error($"message {Id(message)} is shorter than its plain length");
+                return false;
+            }
+            Fit(ref AESDecodeBuffer, payload.Length);
+            AESHelper.AESDecrypt(message.Protobuf, 0, payload.Length, AESDecodeBuffer);
+            payload = AESDecodeBuffer.AsSpan(0, (int)(message.uiSeqId - LZMsgType2));
+        }
+        if (message.usType > LZMsgType)
+        {
+            var length = Decompress(payload);
+            if (length <= 0)
+            {
+                Log.Error("LZ4Codec error!");
+                return false;
+            }
+            payload = LZ4DecodeBuffer.AsSpan(0, length);
+            message.usType -= LZMsgType;
+        }
+        else if (!isEnciphered)
+        {
+            return true;
+        }
+        message.Protobuf = payload.ToArray();
+        return true;
+    }
+
+    /// <summary>The plain length isn't told, so the largest buffer is only tried when the usual one doesn't do.</summary>
+    private int Decompress(ReadOnlySpan<byte> payload)
+    {
+        Fit(ref LZ4DecodeBuffer, 0);
+        var length = LZ4Codec.Decode(payload, LZ4DecodeBuffer);
+        if (length < 0 && LZ4DecodeBuffer.Length < ConstValues.MAX_MSG_PROBUF_BAG_SIZE)
+        {
+            Fit(ref LZ4DecodeBuffer, ConstValues.MAX_MSG_PROBUF_BAG_SIZE);
+            length = LZ4Codec.Decode(payload, LZ4DecodeBuffer);
+        }
+        return length;
+    }
+
+    private static int Id(MsgHead message) => message.usType & ~LZMsgType;
+
+    private static void Fit(ref byte[] buffer, int length)
+    {
+        if (buffer.Length == 0 || buffer.Length < length)
+        {
+            buffer = new byte[Math.Max(length, _firstBufferSize)];
+        }
+    }
+}
