@@ -2,44 +2,156 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Shows a text.</summary>
+/// <summary>
+/// Shows a text, with tags: color, size, b, i, quad for pictures and a for links. Sizes are right at once after a change.
+/// Characters are counted without tags, places are in the element's own space.
+/// </summary>
 public class Label : Graphic
 {
     [Saved] private string _text = "";
-    [Saved] private float _fontSize = 22;
+    [Saved] private float _fontSize = 20;
+    [Saved] private float _minFontSize;
+    [Saved] private float _lineSpacing = 1;
     [Saved] private Alignment _alignment = Alignment.MiddleCenter;
+    [Saved] private bool _wraps = true;
+    [Saved] private bool _cuts;
+    [Saved] private bool _hasTags = true;
+    [Saved] private TextLook _look = TextLook.Plain;
+    [Saved] private Func<string, Sprite?>? _pictures;
 
-    public string Text
+    private int _visibleCharacters = int.MaxValue;
+    private TextLayout? _layout;
+    private TextFormat _format;
+    private Vector2? _natural;
+
+    /// <summary>Null shows as empty.</summary>
+    public string Text { get => _text; set => Set(ref _text, value ?? ""); }
+
+    public float FontSize { get => _fontSize; set => Set(ref _fontSize, value); }
+
+    /// <summary>A text that finds no room shrinks down to this size. 0 keeps the size.</summary>
+    public float MinFontSize { get => _minFontSize; set => Set(ref _minFontSize, value); }
+
+    /// <summary>A multiple of the usual distance.</summary>
+    public float LineSpacing { get => _lineSpacing; set => Set(ref _lineSpacing, value); }
+
+    public Alignment Alignment { get => _alignment; set => Set(ref _alignment, value); }
+
+    /// <summary>Long lines go on below, else they stay one.</summary>
+    public bool Wraps { get => _wraps; set => Set(ref _wraps, value); }
+
+    /// <summary>What finds no room ends in dots, else it runs over the edge.</summary>
+    public bool Cuts { get => _cuts; set => Set(ref _cuts, value); }
+
+    /// <summary>Off shows tags as they are written, for what players type.</summary>
+    public bool HasTags { get => _hasTags; set => Set(ref _hasTags, value); }
+
+    /// <summary>Outline and shadow.</summary>
+    public TextLook Look { get => _look; set => Set(ref _look, value); }
+
+    /// <summary>Finds the pictures of quad tags; null asks the theme, which knows all icons.</summary>
+    public Func<string, Sprite?>? Pictures { get => _pictures; set => Set(ref _pictures, value); }
+
+    /// <summary>Only the first characters are drawn, as if they were being typed. The layout stays that of the whole.</summary>
+    public int VisibleCharacters
     {
-        get => _text;
+        get => _visibleCharacters;
         set
         {
-            _text = value ?? "";
-            SetDirty();
+            if (_visibleCharacters != value)
+            {
+                _visibleCharacters = value;
+                SetDirty();
+            }
         }
     }
 
-    public float FontSize
+    /// <summary>The characters as shown, without tags.</summary>
+    public string ShownText => Layout.Text;
+
+    public IReadOnlyList<TextLink> Links => Layout.Links;
+
+    public int LineCount => Layout.LineCount;
+
+    /// <summary>The width of the longest line if none were broken, and the height at the present width.</summary>
+    public override Vector2 PreferredSize
     {
-        get => _fontSize;
-        set
+        get
         {
-            _fontSize = value;
-            SetDirty();
+            _natural ??= TextLayout.Make(_text, Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }, _hasTags).Size;
+            var width = RectTransform.Size.X;
+            if (!_wraps || width <= 0 || _natural.Value.X <= width)
+            {
+                return _natural.Value;
+            }
+            return new Vector2(_natural.Value.X, HeightAt(width));
         }
     }
 
-    public Alignment Alignment
+    /// <summary>The text in its place, for what this class doesn't offer itself. Its places have y down from the upper left.</summary>
+    public TextLayout Layout
     {
-        get => _alignment;
-        set
+        get
         {
-            _alignment = value;
-            SetDirty();
+            var size = RectTransform.Size;
+            var format = Format with { Width = Math.Max(size.X, 0), Height = Math.Max(size.Y, 0) };
+            if (_layout == null || _format != format)
+            {
+                _format = format;
+                _layout = TextLayout.Make(_text, format, _hasTags);
+            }
+            return _layout;
         }
     }
 
-    protected override void Paint(SKCanvas canvas, SKRect rect)
+    private TextFormat Format => new()
     {
+        Size = _fontSize,
+        MinSize = _minFontSize,
+        LineSpacing = _lineSpacing,
+        Alignment = _alignment,
+        Wraps = _wraps,
+        Cuts = _cuts,
+    };
+
+    /// <summary>The height that the text takes when its lines may be this long.</summary>
+    public float HeightAt(float width) =>
+        TextLayout.Make(_text, Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }, _hasTags).Size.Y;
+
+    /// <summary>Boxes around the characters from start up to end, one for each line that they touch.</summary>
+    public List<Rect> BoxesOf(int start, int end)
+    {
+        var rect = RectTransform.Rect;
+        return Layout.BoxesOf(start, end).ConvertAll(box => new Rect(rect.X + box.Left, rect.Max.Y - box.Bottom, box.Width, box.Height));
+    }
+
+    /// <summary>The character at a point, or -1.</summary>
+    public int CharacterAt(Vector2 point) => Layout.CharacterAt(ToLayout(point));
+
+    /// <summary>The link at a point, or null.</summary>
+    public TextLink? LinkAt(Vector2 point)
+    {
+        var link = Layout.LinkAt(ToLayout(point));
+        return link < 0 ? null : Links[link];
+    }
+
+    protected override void Paint(SKCanvas canvas, SKRect rect) =>
+        Layout.Draw(canvas, Color.ToSkia(), _look, _visibleCharacters, _pictures);
+
+    private SKPoint ToLayout(Vector2 point)
+    {
+        var rect = RectTransform.Rect;
+        return new SKPoint(point.X - rect.X, rect.Max.Y - point.Y);
+    }
+
+    private void Set<T>(ref T field, T value)
+    {
+        if (!EqualityComparer<T>.Default.Equals(field, value))
+        {
+            field = value;
+            _layout = null;
+            _natural = null;
+            SetDirty();
+        }
     }
 }

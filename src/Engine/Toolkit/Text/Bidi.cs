@@ -1,0 +1,188 @@
+using System.Globalization;
+using System.Text;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Which characters of a paragraph read from the right: the Unicode rules for mixed directions without their explicit
+/// embedding marks, which no player types. An odd level reads from the right.
+/// </summary>
+internal static class Bidi
+{
+    private enum Kind : byte
+    {
+        Neutral,
+        Left,
+        Right,
+        Arabic,
+        Number,
+        ArabicNumber,
+
+        /// <summary>Between two numbers it belongs to them.</summary>
+        Separator,
+
+        /// <summary>Beside a number it belongs to it.</summary>
+        NumberSign,
+        Mark,
+    }
+
+    /// <summary>True for texts that need no ordering at all, which is nearly every one.</summary>
+    public static bool IsPlain(ReadOnlySpan<char> text)
+    {
+        foreach (var c in text)
+        {
+            if (c >= 0x590 && (c < 0x900 || c is '\u200F' or (>= '\uD802' and <= '\uD803') or '\uD83A' or '\uD83B' || (c >= 0xFB1D && c <= 0xFEFC && c != 0xFE0F)))
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
+    /// <summary>Writes the level of each character and returns the paragraph's own.</summary>
+    public static int Resolve(ReadOnlySpan<char> paragraph, Span<byte> levels)
+    {
+        if (IsPlain(paragraph))
+        {
+            levels[..paragraph.Length].Clear();
+            return 0;
+        }
+        var kinds = new Kind[paragraph.Length];
+        for (var i = 0; i < paragraph.Length;)
+        {
+            Rune.DecodeFromUtf16(paragraph[i..], out var rune, out var length);
+            kinds.AsSpan(i, length).Fill(KindOf(rune));
+            i += length;
+        }
+        var level = FirstStrong(kinds) is Kind.Right or Kind.Arabic ? 1 : 0;
+        ResolveNumbers(kinds, level);
+        ResolveNeutrals(kinds, level);
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            levels[i] = kinds[i] switch
+            {
+                Kind.Right => 1,
+                Kind.Number or Kind.ArabicNumber => 2,
+                _ => (byte)(level == 0 ? 0 : 2),
+            };
+        }
+        return level;
+    }
+
+    private static Kind FirstStrong(Kind[] kinds)
+    {
+        foreach (var kind in kinds)
+        {
+            if (kind is Kind.Left or Kind.Right or Kind.Arabic)
+            {
+                return kind;
+            }
+        }
+        return Kind.Left;
+    }
+
+    private static void ResolveNumbers(Kind[] kinds, int level)
+    {
+        var start = level == 0 ? Kind.Left : Kind.Right;
+        var (previous, strong) = (start, start);
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] == Kind.Mark)
+            {
+                kinds[i] = previous;
+            }
+            if (kinds[i] is Kind.Left or Kind.Right or Kind.Arabic)
+            {
+                strong = kinds[i];
+            }
+            if (kinds[i] == Kind.Number && strong == Kind.Arabic)
+            {
+                kinds[i] = Kind.ArabicNumber;
+            }
+            previous = kinds[i];
+        }
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] == Kind.Separator && i > 0 && i + 1 < kinds.Length && kinds[i - 1] == kinds[i + 1] && kinds[i - 1] is Kind.Number or Kind.ArabicNumber)
+            {
+                kinds[i] = kinds[i - 1];
+            }
+            else if (kinds[i] == Kind.NumberSign)
+            {
+                var end = i;
+                while (end < kinds.Length && kinds[end] == Kind.NumberSign)
+                {
+                    end++;
+                }
+                var joins = (i > 0 && kinds[i - 1] == Kind.Number) || (end < kinds.Length && kinds[end] == Kind.Number);
+                kinds.AsSpan(i, end - i).Fill(joins ? Kind.Number : Kind.Neutral);
+                i = end - 1;
+            }
+        }
+        strong = start;
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            strong = kinds[i] is Kind.Left or Kind.Right or Kind.Arabic ? kinds[i] : strong;
+            kinds[i] = kinds[i] switch
+            {
+                Kind.Arabic => Kind.Right,
+                Kind.Separator => Kind.Neutral,
+                Kind.Number when strong == Kind.Left => Kind.Left,
+                _ => kinds[i],
+            };
+        }
+    }
+
+    /// <summary>What has no direction takes that of its surroundings when both sides agree, else the paragraph's.</summary>
+    private static void ResolveNeutrals(Kind[] kinds, int level)
+    {
+        var own = level == 0 ? Kind.Left : Kind.Right;
+        for (var i = 0; i < kinds.Length; i++)
+        {
+            if (kinds[i] != Kind.Neutral)
+            {
+                continue;
+            }
+            var end = i;
+            while (end < kinds.Length && kinds[end] == Kind.Neutral)
+            {
+                end++;
+            }
+            var before = i == 0 ? own : Side(kinds[i - 1]);
+            var after = end == kinds.Length ? own : Side(kinds[end]);
+            kinds.AsSpan(i, end - i).Fill(before == after ? before : own);
+            i = end - 1;
+        }
+    }
+
+    private static Kind Side(Kind kind) => kind == Kind.Left ? Kind.Left : Kind.Right;
+
+    private static Kind KindOf(Rune rune)
+    {
+        var c = rune.Value;
+        switch (Rune.GetUnicodeCategory(rune))
+        {
+            case UnicodeCategory.NonSpacingMark or UnicodeCategory.EnclosingMark:
+                return Kind.Mark;
+            case UnicodeCategory.DecimalDigitNumber:
+                return c is >= 0x660 and <= 0x669 ? Kind.ArabicNumber : c < 0x700 ? Kind.Number : Kind.Left;
+        }
+        if (c is '.' or ',' or ':' or '/' or '+' or '-' or 0xA0 or 0x60C)
+        {
+            return Kind.Separator;
+        }
+        if (c is '#' or '$' or '%' or 0xA2 or 0xA3 or 0xA5 or 0xB0 or 0x66A or (>= 0x20A0 and <= 0x20CF))
+        {
+            return Kind.NumberSign;
+        }
+        if (c == 0x200F || c is >= 0x590 and < 0x600 or >= 0x7C0 and < 0x860 or >= 0xFB1D and < 0xFB50 or >= 0x10800 and < 0x11000 or >= 0x1E800 and < 0x1EE00)
+        {
+            return Kind.Right;
+        }
+        if (c is >= 0x600 and < 0x7C0 or >= 0x860 and < 0x900 or >= 0xFB50 and < 0xFE00 or >= 0xFE70 and < 0xFEFF or >= 0x1EE00 and < 0x1EF00)
+        {
+            return Kind.Arabic;
+        }
+        return Rune.IsLetterOrDigit(rune) || c == 0x200E || c == RichText.Picture ? Kind.Left : Kind.Neutral;
+    }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The one family of the interface, and the system's other fonts for the characters that it lacks.</summary>
+internal static class Fonts
+{
+    private static readonly string[] _families =
+        ["Noto Sans CJK SC", "Noto Sans SC", "Source Han Sans SC", "Noto Sans", "WenQuanYi Zen Hei", "DejaVu Sans", "Liberation Sans"];
+
+    private static readonly Dictionary<int, FontFace> _chosen = [];
+    private static readonly Dictionary<string, FontFace> _faces = [];
+    private static readonly HashSet<int> _missingBlocks = [];
+
+    public static FontFace Main { get; } = Add(FindFamily());
+
+    /// <summary>The font for a character. One that no font has is drawn as an empty box by the main one.</summary>
+    public static FontFace For(int character, FontFace current)
+    {
+        if (Main.Contains(character))
+        {
+            return Main;
+        }
+        if (_chosen.TryGetValue(character, out var face))
+        {
+            return face;
+        }
+        face = current.Contains(character) ? current : FindFallback(character);
+        _chosen[character] = face;
+        return face;
+    }
+
+    private static FontFace FindFallback(int character)
+    {
+        foreach (var known in _faces.Values)
+        {
+            if (known.Contains(character))
+            {
+                return known;
+            }
+        }
+        // Asking the system is slow: a block of 256 characters in which one was found nowhere is not asked for again.
+        if (_missingBlocks.Contains(character >> 8))
+        {
+            return Main;
+        }
+        var typeface = SKFontManager.Default.MatchCharacter("Noto Sans", SKFontStyle.Bold, [], character);
+        var face = typeface == null ? Main : Add(typeface);
+        if (!face.Contains(character))
+        {
+            _missingBlocks.Add(character >> 8);
+            return Main;
+        }
+        return face;
+    }
+
+    private static FontFace Add(SKTypeface typeface)
+    {
+        var key = $"{typeface.FamilyName} {typeface.FontWeight} {typeface.PostScriptName}";
+        return _faces.TryGetValue(key, out var known) ? known : _faces[key] = new FontFace(typeface);
+    }
+
+    private static SKTypeface FindFamily()
+    {
+        foreach (var family in _families)
+        {
+            // The manager may answer with another family that it thinks is near.
+            var found = SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
+            if (found != null && found.FamilyName == family)
+            {
+                return found;
+            }
+        }
+        return SKTypeface.Default;
+    }
+}

@@ -1,0 +1,51 @@
+using System.Globalization;
+using System.Text;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Where a line may end: after spaces and hyphens, and between Chinese, Japanese and Korean characters unless a mark
+/// there belongs to its neighbour.
+/// </summary>
+internal static class LineBreaks
+{
+    private const string _neverFirst = "!%),.:;?]}¢°’”†‡›℃、。〃々〉》」』】〕〗〞ーぁぃぅぇぉっゃゅょゎァィゥェォッャュョヮヵヶ゛゜・！％），．：；？］｝～…‥—·";
+    private const string _neverLast = "$([{£¥‘“‹〈《「『【〔〖〝＄（［｛￥￡";
+
+    /// <summary>Whether a line may begin with the second character after the first.</summary>
+    public static bool IsAllowed(Rune before, Rune after)
+    {
+        var (left, right) = (before.Value, after.Value);
+        if (left is '\n' or 0x200B)
+        {
+            return true;
+        }
+        // A space stays at the end of its line; a joiner holds both sides together.
+        if (IsSpace(after) || left is 0xA0 or 0x2060 or 0x202F || right is 0xA0 or 0x2060 or 0x202F or 0x200B)
+        {
+            return false;
+        }
+        if (IsSpace(before))
+        {
+            return true;
+        }
+        if (Contains(_neverFirst, right) || Contains(_neverLast, left))
+        {
+            return false;
+        }
+        if (left is '-' or 0x2010 or 0x2013 or 0xAD)
+        {
+            return Rune.IsLetter(after);
+        }
+        return StandsAlone(left) || StandsAlone(right);
+    }
+
+    public static bool IsSpace(Rune rune) => rune.Value is ' ' or '\t' or 0x3000 or 0x1680 or (>= 0x2000 and <= 0x200A and not 0x2007);
+
+    /// <summary>A character that is a word of its own.</summary>
+    private static bool StandsAlone(int c) =>
+        c is >= 0x2E80 and < 0xA4D0 or >= 0xAC00 and < 0xD7B0 or >= 0xF900 and < 0xFB00 or >= 0xFE30 and < 0xFE50
+            or >= 0xFF00 and < 0xFFEF or >= 0x1F000 and < 0x1FB00 or >= 0x20000 and < 0x40000 or RichText.Picture;
+
+    private static bool Contains(string marks, int c) => c < 0x10000 && marks.Contains((char)c);
+}

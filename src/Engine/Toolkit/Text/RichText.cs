@@ -1,0 +1,241 @@
+using System.Globalization;
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A text with its tags read: the characters that are shown, and spans that say how. Tags in any case, nested:
+/// color, size, b, i, a (or link), quad and sprite. What is no tag, or is never closed, stays text.
+/// </summary>
+internal sealed class RichText
+{
+    /// <summary>Stands for an inline picture in the shown characters.</summary>
+    public const char Picture = '\uFFFC';
+
+    private static readonly string[] _pairs = ["color", "size", "b", "i", "a", "link"];
+
+    private RichText(string text, List<TextSpan> spans, List<TextLink> links)
+    {
+        Text = text;
+        Spans = spans;
+        Links = links;
+    }
+
+    public string Text { get; }
+
+    /// <summary>In order, covering the whole text.</summary>
+    public IReadOnlyList<TextSpan> Spans { get; }
+
+    public IReadOnlyList<TextLink> Links { get; }
+
+    public static RichText Parse(string source, bool withTags)
+    {
+        if (!withTags || !source.Contains('<'))
+        {
+            return new RichText(source, source.Length == 0 ? [] : [new TextSpan(0, source.Length, default)], []);
+        }
+        var tags = Pair(FindTags(source));
+        var text = new System.Text.StringBuilder(source.Length);
+        var spans = new List<TextSpan>();
+        var links = new List<TextLink>();
+        var look = new Stack<SpanLook>();
+        look.Push(default);
+        var done = 0;
+        foreach (var tag in tags)
+        {
+            Append(source.AsSpan(done, tag.Start - done), look.Peek());
+            done = tag.End;
+            if (tag.Picture != null)
+            {
+                Append([Picture], look.Peek() with { Picture = tag.Picture });
+            }
+            else if (tag.Closes)
+            {
+                var ended = look.Pop();
+                if (tag.Name is "a" or "link")
+                {
+                    links[ended.Link - 1] = links[ended.Link - 1] with { End = text.Length };
+                }
+            }
+            else
+            {
+                look.Push(Open(tag, look.Peek()));
+            }
+        }
+        Append(source.AsSpan(done), look.Peek());
+        return new RichText(text.ToString(), spans, links);
+
+        void Append(ReadOnlySpan<char> part, SpanLook how)
+        {
+            if (part.Length == 0)
+            {
+                return;
+            }
+            var start = text.Length;
+            text.Append(part);
+            if (spans.Count > 0 && spans[^1].Look == how && how.Picture == null)
+            {
+                spans[^1] = spans[^1] with { End = text.Length };
+                return;
+            }
+            spans.Add(new TextSpan(start, text.Length, how));
+        }
+
+        SpanLook Open(in Tag tag, SpanLook outer)
+        {
+            switch (tag.Name)
+            {
+                case "color":
+                    return outer with { Color = ParseColor(tag.Value) };
+                case "size":
+                    return outer with { Size = ParseSize(tag.Value) };
+                case "b":
+                    return outer with { Bold = true };
+                case "i":
+                    return outer with { Italic = true };
+                default:
+                    links.Add(new TextLink(tag.Value, text.Length, text.Length));
+                    return outer with { Link = links.Count };
+            }
+        }
+    }
+
+    private static List<Tag> FindTags(string source)
+    {
+        var tags = new List<Tag>();
+        for (var start = source.IndexOf('<'); start >= 0; start = source.IndexOf('<', start + 1))
+        {
+            // A tag is short: this also keeps a text of nothing but "<" from being searched over and over.
+            var end = source.AsSpan(start, Math.Min(source.Length - start, 256)).IndexOf('>');
+            if (end > 0 && ReadTag(source, start, start + end + 1) is { } tag)
+            {
+                tags.Add(tag);
+                start = tag.End - 1;
+            }
+        }
+        return tags;
+    }
+
+    /// <summary>The tag between two angle brackets, or null when it is none that we know.</summary>
+    private static Tag? ReadTag(string source, int start, int end)
+    {
+        var inner = source.AsSpan(start + 1, end - start - 2).Trim();
+        if (inner.StartsWith("/"))
+        {
+            var closed = KnownName(inner[1..].Trim());
+            return closed == null ? null : new Tag(start, end, closed, Closes: true);
+        }
+        var length = inner.IndexOfAny(' ', '=', '/');
+        var name = length < 0 ? inner : inner[..length];
+        var rest = length < 0 ? default : inner[length..];
+        if (name.Equals("quad", StringComparison.OrdinalIgnoreCase) || name.Equals("sprite", StringComparison.OrdinalIgnoreCase))
+        {
+            return ReadPicture(rest) is { } picture ? new Tag(start, end, "quad", Picture: picture) : null;
+        }
+        var known = KnownName(name);
+        var value = known == "a" ? Attribute(rest, "href") : Unquote(rest.TrimStart('='));
+        return known switch
+        {
+            "b" or "i" when rest.Length == 0 => new Tag(start, end, known),
+            "color" when ParseColor(value) != null => new Tag(start, end, known, value),
+            "size" when ParseSize(value) != null => new Tag(start, end, known, value),
+            "a" or "link" when value.Length > 0 => new Tag(start, end, known, value),
+            _ => null,
+        };
+    }
+
+    /// <summary>Keeps the tags that have their other half, and pictures.</summary>
+    private static List<Tag> Pair(List<Tag> tags)
+    {
+        var open = new List<int>();
+        var openOfName = new Dictionary<string, int>();
+        var kept = new bool[tags.Count];
+        for (var i = 0; i < tags.Count; i++)
+        {
+            var tag = tags[i];
+            if (tag.Picture != null)
+            {
+                kept[i] = true;
+            }
+            else if (!tag.Closes)
+            {
+                open.Add(i);
+                openOfName[tag.Name] = openOfName.GetValueOrDefault(tag.Name) + 1;
+            }
+            else if (openOfName.GetValueOrDefault(tag.Name) > 0)
+            {
+                // Tags opened since then were never closed inside this one.
+                for (var found = false; !found; open.RemoveAt(open.Count - 1))
+                {
+                    var name = tags[open[^1]].Name;
+                    openOfName[name]--;
+                    found = name == tag.Name;
+                    kept[open[^1]] = found;
+                }
+                kept[i] = true;
+            }
+        }
+        return [.. tags.Where((_, i) => kept[i])];
+    }
+
+    /// <summary>name=x size=20 width=1, or the other form: ="set" index=3.</summary>
+    private static InlinePicture? ReadPicture(ReadOnlySpan<char> attributes)
+    {
+        var name = Attribute(attributes, "name");
+        if (attributes.StartsWith("="))
+        {
+            var set = attributes[1..];
+            var space = set.IndexOf(' ');
+            name = $"{Unquote(space < 0 ? set : set[..space])}_{Attribute(attributes, "index")}";
+        }
+        if (name.Length == 0)
+        {
+            return null;
+        }
+        var width = Attribute(attributes, "width");
+        return new InlinePicture(name, ParseSize(Attribute(attributes, "size")), ParseRatio(width) ?? 1);
+    }
+
+    private static string Attribute(ReadOnlySpan<char> attributes, string name)
+    {
+        var at = attributes.IndexOf(name, StringComparison.OrdinalIgnoreCase);
+        if (at < 0 || at + name.Length >= attributes.Length || attributes[at + name.Length] != '=')
+        {
+            return "";
+        }
+        var value = attributes[(at + name.Length + 1)..];
+        if (value.Length > 0 && value[0] is '"' or '\'')
+        {
+            var end = value[1..].IndexOf(value[0]);
+            return end < 0 ? "" : value.Slice(1, end).ToString();
+        }
+        var space = value.IndexOf(' ');
+        return (space < 0 ? value : value[..space]).TrimEnd('/').ToString();
+    }
+
+    private static string? KnownName(ReadOnlySpan<char> name)
+    {
+        foreach (var known in _pairs)
+        {
+            if (name.Equals(known, StringComparison.OrdinalIgnoreCase))
+            {
+                return known;
+            }
+        }
+        return null;
+    }
+
+    private static string Unquote(ReadOnlySpan<char> value) => value.Trim().Trim('"').Trim('\'').ToString();
+
+    private static SKColor? ParseColor(string value) => Color.TryParse(value, out var color) ? color.ToSkia() : null;
+
+    private static float? ParseSize(string value) =>
+        float.TryParse(value, NumberStyles.AllowDecimalPoint, CultureInfo.InvariantCulture, out var size) && size > 0
+            ? Math.Min(size, 500)
+            : null;
+
+    private static float? ParseRatio(string value) =>
+        value.EndsWith('%') ? ParseSize(value[..^1]) / 100 : ParseSize(value) is { } ratio ? Math.Min(ratio, 50) : null;
+
+    private readonly record struct Tag(int Start, int End, string Name, string Value = "", bool Closes = false, InlinePicture? Picture = null);
+}

@@ -1,0 +1,184 @@
+using System.Text;
+using HarfBuzzSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A text turned into glyphs, measured in fractions of the text's size: the costly part, which neither the size nor the
+/// width of the label changes.
+/// </summary>
+internal sealed class ShapedText
+{
+    private static readonly Lock _gate = new();
+    private static readonly HarfBuzzSharp.Buffer _buffer = new();
+
+    private readonly List<Cluster> _clusters = [];
+    private readonly List<GlyphRun> _runs = [];
+    private readonly List<Glyph> _glyphs = [];
+
+    private ShapedText(RichText text) => Source = text;
+
+    public RichText Source { get; }
+
+    /// <summary>In reading order; a cluster is the least that can be placed: mostly one character.</summary>
+    public List<Cluster> Clusters => _clusters;
+
+    public List<GlyphRun> Runs => _runs;
+
+    public List<Glyph> Glyphs => _glyphs;
+
+    public static ShapedText Shape(RichText text)
+    {
+        var shaped = new ShapedText(text);
+        lock (_gate)
+        {
+            var levels = new byte[text.Text.Length];
+            for (var start = 0; start < text.Text.Length;)
+            {
+                var length = text.Text.AsSpan(start).IndexOf('\n') + 1;
+                length = length == 0 ? text.Text.Length - start : length;
+                var level = Bidi.Resolve(text.Text.AsSpan(start, length), levels.AsSpan(start));
+                shaped.AddParagraph(start, start + length, levels, level);
+                start += length;
+            }
+        }
+        return shaped;
+    }
+
+    private void AddParagraph(int start, int end, byte[] levels, int paragraphLevel)
+    {
+        var text = Source.Text;
+        var span = FindSpan(start);
+        var face = Fonts.Main;
+        var script = Script.Common;
+        var runStart = start;
+        for (var i = start; i < end;)
+        {
+            Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
+            var (nextFace, nextScript) = (FaceOf(rune, face), ScriptOf(rune, script));
+            var nextSpan = i >= Source.Spans[span].End ? span + 1 : span;
+            if (i > runStart && (nextFace != face || nextSpan != span || levels[i] != levels[runStart] || (nextScript != script && script != Script.Common)))
+            {
+                AddRun(runStart, i, face, script, levels[runStart], paragraphLevel, span);
+                runStart = i;
+            }
+            (face, script, span) = (nextFace, nextScript, nextSpan);
+            i += length;
+        }
+        AddRun(runStart, end, face, script, levels[runStart], paragraphLevel, span);
+    }
+
+    private void AddRun(int start, int end, FontFace face, Script script, int level, int paragraphLevel, int span)
+    {
+        var run = _runs.Count;
+        var look = Source.Spans[span].Look;
+        _runs.Add(new GlyphRun(face, look, level, paragraphLevel));
+        if (look.Picture != null)
+        {
+            _clusters.Add(new Cluster(start, end, look.Picture.Width, run, _glyphs.Count, 0, BreaksBefore(start), ClusterKind.Picture));
+            return;
+        }
+        _buffer.ClearContents();
+        _buffer.AddUtf16(Source.Text.AsSpan(), start, end - start);
+        _buffer.Direction = level % 2 == 1 ? Direction.RightToLeft : Direction.LeftToRight;
+        _buffer.Script = script;
+        face.Shape(_buffer);
+        var infos = _buffer.GetGlyphInfoSpan();
+        var places = _buffer.GetGlyphPositionSpan();
+        var firstCluster = _clusters.Count;
+        for (var i = 0; i < infos.Length;)
+        {
+            var from = i;
+            var advance = 0;
+            for (; i < infos.Length && infos[i].Cluster == infos[from].Cluster; i++)
+            {
+                _glyphs.Add(new Glyph((ushort)infos[i].Codepoint, face.ToEm(advance + places[i].XOffset), -face.ToEm(places[i].YOffset)));
+                advance += places[i].XAdvance;
+            }
+            var character = (int)infos[from].Cluster;
+            _clusters.Add(new Cluster(character, character, face.ToEm(advance), run, _glyphs.Count - (i - from), i - from, false, ClusterKind.Word));
+        }
+        if (level % 2 == 1)
+        {
+            _clusters.Reverse(firstCluster, _clusters.Count - firstCluster);
+        }
+        for (var i = firstCluster; i < _clusters.Count; i++)
+        {
+            var cluster = _clusters[i];
+            _clusters[i] = cluster with
+            {
+                End = i + 1 < _clusters.Count ? _clusters[i + 1].Start : end,
+                BreaksBefore = BreaksBefore(cluster.Start),
+                Kind = KindOf(Source.Text[cluster.Start]),
+                Advance = Source.Text[cluster.Start] == '\t' ? 2 : cluster.Advance,
+            };
+        }
+    }
+
+    private static ClusterKind KindOf(char c) => c switch
+    {
+        '\n' => ClusterKind.NewLine,
+        _ when LineBreaks.IsSpace(new Rune(char.IsSurrogate(c) ? 'x' : c)) => ClusterKind.Space,
+        _ => ClusterKind.Word,
+    };
+
+    private bool BreaksBefore(int index)
+    {
+        if (index == 0)
+        {
+            return false;
+        }
+        Rune.DecodeLastFromUtf16(Source.Text.AsSpan(0, index), out var before, out _);
+        Rune.DecodeFromUtf16(Source.Text.AsSpan(index), out var after, out _);
+        return LineBreaks.IsAllowed(before, after);
+    }
+
+    private int FindSpan(int character)
+    {
+        var (low, high) = (0, Source.Spans.Count - 1);
+        while (low < high)
+        {
+            var middle = (low + high) / 2;
+            (low, high) = Source.Spans[middle].End <= character ? (middle + 1, high) : (low, middle);
+        }
+        return low;
+    }
+
+    /// <summary>Marks and joiners stay in the font of the letter that they change.</summary>
+    private static FontFace FaceOf(Rune rune, FontFace current) =>
+        Rune.IsWhiteSpace(rune) || Rune.IsControl(rune) || IsAttached(rune) ? current : Fonts.For(rune.Value, current);
+
+    private static bool IsAttached(Rune rune) =>
+        rune.Value is 0x200D or 0x200C or (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF) || Rune.GetUnicodeCategory(rune)
+            is System.Globalization.UnicodeCategory.NonSpacingMark
+            or System.Globalization.UnicodeCategory.EnclosingMark
+            or System.Globalization.UnicodeCategory.SpacingCombiningMark;
+
+    private static Script ScriptOf(Rune rune, Script current)
+    {
+        if (rune.Value < 128)
+        {
+            return Rune.IsLetter(rune) ? Script.Latin : current;
+        }
+        var script = UnicodeFunctions.Default.GetScript(rune.Value);
+        return script == Script.Common || script == Script.Inherited || script == Script.Unknown ? current : script;
+    }
+}
+
+internal enum ClusterKind : byte
+{
+    Word,
+    Space,
+    NewLine,
+    Picture,
+}
+
+/// <summary>Characters from Start up to End that are placed as one, with their glyphs from left to right.</summary>
+internal readonly record struct Cluster(
+    int Start, int End, float Advance, int Run, int FirstGlyph, int GlyphCount, bool BreaksBefore, ClusterKind Kind);
+
+/// <summary>Neighbouring clusters of one font, look and direction.</summary>
+internal readonly record struct GlyphRun(FontFace Face, SpanLook Look, int Level, int ParagraphLevel);
+
+/// <summary>A glyph's number and its place relative to its cluster, y down.</summary>
+internal readonly record struct Glyph(ushort Id, float X, float Y);

@@ -1,0 +1,43 @@
+namespace Vantor.Engine;
+
+/// <summary>Texts shaped lately, so that a cell bound again or a screen opened again finds its texts ready.</summary>
+internal static class ShapedTexts
+{
+    private const int _kept = 2000;
+
+    /// <summary>Longer texts are rarely shown twice, and would fill the memory.</summary>
+    private const int _longest = 200;
+
+    private static readonly Lock _gate = new();
+    private static Dictionary<(string, bool), ShapedText> _recent = [];
+    private static Dictionary<(string, bool), ShapedText> _older = [];
+
+    /// <summary>The mark of a shortened text. Three dots, because the one character for them hangs in the middle in Chinese fonts.</summary>
+    public static ShapedText Ellipsis { get; } = ShapedText.Shape(RichText.Parse("...", withTags: false));
+
+    public static float EllipsisWidth { get; } = Ellipsis.Clusters.Sum(dot => dot.Advance);
+
+    public static ShapedText Get(string text, bool withTags)
+    {
+        if (text.Length > _longest)
+        {
+            return ShapedText.Shape(RichText.Parse(text, withTags));
+        }
+        lock (_gate)
+        {
+            if (_recent.TryGetValue((text, withTags), out var shaped))
+            {
+                return shaped;
+            }
+            if (_recent.Count >= _kept)
+            {
+                (_older, _recent) = (_recent, []);
+            }
+            if (!_older.TryGetValue((text, withTags), out shaped))
+            {
+                shaped = ShapedText.Shape(RichText.Parse(text, withTags));
+            }
+            return _recent[(text, withTags)] = shaped;
+        }
+    }
+}

@@ -1,0 +1,185 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>A layout's glyphs made ready for the canvas: one block for each colour.</summary>
+internal sealed class TextDrawing
+{
+    private readonly TextLayout _layout;
+    private readonly List<(SKColor? Color, SKTextBlob Glyphs)> _letters = [];
+    private readonly List<SKTextBlob> _emoji = [];
+    private readonly List<(string Name, SKRect Box)> _pictures = [];
+    private readonly Dictionary<(FontFace, float, bool, bool), SKFont> _fonts = [];
+
+    public TextDrawing(TextLayout layout, int visible)
+    {
+        _layout = layout;
+        Visible = visible;
+        var blocks = new Dictionary<(SKColor?, bool), SKTextBlobBuilder>();
+        foreach (var line in layout.Lines)
+        {
+            AddLine(line, blocks);
+        }
+        foreach (var ((color, colored), builder) in blocks)
+        {
+            using (builder)
+            {
+                if (builder.Build() is not { } glyphs)
+                {
+                    continue;
+                }
+                if (colored)
+                {
+                    _emoji.Add(glyphs);
+                }
+                else
+                {
+                    _letters.Add((color, glyphs));
+                }
+            }
+        }
+    }
+
+    /// <summary>Only characters before this one are drawn.</summary>
+    public int Visible { get; }
+
+    public void Draw(SKCanvas canvas, SKColor color, TextLook look, Func<string, Sprite?>? pictures)
+    {
+        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+        var width = look.OutlineWidth * _layout.FontSize;
+        if (look.Shadow.Alpha > 0)
+        {
+            Under(look.Shadow, look.ShadowDrop, look.Outline.Alpha > 0 ? width : 0);
+        }
+        if (look.Outline.Alpha > 0)
+        {
+            Under(look.Outline, look.OutlineDrop, width);
+        }
+        paint.Style = SKPaintStyle.Fill;
+        foreach (var (own, glyphs) in _letters)
+        {
+            paint.Color = own is { } tagged ? tagged.WithAlpha((byte)(tagged.Alpha * color.Alpha / 255)) : color;
+            canvas.DrawText(glyphs, 0, 0, paint);
+        }
+        paint.Color = SKColors.White.WithAlpha(color.Alpha);
+        foreach (var glyphs in _emoji)
+        {
+            canvas.DrawText(glyphs, 0, 0, paint);
+        }
+        foreach (var (name, box) in _pictures)
+        {
+            DrawPicture(canvas, name, box, pictures);
+        }
+
+        void Under(SKColor shade, float drop, float stroke)
+        {
+            paint.Color = shade.WithAlpha((byte)(shade.Alpha * color.Alpha / 255));
+            paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            paint.StrokeWidth = stroke;
+            foreach (var (_, glyphs) in _letters)
+            {
+                canvas.DrawText(glyphs, 0, drop, paint);
+            }
+        }
+    }
+
+    private static void DrawPicture(SKCanvas canvas, string name, SKRect box, Func<string, Sprite?>? pictures)
+    {
+        try
+        {
+            var sprite = pictures == null ? null : pictures(name);
+            if (sprite != null)
+            {
+                sprite.Draw(canvas, box);
+            }
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"picture \"{name}\" in a text");
+        }
+    }
+
+    private void AddLine(in TextLine line, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    {
+        var clusters = _layout.Shaped.Clusters;
+        for (var i = line.First; i < line.End && clusters[i].Start < Visible;)
+        {
+            var run = clusters[i].Run;
+            var look = _layout.Shaped.Runs[run].Look;
+            if (look.Picture != null)
+            {
+                _pictures.Add((look.Picture.Name, _layout.PictureBox(i, line)));
+                i++;
+                continue;
+            }
+            var from = i;
+            var count = 0;
+            for (; i < line.End && clusters[i].Run == run && clusters[i].Start < Visible; i++)
+            {
+                count += clusters[i].Kind == ClusterKind.Word ? clusters[i].GlyphCount : 0;
+            }
+            AddGlyphs(_layout.Shaped, from, i, count, line.Baseline, _layout.SizeOf(from), blocks);
+        }
+        if (line.IsCut && Visible == int.MaxValue)
+        {
+            AddEllipsis(line, blocks);
+        }
+    }
+
+    private void AddGlyphs(ShapedText shaped, int from, int to, int count, float baseline, float size, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    {
+        if (count == 0)
+        {
+            return;
+        }
+        var run = shaped.Runs[shaped.Clusters[from].Run];
+        var buffer = Block(run.Look.Color, run.Face.IsColored, blocks).AllocatePositionedRun(FontOf(run, size), count);
+        var ids = buffer.Glyphs;
+        var places = buffer.Positions;
+        var next = 0;
+        for (var i = from; i < to; i++)
+        {
+            var cluster = shaped.Clusters[i];
+            for (var g = cluster.FirstGlyph; cluster.Kind == ClusterKind.Word && g < cluster.FirstGlyph + cluster.GlyphCount; g++)
+            {
+                var glyph = shaped.Glyphs[g];
+                ids[next] = glyph.Id;
+                places[next++] = new SKPoint(_layout.LeftOf(i) + (glyph.X * size), baseline + (glyph.Y * size));
+            }
+        }
+    }
+
+    private void AddEllipsis(in TextLine line, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    {
+        var (dots, size) = (ShapedTexts.Ellipsis, _layout.FontSize);
+        var last = line.End > line.First ? _layout.Shaped.Runs[_layout.Shaped.Clusters[line.End - 1].Run] : dots.Runs[0];
+        var fromRight = last.ParagraphLevel % 2 == 1;
+        var x = fromRight ? line.X : line.X + line.Width - (ShapedTexts.EllipsisWidth * size);
+        var buffer = Block(last.Look.Color, false, blocks).AllocatePositionedRun(FontOf(dots.Runs[0], size), dots.Clusters.Count);
+        for (var i = 0; i < dots.Clusters.Count; i++)
+        {
+            buffer.Glyphs[i] = dots.Glyphs[i].Id;
+            buffer.Positions[i] = new SKPoint(x, line.Baseline);
+            x += dots.Clusters[i].Advance * size;
+        }
+    }
+
+    private SKFont FontOf(in GlyphRun run, float size)
+    {
+        var key = (run.Face, size, run.Look.Bold, run.Look.Italic);
+        if (!_fonts.TryGetValue(key, out var font))
+        {
+            _fonts[key] = font = run.Face.AtSize(size, run.Look.Bold, run.Look.Italic);
+        }
+        return font;
+    }
+
+    private static SKTextBlobBuilder Block(SKColor? color, bool colored, Dictionary<(SKColor?, bool), SKTextBlobBuilder> blocks)
+    {
+        if (!blocks.TryGetValue((color, colored), out var block))
+        {
+            blocks[(color, colored)] = block = new SKTextBlobBuilder();
+        }
+        return block;
+    }
+}

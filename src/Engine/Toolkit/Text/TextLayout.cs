@@ -1,0 +1,457 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A text in its place: lines, the box of every character, links, and the drawing of it all. Places are measured from
+/// the upper left corner of the box that the format gives, y down. Characters are counted without tags.
+/// </summary>
+public sealed class TextLayout
+{
+    /// <summary>Of the text's size, the same for every script, so that a translated label keeps its lines.</summary>
+    private const float _ascent = 0.985f;
+    private const float _descent = 0.265f;
+
+    /// <summary>From the base line to the middle of capitals, where inline pictures are centred.</summary>
+    private const float _middle = 0.36f;
+
+    private readonly ShapedText _shaped;
+    private readonly TextFormat _format;
+    private readonly List<TextLine> _lines = [];
+    private readonly float[] _x;
+    private TextDrawing? _drawing;
+
+    private TextLayout(ShapedText shaped, TextFormat format)
+    {
+        _shaped = shaped;
+        _format = format;
+        _x = new float[shaped.Clusters.Count];
+        FontSize = format.Size;
+    }
+
+    public string Text => _shaped.Source.Text;
+
+    public IReadOnlyList<TextLink> Links => _shaped.Source.Links;
+
+    /// <summary>The size at which the text fitted.</summary>
+    public float FontSize { get; private set; }
+
+    /// <summary>How much room the text takes.</summary>
+    public Vector2 Size { get; private set; }
+
+    public int LineCount => _lines.Count;
+
+    /// <summary>Some of the text found no room.</summary>
+    public bool IsCut { get; private set; }
+
+    internal ShapedText Shaped => _shaped;
+
+    internal List<TextLine> Lines => _lines;
+
+    public static TextLayout Make(string text, TextFormat format, bool withTags = true) =>
+        Make(ShapedTexts.Get(text, withTags), format);
+
+    internal static TextLayout Make(ShapedText shaped, TextFormat format)
+    {
+        var layout = new TextLayout(shaped, format);
+        if (!layout.Fits(format.Size) && format.MinSize > 0 && format.MinSize < format.Size)
+        {
+            layout.Shrink();
+        }
+        layout.Cut();
+        layout.Place();
+        return layout;
+    }
+
+    /// <summary>The characters of a line, from the first up to the end.</summary>
+    public (int Start, int End) LineCharacters(int line)
+    {
+        var (first, next) = (_lines[line].First, _lines[line].Next);
+        return first == next ? (Text.Length, Text.Length) : (_shaped.Clusters[first].Start, _shaped.Clusters[next - 1].End);
+    }
+
+    /// <summary>Boxes around the characters from start up to end, one for each line that they touch.</summary>
+    public List<SKRect> BoxesOf(int start, int end)
+    {
+        var boxes = new List<SKRect>();
+        foreach (var line in _lines)
+        {
+            var (left, right) = (float.PositiveInfinity, float.NegativeInfinity);
+            for (var i = line.First; i < line.Next; i++)
+            {
+                var cluster = _shaped.Clusters[i];
+                if (cluster.End > start && cluster.Start < end && cluster.Kind != ClusterKind.NewLine)
+                {
+                    var (from, to) = Part(i, Math.Max(start, cluster.Start), Math.Min(end, cluster.End));
+                    (left, right) = (Math.Min(left, from), Math.Max(right, to));
+                }
+            }
+            if (left <= right)
+            {
+                boxes.Add(new SKRect(left, line.Top, right, line.Top + line.Height));
+            }
+        }
+        return boxes;
+    }
+
+    /// <summary>The character at a point, or -1.</summary>
+    public int CharacterAt(SKPoint point)
+    {
+        foreach (var line in _lines)
+        {
+            if (point.Y < line.Top || point.Y >= line.Top + line.Height)
+            {
+                continue;
+            }
+            for (var i = line.First; i < line.End; i++)
+            {
+                var cluster = _shaped.Clusters[i];
+                for (var c = cluster.Start; c < cluster.End; c++)
+                {
+                    var (from, to) = Part(i, c, c + 1);
+                    if (point.X >= from && point.X < to)
+                    {
+                        return c;
+                    }
+                }
+            }
+        }
+        return -1;
+    }
+
+    /// <summary>The number of the link at a point in <see cref="Links"/>, or -1.</summary>
+    public int LinkAt(SKPoint point)
+    {
+        var character = CharacterAt(point);
+        for (var i = 0; character >= 0 && i < Links.Count; i++)
+        {
+            if (character >= Links[i].Start && character < Links[i].End)
+            {
+                return i;
+            }
+        }
+        return -1;
+    }
+
+    /// <summary>Where a caret stands before the character, as a box without width.</summary>
+    public SKRect CaretBox(int character)
+    {
+        var line = _lines.FindLastIndex(line => line.First < line.Next && _shaped.Clusters[line.First].Start <= character);
+        if (line < 0)
+        {
+            line = 0;
+        }
+        var (x, box) = (_lines[line].X, _lines[line]);
+        if (character >= Text.Length && line < _lines.Count - 1)
+        {
+            box = _lines[^1];
+            x = box.X;
+        }
+        else
+        {
+            for (var i = box.First; i < box.Next; i++)
+            {
+                var cluster = _shaped.Clusters[i];
+                if (cluster.Kind != ClusterKind.NewLine && cluster.Start < character)
+                {
+                    x = Part(i, cluster.Start, Math.Min(character, cluster.End)) is var (from, to) && IsRightToLeft(i) ? from : to;
+                }
+                else if (cluster.Start >= character)
+                {
+                    x = cluster.Kind == ClusterKind.NewLine ? x : IsRightToLeft(i) ? _x[i] + Advance(i) : _x[i];
+                    break;
+                }
+            }
+        }
+        return new SKRect(x, box.Top, x, box.Top + box.Height);
+    }
+
+    /// <summary>The place between characters that is nearest to a point.</summary>
+    public int CaretAt(SKPoint point)
+    {
+        var line = _lines.FindIndex(line => point.Y < line.Top + line.Height);
+        var box = _lines[line < 0 ? _lines.Count - 1 : line];
+        var (best, distance) = (box.First < _shaped.Clusters.Count ? _shaped.Clusters[box.First].Start : Text.Length, float.PositiveInfinity);
+        for (var i = box.First; i < box.Next; i++)
+        {
+            var cluster = _shaped.Clusters[i];
+            if (cluster.Kind == ClusterKind.NewLine)
+            {
+                break;
+            }
+            var (start, end) = IsRightToLeft(i) ? (_x[i] + Advance(i), _x[i]) : (_x[i], _x[i] + Advance(i));
+            if (MathF.Abs(start - point.X) < distance)
+            {
+                (best, distance) = (cluster.Start, MathF.Abs(start - point.X));
+            }
+            if (MathF.Abs(end - point.X) < distance)
+            {
+                (best, distance) = (cluster.End, MathF.Abs(end - point.X));
+            }
+        }
+        return best;
+    }
+
+    /// <summary>Draws the text with its box at 0, 0: the first characters only, if a number is given.</summary>
+    public void Draw(SKCanvas canvas, SKColor color, TextLook look, int visible = int.MaxValue, Func<string, Sprite?>? pictures = null)
+    {
+        if (_drawing == null || _drawing.Visible != visible)
+        {
+            _drawing = new TextDrawing(this, visible);
+        }
+        _drawing.Draw(canvas, color, look, pictures);
+    }
+
+    /// <summary>The text in pixels, for textures of the world. The bitmap is as large as the text with its outline.</summary>
+    public SKBitmap ToBitmap(SKColor color, TextLook look, float scale = 1, Func<string, Sprite?>? pictures = null)
+    {
+        var margin = look.Margin(FontSize);
+        var bitmap = new SKBitmap((int)MathF.Ceiling((Size.X + (2 * margin)) * scale) + 1, (int)MathF.Ceiling((Size.Y + (2 * margin)) * scale) + 1);
+        bitmap.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(bitmap);
+        canvas.Scale(scale);
+        canvas.Translate(margin - (_lines.Count == 0 ? 0 : _lines.Min(line => line.X)), margin - (_lines.Count == 0 ? 0 : _lines[0].Top));
+        Draw(canvas, color, look, pictures: pictures);
+        return bitmap;
+    }
+
+    internal float LeftOf(int cluster) => _x[cluster];
+
+    internal float Advance(int cluster) => _shaped.Clusters[cluster].Advance * SizeOf(cluster);
+
+    /// <summary>The size that a tag gave, or the text's own.</summary>
+    internal float SizeOf(int cluster)
+    {
+        var look = _shaped.Runs[_shaped.Clusters[cluster].Run].Look;
+        return (look.Picture == null ? look.Size : look.Picture.Size ?? look.Size) ?? FontSize;
+    }
+
+    /// <summary>A picture's box: centred on the capitals beside it.</summary>
+    internal SKRect PictureBox(int cluster, in TextLine line)
+    {
+        var size = SizeOf(cluster);
+        var middle = line.Baseline - (_middle * (_shaped.Runs[_shaped.Clusters[cluster].Run].Look.Size ?? FontSize));
+        return new SKRect(_x[cluster], middle - (size / 2), _x[cluster] + Advance(cluster), middle + (size / 2));
+    }
+
+    private bool IsRightToLeft(int cluster) => _shaped.Runs[_shaped.Clusters[cluster].Run].Level % 2 == 1;
+
+    /// <summary>Left and right edge of some characters of a cluster, which share its width.</summary>
+    private (float From, float To) Part(int index, int start, int end)
+    {
+        var cluster = _shaped.Clusters[index];
+        var width = Advance(index) / (cluster.End - cluster.Start);
+        return IsRightToLeft(index)
+            ? (_x[index] + ((cluster.End - end) * width), _x[index] + ((cluster.End - start) * width))
+            : (_x[index] + ((start - cluster.Start) * width), _x[index] + ((end - cluster.Start) * width));
+    }
+
+    /// <summary>Finds the largest size that fits, to half a unit.</summary>
+    private void Shrink()
+    {
+        var (low, high) = (_format.MinSize, _format.Size);
+        while (high - low > 0.5f)
+        {
+            var middle = (low + high) / 2;
+            (low, high) = Fits(middle) ? (middle, high) : (low, middle);
+        }
+        Fits(low);
+    }
+
+    /// <summary>Breaks the text into lines at a size, and tells whether they stay in the box without a word torn apart.</summary>
+    private bool Fits(float size)
+    {
+        FontSize = size;
+        _lines.Clear();
+        var limit = _format.Wraps ? _format.Width + 0.01f : float.PositiveInfinity;
+        var tornWord = false;
+        var (first, lastBreak, width) = (0, 0, 0f);
+        for (var i = 0; i < _shaped.Clusters.Count; i++)
+        {
+            var cluster = _shaped.Clusters[i];
+            if (cluster.BreaksBefore)
+            {
+                lastBreak = i;
+            }
+            if (cluster.Kind == ClusterKind.NewLine)
+            {
+                AddLine(first, i + 1);
+                (first, lastBreak, width) = (i + 1, i + 1, 0);
+                continue;
+            }
+            var advance = Advance(i);
+            if (width + advance > limit && cluster.Kind != ClusterKind.Space && i > first)
+            {
+                tornWord |= lastBreak <= first;
+                var next = lastBreak > first ? lastBreak : i;
+                AddLine(first, next);
+                (first, lastBreak, width) = (next, next, 0);
+                for (var moved = next; moved < i; moved++)
+                {
+                    width += Advance(moved);
+                }
+            }
+            width += advance;
+        }
+        AddLine(first, _shaped.Clusters.Count);
+        var height = 0f;
+        var widest = 0f;
+        foreach (var line in _lines)
+        {
+            (height, widest) = (height + line.Height, Math.Max(widest, line.Width));
+        }
+        return !tornWord && height <= _format.Height + 0.01f && widest <= _format.Width + 0.01f;
+    }
+
+    private void AddLine(int first, int next)
+    {
+        var end = next;
+        while (end > first && _shaped.Clusters[end - 1].Kind is ClusterKind.NewLine or ClusterKind.Space)
+        {
+            end--;
+        }
+        var (width, size, picture) = (0f, first == next ? FontSize : 0f, 0f);
+        for (var i = first; i < next; i++)
+        {
+            width += i < end ? Advance(i) : 0;
+            if (_shaped.Clusters[i].Kind == ClusterKind.Picture)
+            {
+                picture = Math.Max(picture, SizeOf(i));
+            }
+            else
+            {
+                size = Math.Max(size, SizeOf(i));
+            }
+        }
+        size = size == 0 ? FontSize : size;
+        var ascent = Math.Max(_ascent * size, (picture / 2) + (_middle * size));
+        var descent = Math.Max(_descent * size, (picture / 2) - (_middle * size));
+        var extra = (ascent + descent) * (_format.LineSpacing - 1);
+        _lines.Add(new TextLine { First = first, End = end, Next = next, Width = width, Baseline = ascent + (extra / 2), Height = ascent + descent + extra });
+    }
+
+    /// <summary>Drops the lines below the box and shortens those that are too long, when the format asks for it.</summary>
+    private void Cut()
+    {
+        if (!_format.Cuts)
+        {
+            return;
+        }
+        var height = 0f;
+        for (var i = 0; i < _lines.Count; i++)
+        {
+            height += _lines[i].Height;
+            if (i > 0 && height > _format.Height + 0.01f)
+            {
+                _lines.RemoveRange(i, _lines.Count - i);
+                Shorten(i - 1);
+                break;
+            }
+        }
+        for (var i = 0; i < _lines.Count; i++)
+        {
+            if (_lines[i].Width > _format.Width + 0.01f)
+            {
+                Shorten(i);
+            }
+        }
+    }
+
+    private void Shorten(int index)
+    {
+        var line = _lines[index];
+        var room = _format.Width - (ShapedTexts.EllipsisWidth * FontSize);
+        var width = line.Width;
+        while (line.End > line.First && (width > room || _shaped.Clusters[line.End - 1].Kind == ClusterKind.Space))
+        {
+            line.End--;
+            width -= Advance(line.End);
+        }
+        line.Width = width + _format.Width - room;
+        line.IsCut = true;
+        IsCut = true;
+        _lines[index] = line;
+    }
+
+    private void Place()
+    {
+        var (width, height) = (0f, 0f);
+        foreach (var line in _lines)
+        {
+            (width, height) = (Math.Max(width, line.Width), height + line.Height);
+        }
+        Size = new Vector2(width, height);
+        var boxWidth = float.IsFinite(_format.Width) ? _format.Width : width;
+        var boxHeight = float.IsFinite(_format.Height) ? _format.Height : height;
+        var top = (boxHeight - height) * ((int)_format.Alignment / 3 / 2f);
+        for (var i = 0; i < _lines.Count; i++)
+        {
+            var line = _lines[i];
+            line.Top = top;
+            line.Baseline += top;
+            line.X = (boxWidth - line.Width) * ((int)_format.Alignment % 3 / 2f);
+            top += line.Height;
+            _lines[i] = line;
+            PlaceClusters(line);
+        }
+    }
+
+    /// <summary>Gives every cluster of a line its left edge, in the order in which they are seen.</summary>
+    private void PlaceClusters(in TextLine line)
+    {
+        if (line.First == line.Next)
+        {
+            return;
+        }
+        var fromRight = _shaped.Runs[_shaped.Clusters[line.First].Run].ParagraphLevel % 2 == 1;
+        var x = line.X + (fromRight && line.IsCut ? ShapedTexts.EllipsisWidth * FontSize : 0);
+        foreach (var (from, to) in VisualOrder(line.First, line.End))
+        {
+            var leftwards = IsRightToLeft(from);
+            for (var i = leftwards ? to - 1 : from; i >= from && i < to; i += leftwards ? -1 : 1)
+            {
+                _x[i] = x;
+                x += Advance(i);
+            }
+        }
+        x = fromRight ? line.X : x;
+        for (var i = line.End; i < line.Next; i++)
+        {
+            x -= fromRight ? Advance(i) : 0;
+            _x[i] = x;
+            x += fromRight ? 0 : Advance(i);
+        }
+    }
+
+    /// <summary>The runs of a line from left to right.</summary>
+    private List<(int From, int To)> VisualOrder(int first, int end)
+    {
+        var parts = new List<(int From, int To)>();
+        var highest = 0;
+        for (var i = first; i < end;)
+        {
+            var from = i;
+            while (i < end && _shaped.Clusters[i].Run == _shaped.Clusters[from].Run)
+            {
+                i++;
+            }
+            parts.Add((from, i));
+            highest = Math.Max(highest, Level(parts[^1]));
+        }
+        for (var level = highest; level > 0; level--)
+        {
+            for (var i = 0; i < parts.Count; i++)
+            {
+                var from = i;
+                while (i < parts.Count && Level(parts[i]) >= level)
+                {
+                    i++;
+                }
+                parts.Reverse(from, i - from);
+            }
+        }
+        return parts;
+
+        int Level((int From, int To) part) => _shaped.Runs[_shaped.Clusters[part.From].Run].Level;
+    }
+}

@@ -1,0 +1,11 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The engine's colours as the drawing library takes them.</summary>
+public static class SkiaColors
+{
+    public static SKColor ToSkia(this Color color) => new(ToByte(color.R), ToByte(color.G), ToByte(color.B), ToByte(color.A));
+
+    private static byte ToByte(float part) => (byte)MathF.Round(Math.Clamp(part, 0, 1) * 255);
+}
