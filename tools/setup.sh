@@ -1,0 +1,41 @@
+# Sourced by the commands at the top: sets up what a fresh Debian or Ubuntu lacks, and knows how to build.
+# A package that has changed its name stands with both, "old|new". Callers may name more in $more_packages.
+
+if ! dotnet --version > /dev/null 2>&1; then
+    echo "The .NET SDK $(grep -o '[0-9]*\.[0-9]*\.[0-9]*' global.json) or a later 10.0 is missing: install it, then run this again." >&2
+    exit 1
+fi
+
+packages=(
+    libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxinerama1 libxcursor1 libxi6
+    "libasound2|libasound2t64" libfontconfig1 fonts-noto-core fonts-noto-cjk ${more_packages:-}
+)
+
+is_installed() { dpkg-query -W -f='${Status}\n' ${1//|/ } 2> /dev/null | grep -q "ok installed"; }
+
+missing=()
+if command -v dpkg-query > /dev/null; then
+    for package in "${packages[@]}"; do
+        is_installed "$package" || missing+=("$package")
+    done
+fi
+if [ ${#missing[@]} -gt 0 ]; then
+    [ "$(id -u)" = 0 ] && apt-get update -qq
+    for i in "${!missing[@]}"; do
+        old=${missing[i]%|*}
+        apt-cache show "$old" > /dev/null 2>&1 && missing[i]=$old || missing[i]=${missing[i]#*|}
+    done
+    install="apt-get install -y --no-install-recommends ${missing[*]}"
+    if [ "$(id -u)" != 0 ]; then
+        echo "Some system packages are missing. Install them, then run this again:" >&2
+        echo "sudo $install" >&2
+        exit 1
+    fi
+    DEBIAN_FRONTEND=noninteractive $install > /dev/null
+fi
+
+# Says nothing unless it fails.
+build() {
+    local output
+    output=$(dotnet build "$@" -c Release -v q -nologo) || { grep -E "(error|warning) " <<< "$output" | sort -u >&2; return 1; }
+}
