@@ -94,6 +94,11 @@ public abstract class Component : EngineObject
 
     public T AddComponent<T>() where T : Component, new() => _owner!.AddComponent<T>();
 
+    /// <summary>The component has gone on or off. For the engine's own book-keeping, since a subclass may forget to call a base's hook.</summary>
+    private protected virtual void ActivityChanged()
+    {
+    }
+
     internal void Attach(SceneObject owner) => _owner = owner;
 
     /// <summary>Brings the hooks in line with the switches: called after any of them has changed.</summary>
@@ -104,6 +109,7 @@ public abstract class Component : EngineObject
             return;
         }
         _active = !_active;
+        ActivityChanged();
         if (!_active)
         {
             HookList.RemoveAll(this);

@@ -32,7 +32,7 @@ public class Transform : Component
             var siblings = Siblings;
             siblings.Remove(this);
             siblings.Insert(Math.Clamp(value, 0, siblings.Count), this);
-            HierarchyChanged();
+            TellParent();
         }
     }
 
@@ -164,7 +164,7 @@ public class Transform : Component
             LocalScale = new Vector3(Divide(scale.X, under.X), Divide(scale.Y, under.Y), Divide(scale.Z, under.Z));
             Position = position;
         }
-        HierarchyChanged();
+        TellParent();
         Owner.RefreshActivity();
     }
 
@@ -217,8 +217,8 @@ public class Transform : Component
         }
     }
 
-    /// <summary>The order or set of this transform's siblings has changed.</summary>
-    protected virtual void HierarchyChanged()
+    /// <summary>The order or set of this transform's children has changed.</summary>
+    private protected virtual void ChildrenChanged()
     {
     }
 
@@ -228,7 +228,7 @@ public class Transform : Component
         _parent = parent == null ? null : parent;
         Siblings.Add(this);
         IsInScene = true;
-        HierarchyChanged();
+        TellParent();
         Owner.RefreshActivity();
     }
 
@@ -253,6 +253,15 @@ public class Transform : Component
         if (index >= 0)
         {
             siblings.RemoveAt(index);
+            TellParent();
+        }
+    }
+
+    private void TellParent()
+    {
+        if ((object?)_parent != null)
+        {
+            _parent.ChildrenChanged();
         }
     }
 
