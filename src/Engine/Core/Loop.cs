@@ -31,6 +31,10 @@ public static class Loop
         Input.Reset();
         Cameras.Reset();
         Picking.Reset();
+        InterfaceRenderer.Reset();
+        Display.Reset();
+        Layout.Reset();
+        Pointers.Reset();
         _fixedTime = 0;
     }
 
@@ -40,6 +44,7 @@ public static class Loop
 
         // 1. Input, then the interface's pointer events.
         Input.Update(Platform);
+        Pointers.Update();
 
         // 2. Fixed steps: none to several.
         StartQueue.Run();
@@ -64,6 +69,7 @@ public static class Loop
 
         // 7. Layout and drawing.
         StartQueue.Run();
+        Layout.Run();
         Cameras.Draw();
 
         // 8. The end of the frame. The picture is shown only now, so that it could still be read.

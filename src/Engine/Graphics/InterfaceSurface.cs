@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 public abstract class InterfaceSurface
 {
     /// <summary>Draws what a camera shows of the interface. Called after the camera's world, once a frame.</summary>
-    public static Action<Camera, InterfaceSurface>? Draw { get; set; }
+    public static Action<Camera, InterfaceSurface>? Draw { get; set; } = InterfaceRenderer.Draw;
 
     public abstract SKCanvas Canvas { get; }
 

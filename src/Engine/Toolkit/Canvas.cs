@@ -1,23 +1,103 @@
 namespace Vantor.Engine;
 
 /// <summary>
-/// A layer of the interface. The uppermost canvas fills the screen; one below another canvas only changes the order when
-/// <see cref="OverrideSorting"/> is on. Inside a canvas a parent is drawn under its children, later siblings on top.
+/// A layer of the interface. The uppermost canvas fills the screen of its camera; one below another canvas only changes
+/// the order, when <see cref="OverrideSorting"/> is on. Inside a canvas a parent is drawn under its children, later
+/// siblings on top.
 /// </summary>
 public sealed class Canvas : Component
 {
+    /// <summary>How far in front of its camera the interface stands.</summary>
+    private const float _distance = 100;
+
+    [Saved] private Camera? _camera;
     [Saved] private float _scaleFactor = 1;
     [Saved] private int _sortingOrder;
     [Saved] private bool _overrideSorting;
 
+    private Matrix4x4 _toPage;
+    private int _pageVersion = -1;
+
+    /// <summary>The camera that shows the interface, and the 3D things that stand in it.</summary>
+    public Camera? Camera
+    {
+        get => _camera;
+        set
+        {
+            _camera = value;
+            Fit();
+            Display.MarkChanged();
+        }
+    }
+
     /// <summary>Screen points to one unit of the canvas, see <see cref="FitScale"/>.</summary>
-    public float ScaleFactor { get => _scaleFactor; set => _scaleFactor = value; }
+    public float ScaleFactor
+    {
+        get => _scaleFactor;
+        set
+        {
+            _scaleFactor = value;
+            Fit();
+        }
+    }
 
     /// <summary>Higher is drawn later and touched first.</summary>
-    public int SortingOrder { get => _sortingOrder; set => _sortingOrder = value; }
+    public int SortingOrder
+    {
+        get => _sortingOrder;
+        set
+        {
+            _sortingOrder = value;
+            Display.MarkChanged();
+        }
+    }
 
     /// <summary>A canvas below another one has an order of its own.</summary>
-    public bool OverrideSorting { get => _overrideSorting; set => _overrideSorting = value; }
+    public bool OverrideSorting
+    {
+        get => _overrideSorting;
+        set
+        {
+            _overrideSorting = value;
+            Display.MarkChanged();
+        }
+    }
+
+    public RectTransform RectTransform => (RectTransform)Transform;
+
+    public bool IsRoot => Transform.Parent == null || Above(Transform.Parent) == null;
+
+    internal static List<Canvas> Active { get; } = [];
+
+    /// <summary>From the world to screen points counted from the upper left, as they are drawn.</summary>
+    internal Matrix4x4 ToPage
+    {
+        get
+        {
+            if (_pageVersion != Transform.Version)
+            {
+                var rect = RectTransform.Rect;
+                _toPage = Transform.ToLocal * Matrix4x4.CreateTranslation(-rect.X, -rect.Max.Y, 0) *
+                    Matrix4x4.CreateScale(_scaleFactor, -_scaleFactor, 1);
+                _pageVersion = Transform.Version;
+            }
+            return _toPage;
+        }
+    }
+
+    /// <summary>The uppermost canvas over an element, or null.</summary>
+    public static Canvas? Above(Transform place)
+    {
+        Canvas? found = null;
+        for (var at = place; at != null; at = at.Parent)
+        {
+            if (at is RectTransform && at.Owner.GetComponent<Canvas>() is { } canvas)
+            {
+                found = canvas;
+            }
+        }
+        return found;
+    }
 
     /// <summary>
     /// The scale factor that shows a layout made for <paramref name="reference"/> on a screen of another size:
@@ -25,4 +105,54 @@ public sealed class Canvas : Component
     /// </summary>
     public static float FitScale(Vector2 screen, Vector2 reference, float match) =>
         MathF.Pow(screen.X / reference.X, 1 - match) * MathF.Pow(screen.Y / reference.Y, match);
+
+    /// <summary>The point of the canvas's plane under a point of the screen.</summary>
+    public Vector3 ScreenToWorld(Vector2 screenPoint) =>
+        Transform.TransformPoint(new Vector3(RectTransform.Rect.Min + (screenPoint / _scaleFactor), 0));
+
+    public Vector2 WorldToScreen(Vector3 world)
+    {
+        var local = Transform.InverseTransformPoint(world);
+        return (new Vector2(local.X, local.Y) - RectTransform.Rect.Min) * _scaleFactor;
+    }
+
+    /// <summary>The uppermost canvas covers the screen, and what its camera sees.</summary>
+    internal void Fit()
+    {
+        if (!IsActive || !IsRoot)
+        {
+            return;
+        }
+        var place = RectTransform;
+        var size = Screen.Size / _scaleFactor;
+        if (place.SizeDelta != size)
+        {
+            place.SizeDelta = size;
+        }
+        if (_camera == null)
+        {
+            return;
+        }
+        var view = _camera.Transform;
+        var seen = _camera.Orthographic ? _camera.OrthographicSize * 2 : 2 * _distance * MathF.Tan(_camera.FieldOfView * MathF.PI / 360);
+        var (position, scale) = (view.Position + (view.Forward * _distance), seen / size.Y);
+        if (Vector3.Distance(place.Position, position) > 1e-4f || MathF.Abs(place.LocalScale.Y - scale) > 1e-6f ||
+            MathF.Abs(Quaternion.Dot(place.Rotation, view.Rotation)) < 0.9999999f)
+        {
+            (place.Pivot, place.LocalScale) = (new Vector2(0.5f), new Vector3(scale));
+            (place.Rotation, place.Position) = (view.Rotation, position);
+        }
+    }
+
+    private protected override void ActivityChanged()
+    {
+        Display.MarkChanged();
+        if (IsActive)
+        {
+            Active.Add(this);
+            Fit();
+            return;
+        }
+        Active.Remove(this);
+    }
 }

@@ -9,7 +9,10 @@ namespace Vantor.Engine;
 public abstract class Graphic : Component
 {
     [Saved] private Color _color = Color.White;
+    [Saved] private Material? _material;
     [Saved] private bool _takesTouches = true;
+
+    protected Graphic() => Item = new DisplayItem(this);
 
     /// <summary>Multiplies all that is drawn, opacity included. An invisible graphic still takes touches.</summary>
     public Color Color
@@ -25,6 +28,20 @@ public abstract class Graphic : Component
         }
     }
 
+    /// <summary>Changes how the whole graphic looks, as the shared grey material does. Null for none.</summary>
+    public Material? Material
+    {
+        get => _material;
+        set
+        {
+            if (!ReferenceEquals(_material, value))
+            {
+                _material = value;
+                SetDirty();
+            }
+        }
+    }
+
     /// <summary>A touch on the rectangle counts as one on this object and doesn't reach what lies behind.</summary>
     public bool TakesTouches { get => _takesTouches; set => _takesTouches = value; }
 
@@ -33,14 +50,64 @@ public abstract class Graphic : Component
     /// <summary>The size that shows the content whole, right at once after a change. A height may depend on the present width.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
 
+    internal DisplayItem Item { get; }
+
     /// <summary>Has this graphic painted anew before the next picture of the screen.</summary>
-    public void SetDirty()
+    public void SetDirty() => Item.SetDirty();
+
+    /// <summary>As <see cref="SetDirty"/>, when <see cref="PreferredSize"/> may have changed too.</summary>
+    public void SetContentDirty()
     {
+        Item.SetDirty();
+        if (IsActive)
+        {
+            RectTransform.TellLayout();
+        }
     }
+
+    /// <summary>How much the graphic covers of what lies behind, 0 to 1, at a point given as fractions from the lower left.</summary>
+    public virtual float OpacityAt(Vector2 point) => 1;
+
+    /// <summary>A touch at a point of the rectangle, given as fractions from the lower left, is one on this graphic.</summary>
+    protected internal virtual bool IsHitAt(Vector2 point) => true;
 
     /// <summary>
     /// Draws the content. Its rectangle has the upper left corner at 0, 0 and y down; drawing past its edges is fine.
     /// The result is kept until <see cref="SetDirty"/> or a new size.
     /// </summary>
     protected abstract void Paint(SKCanvas canvas, SKRect rect);
+
+    /// <summary>The painting, with its true bounds as cull rectangle; null when there is nothing to see.</summary>
+    internal SKPicture? Record(SKRect rect)
+    {
+        if (_color.A <= 0)
+        {
+            return null;
+        }
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(DisplayItem.Everywhere, useRTree: true);
+        try
+        {
+            Paint(canvas, rect);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, Place(nameof(Paint)));
+        }
+        var picture = recorder.EndRecording();
+        if (!picture.CullRect.IsEmpty)
+        {
+            return picture;
+        }
+        picture.Dispose();
+        return null;
+    }
+
+    private protected override void ActivityChanged() => Display.MarkChanged();
+
+    private protected override void Demolish()
+    {
+        base.Demolish();
+        Item.Forget();
+    }
 }

@@ -36,6 +36,7 @@ public class Image : Graphic
     [Saved] private bool _fillClockwise = true;
     [Saved] private float _fillAmount = 1;
     [Saved] private bool _keepsAspect;
+    [Saved] private float _touchAlpha;
 
     public Sprite? Sprite { get => _sprite; set => Set(ref _sprite, value); }
 
@@ -54,7 +55,7 @@ public class Image : Graphic
     public bool KeepsAspect { get => _keepsAspect; set => Set(ref _keepsAspect, value); }
 
     /// <summary>Where the picture is more transparent than this, a touch goes through. 0 takes the whole rectangle.</summary>
-    public float TouchAlpha { get; set; }
+    public float TouchAlpha { get => _touchAlpha; set => _touchAlpha = value; }
 
     public override Vector2 PreferredSize => _sprite == null ? Vector2.Zero : _sprite.Size;
 
@@ -68,12 +69,48 @@ public class Image : Graphic
         }
     }
 
+    public override float OpacityAt(Vector2 point) => _sprite == null ? 1 : _sprite.OpacityAt(point);
+
+    protected internal override bool IsHitAt(Vector2 point) => _touchAlpha <= 0 || OpacityAt(point) >= _touchAlpha;
+
     protected override void Paint(SKCanvas canvas, SKRect rect)
     {
-        if (_sprite != null)
+        if (_kind == ImageKind.Filled)
         {
-            _sprite.Draw(canvas, rect);
+            ImageFill.Clip(canvas, rect, _fillMethod, _fillOrigin, _fillClockwise, _fillAmount);
         }
+        if (_sprite == null)
+        {
+            using var paint = new SKPaint { Color = Color.ToSkia() };
+            canvas.DrawRect(rect, paint);
+            return;
+        }
+        using var tint = Color == Color.White ? null : SKColorFilter.CreateBlendMode(Color.ToSkia(), SKBlendMode.Modulate);
+        if (_kind == ImageKind.Tiled && _sprite.Size is { X: > 0, Y: > 0 })
+        {
+            PaintTiles(canvas, rect, _sprite, tint);
+            return;
+        }
+        _sprite.Draw(canvas, _keepsAspect ? Fit(_sprite.Size, rect) : rect, tint);
+    }
+
+    private static void PaintTiles(SKCanvas canvas, SKRect rect, Sprite sprite, SKColorFilter? tint)
+    {
+        canvas.ClipRect(rect);
+        for (var bottom = rect.Bottom; bottom > rect.Top; bottom -= sprite.Size.Y)
+        {
+            for (var left = rect.Left; left < rect.Right; left += sprite.Size.X)
+            {
+                sprite.Draw(canvas, new SKRect(left, bottom - sprite.Size.Y, left + sprite.Size.X, bottom), tint);
+            }
+        }
+    }
+
+    private static SKRect Fit(Vector2 size, SKRect rect)
+    {
+        var scale = Math.Min(rect.Width / size.X, rect.Height / size.Y);
+        var half = size * scale / 2;
+        return new SKRect(rect.MidX - half.X, rect.MidY - half.Y, rect.MidX + half.X, rect.MidY + half.Y);
     }
 
     private void Set<T>(ref T field, T value)
@@ -81,7 +118,7 @@ public class Image : Graphic
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            SetDirty();
+            SetContentDirty();
         }
     }
 }

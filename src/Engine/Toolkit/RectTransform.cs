@@ -13,6 +13,9 @@ public sealed class RectTransform : Transform
     [Saved] private Vector2 _sizeDelta = new(100, 100);
     [Saved] private float _depth;
 
+    private Vector2 _size;
+    private int _sizeVersion = -1;
+
     /// <summary>Fractions of the parent's rectangle to which the lower left corner is tied.</summary>
     public Vector2 AnchorMin { get => _anchorMin; set => Set(ref _anchorMin, value); }
 
@@ -25,7 +28,18 @@ public sealed class RectTransform : Transform
     public Vector2 AnchoredPosition { get => _anchoredPosition; set => Set(ref _anchoredPosition, value); }
 
     /// <summary>How much larger the element is than the rectangle between its anchors.</summary>
-    public Vector2 SizeDelta { get => _sizeDelta; set => Set(ref _sizeDelta, value); }
+    public Vector2 SizeDelta
+    {
+        get => _sizeDelta;
+        set
+        {
+            if (_sizeDelta != value)
+            {
+                Set(ref _sizeDelta, value);
+                TellLayout();
+            }
+        }
+    }
 
     public Vector2 OffsetMin
     {
@@ -39,7 +53,19 @@ public sealed class RectTransform : Transform
         set => SetOffsets(OffsetMin, value);
     }
 
-    public Vector2 Size => (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
+    public Vector2 Size
+    {
+        get
+        {
+            if (_sizeVersion != Version)
+            {
+                _size = (ParentRect.Size * (_anchorMax - _anchorMin)) + _sizeDelta;
+                _ = ToWorld; // only a place that has been read hears of its ancestors' changes
+                _sizeVersion = Version;
+            }
+            return _size;
+        }
+    }
 
     /// <summary>The element's rectangle in its own space, measured from the pivot.</summary>
     public Rect Rect
@@ -61,6 +87,15 @@ public sealed class RectTransform : Transform
             MarkMoved();
         }
     }
+
+    /// <summary>The layout that arranges this element's children, if there is one.</summary>
+    internal LayoutGroup? Group { get; set; }
+
+    /// <summary>The element follows the size of its content.</summary>
+    internal SizeFitter? Fitter { get; set; }
+
+    /// <summary>What the element asks of the layout, across and up, and in which pass of the layout it was found.</summary>
+    internal (LayoutSizes Sizes, int Pass) AskedWidth, AskedHeight;
 
     private Rect ParentRect => Parent is RectTransform parent ? parent.Rect : default;
 
@@ -90,6 +125,23 @@ public sealed class RectTransform : Transform
         SetOffsets(new Vector2(left, bottom), new Vector2(-right, -top));
     }
 
+    /// <summary>The place in this element's own space under a point of the screen.</summary>
+    public Vector2 FromScreen(Vector2 screenPoint)
+    {
+        var canvas = Canvas.Above(this);
+        var world = canvas == null ? new Vector3(screenPoint, 0) : canvas.ScreenToWorld(screenPoint);
+        var local = InverseTransformPoint(world);
+        return new Vector2(local.X, local.Y);
+    }
+
+    /// <summary>Where a place in this element's own space is seen on the screen.</summary>
+    public Vector2 ToScreen(Vector2 local)
+    {
+        var canvas = Canvas.Above(this);
+        var world = TransformPoint(new Vector3(local, 0));
+        return canvas == null ? new Vector2(world.X, world.Y) : canvas.WorldToScreen(world);
+    }
+
     /// <summary>Bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
     {
@@ -100,11 +152,44 @@ public sealed class RectTransform : Transform
         corners[3] = Vector3.Transform(new Vector3(rect.Max.X, rect.Y, 0), toWorld);
     }
 
+    /// <summary>Puts the element in its place within a layout group, measured from the group's upper left.</summary>
+    internal void PlaceInGroup(int axis, float start, float size)
+    {
+        var (anchorMin, anchorMax, position, delta) = (_anchorMin, _anchorMax, _anchoredPosition, _sizeDelta);
+        anchorMin[axis] = anchorMax[axis] = axis;
+        position[axis] = axis == 0 ? start + (size * _pivot.X) : -start - (size * (1 - _pivot.Y));
+        delta[axis] = size;
+        if (anchorMin != _anchorMin || anchorMax != _anchorMax || position != _anchoredPosition || delta != _sizeDelta)
+        {
+            (_anchorMin, _anchorMax, _anchoredPosition, _sizeDelta) = (anchorMin, anchorMax, position, delta);
+            MarkMoved();
+        }
+    }
+
+    /// <summary>Something has changed that the layout around this element heeds.</summary>
+    internal void TellLayout() => Layout.MarkChanged(this);
+
+    private protected override void ChildrenChanged()
+    {
+        Display.MarkChanged();
+        if ((object?)Group != null || (object?)Fitter != null)
+        {
+            Layout.MarkChanged(this);
+        }
+    }
+
+    private protected override void ActivityChanged()
+    {
+        Display.MarkChanged();
+        TellLayout();
+    }
+
     private void SetOffsets(Vector2 min, Vector2 max)
     {
         _sizeDelta = max - min;
         _anchoredPosition = min + (_sizeDelta * _pivot);
         MarkMoved();
+        TellLayout();
     }
 
     private void Set(ref Vector2 field, Vector2 value)

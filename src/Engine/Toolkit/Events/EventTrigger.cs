@@ -1,13 +1,17 @@
 namespace Vantor.Engine;
 
-/// <summary>Gives an object a role by a callback, at run time: <c>AddComponent&lt;EventTrigger&gt;().Add(PointerRole.Down, OnDown)</c>.</summary>
+/// <summary>Gives an object roles by callbacks, at run time: <c>AddComponent&lt;EventTrigger&gt;().Add(PointerRole.Down, OnDown)</c>.</summary>
 public sealed class EventTrigger : Component
 {
-    private readonly List<(PointerRole Role, Action<PointerEvent> Callback)> _callbacks = [];
+    private readonly Listeners<PointerEvent>?[] _listeners = new Listeners<PointerEvent>?[Enum.GetValues<PointerRole>().Length];
 
-    public void Add(PointerRole role, Action<PointerEvent> callback) => _callbacks.Add((role, callback));
+    public void Add(PointerRole role, Action<PointerEvent> callback) => (_listeners[(int)role] ??= new()).Add(callback);
 
-    public void Remove(PointerRole role, Action<PointerEvent> callback) => _callbacks.Remove((role, callback));
+    public void Remove(PointerRole role, Action<PointerEvent> callback) => _listeners[(int)role]?.Remove(callback);
 
-    public void Clear() => _callbacks.Clear();
+    public void Clear() => Array.Clear(_listeners);
+
+    internal bool Has(PointerRole role) => _listeners[(int)role] is { Count: > 0 };
+
+    internal void Invoke(PointerRole role, PointerEvent pointer) => _listeners[(int)role]?.Invoke(pointer);
 }

@@ -13,13 +13,13 @@ public sealed class PointerEvent
     /// <summary>Movement since the last event.</summary>
     public Vector2 Delta { get; set; }
 
-    /// <summary>Turns of the wheel, up is positive.</summary>
+    /// <summary>Notches of the wheel, positive away from the player.</summary>
     public float Wheel { get; set; }
 
     /// <summary>The uppermost object under the finger now, or null.</summary>
     public SceneObject? Hit { get; set; }
 
-    /// <summary>The object that took the press, or null.</summary>
+    /// <summary>The object that took the press and still can be clicked, or null.</summary>
     public SceneObject? Pressed { get; set; }
 
     /// <summary>The object that takes the drag, or null.</summary>

@@ -1,23 +1,149 @@
 namespace Vantor.Engine;
 
-/// <summary>Turns touches into pointer events of the interface.</summary>
+/// <summary>
+/// Turns touches into pointer events. A press finds the uppermost graphic that takes touches, and from there upwards who
+/// hears of it: presses, clicks and drags may end at different objects, so that a button in a scroll view takes the
+/// click and the view the drag.
+/// </summary>
 public static class Pointers
 {
-    /// <summary>The element that hears the keyboard, or null.</summary>
-    public static SceneObject? Selected { get; set; }
+    private static readonly List<Finger> _fingers = [];
+    private static readonly PointerEvent _wheel = new();
+    private static SceneObject? _selected;
 
-    /// <summary>While false, the interface takes no touches at all.</summary>
-    public static bool Enabled { get; set; } = true;
+    /// <summary>The element that was pressed last and hears the keyboard, or null.</summary>
+    public static SceneObject? Selected
+    {
+        get => _selected == null ? null : _selected;
+        set
+        {
+            if (_selected == value)
+            {
+                return;
+            }
+            var former = _selected;
+            _selected = value;
+            var pointer = new PointerEvent();
+            Run(former, PointerRole.Deselect, pointer);
+            Run(value, PointerRole.Select, pointer);
+        }
+    }
 
-    /// <summary>This finger's touch began on the interface, so the world leaves it alone.</summary>
-    public static bool IsOverInterface(int fingerId) => false;
+    /// <summary>The finger is over the interface, or holds something of it: the world leaves it alone.</summary>
+    public static bool IsOverInterface(int fingerId)
+    {
+        foreach (var finger in _fingers)
+        {
+            if (finger.Pointer.FingerId == fingerId)
+            {
+                return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
+            }
+        }
+        return false;
+    }
 
     /// <summary>Everything that takes touches at a point of the screen, front to back.</summary>
-    public static List<SceneObject> HitAll(Vector2 screenPoint) => [];
+    public static List<SceneObject> HitAll(Vector2 screenPoint)
+    {
+        var found = new List<SceneObject>();
+        Display.Refresh();
+        for (var i = Display.Entries.Count - 1; i >= 0; i--)
+        {
+            if (IsHit(Display.Entries[i], screenPoint))
+            {
+                found.Add(Display.Entries[i].Item!.Graphic.Owner);
+            }
+        }
+        return found;
+    }
 
     /// <summary>Runs a role on exactly this object, with a record of one's own or one to hand on. False when it lacks the role.</summary>
-    public static bool Run(SceneObject? target, PointerRole role, PointerEvent pointer) => false;
+    public static bool Run(SceneObject? target, PointerRole role, PointerEvent pointer)
+    {
+        if (target == null || !target.ActiveInHierarchy)
+        {
+            return false;
+        }
+        var isHeard = false;
+        for (var i = 0; i < target.Components.Count; i++)
+        {
+            var component = target.Components[i];
+            if (!PointerRoles.Has(component, role))
+            {
+                continue;
+            }
+            isHeard = true;
+            try
+            {
+                PointerRoles.Call(component, role, pointer);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, component.Place(role.ToString()));
+            }
+        }
+        return isHeard;
+    }
 
-    /// <summary>Runs a role on the object or its nearest ancestor that has it, and tells which it was.</summary>
-    public static SceneObject? RunUpwards(SceneObject? target, PointerRole role, PointerEvent pointer) => null;
+    /// <summary>The object itself or its nearest ancestor that has the role, or null.</summary>
+    public static SceneObject? Find(SceneObject? target, PointerRole role)
+    {
+        for (var place = target == null ? null : target.Transform; place != null; place = place.Parent)
+        {
+            for (var i = 0; i < place.Owner.Components.Count; i++)
+            {
+                if (PointerRoles.Has(place.Owner.Components[i], role))
+                {
+                    return place.Owner;
+                }
+            }
+        }
+        return null;
+    }
+
+    internal static void Update()
+    {
+        _fingers.RemoveAll(static finger => finger.HasEnded);
+        if (Input.Touches.IsEmpty && Input.Wheel == 0)
+        {
+            return;
+        }
+        Layout.Run();
+        foreach (var touch in Input.Touches)
+        {
+            var finger = _fingers.Find(finger => finger.Pointer.FingerId == touch.FingerId);
+            if (finger == null)
+            {
+                _fingers.Add(finger = new Finger(touch.FingerId));
+            }
+            finger.Update(touch);
+        }
+        if (Input.Wheel != 0)
+        {
+            (_wheel.Position, _wheel.Wheel, _wheel.Hit) = (Input.PointerPosition, Input.Wheel, HitFirst(Input.PointerPosition));
+            Run(Find(_wheel.Hit, PointerRole.Wheel), PointerRole.Wheel, _wheel);
+        }
+    }
+
+    internal static void Reset()
+    {
+        _fingers.Clear();
+        _selected = null;
+    }
+
+    internal static SceneObject? HitFirst(Vector2 screenPoint)
+    {
+        Display.Refresh();
+        for (var i = Display.Entries.Count - 1; i >= 0; i--)
+        {
+            if (IsHit(Display.Entries[i], screenPoint))
+            {
+                return Display.Entries[i].Item!.Graphic.Owner;
+            }
+        }
+        return null;
+    }
+
+    private static bool IsHit(DisplayEntry entry, Vector2 screenPoint) =>
+        entry.Item != null && entry.Item.Graphic.TakesTouches && entry.Item.IsTouchedAt(new Vector2(screenPoint.X, Screen.Height - screenPoint.Y));
 }

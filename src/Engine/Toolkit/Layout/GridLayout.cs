@@ -7,10 +7,56 @@ public sealed class GridLayout : LayoutGroup
     [Saved] private Vector2 _spacing;
     [Saved] private int _columns;
 
-    public Vector2 CellSize { get => _cellSize; set => _cellSize = value; }
+    private readonly List<RectTransform> _children = [];
 
-    public Vector2 Spacing { get => _spacing; set => _spacing = value; }
+    public Vector2 CellSize { get => _cellSize; set => Set(ref _cellSize, value); }
+
+    public Vector2 Spacing { get => _spacing; set => Set(ref _spacing, value); }
 
     /// <summary>0 for as many as fit.</summary>
-    public int Columns { get => _columns; set => _columns = value; }
+    public int Columns { get => _columns; set => Set(ref _columns, value); }
+
+    internal override LayoutSizes Measure(int axis)
+    {
+        FindChildren(_children);
+        var count = _children.Count;
+        if (axis == 1)
+        {
+            var height = Length(1, Divide(count, FittingColumns()));
+            return new LayoutSizes(height, height);
+        }
+        // Without a set number of columns the grid likes to be about square, and lives with one column.
+        return _columns > 0
+            ? new LayoutSizes(Length(0, _columns), Length(0, _columns))
+            : new LayoutSizes(Length(0, Math.Min(count, 1)), Length(0, (int)MathF.Ceiling(MathF.Sqrt(count))));
+    }
+
+    internal override void Arrange(int axis)
+    {
+        FindChildren(_children);
+        var columns = FittingColumns();
+        var lines = axis == 0 ? Math.Min(columns, _children.Count) : Divide(_children.Count, columns);
+        var before = PaddingBefore(axis) + ((RectTransform.Size[axis] - Length(axis, lines)) * AlignmentOn(axis));
+        for (var i = 0; i < _children.Count; i++)
+        {
+            var line = axis == 0 ? i % columns : i / columns;
+            _children[i].PlaceInGroup(axis, before + (line * (_cellSize[axis] + _spacing[axis])), _cellSize[axis]);
+        }
+    }
+
+    private int FittingColumns()
+    {
+        if (_columns > 0)
+        {
+            return _columns;
+        }
+        var room = RectTransform.Size.X - PaddingAround(0) + _spacing.X + 0.001f;
+        return Math.Max(1, (int)(room / Math.Max(_cellSize.X + _spacing.X, 1)));
+    }
+
+    /// <summary>The room that so many cells take along an axis.</summary>
+    private float Length(int axis, int cells) =>
+        PaddingAround(axis) + (cells * _cellSize[axis]) + (Math.Max(cells - 1, 0) * _spacing[axis]);
+
+    private static int Divide(int count, int by) => (count + by - 1) / by;
 }

@@ -1,10 +1,174 @@
 namespace Vantor.Engine;
 
-/// <summary>Sizes and places of interface elements that depend on their contents, worked out once before each picture.</summary>
+/// <summary>
+/// Sizes and places of interface elements that depend on their contents. What has changed is arranged once, before the
+/// picture is drawn: widths first, since the height of a text depends on its width.
+/// </summary>
 public static class Layout
 {
+    /// <summary>Layouts inside fixed frames inside layouts need a round each.</summary>
+    private const int _mostRounds = 5;
+
+    private static readonly List<RectTransform> _changed = [];
+    private static readonly List<RectTransform> _arranged = [];
+    private static int _pass;
+    private static bool _isArranging;
+
+    internal static List<LayoutPart> Active { get; } = [];
+
     /// <summary>Arranges the subtree now, for code that reads sizes in the same frame.</summary>
     public static void Rebuild(RectTransform root)
     {
+        var wasArranging = _isArranging;
+        _isArranging = true;
+        try
+        {
+            for (var axis = 0; axis < 2; axis++)
+            {
+                _pass++;
+                Arrange(root, axis);
+            }
+        }
+        finally
+        {
+            _isArranging = wasArranging;
+        }
+    }
+
+    /// <summary>Arranges all that has changed.</summary>
+    internal static void Run()
+    {
+        foreach (var canvas in Canvas.Active)
+        {
+            canvas.Fit();
+        }
+        for (var round = 0; round < _mostRounds; round++)
+        {
+            foreach (var part in Active)
+            {
+                if (part.ArrangedSize != part.RectTransform.Size)
+                {
+                    MarkChanged(part.RectTransform);
+                }
+            }
+            if (_changed.Count == 0)
+            {
+                return;
+            }
+            _arranged.AddRange(_changed);
+            _changed.Clear();
+            foreach (var root in _arranged)
+            {
+                if (root != null && root.Owner.ActiveInHierarchy)
+                {
+                    Rebuild(root);
+                }
+            }
+            _arranged.Clear();
+        }
+    }
+
+    internal static void Reset()
+    {
+        _changed.Clear();
+        Active.Clear();
+    }
+
+    /// <summary>An element has changed in a way that the layouts around it heed.</summary>
+    internal static void MarkChanged(RectTransform element)
+    {
+        if (_isArranging)
+        {
+            return;
+        }
+        var top = (object?)element.Group != null || (object?)element.Fitter != null ? element : null;
+        for (var at = element.Parent as RectTransform; (object?)at != null && (object?)at.Group != null; at = at.Parent as RectTransform)
+        {
+            top = at;
+        }
+        if ((object?)top != null && !_changed.Contains(top))
+        {
+            _changed.Add(top);
+        }
+    }
+
+    internal static bool IsIgnored(RectTransform element) => element.Owner.GetComponent<LayoutElement>() is { IgnoresLayout: true };
+
+    /// <summary>The element has said what size it wants, so the layout above gives it that.</summary>
+    internal static bool IsSizedByContent(RectTransform element, int axis)
+    {
+        foreach (var component in element.Owner.Components)
+        {
+            var isSized = component switch
+            {
+                LayoutElement asked => asked.Min[axis] >= 0 || asked.Preferred[axis] >= 0 || asked.Flexible[axis] > 0,
+                SizeFitter fitter => fitter.On(axis) != FitMode.Unconstrained,
+                _ => false,
+            };
+            if (isSized)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>What the element asks for: its layout element's word first, then its children's, then its graphic's.</summary>
+    internal static LayoutSizes Measure(RectTransform element, int axis)
+    {
+        ref var asked = ref axis == 0 ? ref element.AskedWidth : ref element.AskedHeight;
+        if (asked.Pass != _pass)
+        {
+            asked = (MeasureAnew(element, axis), _pass);
+        }
+        return asked.Sizes;
+    }
+
+    private static LayoutSizes MeasureAnew(RectTransform element, int axis)
+    {
+        var owner = element.Owner;
+        var (min, preferred, flexible) = (0f, 0f, 0f);
+        if (owner.GetComponent<LayoutGroup>() is { Enabled: true } group)
+        {
+            (min, preferred, flexible) = group.Measure(axis);
+        }
+        else if (owner.GetComponent<Graphic>() is { Enabled: true } graphic)
+        {
+            preferred = graphic.PreferredSize[axis];
+        }
+        if (owner.GetComponent<LayoutElement>() is { Enabled: true } own)
+        {
+            min = own.Min[axis] >= 0 ? own.Min[axis] : min;
+            preferred = own.Preferred[axis] >= 0 ? own.Preferred[axis] : preferred;
+            flexible = own.Flexible[axis] >= 0 ? own.Flexible[axis] : flexible;
+        }
+        return new LayoutSizes(min, Math.Max(min, preferred), flexible);
+    }
+
+    private static void Arrange(RectTransform element, int axis)
+    {
+        foreach (var component in element.Owner.Components)
+        {
+            if (component is SizeFitter { Enabled: true } fitter && fitter.On(axis) is not FitMode.Unconstrained and var mode)
+            {
+                var asked = Measure(element, axis);
+                element.SetSize(axis, mode == FitMode.Min ? asked.Min : asked.Preferred);
+            }
+        }
+        foreach (var component in element.Owner.Components)
+        {
+            if (component is LayoutPart { Enabled: true } part)
+            {
+                (part as LayoutGroup)?.Arrange(axis);
+                part.ArrangedSize = element.Size;
+            }
+        }
+        for (var i = 0; i < element.ChildCount; i++)
+        {
+            if (element.Child(i) is RectTransform child && child.Owner.ActiveSelf)
+            {
+                Arrange(child, axis);
+            }
+        }
     }
 }

@@ -1,20 +1,20 @@
 namespace Vantor.Engine;
 
-/// <summary>Overrides the sizes by which a layout treats this element. A negative value overrides nothing.</summary>
-public sealed class LayoutElement : Component
+/// <summary>What this element asks of the layout around it, in place of what its content asks. A negative value leaves it at that.</summary>
+public sealed class LayoutElement : LayoutPart
 {
     [Saved] private Vector2 _min = new(-1, -1);
     [Saved] private Vector2 _preferred = new(-1, -1);
     [Saved] private Vector2 _flexible = new(-1, -1);
     [Saved] private bool _ignoresLayout;
 
-    public Vector2 Min { get => _min; set => _min = value; }
+    public Vector2 Min { get => _min; set => Set(ref _min, value); }
 
-    public Vector2 Preferred { get => _preferred; set => _preferred = value; }
+    public Vector2 Preferred { get => _preferred; set => Set(ref _preferred, value); }
 
     /// <summary>The share of room left over that the element takes.</summary>
-    public Vector2 Flexible { get => _flexible; set => _flexible = value; }
+    public Vector2 Flexible { get => _flexible; set => Set(ref _flexible, value); }
 
     /// <summary>The layout above leaves this element alone.</summary>
-    public bool IgnoresLayout { get => _ignoresLayout; set => _ignoresLayout = value; }
+    public bool IgnoresLayout { get => _ignoresLayout; set => Set(ref _ignoresLayout, value); }
 }

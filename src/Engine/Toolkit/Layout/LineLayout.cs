@@ -1,23 +1,112 @@
 namespace Vantor.Engine;
 
-/// <summary>Children one after another: what <see cref="RowLayout"/> and <see cref="ColumnLayout"/> share.</summary>
+/// <summary>
+/// Children one after another: what <see cref="RowLayout"/> and <see cref="ColumnLayout"/> share. Children keep their own
+/// sizes, but for those that have a <see cref="LayoutElement"/> or a <see cref="SizeFitter"/>.
+/// </summary>
 public abstract class LineLayout : LayoutGroup
 {
     [Saved] private float _spacing;
-    [Saved] private bool _sizesWidth = true;
-    [Saved] private bool _sizesHeight = true;
+    [Saved] private bool _sizesWidth;
+    [Saved] private bool _sizesHeight;
     [Saved] private bool _expandsWidth;
     [Saved] private bool _expandsHeight;
 
-    public float Spacing { get => _spacing; set => _spacing = value; }
+    private readonly List<RectTransform> _children = [];
 
-    /// <summary>The layout sets the children's widths, else they keep their own.</summary>
-    public bool SizesWidth { get => _sizesWidth; set => _sizesWidth = value; }
+    public float Spacing { get => _spacing; set => Set(ref _spacing, value); }
 
-    public bool SizesHeight { get => _sizesHeight; set => _sizesHeight = value; }
+    /// <summary>All children get the width that their content asks for.</summary>
+    public bool SizesWidth { get => _sizesWidth; set => Set(ref _sizesWidth, value); }
+
+    public bool SizesHeight { get => _sizesHeight; set => Set(ref _sizesHeight, value); }
 
     /// <summary>Room left over is shared out among the children.</summary>
-    public bool ExpandsWidth { get => _expandsWidth; set => _expandsWidth = value; }
+    public bool ExpandsWidth { get => _expandsWidth; set => Set(ref _expandsWidth, value); }
 
-    public bool ExpandsHeight { get => _expandsHeight; set => _expandsHeight = value; }
+    public bool ExpandsHeight { get => _expandsHeight; set => Set(ref _expandsHeight, value); }
+
+    /// <summary>The axis along which the children follow one another.</summary>
+    private protected abstract int Line { get; }
+
+    internal override LayoutSizes Measure(int axis)
+    {
+        FindChildren(_children);
+        return Measure(axis, PaddingAround(axis));
+    }
+
+    internal override void Arrange(int axis)
+    {
+        FindChildren(_children);
+        if (axis == Line)
+        {
+            ArrangeAlong(axis);
+        }
+        else
+        {
+            ArrangeAcross(axis);
+        }
+    }
+
+    private LayoutSizes Measure(int axis, float padding)
+    {
+        var (min, preferred, flexible) = (0f, 0f, 0f);
+        foreach (var child in _children)
+        {
+            var asked = Ask(child, axis, out _);
+            if (axis == Line)
+            {
+                (min, preferred, flexible) = (min + asked.Min, preferred + asked.Preferred, flexible + asked.Flexible);
+            }
+            else
+            {
+                (min, preferred) = (Math.Max(min, asked.Min), Math.Max(preferred, asked.Preferred));
+                flexible = Math.Max(flexible, asked.Flexible);
+            }
+        }
+        var gaps = axis == Line ? _spacing * Math.Max(_children.Count - 1, 0) : 0;
+        return new LayoutSizes(min + gaps + padding, preferred + gaps + padding, flexible);
+    }
+
+    private void ArrangeAlong(int axis)
+    {
+        var size = RectTransform.Size[axis];
+        var total = Measure(axis, PaddingAround(axis));
+        var surplus = Math.Max(size - total.Preferred, 0);
+        var perFlexible = total.Flexible > 0 ? surplus / total.Flexible : 0;
+        var fullness = total.Preferred > total.Min ? Math.Clamp((size - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
+        var place = PaddingBefore(axis) + (total.Flexible > 0 ? 0 : surplus * AlignmentOn(axis));
+        foreach (var child in _children)
+        {
+            var asked = Ask(child, axis, out var isSized);
+            var room = asked.Min + ((asked.Preferred - asked.Min) * fullness) + (asked.Flexible * perFlexible);
+            Put(child, axis, place, room, isSized);
+            place += room + _spacing;
+        }
+    }
+
+    private void ArrangeAcross(int axis)
+    {
+        var inner = RectTransform.Size[axis] - PaddingAround(axis);
+        foreach (var child in _children)
+        {
+            var asked = Ask(child, axis, out var isSized);
+            var room = Math.Clamp(inner, asked.Min, asked.Flexible > 0 ? Math.Max(inner, asked.Min) : asked.Preferred);
+            Put(child, axis, PaddingBefore(axis) + ((inner - room) * AlignmentOn(axis)), room, isSized);
+        }
+    }
+
+    private void Put(RectTransform child, int axis, float place, float room, bool isSized)
+    {
+        var size = isSized ? room : child.Size[axis];
+        child.PlaceInGroup(axis, place + ((room - size) * AlignmentOn(axis)), size);
+    }
+
+    private LayoutSizes Ask(RectTransform child, int axis, out bool isSized)
+    {
+        isSized = (axis == 0 ? _sizesWidth : _sizesHeight) || Layout.IsSizedByContent(child, axis);
+        var own = child.Size[axis];
+        var asked = isSized ? Layout.Measure(child, axis) : new LayoutSizes(own, own);
+        return (axis == 0 ? _expandsWidth : _expandsHeight) ? asked with { Flexible = Math.Max(asked.Flexible, 1) } : asked;
+    }
 }

@@ -8,12 +8,20 @@ public enum FitMode
 }
 
 /// <summary>Gives the element the size of its content.</summary>
-public sealed class SizeFitter : Component
+public sealed class SizeFitter : LayoutPart
 {
     [Saved] private FitMode _width;
     [Saved] private FitMode _height;
 
-    public FitMode Width { get => _width; set => _width = value; }
+    public FitMode Width { get => _width; set => Set(ref _width, value); }
 
-    public FitMode Height { get => _height; set => _height = value; }
+    public FitMode Height { get => _height; set => Set(ref _height, value); }
+
+    internal FitMode On(int axis) => axis == 0 ? _width : _height;
+
+    private protected override void ActivityChanged()
+    {
+        RectTransform.Fitter = IsActive ? this : null;
+        base.ActivityChanged();
+    }
 }

@@ -1,0 +1,145 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// All that the interface shows, in the order in which it is drawn. Built anew when elements come, go or change places;
+/// between that, only what has moved is looked at.
+/// </summary>
+internal static class Display
+{
+    private static readonly List<DisplayEntry> _entries = [];
+    private static readonly List<DisplayScope> _scopes = [];
+    private static readonly List<Canvas> _roots = [];
+    private static bool _hasChanged = true;
+    private static bool _isInOrder;
+
+    public static List<DisplayEntry> Entries => _entries;
+
+    /// <summary>Changes whenever the entries do.</summary>
+    public static int Version { get; private set; }
+
+    public static void MarkChanged() => _hasChanged = true;
+
+    public static void Reset()
+    {
+        _entries.Clear();
+        _scopes.Clear();
+        _roots.Clear();
+        _hasChanged = true;
+    }
+
+    public static void Refresh()
+    {
+        if (_hasChanged)
+        {
+            _hasChanged = false;
+            Build();
+        }
+        foreach (var scope in _scopes)
+        {
+            scope.Refresh();
+        }
+        foreach (var entry in _entries)
+        {
+            entry.Item?.Refresh();
+        }
+    }
+
+    private static void Build()
+    {
+        Version++;
+        _entries.Clear();
+        _scopes.Clear();
+        _roots.Clear();
+        _isInOrder = true;
+        foreach (var canvas in Canvas.Active)
+        {
+            if (canvas.IsRoot)
+            {
+                _roots.Add(canvas);
+            }
+        }
+        foreach (var root in _roots)
+        {
+            Visit(root.Transform, root, root.SortingOrder, null);
+        }
+        if (!_isInOrder)
+        {
+            _entries.Sort(static (a, b) => a.Order != b.Order ? a.Order.CompareTo(b.Order) : a.Sequence.CompareTo(b.Sequence));
+        }
+    }
+
+    private static void Visit(Transform place, Canvas root, int order, DisplayScope? scope)
+    {
+        var owner = place.Owner;
+        if (!owner.ActiveInHierarchy)
+        {
+            return;
+        }
+        Graphic? graphic = null;
+        ShapeMask? shape = null;
+        DisplayScope? inner = null;
+        for (var i = 1; i < owner.Components.Count; i++)
+        {
+            var component = owner.Components[i];
+            if (!component.Enabled)
+            {
+                continue;
+            }
+            switch (component)
+            {
+                case Graphic found:
+                    graphic = found;
+                    break;
+                case Control { Interactable: false } control:
+                    scope = Enter(control.Scope, scope, root);
+                    break;
+                case CanvasGroup group:
+                    scope = Enter(group.Scope, scope, root);
+                    break;
+                case Canvas { OverrideSorting: true } canvas when !ReferenceEquals(canvas, root):
+                    order = canvas.SortingOrder;
+                    break;
+                case RectMask mask:
+                    inner = mask.Scope;
+                    break;
+                case ShapeMask mask:
+                    shape = mask;
+                    break;
+                case Renderer renderer:
+                    Add(new DisplayEntry(null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
+                    break;
+            }
+        }
+        if ((object?)graphic != null)
+        {
+            graphic.Item.Enter(scope, root, (object?)shape != null && !shape.ShowsGraphic);
+            Add(new DisplayEntry(graphic.Item, null, root, order, _entries.Count));
+        }
+        if (inner != null)
+        {
+            scope = Enter(inner, scope, root);
+        }
+        if ((object?)shape != null)
+        {
+            shape.Scope.Shape = (object?)graphic == null ? null : graphic.Item;
+            scope = Enter(shape.Scope, scope, root);
+        }
+        for (var i = 0; i < place.ChildCount; i++)
+        {
+            Visit(place.Child(i), root, order, scope);
+        }
+    }
+
+    private static DisplayScope Enter(DisplayScope scope, DisplayScope? parent, Canvas root)
+    {
+        scope.Enter(parent, root);
+        _scopes.Add(scope);
+        return scope;
+    }
+
+    private static void Add(DisplayEntry entry)
+    {
+        _isInOrder &= _entries.Count == 0 || _entries[^1].Order <= entry.Order;
+        _entries.Add(entry);
+    }
+}

@@ -1,0 +1,130 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>A graphic in the order in which the interface is drawn: its place, and its painting as last recorded.</summary>
+internal sealed class DisplayItem(Graphic graphic)
+{
+    public static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
+
+    private PagePlace _place;
+    private SKPicture? _picture;
+    private Vector2 _paintedSize;
+    private bool _isDirty = true;
+    private int _scopeVersion;
+
+    public Graphic Graphic { get; } = graphic;
+
+    public Canvas Canvas { get; private set; } = null!;
+
+    public DisplayScope? Scope { get; private set; }
+
+    /// <summary>Serves only as a mask's shape.</summary>
+    public bool IsShapeOnly { get; private set; }
+
+    /// <summary>Changes whenever the item may look different on the screen.</summary>
+    public int Version { get; private set; }
+
+    /// <summary>What is seen of it on the page. Empty when nothing is.</summary>
+    public SKRect Bounds { get; private set; }
+
+    /// <summary>The renderer's own notes.</summary>
+    public DrawnItem Drawn;
+
+    public void Enter(DisplayScope? scope, Canvas canvas, bool isShapeOnly)
+    {
+        if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly)
+        {
+            (Scope, Canvas, IsShapeOnly) = (scope, canvas, isShapeOnly);
+            Version++;
+        }
+    }
+
+    public void SetDirty()
+    {
+        _isDirty = true;
+        Version++;
+    }
+
+    /// <summary>Brings the place up to date; the scopes have been.</summary>
+    public void Refresh()
+    {
+        if (_place.Update(Graphic.RectTransform, Canvas))
+        {
+            Version++;
+        }
+        if (Scope != null && _scopeVersion != Scope.Version)
+        {
+            _scopeVersion = Scope.Version;
+            Version++;
+        }
+    }
+
+    /// <summary>Records the painting anew if it must be, and finds what is seen of it.</summary>
+    public void Paint()
+    {
+        if (_isDirty || _paintedSize != _place.Size)
+        {
+            _isDirty = false;
+            _paintedSize = _place.Size;
+            Forget();
+            _picture = Graphic.Record(_place.Rect);
+        }
+        var bounds = _picture == null ? SKRect.Empty : _place.Bounds(_picture.CullRect);
+        if (Scope != null && !bounds.IsEmpty)
+        {
+            bounds = Scope.IsHidden || !bounds.IntersectsWith(Scope.Bounds) ? SKRect.Empty : SKRect.Intersect(bounds, Scope.Bounds);
+        }
+        Bounds = bounds;
+    }
+
+    public void Draw(SKCanvas canvas, float pixelsPerPoint)
+    {
+        if (_picture == null)
+        {
+            return;
+        }
+        canvas.SetMatrix(_place.ToPixels(pixelsPerPoint));
+        var paint = Graphic.Material == null ? null : MaterialPaints.Of(Graphic.Material);
+        if (paint == null)
+        {
+            canvas.DrawPicture(_picture);
+            return;
+        }
+        canvas.SaveLayer(_picture.CullRect, paint);
+        canvas.DrawPicture(_picture);
+        canvas.Restore();
+    }
+
+    /// <summary>A touch at this point of the page is one on the graphic.</summary>
+    public bool IsTouchedAt(Vector2 page)
+    {
+        if (!_place.Contains(page))
+        {
+            return false;
+        }
+        for (var scope = Scope; scope != null; scope = scope.Parent)
+        {
+            if (!scope.TakesTouch(page))
+            {
+                return false;
+            }
+        }
+        _place.ToElement(page, out var point);
+        return Graphic.IsHitAt(new Vector2(point.X, _place.Size.Y - point.Y) / _place.Size);
+    }
+
+    /// <summary>The graphic covers this point of the page, as a mask sees it.</summary>
+    public bool IsOpaqueAt(Vector2 page) =>
+        _place.Contains(page) && _place.ToElement(page, out var point) &&
+        Graphic.OpacityAt(new Vector2(point.X, _place.Size.Y - point.Y) / _place.Size) > 0.1f;
+
+    public void Forget()
+    {
+        if (_picture != null)
+        {
+            _picture.Dispose();
+            _picture = null;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>What a material means for an interface element, as a Skia paint through which the finished element goes.</summary>
+internal static class MaterialPaints
+{
+    /// <summary>Luminance only, a little darker than it was.</summary>
+    public static readonly SKPaint Grey = new()
+    {
+        ColorFilter = SKColorFilter.CreateColorMatrix(
+        [
+            0.19f, 0.64f, 0.07f, 0, 0,
+            0.19f, 0.64f, 0.07f, 0, 0,
+            0.20f, 0.65f, 0.09f, 0, 0,
+            0, 0, 0, 1, 0,
+        ]),
+    };
+
+    /// <summary>Null when the material changes nothing here.</summary>
+    public static SKPaint? Of(Material material) => material.Name.Contains("Gray", StringComparison.OrdinalIgnoreCase) ? Grey : null;
+}

@@ -1,0 +1,36 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The part of a <see cref="CanvasGroup"/> in the picture: its subtree fades as a whole.</summary>
+internal sealed class OpacityScope(CanvasGroup group) : DisplayScope
+{
+    private readonly SKPaint _paint = new();
+    private float _alpha = -1;
+
+    public override bool IsHidden => _alpha <= 0;
+
+    public override void Open(SKCanvas canvas, float pixelsPerPoint)
+    {
+        if (_alpha < 1)
+        {
+            canvas.SaveLayer(_paint);
+            return;
+        }
+        canvas.Save();
+    }
+
+    public override bool TakesTouch(Vector2 point) => group.TakesTouches;
+
+    protected override bool Update(out SKRect bounds)
+    {
+        bounds = DisplayItem.Everywhere;
+        if (_alpha == group.Alpha)
+        {
+            return false;
+        }
+        _alpha = group.Alpha;
+        _paint.Color = SKColors.White.WithAlpha((byte)MathF.Round(_alpha * 255));
+        return true;
+    }
+}

@@ -1,0 +1,76 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// An element's rectangle on the page: the screen in points, counted from the upper left. The element's own space for
+/// drawing has its upper left corner at 0, 0 and y down.
+/// </summary>
+internal struct PagePlace
+{
+    private int _version;
+    private Canvas? _canvas;
+
+    public Vector2 Size { get; private set; }
+
+    public Matrix3x2 ToPage { get; private set; }
+
+    public readonly SKRect Rect => new(0, 0, Size.X, Size.Y);
+
+    /// <summary>Neither turned nor sheared.</summary>
+    public readonly bool IsUpright => ToPage.M12 == 0 && ToPage.M21 == 0;
+
+    /// <summary>True when the place differs from before.</summary>
+    public bool Update(RectTransform element, Canvas canvas)
+    {
+        if (_version == element.Version && ReferenceEquals(_canvas, canvas))
+        {
+            return false;
+        }
+        var (rect, toPage) = (element.Rect, element.ToWorld * canvas.ToPage);
+        (_version, _canvas) = (element.Version, canvas);
+        var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toPage);
+        var place = new Matrix3x2(toPage.M11, toPage.M12, -toPage.M21, -toPage.M22, corner.X, corner.Y);
+        if (Size == rect.Size && IsNear(place, ToPage))
+        {
+            return false;
+        }
+        (Size, ToPage) = (rect.Size, IsNear(place.M12, 0) && IsNear(place.M21, 0) ? place with { M12 = 0, M21 = 0 } : place);
+        return true;
+    }
+
+    public readonly SKMatrix ToPixels(float pixelsPerPoint)
+    {
+        var (m, s) = (ToPage, pixelsPerPoint);
+        return new SKMatrix(m.M11 * s, m.M21 * s, m.M31 * s, m.M12 * s, m.M22 * s, m.M32 * s, 0, 0, 1);
+    }
+
+    /// <summary>Where a rectangle of the element's drawing space is on the page.</summary>
+    public readonly SKRect Bounds(SKRect rect)
+    {
+        var a = Vector2.Transform(new Vector2(rect.Left, rect.Top), ToPage);
+        var b = Vector2.Transform(new Vector2(rect.Right, rect.Top), ToPage);
+        var c = Vector2.Transform(new Vector2(rect.Left, rect.Bottom), ToPage);
+        var d = Vector2.Transform(new Vector2(rect.Right, rect.Bottom), ToPage);
+        var min = Vector2.Min(Vector2.Min(a, b), Vector2.Min(c, d));
+        var max = Vector2.Max(Vector2.Max(a, b), Vector2.Max(c, d));
+        return new SKRect(min.X, min.Y, max.X, max.Y);
+    }
+
+    /// <summary>The point in the element's drawing space under a point of the page; false for an element seen edge-on.</summary>
+    public readonly bool ToElement(Vector2 page, out Vector2 point)
+    {
+        var isPossible = Matrix3x2.Invert(ToPage, out var inverse);
+        point = isPossible ? Vector2.Transform(page, inverse) : default;
+        return isPossible;
+    }
+
+    public readonly bool Contains(Vector2 page) =>
+        ToElement(page, out var point) && point.X >= 0 && point.X < Size.X && point.Y > 0 && point.Y <= Size.Y;
+
+    private static bool IsNear(Matrix3x2 a, Matrix3x2 b) =>
+        IsNear(a.M11, b.M11) && IsNear(a.M12, b.M12) && IsNear(a.M21, b.M21) && IsNear(a.M22, b.M22) &&
+        IsNear(a.M31 / 100, b.M31 / 100) && IsNear(a.M32 / 100, b.M32 / 100);
+
+    private static bool IsNear(float a, float b) => MathF.Abs(a - b) < 1e-5f;
+}

@@ -1,0 +1,25 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The part of a <see cref="RectMask"/> in the picture.</summary>
+internal sealed class RectScope(RectMask mask) : DisplayScope
+{
+    private PagePlace _place;
+
+    public override void Open(SKCanvas canvas, float pixelsPerPoint)
+    {
+        canvas.Save();
+        canvas.SetMatrix(_place.ToPixels(pixelsPerPoint));
+        canvas.ClipRect(_place.Rect, antialias: !_place.IsUpright);
+    }
+
+    public override bool TakesTouch(Vector2 point) => _place.Contains(point);
+
+    protected override bool Update(out SKRect bounds)
+    {
+        var hasChanged = _place.Update((RectTransform)mask.Transform, Canvas);
+        bounds = _place.Bounds(_place.Rect);
+        return hasChanged;
+    }
+}

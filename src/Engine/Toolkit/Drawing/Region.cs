@@ -1,0 +1,67 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>Pixels to draw anew, as a few rectangles that don't overlap: two clocks in far corners don't cost the whole screen.</summary>
+internal sealed class Region
+{
+    private const int _most = 6;
+
+    private readonly List<SKRectI> _parts = [];
+
+    public IReadOnlyList<SKRectI> Parts => _parts;
+
+    public bool IsEmpty => _parts.Count == 0;
+
+    public void Add(SKRectI rect)
+    {
+        if (rect.IsEmpty)
+        {
+            return;
+        }
+        for (var i = 0; i < _parts.Count; i++)
+        {
+            var part = _parts[i];
+            if (part.Contains(rect))
+            {
+                return;
+            }
+            if (part.IntersectsWith(rect))
+            {
+                _parts.RemoveAt(i);
+                Add(SKRectI.Union(part, rect));
+                return;
+            }
+        }
+        _parts.Add(rect);
+        if (_parts.Count > _most)
+        {
+            JoinNearest();
+        }
+    }
+
+    public void Clear() => _parts.Clear();
+
+    /// <summary>Joins the two parts whose union wastes the least.</summary>
+    private void JoinNearest()
+    {
+        var (first, second, least) = (0, 1, long.MaxValue);
+        for (var i = 0; i < _parts.Count; i++)
+        {
+            for (var j = i + 1; j < _parts.Count; j++)
+            {
+                var waste = Area(SKRectI.Union(_parts[i], _parts[j])) - Area(_parts[i]) - Area(_parts[j]);
+                if (waste < least)
+                {
+                    (first, second, least) = (i, j, waste);
+                }
+            }
+        }
+        var union = SKRectI.Union(_parts[first], _parts[second]);
+        _parts.RemoveAt(second);
+        _parts.RemoveAt(first);
+        Add(union);
+    }
+
+    private static long Area(SKRectI rect) => (long)rect.Width * rect.Height;
+}

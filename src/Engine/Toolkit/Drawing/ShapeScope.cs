@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The part of a <see cref="ShapeMask"/> in the picture: what is drawn inside is cut out by the mask's own drawing.</summary>
+internal sealed class ShapeScope : DisplayScope
+{
+    private static readonly SKPaint _cut = new() { BlendMode = SKBlendMode.DstIn };
+
+    private int _version;
+
+    /// <summary>The graphic that gives the shape; without one, nothing is masked.</summary>
+    public DisplayItem? Shape { get; set; }
+
+    public override void Open(SKCanvas canvas, float pixelsPerPoint) => canvas.SaveLayer();
+
+    public override void Close(SKCanvas canvas, float pixelsPerPoint)
+    {
+        if (Shape != null)
+        {
+            canvas.SaveLayer(_cut);
+            Shape.Draw(canvas, pixelsPerPoint);
+            canvas.Restore();
+        }
+        canvas.Restore();
+    }
+
+    public override bool TakesTouch(Vector2 point) => Shape == null || Shape.IsOpaqueAt(point);
+
+    protected override bool Update(out SKRect bounds)
+    {
+        bounds = DisplayItem.Everywhere;
+        if (Shape == null)
+        {
+            return false;
+        }
+        Shape.Refresh();
+        Shape.Paint();
+        bounds = Shape.Bounds;
+        var hasChanged = _version != Shape.Version;
+        _version = Shape.Version;
+        return hasChanged;
+    }
+}

@@ -1,0 +1,130 @@
+namespace Vantor.Engine;
+
+/// <summary>One finger from its press to its release, and who hears of what it does.</summary>
+internal sealed class Finger(int id)
+{
+    /// <summary>A finger that moves less is still pressing. In screen points.</summary>
+    private const float _dragThreshold = 12;
+
+    private SceneObject? _clicked;
+    private SceneObject? _entered;
+    private SceneObject? _exited;
+
+    public PointerEvent Pointer { get; } = new() { FingerId = id };
+
+    public bool HasEnded { get; private set; }
+
+    public void Update(Touch touch)
+    {
+        Pointer.Position = touch.Position;
+        Pointer.Delta = touch.Delta;
+        if (touch.Phase != TouchPhase.Stationary || touch.IsArtificial)
+        {
+            Pointer.Hit = Pointers.HitFirst(touch.Position);
+        }
+        HasEnded = touch.Phase is TouchPhase.Ended or TouchPhase.Cancelled;
+        if (touch.IsArtificial)
+        {
+            return;
+        }
+        if (touch.Phase == TouchPhase.Began)
+        {
+            Press();
+        }
+        if (touch.Phase is TouchPhase.Moved or TouchPhase.Ended)
+        {
+            Move();
+        }
+        if (HasEnded)
+        {
+            Release(isClick: touch.Phase == TouchPhase.Ended);
+        }
+    }
+
+    private void Press()
+    {
+        Pointer.PressPosition = Pointer.Position;
+        Hover(Pointer.Hit);
+        Select();
+        _clicked = Pointers.Find(Pointer.Hit, PointerRole.Click);
+        var pressed = Pointers.Find(Pointer.Hit, PointerRole.Down);
+        Pointer.Pressed = pressed == null ? _clicked : pressed;
+        Pointer.Dragged = Pointers.Find(Pointer.Hit, PointerRole.Drag);
+        Pointers.Run(pressed, PointerRole.Down, Pointer);
+        Pointers.Run(Pointer.Dragged, PointerRole.PotentialDrag, Pointer);
+    }
+
+    private void Move()
+    {
+        Hover(Pointer.Hit);
+        if (Pointer.Dragged == null)
+        {
+            return;
+        }
+        if (!Pointer.IsDragging)
+        {
+            if (Vector2.Distance(Pointer.Position, Pointer.PressPosition) < _dragThreshold)
+            {
+                return;
+            }
+            Pointer.IsDragging = true;
+            if (Pointer.Pressed != Pointer.Dragged)
+            {
+                // Another object drags: the press has come to nothing.
+                Pointers.Run(Pointer.Pressed, PointerRole.Up, Pointer);
+                Pointer.Pressed = null;
+            }
+            Pointers.Run(Pointer.Dragged, PointerRole.BeginDrag, Pointer);
+        }
+        if (Pointer.Delta != default)
+        {
+            Pointers.Run(Pointer.Dragged, PointerRole.Drag, Pointer);
+        }
+    }
+
+    private void Release(bool isClick)
+    {
+        var pressed = Pointer.Pressed;
+        Pointers.Run(pressed, PointerRole.Up, Pointer);
+        if (isClick && pressed != null && _clicked != null && Pointers.Find(Pointer.Hit, PointerRole.Click) == _clicked)
+        {
+            Pointers.Run(_clicked, PointerRole.Click, Pointer);
+        }
+        Pointer.Pressed = null;
+        if (Pointer.IsDragging)
+        {
+            Pointers.Run(Pointer.Dragged, PointerRole.EndDrag, Pointer);
+        }
+        (Pointer.IsDragging, Pointer.Dragged) = (false, null);
+        Hover(null);
+    }
+
+    private void Hover(SceneObject? hit)
+    {
+        var (exits, enters) = (Pointers.Find(hit, PointerRole.Exit), Pointers.Find(hit, PointerRole.Enter));
+        if (_exited != exits)
+        {
+            Pointers.Run(_exited, PointerRole.Exit, Pointer);
+            _exited = exits;
+        }
+        if (_entered != enters)
+        {
+            _entered = enters;
+            Pointers.Run(enters, PointerRole.Enter, Pointer);
+        }
+    }
+
+    /// <summary>The pressed control becomes the selected one; a press elsewhere ends the selection.</summary>
+    private void Select()
+    {
+        for (var place = Pointer.Hit == null ? null : Pointer.Hit.Transform; place != null; place = place.Parent)
+        {
+            if (place.Owner.GetComponent<Control>() != null || place.Owner.GetComponent<ISelect>() != null)
+            {
+                Pointers.Selected = place.Owner;
+                return;
+            }
+        }
+        Pointers.Selected = null;
+    }
+}
