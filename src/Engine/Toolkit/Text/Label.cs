@@ -151,7 +151,7 @@ public class Label : Graphic
             field = value;
             _layout = null;
             _natural = null;
-            SetDirty();
+            SetContentDirty();
         }
     }
 }

@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The interface drawn in memory, without a graphics card and so without 3D things.</summary>
+public sealed class MemorySurface(int width, int height) : InterfaceSurface, IDisposable
+{
+    private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+
+    public override SKCanvas Canvas => _surface.Canvas;
+
+    public override GRContext? Context => null;
+
+    public override void DrawWorld(ReadOnlySpan<Renderer> renderers)
+    {
+    }
+
+    public SKImage ToImage() => _surface.Snapshot();
+
+    public void SavePng(string path)
+    {
+        using var image = ToImage();
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        using var file = File.Create(path);
+        data.SaveTo(file);
+    }
+
+    public void Dispose() => _surface.Dispose();
+}
