@@ -30,6 +30,9 @@ public static class Loop
         MainThread.Reset();
         Input.Reset();
         Cameras.Reset();
+        Renderers.Reset();
+        SortingGroup.Reset();
+        Light.Reset();
         Picking.Reset();
         InterfaceRenderer.Reset();
         Display.Reset();

@@ -3,6 +3,37 @@ namespace Vantor.Engine;
 /// <summary>A light from far away, shining along its object's forward axis. The one tagged "mainLight" lights the world.</summary>
 public sealed class Light : Component
 {
-    public Color Color = new(1, 0.93f, 0.80f);
+    public const string MainTag = "mainLight";
+
+    public static readonly Color Sun = new(0.95f, 0.88f, 0.76f);
+
+    public Color Color = Sun;
     public float Intensity = 1;
+
+    /// <summary>How dark the flat shadows on the ground are, 0 for none.</summary>
+    public float ShadowStrength = 0.3f;
+
+    private static readonly List<Light> _active = [];
+
+    /// <summary>The active light whose object is tagged as the main one, or null.</summary>
+    public static Light? Main
+    {
+        get
+        {
+            foreach (var light in _active)
+            {
+                if (light.Owner.Tag == MainTag)
+                {
+                    return light;
+                }
+            }
+            return null;
+        }
+    }
+
+    internal static void Reset() => _active.Clear();
+
+    protected override void Activated() => _active.Add(this);
+
+    protected override void Deactivated() => _active.Remove(this);
 }

@@ -34,16 +34,27 @@ public sealed class Material : ShaderValues
         set => SetTexture("_MainTex", value);
     }
 
-    /// <summary>Lower queues are drawn first; 2,000 for solid things, 3,000 for transparent ones.</summary>
+    /// <summary>Lower queues are drawn first. From 2,500 on, things are drawn from back to front.</summary>
     public int RenderQueue
     {
-        get => _queue ?? 2000;
+        get => _queue ?? Shader.RenderQueue;
         set => _queue = value;
     }
+
+    /// <summary>A texture's part that is shown: how often it repeats, and where it begins.</summary>
+    public void SetTexturePlace(string texture, Vector2 scale, Vector2 offset) =>
+        SetVector(texture + "_ST", new Vector4(scale.X, scale.Y, offset.X, offset.Y));
 
     public void EnableKeyword(string keyword) => _keywords.Add(keyword);
 
     public void DisableKeyword(string keyword) => _keywords.Remove(keyword);
 
     public bool IsKeywordEnabled(string keyword) => _keywords.Contains(keyword);
+
+    private protected override bool Fallback(PropertyId id, out Entry entry)
+    {
+        var known = Shader.Source.TryGetStart(id, out var start);
+        entry = new Entry(id, start, null);
+        return known;
+    }
 }

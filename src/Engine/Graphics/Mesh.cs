@@ -18,6 +18,8 @@ public sealed class Mesh : EngineObject
 
     internal int Version { get; private set; }
 
+    internal GpuMesh? OnGpu { get; set; }
+
     public void Set(Vector3[] vertices, int[] triangles, Vector3[]? normals = null, Color[]? colors = null, Vector2[]? uvs = null)
     {
         (Vertices, Triangles, Normals, Colors, Uvs) = (vertices, triangles, normals ?? [], colors ?? [], uvs ?? []);

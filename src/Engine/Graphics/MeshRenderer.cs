@@ -4,6 +4,8 @@ namespace Vantor.Engine;
 public sealed class MeshRenderer : Renderer
 {
     [Saved] private Mesh? _mesh;
+    private Bounds _bounds;
+    private (int Place, int Shape, Mesh? Mesh) _boundsVersion;
 
     public Mesh? Mesh
     {
@@ -11,5 +13,32 @@ public sealed class MeshRenderer : Renderer
         set => _mesh = value;
     }
 
-    public override Bounds Bounds => Mesh == null ? Bounds.At(Transform.Position, Vector3.Zero) : Mesh.Bounds.Transformed(Transform.ToWorld);
+    public override Bounds Bounds
+    {
+        get
+        {
+            var version = (Transform.Version, _mesh == null ? 0 : _mesh.Version, _mesh);
+            if (version != _boundsVersion)
+            {
+                _boundsVersion = version;
+                _bounds = _mesh == null ? Bounds.At(Transform.Position, Vector3.Zero) : _mesh.Bounds.Transformed(Transform.ToWorld);
+            }
+            return _bounds;
+        }
+    }
+
+    internal override void Collect(DrawList list, Camera camera)
+    {
+        if (_mesh == null || _mesh.Triangles.Length == 0)
+        {
+            return;
+        }
+        foreach (var material in SharedMaterials)
+        {
+            if (material != null)
+            {
+                list.Add(this, _mesh, material);
+            }
+        }
+    }
 }

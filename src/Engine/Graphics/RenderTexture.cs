@@ -1,12 +1,37 @@
 namespace Vantor.Engine;
 
-/// <summary>A texture that cameras draw into.</summary>
+/// <summary>A texture that cameras draw into. Its pixels stay on the graphics card until they are read into another one.</summary>
 public sealed class RenderTexture : Texture
 {
+    private static readonly List<RenderTexture> _lent = [];
+
     public RenderTexture(int width, int height, bool hasDepth = true) : base(width, height) => HasDepth = hasDepth;
+
+    /// <summary>What <see cref="Texture.ReadPixels"/> reads; null is the screen. Whoever sets it puts the former one back.</summary>
+    public static RenderTexture? Active { get; set; }
 
     public bool HasDepth { get; }
 
-    /// <summary>The target of blits and reading back; null is the screen. Whoever sets it puts the former one back.</summary>
-    public static RenderTexture? Active { get; set; }
+    internal GpuTarget? Target { get; set; }
+
+    /// <summary>One for a short use, made or taken from those given back.</summary>
+    public static RenderTexture Borrow(int width, int height, bool hasDepth = true)
+    {
+        for (var i = _lent.Count - 1; i >= 0; i--)
+        {
+            var texture = _lent[i];
+            if (texture.Width == width && texture.Height == height && texture.HasDepth == hasDepth)
+            {
+                _lent.RemoveAt(i);
+                return texture;
+            }
+        }
+        return new RenderTexture(width, height, hasDepth);
+    }
+
+    /// <summary>Draws a picture over a whole target, or the screen, through a material that finds it as _MainTex. Without one it is just copied.</summary>
+    public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
+        Loop.Platform.Gpu?.Draw(source, target, material);
+
+    public static void GiveBack(RenderTexture texture) => _lent.Add(texture);
 }

@@ -62,14 +62,20 @@ public abstract class ShaderValues : EngineObject
         return false;
     }
 
-    private Entry Get(PropertyId id)
+    /// <summary>What was set here, without any fallback.</summary>
+    internal bool TryGet(PropertyId id, out Entry entry)
     {
         var index = IndexOf(id);
-        if (index >= 0)
+        entry = index < 0 ? default : _entries[index];
+        return index >= 0;
+    }
+
+    private Entry Get(PropertyId id)
+    {
+        if (!TryGet(id, out var entry))
         {
-            return _entries[index];
+            Fallback(id, out entry);
         }
-        Fallback(id, out var entry);
         return entry;
     }
 

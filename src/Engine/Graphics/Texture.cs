@@ -1,53 +1,49 @@
+using SkiaSharp;
+
 namespace Vantor.Engine;
-
-public enum TextureFilter
-{
-    Point,
-    Linear,
-}
-
-public enum TextureWrap
-{
-    Repeat,
-    Clamp,
-}
 
 /// <summary>A picture of pixels. It lives in memory and reaches the graphics card when it is first drawn. Rows count from the bottom.</summary>
 public class Texture : EngineObject
 {
-    private byte[] _pixels;
+    private const int _jpegQuality = 75;
 
-    public Texture(int width, int height)
-    {
-        (Width, Height) = (width, height);
-        _pixels = new byte[width * height * 4];
-    }
+    private byte[] _pixels = [];
 
-    public int Width { get; private protected set; }
+    public Texture(int width, int height) => (Width, Height) = (width, height);
 
-    public int Height { get; private protected set; }
+    public int Width { get; private set; }
 
-    public TextureFilter Filter { get; set; } = TextureFilter.Linear;
+    public int Height { get; private set; }
 
-    public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
+    public TextureFilter Filter { get; init; } = TextureFilter.Linear;
+
+    public TextureWrap Wrap { get; init; } = TextureWrap.Clamp;
 
     /// <summary>Four bytes a pixel: red, green, blue, opacity. Call <see cref="Apply"/> after changes.</summary>
-    public Span<byte> Pixels => _pixels;
+    public Span<byte> Pixels
+    {
+        get
+        {
+            if (_pixels.Length == 0)
+            {
+                _pixels = new byte[Width * Height * 4];
+            }
+            return _pixels;
+        }
+    }
 
     internal int Version { get; private set; }
 
+    internal GpuTexture? OnGpu { get; set; }
+
     public Color GetPixel(int x, int y)
     {
-        var at = ((y * Width) + x) * 4;
-        return Color.FromBytes(_pixels[at], _pixels[at + 1], _pixels[at + 2], _pixels[at + 3]);
+        var pixel = Pixels.Slice(((y * Width) + x) * 4, 4);
+        return Color.FromBytes(pixel[0], pixel[1], pixel[2], pixel[3]);
     }
 
-    public void SetPixel(int x, int y, Color color)
-    {
-        var at = ((y * Width) + x) * 4;
-        (_pixels[at], _pixels[at + 1]) = ((byte)MathF.Round(color.R * 255), (byte)MathF.Round(color.G * 255));
-        (_pixels[at + 2], _pixels[at + 3]) = ((byte)MathF.Round(color.B * 255), (byte)MathF.Round(color.A * 255));
-    }
+    public void SetPixel(int x, int y, Color color) =>
+        System.Runtime.InteropServices.MemoryMarshal.Write(Pixels[(((y * Width) + x) * 4)..], color.ToBytes());
 
     /// <summary>Makes changed pixels visible.</summary>
     public void Apply() => Version++;
@@ -55,8 +51,81 @@ public class Texture : EngineObject
     /// <summary>A new size; the pixels are empty afterwards.</summary>
     public void Resize(int width, int height)
     {
-        (Width, Height) = (width, height);
-        _pixels = new byte[width * height * 4];
+        (Width, Height, _pixels) = (width, height, []);
         Apply();
+    }
+
+    /// <summary>Takes over a part of the active target, in its own points from the lower left, scaled to this texture's size.</summary>
+    public void ReadPixels(Rect part)
+    {
+        var target = RenderTexture.Active;
+        var scale = target == null ? Screen.PixelsPerPoint : 1;
+        Loop.Platform.Gpu?.Read(target, new Rect(part.X * scale, part.Y * scale, part.Width * scale, part.Height * scale), this);
+    }
+
+    /// <summary>Takes over a picture file, with its size. False, and no change, when it can't be read.</summary>
+    public bool Load(ReadOnlySpan<byte> file)
+    {
+        using var data = SKData.CreateCopy(file);
+        using var bitmap = SKBitmap.Decode(data);
+        if (bitmap == null)
+        {
+            return false;
+        }
+        Load(bitmap);
+        return true;
+    }
+
+    public void Load(SKBitmap bitmap)
+    {
+        Resize(bitmap.Width, bitmap.Height);
+        using var straight = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        bitmap.PeekPixels().ReadPixels(straight.PeekPixels());
+        Turn(straight.GetPixelSpan(), Pixels);
+    }
+
+    public byte[] EncodeToJpeg() => Encode(SKEncodedImageFormat.Jpeg);
+
+    public byte[] EncodeToPng() => Encode(SKEncodedImageFormat.Png);
+
+    /// <summary>A copy for Skia, whose rows count from the top.</summary>
+    public SKBitmap ToBitmap()
+    {
+        var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
+        Turn(Pixels, bitmap.GetPixelSpan());
+        return bitmap;
+    }
+
+    /// <summary>The graphics card keeps colours multiplied by their opacity; here they aren't.</summary>
+    internal void Unmultiply()
+    {
+        var pixels = Pixels;
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            int opacity = pixels[i + 3];
+            if (opacity is > 0 and < 255)
+            {
+                pixels[i] = (byte)Math.Min(pixels[i] * 255 / opacity, 255);
+                pixels[i + 1] = (byte)Math.Min(pixels[i + 1] * 255 / opacity, 255);
+                pixels[i + 2] = (byte)Math.Min(pixels[i + 2] * 255 / opacity, 255);
+            }
+        }
+    }
+
+    private byte[] Encode(SKEncodedImageFormat format)
+    {
+        using var bitmap = ToBitmap();
+        using var data = bitmap.Encode(format, _jpegQuality);
+        return data.ToArray();
+    }
+
+    /// <summary>Copies rows in the opposite order.</summary>
+    private void Turn(ReadOnlySpan<byte> from, Span<byte> to)
+    {
+        var row = Width * 4;
+        for (var y = 0; y < Height; y++)
+        {
+            from.Slice(y * row, row).CopyTo(to.Slice((Height - 1 - y) * row, row));
+        }
     }
 }

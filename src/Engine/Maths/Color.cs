@@ -65,7 +65,12 @@ public readonly record struct Color(float R, float G, float B, float A = 1)
         return new Color(from.R + ((to.R - from.R) * t), from.G + ((to.G - from.G) * t), from.B + ((to.B - from.B) * t), from.A + ((to.A - from.A) * t));
     }
 
+    /// <summary>Four bytes in memory order: red, green, blue, opacity.</summary>
+    public uint ToBytes() => Part(R) | (Part(G) << 8) | (Part(B) << 16) | (Part(A) << 24);
+
     public Color WithAlpha(float alpha) => this with { A = alpha };
 
     public static Color operator *(Color a, Color b) => new(a.R * b.R, a.G * b.G, a.B * b.B, a.A * b.A);
+
+    private static uint Part(float value) => (uint)MathF.Round(Math.Clamp(value, 0, 1) * 255);
 }

@@ -1,0 +1,177 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// What one camera draws, in order: solid things grouped so that copies of a mesh go in one call, their flat shadows, then
+/// transparent things by sorting layer, order, queue and distance. Kept from frame to frame, so that nothing is allocated.
+/// </summary>
+internal sealed class DrawList
+{
+    private readonly List<DrawItem> _solid = [];
+    private readonly List<DrawItem> _shadows = [];
+    private readonly List<DrawItem> _transparent = [];
+    private readonly List<Instance> _added = [];
+    private ulong[] _keys = [];
+    private int[] _order = [];
+    private Vector3 _eye;
+    private Vector3 _forward;
+
+    /// <summary>Draws everything in place of the materials' own shaders.</summary>
+    public Shader? Replacement { get; private set; }
+
+    /// <summary>What draws the shadows; null for none.</summary>
+    public Material? Shadow { get; private set; }
+
+    public Frustum Frustum { get; private set; }
+
+    /// <summary>All calls, the solid ones first, then the shadows.</summary>
+    public List<DrawCall> Calls { get; } = [];
+
+    public int SolidCalls { get; private set; }
+
+    public int ShadowCalls { get; private set; }
+
+    /// <summary>The copies of all calls, one behind the other.</summary>
+    public List<Instance> Instances { get; } = [];
+
+    public void Begin(Camera camera, Material? shadow = null, Shader? replacement = null)
+    {
+        (Shadow, Replacement) = (shadow, replacement);
+        (_eye, _forward) = (camera.Transform.Position, camera.Transform.Forward);
+        Frustum = new Frustum(camera.WorldToCamera * camera.ProjectionMatrix);
+        _solid.Clear();
+        _shadows.Clear();
+        _transparent.Clear();
+        _added.Clear();
+        Calls.Clear();
+        Instances.Clear();
+    }
+
+    /// <summary>One copy of a mesh at its renderer's place.</summary>
+    public void Add(Renderer renderer, Mesh mesh, Material material)
+    {
+        ref readonly var instance = ref renderer.InstanceFor(material, ShaderOf(material));
+        var item = Prepare(renderer, mesh, material, new ReadOnlySpan<Instance>(in instance));
+        if (material.RenderQueue >= ShaderSource.FirstTransparent)
+        {
+            AddTransparent(ref item, renderer, renderer.Bounds.Center);
+            return;
+        }
+        _solid.Add(item);
+        if (renderer.CastsShadow && Shadow != null)
+        {
+            var cast = renderer.CreateInstance(Shadow, Shadow.Shader);
+            _shadows.Add(Prepare(renderer, mesh, Shadow, new ReadOnlySpan<Instance>(in cast)));
+        }
+    }
+
+    /// <summary>Copies that the renderer has placed itself. In the order they count as one thing.</summary>
+    public void Add(Renderer renderer, Mesh mesh, Material material, ReadOnlySpan<Instance> copies)
+    {
+        if (copies.IsEmpty)
+        {
+            return;
+        }
+        var item = Prepare(renderer, mesh, material, copies);
+        if (material.RenderQueue >= ShaderSource.FirstTransparent)
+        {
+            AddTransparent(ref item, renderer, renderer.Bounds.Center);
+            return;
+        }
+        _solid.Add(item);
+    }
+
+    /// <summary>Puts everything in order and gathers the calls.</summary>
+    public void End()
+    {
+        GatherSolid(_solid);
+        SolidCalls = Calls.Count;
+        GatherSolid(_shadows);
+        ShadowCalls = Calls.Count - SolidCalls;
+        var transparent = CollectionsMarshal.AsSpan(_transparent);
+        transparent.Sort(default(BackToFront));
+        for (var i = 0; i < transparent.Length; i++)
+        {
+            Gather(ref transparent[i], Calls.Count > SolidCalls + ShadowCalls);
+        }
+    }
+
+    private Shader ShaderOf(Material material) => Replacement == null ? material.Shader : Replacement;
+
+    private DrawItem Prepare(Renderer renderer, Mesh mesh, Material material, ReadOnlySpan<Instance> copies)
+    {
+        var first = _added.Count;
+        _added.AddRange(copies);
+        return new DrawItem
+        {
+            Mesh = mesh,
+            Material = material,
+            Block = renderer.BlockFor(ShaderOf(material)),
+            IsMirrored = copies[0].IsMirrored,
+            First = first,
+            Count = copies.Length,
+        };
+    }
+
+    private void AddTransparent(ref DrawItem item, Renderer renderer, Vector3 middle)
+    {
+        var queue = item.Material.RenderQueue;
+        item.Outer = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, DistanceTo(middle), renderer.Id);
+        var group = SortingGroup.Of(renderer);
+        if (group != null)
+        {
+            item.Inner = item.Outer;
+            item.Outer = new SortingPlace(group.SortingLayer, group.SortingOrder, 0, DistanceTo(group.Transform.Position), group.Id);
+        }
+        _transparent.Add(item);
+    }
+
+    private float DistanceTo(Vector3 point) => Vector3.Dot(point - _eye, _forward);
+
+    private void GatherSolid(List<DrawItem> list)
+    {
+        var items = CollectionsMarshal.AsSpan(list);
+        if (_keys.Length < items.Length)
+        {
+            Array.Resize(ref _keys, items.Length * 2);
+            Array.Resize(ref _order, items.Length * 2);
+        }
+        for (var i = 0; i < items.Length; i++)
+        {
+            (_keys[i], _order[i]) = (items[i].SolidKey, i);
+        }
+        Array.Sort(_keys, _order, 0, items.Length);
+        for (var i = 0; i < items.Length; i++)
+        {
+            Gather(ref items[_order[i]], i > 0);
+        }
+    }
+
+    /// <summary>Makes the item's copies the next ones to draw, in the last call if they fit there.</summary>
+    private void Gather(ref DrawItem item, bool mayJoin)
+    {
+        var first = Instances.Count;
+        Instances.AddRange(CollectionsMarshal.AsSpan(_added).Slice(item.First, item.Count));
+        if (mayJoin)
+        {
+            ref var last = ref CollectionsMarshal.AsSpan(Calls)[^1];
+            if (ReferenceEquals(last.Mesh, item.Mesh) && ReferenceEquals(last.Material, item.Material) &&
+                last.Block == null && item.Block == null && last.IsMirrored == item.IsMirrored)
+            {
+                last = last with { Count = last.Count + item.Count };
+                return;
+            }
+        }
+        Calls.Add(new DrawCall(item.Mesh, item.Material, item.Block, first, item.Count, item.IsMirrored));
+    }
+
+    private readonly struct BackToFront : IComparer<DrawItem>
+    {
+        public int Compare(DrawItem x, DrawItem y)
+        {
+            var outer = x.Outer.CompareTo(y.Outer);
+            return outer != 0 ? outer : x.Inner.CompareTo(y.Inner);
+        }
+    }
+}

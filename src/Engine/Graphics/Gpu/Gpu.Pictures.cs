@@ -1,0 +1,137 @@
+namespace Vantor.Engine;
+
+/// <summary>Whole pictures: where drawing goes, copying, reading back.</summary>
+public sealed unsafe partial class Gpu
+{
+    private static readonly Texture _white = CreateWhite();
+    private static readonly Mesh _page = CreatePage();
+
+    private readonly Material _copy = new(Shader.Own("Copy"));
+    private GpuTarget? _smooth;
+    private int _width;
+    private int _height;
+
+    /// <summary>What the screen is drawn into, to be shown by <see cref="EndFrame"/>.</summary>
+    private uint Screen => _smooth?.Id ?? 0;
+
+    /// <summary>Begins a frame of a window's size in pixels. With more than one sample a pixel, edges are smooth.</summary>
+    internal void BeginFrame(int width, int height, int samples)
+    {
+        (_width, _height) = (width, height);
+        if (samples < 2)
+        {
+            _smooth = null;
+        }
+        else if (_smooth == null || (_smooth.Width, _smooth.Height, _smooth.Samples) != (width, height, samples))
+        {
+            _smooth = new GpuTarget(width, height, samples);
+        }
+    }
+
+    /// <summary>Brings the finished picture into the window.</summary>
+    internal void EndFrame()
+    {
+        if (_smooth != null)
+        {
+            Copy(_smooth.Id, new Rect(0, 0, _width, _height), 0, _width, _height);
+        }
+    }
+
+    /// <summary>Draws a picture over a whole target through a material, which finds it as _MainTex. Without one it is just copied.</summary>
+    internal void Draw(Texture source, RenderTexture? target, Material? material)
+    {
+        Aim(target);
+        var through = material == null ? _copy : material;
+        through.MainTexture = source;
+        _pass++;
+        DrawPage(through, default);
+    }
+
+    /// <summary>Reads a part of a target, in its pixels from the lower left, and scales it to the texture's size.</summary>
+    internal void Read(RenderTexture? source, Rect part, Texture into)
+    {
+        EndFrame(); // a picture with several samples a pixel can't be scaled
+        var small = new RenderTexture(into.Width, into.Height, hasDepth: false);
+        var target = OnGpu(small);
+        Copy(source == null ? 0 : OnGpu(source).Id, part, target.Id, into.Width, into.Height);
+        Gl.BindFramebuffer(Gl.Framebuffer, target.Id);
+        fixed (byte* pixels = into.Pixels)
+        {
+            Gl.ReadPixels(0, 0, into.Width, into.Height, Gl.Rgba, Gl.UnsignedByte, pixels);
+        }
+        into.Unmultiply();
+        EngineObject.DestroyNow(small);
+    }
+
+    internal void BindTexture(int unit, Texture? texture)
+    {
+        var shown = texture == null ? _white : texture;
+        Gl.ActiveTexture(Gl.Texture0 + (uint)unit);
+        Gl.BindTexture(Gl.Texture2D, OnGpu(shown).Id);
+    }
+
+    private static void Copy(uint from, Rect part, uint to, int width, int height)
+    {
+        Gl.BindFramebuffer(Gl.ReadFramebuffer, from);
+        Gl.BindFramebuffer(Gl.DrawFramebuffer, to);
+        var filter = part.Size == new Vector2(width, height) ? Gl.Nearest : Gl.Linear;
+        Gl.BlitFramebuffer((int)part.X, (int)part.Y, (int)part.Max.X, (int)part.Max.Y, 0, 0, width, height, Gl.ColorBufferBit, (uint)filter);
+    }
+
+    private void Aim(RenderTexture? target)
+    {
+        if (target == null)
+        {
+            Gl.BindFramebuffer(Gl.Framebuffer, Screen);
+            Gl.Viewport(0, 0, _width, _height);
+            return;
+        }
+        Gl.BindFramebuffer(Gl.Framebuffer, OnGpu(target).Id);
+        Gl.Viewport(0, 0, target.Width, target.Height);
+    }
+
+    /// <summary>One large triangle over everything.</summary>
+    private void DrawPage(Material material, in GpuView view)
+    {
+        _state.Apply(material.Shader.Source, isMirrored: false);
+        Use(material.Shader, material, view).SetValues(this, null, material);
+        OnGpu(_page).Draw(0, 1);
+    }
+
+    private GpuTexture OnGpu(Texture texture)
+    {
+        if (texture.OnGpu == null || texture.OnGpu.Owner != this)
+        {
+            texture.OnGpu = new GpuTexture(this, texture);
+        }
+        else if (texture.OnGpu.Version != texture.Version)
+        {
+            texture.OnGpu.Update(texture);
+        }
+        return texture.OnGpu;
+    }
+
+    private GpuTarget OnGpu(RenderTexture texture)
+    {
+        var pixels = OnGpu((Texture)texture);
+        if (texture.Target == null || texture.Target.Texture != pixels.Id || (texture.Target.Width, texture.Target.Height) != (texture.Width, texture.Height))
+        {
+            texture.Target = new GpuTarget(texture.Width, texture.Height, pixels.Id, texture.HasDepth);
+        }
+        return texture.Target;
+    }
+
+    private static Texture CreateWhite()
+    {
+        var white = new Texture(1, 1);
+        white.SetPixel(0, 0, Color.White);
+        return white;
+    }
+
+    private static Mesh CreatePage()
+    {
+        var page = new Mesh();
+        page.Set([new(-1, -1, 0), new(-1, 3, 0), new(3, -1, 0)], [0, 1, 2], uvs: [new(0, 0), new(0, 2), new(2, 0)]);
+        return page;
+    }
+}

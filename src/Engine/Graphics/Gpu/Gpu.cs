@@ -1,0 +1,145 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>Draws on the graphics card, with OpenGL. It belongs to a window, and to the thread that made it.</summary>
+public sealed unsafe partial class Gpu
+{
+    private readonly GpuState _state = new();
+    private readonly DrawList _world = new();
+    private readonly Material _shadow = new(Shader.Own("FlatShadow"));
+    private readonly Material _background = new(Shader.Own("Background"));
+    private readonly uint _instances;
+    private int _pass;
+
+    internal Gpu()
+    {
+        uint buffer;
+        Gl.GenBuffers(1, &buffer);
+        _instances = buffer;
+        _state.Restore();
+        RendererName = Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.RendererName)) ?? "";
+    }
+
+    public string RendererName { get; }
+
+    /// <summary>What the last camera took, for those who measure.</summary>
+    public (int Calls, int Copies) LastDrawn { get; private set; }
+
+    internal void Draw(Camera camera, Shader? replacement)
+    {
+        GpuTrash.Empty();
+        Aim(camera.TargetTexture);
+        Clear(camera);
+        var light = Light.Main;
+        _world.Begin(camera, replacement == null && light != null && light.ShadowStrength > 0 ? _shadow : null, replacement);
+        Renderers.Collect(_world, camera);
+        _world.End();
+
+        var view = Begin(_world, camera, light);
+        var calls = CollectionsMarshal.AsSpan(_world.Calls);
+        DrawCalls(calls[.._world.SolidCalls], view, replacement);
+        DrawShadows(calls.Slice(_world.SolidCalls, _world.ShadowCalls), view);
+        DrawBackground(camera, view);
+        DrawCalls(calls[(_world.SolidCalls + _world.ShadowCalls)..], view, replacement);
+        LastDrawn = (calls.Length, _world.Instances.Count);
+    }
+
+    private void Clear(Camera camera)
+    {
+        if (camera.Clear == CameraClear.Nothing)
+        {
+            return;
+        }
+        var color = camera.BackgroundColor;
+        Gl.ClearColor(color.R * color.A, color.G * color.A, color.B * color.A, color.A);
+        _state.SetDepthWriting(true);
+        Gl.Clear(Gl.DepthBufferBit | Gl.StencilBufferBit | (camera.Clear == CameraClear.Color ? Gl.ColorBufferBit : 0));
+    }
+
+    /// <summary>Sends the copies' places ahead of the calls.</summary>
+    private GpuView Begin(DrawList list, Camera camera, Light? light)
+    {
+        _pass++;
+        Gl.BindBuffer(Gl.ArrayBuffer, _instances);
+        fixed (Instance* start = CollectionsMarshal.AsSpan(list.Instances))
+        {
+            Gl.BufferData(Gl.ArrayBuffer, list.Instances.Count * sizeof(Instance), start, Gl.StreamDraw);
+        }
+        return new GpuView(camera, light);
+    }
+
+    private void DrawCalls(ReadOnlySpan<DrawCall> calls, in GpuView view, Shader? replacement)
+    {
+        foreach (ref readonly var call in calls)
+        {
+            var shader = replacement == null ? call.Material.Shader : replacement;
+            _state.Apply(shader.Source, call.IsMirrored != view.IsMirrored);
+            Use(shader, call.Material, view).SetValues(this, call.Block, call.Material);
+            OnGpu(call.Mesh).Draw(call.First, call.Count);
+        }
+    }
+
+    /// <summary>Where a shadow has fallen, no other one darkens the ground again.</summary>
+    private void DrawShadows(ReadOnlySpan<DrawCall> calls, in GpuView view)
+    {
+        if (calls.IsEmpty)
+        {
+            return;
+        }
+        Gl.Enable(Gl.StencilTest);
+        Gl.StencilFunc(Gl.Equal, 0, 0xFF);
+        Gl.StencilOp(Gl.Keep, Gl.Keep, Gl.Increase);
+        DrawCalls(calls, view, null);
+        Gl.Disable(Gl.StencilTest);
+    }
+
+    private void DrawBackground(Camera camera, in GpuView view)
+    {
+        if (camera.Clear != CameraClear.Color || camera.BackgroundBottom is not { } bottom)
+        {
+            return;
+        }
+        _background.SetColor("_Top", camera.BackgroundColor);
+        _background.SetColor("_Bottom", bottom);
+        DrawPage(_background, view);
+    }
+
+    /// <summary>Makes a shader's program the present one, and tells it about the camera once.</summary>
+    private GpuProgram Use(Shader shader, Material material, in GpuView view)
+    {
+        var program = OnGpu(shader, material);
+        Gl.UseProgram(program.Id);
+        if (program.Pass != _pass)
+        {
+            program.Pass = _pass;
+            program.SetView(view);
+        }
+        return program;
+    }
+
+    private GpuMesh OnGpu(Mesh mesh)
+    {
+        if (mesh.OnGpu == null || mesh.OnGpu.Owner != this || mesh.OnGpu.Version != mesh.Version)
+        {
+            mesh.OnGpu = new GpuMesh(this, mesh);
+            Gl.BindBuffer(Gl.ArrayBuffer, _instances);
+        }
+        return mesh.OnGpu;
+    }
+
+    private GpuProgram OnGpu(Shader shader, Material material)
+    {
+        var keywords = 0;
+        var known = shader.Source.Keywords;
+        for (var i = 0; i < known.Count; i++)
+        {
+            keywords |= material.IsKeywordEnabled(known[i]) || Shader.IsKeywordEnabled(known[i]) ? 1 << i : 0;
+        }
+        if (!shader.OnGpu.TryGetValue(keywords, out var program) || program.Owner != this)
+        {
+            shader.OnGpu[keywords] = program = new GpuProgram(this, shader, keywords);
+        }
+        return program;
+    }
+}

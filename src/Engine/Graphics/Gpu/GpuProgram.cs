@@ -1,0 +1,155 @@
+using System.Text;
+
+namespace Vantor.Engine;
+
+/// <summary>A shader compiled for one choice of its keywords.</summary>
+internal sealed unsafe class GpuProgram
+{
+    private static readonly string _common = ReadPart("Common.glsl");
+    private static readonly string _vertex = ReadPart("Vertex.glsl");
+
+    private readonly ShaderSource _source;
+    private readonly int _viewProjection;
+    private readonly int[] _view;
+    private readonly int[] _values;
+    private readonly int[] _matrices;
+
+    public GpuProgram(Gpu owner, Shader shader, int keywords)
+    {
+        Owner = owner;
+        _source = shader.Source;
+        Id = Gl.CreateProgram();
+        var head = _common + Declarations(keywords);
+        Attach(Gl.VertexShader, head + _vertex + EachNames() + _source.Vertex, shader.Name);
+        Attach(Gl.FragmentShader, head + "out vec4 result;\n" + _source.Fragment, shader.Name);
+        Gl.LinkProgram(Id);
+        int isFine;
+        Gl.GetProgramiv(Id, Gl.LinkStatus, &isFine);
+        if (isFine == 0)
+        {
+            var log = stackalloc byte[2048];
+            Gl.GetProgramInfoLog(Id, 2048, null, log);
+            throw new InvalidOperationException($"Shader {shader.Name}: {ReadText(log)}");
+        }
+        _view = [Locate("_CameraPosition"), Locate("_LightDirection"), Locate("_LightColor"), Locate("_Time")];
+        _viewProjection = Locate("_ViewProjection");
+        _values = [.. _source.Values.Select(value => Locate(value.Name))];
+        _matrices = [.. _source.MatrixNames.Select(Locate)];
+        Gl.UseProgram(Id);
+        for (var i = 0; i < _source.TextureNames.Count; i++)
+        {
+            Gl.Uniform1i(Locate(_source.TextureNames[i]), i);
+        }
+    }
+
+    ~GpuProgram() => GpuTrash.Add(GpuTrash.Kind.Program, Id);
+
+    public Gpu Owner { get; }
+
+    public uint Id { get; }
+
+    /// <summary>The camera pass for which the view was last set.</summary>
+    public int Pass { get; set; }
+
+    public void SetView(in GpuView view)
+    {
+        fixed (float* matrix = &view.ViewProjection.M11)
+        {
+            Gl.UniformMatrix4fv(_viewProjection, 1, 0, matrix);
+        }
+        Set(_view[0], view.CameraPosition);
+        Set(_view[1], view.LightDirection);
+        Set(_view[2], view.LightColor);
+        Set(_view[3], view.Time);
+    }
+
+    /// <summary>Hands over all named values: the renderer's own before the material's, the global ones, and the shader's.</summary>
+    public void SetValues(Gpu gpu, ShaderValues? block, Material material)
+    {
+        for (var i = 0; i < _values.Length; i++)
+        {
+            Set(_values[i], Find(_source.Values[i].Id, block, material, out var entry) ? entry.Vector : _source.Values[i].Start);
+        }
+        for (var i = 0; i < _matrices.Length; i++)
+        {
+            var matrix = Find(_source.Matrices[i], block, material, out var entry) && entry.Object is Matrix4x4 own ? own : Matrix4x4.Identity;
+            Gl.UniformMatrix4fv(_matrices[i], 1, 0, &matrix.M11);
+        }
+        for (var i = 0; i < _source.Textures.Count; i++)
+        {
+            gpu.BindTexture(i, Find(_source.Textures[i], block, material, out var entry) ? entry.Object as Texture : null);
+        }
+    }
+
+    private static void Set(int place, Vector4 value) => Gl.Uniform4fv(place, 1, &value.X);
+
+    private static bool Find(PropertyId id, ShaderValues? block, Material material, out ShaderValues.Entry entry)
+    {
+        entry = default;
+        return (block != null && block.TryGet(id, out entry)) || material.TryGet(id, out entry) || Shader.Globals.TryGet(id, out entry);
+    }
+
+    private string Declarations(int keywords)
+    {
+        var text = new StringBuilder();
+        for (var i = 0; i < _source.Keywords.Count; i++)
+        {
+            if ((keywords & (1 << i)) != 0)
+            {
+                text.Append("#define ").Append(_source.Keywords[i]).Append('\n');
+            }
+        }
+        foreach (var value in _source.Values)
+        {
+            text.Append("uniform vec4 ").Append(value.Name).Append(";\n");
+        }
+        foreach (var name in _source.MatrixNames)
+        {
+            text.Append("uniform mat4 ").Append(name).Append(";\n");
+        }
+        foreach (var name in _source.TextureNames)
+        {
+            text.Append("uniform sampler2D ").Append(name).Append(";\n");
+        }
+        return text.ToString();
+    }
+
+    private string EachNames() => string.Concat(_source.Each.Select((value, i) => $"#define {value.Name} each{i}\n"));
+
+    private void Attach(uint kind, string text, string name)
+    {
+        var part = Gl.CreateShader(kind);
+        fixed (byte* start = Encoding.UTF8.GetBytes(text + '\0'))
+        {
+            var source = start;
+            Gl.ShaderSource(part, 1, &source, null);
+        }
+        Gl.CompileShader(part);
+        int isFine;
+        Gl.GetShaderiv(part, Gl.CompileStatus, &isFine);
+        if (isFine == 0)
+        {
+            var log = stackalloc byte[2048];
+            Gl.GetShaderInfoLog(part, 2048, null, log);
+            throw new InvalidOperationException($"Shader {name}: {ReadText(log)}");
+        }
+        Gl.AttachShader(Id, part);
+        Gl.DeleteShader(part);
+    }
+
+    private int Locate(string name)
+    {
+        fixed (byte* text = Encoding.ASCII.GetBytes(name + '\0'))
+        {
+            return Gl.GetUniformLocation(Id, text);
+        }
+    }
+
+    private static string ReadText(byte* text) => System.Runtime.InteropServices.Marshal.PtrToStringUTF8((nint)text) ?? "";
+
+    private static string ReadPart(string name)
+    {
+        using var part = typeof(GpuProgram).Assembly.GetManifestResourceStream("Shaders." + name)!;
+        return new StreamReader(part).ReadToEnd();
+    }
+}

@@ -1,0 +1,85 @@
+namespace Vantor.Engine;
+
+/// <summary>The switches of OpenGL, set only when they change. Whoever else draws into the same context leaves them unknown.</summary>
+internal sealed class GpuState
+{
+    private bool? _isBlended;
+    private bool? _isTwoSided;
+    private bool? _writesDepth;
+    private bool? _testsDepth;
+    private bool? _isMirrored;
+
+    /// <summary>Sets all that other users of the context may have changed. The one place that knows what Skia leaves behind.</summary>
+    public unsafe void Restore()
+    {
+        (_isBlended, _isTwoSided, _writesDepth, _testsDepth, _isMirrored) = (null, null, null, null, null);
+        for (uint unit = 0; unit < 8; unit++)
+        {
+            Gl.BindSampler(unit, 0);
+        }
+        Gl.Disable(Gl.ScissorTest);
+        Gl.Disable(Gl.StencilTest);
+        Gl.StencilMask(0xFF);
+        Gl.ColorMask(1, 1, 1, 1);
+        Gl.BlendEquation(Gl.FuncAdd);
+        Gl.BlendFunc(Gl.One, Gl.OneMinusSrcAlpha);
+        Gl.DepthFunc(Gl.LessOrEqual);
+        Gl.CullFace(Gl.Back);
+        Gl.PixelStorei(Gl.UnpackRowLength, 0);
+        Gl.PixelStorei(Gl.UnpackAlignment, 4);
+        Gl.PixelStorei(Gl.PackAlignment, 4);
+        Gl.BindVertexArray(0);
+    }
+
+    public void Apply(ShaderSource shader, bool isMirrored)
+    {
+        Switch(ref _isBlended, shader.IsBlended, Gl.Blend);
+        Switch(ref _testsDepth, shader.TestsDepth, Gl.DepthTest);
+        if (_isTwoSided != shader.IsTwoSided)
+        {
+            _isTwoSided = shader.IsTwoSided;
+            Set(Gl.CullFaceTest, !shader.IsTwoSided);
+        }
+        SetDepthWriting(shader.WritesDepth);
+        SetMirrored(isMirrored);
+    }
+
+    /// <summary>Clearing the depth needs it too.</summary>
+    public unsafe void SetDepthWriting(bool isOn)
+    {
+        if (_writesDepth != isOn)
+        {
+            _writesDepth = isOn;
+            Gl.DepthMask(isOn ? (byte)1 : (byte)0);
+        }
+    }
+
+    /// <summary>The world's fronts are clockwise.</summary>
+    private unsafe void SetMirrored(bool isMirrored)
+    {
+        if (_isMirrored != isMirrored)
+        {
+            _isMirrored = isMirrored;
+            Gl.FrontFace(isMirrored ? Gl.CounterClockwise : Gl.Clockwise);
+        }
+    }
+
+    private static void Switch(ref bool? present, bool wanted, uint what)
+    {
+        if (present != wanted)
+        {
+            present = wanted;
+            Set(what, wanted);
+        }
+    }
+
+    private static unsafe void Set(uint what, bool isOn)
+    {
+        if (isOn)
+        {
+            Gl.Enable(what);
+            return;
+        }
+        Gl.Disable(what);
+    }
+}

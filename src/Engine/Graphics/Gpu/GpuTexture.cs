@@ -1,0 +1,55 @@
+namespace Vantor.Engine;
+
+/// <summary>A texture on the graphics card. Colours there are multiplied by their opacity, so that edges stay clean when scaled.</summary>
+internal sealed unsafe class GpuTexture
+{
+    public GpuTexture(Gpu owner, Texture texture)
+    {
+        Owner = owner;
+        uint id;
+        Gl.GenTextures(1, &id);
+        Id = id;
+        Update(texture);
+    }
+
+    ~GpuTexture() => GpuTrash.Add(GpuTrash.Kind.Texture, Id);
+
+    public Gpu Owner { get; }
+
+    public uint Id { get; }
+
+    public int Version { get; private set; }
+
+    public void Update(Texture texture)
+    {
+        Version = texture.Version;
+        Gl.BindTexture(Gl.Texture2D, Id);
+        var pixels = texture is RenderTexture ? [] : Premultiply(texture.Pixels);
+        fixed (byte* start = pixels)
+        {
+            Gl.TexImage2D(Gl.Texture2D, 0, Gl.Rgba8, texture.Width, texture.Height, 0, Gl.Rgba, Gl.UnsignedByte, start);
+        }
+        var filter = texture.Filter == TextureFilter.Point ? Gl.Nearest : Gl.Linear;
+        var wrap = texture.Wrap == TextureWrap.Repeat ? Gl.Repeat : Gl.ClampToEdge;
+        Gl.TexParameteri(Gl.Texture2D, Gl.MinFilter, filter);
+        Gl.TexParameteri(Gl.Texture2D, Gl.MagFilter, filter);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapS, wrap);
+        Gl.TexParameteri(Gl.Texture2D, Gl.WrapT, wrap);
+    }
+
+    private static byte[] Premultiply(ReadOnlySpan<byte> pixels)
+    {
+        var result = pixels.ToArray();
+        for (var i = 0; i < result.Length; i += 4)
+        {
+            var opacity = result[i + 3];
+            if (opacity < 255)
+            {
+                result[i] = (byte)(result[i] * opacity / 255);
+                result[i + 1] = (byte)(result[i + 1] * opacity / 255);
+                result[i + 2] = (byte)(result[i + 2] * opacity / 255);
+            }
+        }
+        return result;
+    }
+}

@@ -1,0 +1,36 @@
+namespace Vantor.Engine;
+
+/// <summary>What every shader knows during one camera's drawing. Here the game's left-handed world meets OpenGL.</summary>
+internal readonly struct GpuView
+{
+    /// <summary>Where the light comes from when the scene has no main light: over the viewer's left shoulder.</summary>
+    private static readonly Vector3 _usualLight = Vector3.Normalize(new Vector3(0.45f, -1, 0.65f));
+
+    /// <summary>The engine's depths run from 0 to 1, OpenGL's from -1 to 1. Nothing else differs: z forward simply is depth.</summary>
+    private static readonly Matrix4x4 _toOpenGl = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
+
+    public readonly Matrix4x4 ViewProjection;
+    public readonly Vector4 CameraPosition;
+    public readonly Vector4 LightDirection;
+    public readonly Vector4 LightColor;
+    public readonly Vector4 Time;
+
+    /// <summary>The picture is mirrored, so fronts are counter-clockwise.</summary>
+    public readonly bool IsMirrored;
+
+    public GpuView(Camera camera, Light? light)
+    {
+        var projection = camera.ProjectionMatrix;
+        ViewProjection = camera.WorldToCamera * projection * _toOpenGl;
+        IsMirrored = projection.M11 * projection.M22 < 0;
+        CameraPosition = new Vector4(camera.Transform.Position, 1);
+        Time = new Vector4((float)Engine.Time.Now, 0, 0, 0);
+        if (light == null)
+        {
+            (LightDirection, LightColor) = (new Vector4(_usualLight, 0), new Vector4(Light.Sun.R, Light.Sun.G, Light.Sun.B, 0));
+            return;
+        }
+        LightDirection = new Vector4(light.Transform.Forward, 0);
+        LightColor = new Vector4(new Vector3(light.Color.R, light.Color.G, light.Color.B) * light.Intensity, light.ShadowStrength);
+    }
+}

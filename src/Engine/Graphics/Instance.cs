@@ -1,0 +1,25 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>What one drawn copy of a mesh has for itself, as it goes to the graphics card: its place and the shader's "each" values.</summary>
+[StructLayout(LayoutKind.Sequential)]
+internal struct Instance
+{
+    public Vector4 Row0;
+    public Vector4 Row1;
+    public Vector4 Row2;
+    public Vector4 Each0;
+    public Vector4 Each1;
+
+    public void Place(in Matrix4x4 toWorld)
+    {
+        Row0 = new Vector4(toWorld.M11, toWorld.M21, toWorld.M31, toWorld.M41);
+        Row1 = new Vector4(toWorld.M12, toWorld.M22, toWorld.M32, toWorld.M42);
+        Row2 = new Vector4(toWorld.M13, toWorld.M23, toWorld.M33, toWorld.M43);
+    }
+
+    /// <summary>The place mirrors, so that fronts become backs.</summary>
+    public readonly bool IsMirrored =>
+        Vector3.Dot(Row0.AsVector3(), Vector3.Cross(Row1.AsVector3(), Row2.AsVector3())) < 0;
+}

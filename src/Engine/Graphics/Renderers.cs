@@ -1,0 +1,37 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>The active renderers of the world.</summary>
+internal static class Renderers
+{
+    private static readonly List<Renderer> _active = [];
+
+    public static void Add(Renderer renderer)
+    {
+        renderer.Slot = _active.Count;
+        _active.Add(renderer);
+    }
+
+    public static void Remove(Renderer renderer)
+    {
+        var last = _active[^1];
+        _active[renderer.Slot] = last;
+        last.Slot = renderer.Slot;
+        _active.RemoveAt(_active.Count - 1);
+    }
+
+    public static void Reset() => _active.Clear();
+
+    /// <summary>Adds all that a camera may see.</summary>
+    public static void Collect(DrawList list, Camera camera)
+    {
+        foreach (var renderer in CollectionsMarshal.AsSpan(_active))
+        {
+            if ((camera.CullingMask & (1 << renderer.Owner.Layer)) != 0 && !renderer.IsEmbedded && list.Frustum.Sees(renderer.Bounds))
+            {
+                renderer.Collect(list, camera);
+            }
+        }
+    }
+}

@@ -1,0 +1,32 @@
+// Solid where the texture is more opaque than _Cutoff, and nothing elsewhere.
+queue cutout
+cull none
+value _Cutoff 0.5
+each _Color 1 1 1 1
+each _MainTex_ST 1 1 0 0
+texture _MainTex
+
+vertex
+out vec4 tint;
+out vec2 at;
+
+void main()
+{
+    tint = color * _Color;
+    at = uv * _MainTex_ST.xy + _MainTex_ST.zw;
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+in vec4 tint;
+in vec2 at;
+
+void main()
+{
+    vec4 texel = texture(_MainTex, at);
+    if (texel.a * tint.a < _Cutoff.x)
+    {
+        discard;
+    }
+    result = vec4(texel.rgb / texel.a * tint.rgb, 1);
+}

@@ -1,0 +1,35 @@
+// A bar that is full up to _Fill, with a trailing part up to _DeltaFill and a flash of strength _Flare.
+queue transparent
+blend
+cull none
+each _Fill 1 0 0 0
+each _Color 0.41 0.78 0.35 1
+value _DeltaFill 0
+value _Flare 0
+value _DeltaColor 1 0.96 0.86 1
+value _BackColor 0.106 0.137 0.239 0.85
+
+vertex
+out vec2 at;
+flat out vec4 filling;
+flat out float fill;
+
+void main()
+{
+    at = uv;
+    filling = _Color;
+    fill = _Fill.x;
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+in vec2 at;
+flat in vec4 filling;
+flat in float fill;
+
+void main()
+{
+    vec4 here = at.x < fill ? filling : at.x < _DeltaFill.x ? _DeltaColor : _BackColor;
+    here.rgb += (at.x < fill ? _Flare.x : 0.0) + 0.12 * step(0.55, at.y);
+    result = vec4(here.rgb * here.a, here.a);
+}

@@ -1,0 +1,21 @@
+// A thing pressed flat onto a plane, along _ShadowProjDir or else the main light. The stencil keeps shadows from adding up.
+queue 2400
+blend
+each _ShadowPlane 0 1 0 0.03
+each _ShadowProjDir 0 0 0 0
+
+vertex
+void main()
+{
+    vec3 place = ToWorld(position);
+    vec3 along = dot(_ShadowProjDir.xyz, _ShadowProjDir.xyz) > 0.0 ? _ShadowProjDir.xyz : _LightDirection.xyz;
+    float above = dot(place, _ShadowPlane.xyz) - _ShadowPlane.w;
+    place -= along * (above / dot(along, _ShadowPlane.xyz));
+    gl_Position = _ViewProjection * vec4(place, 1);
+}
+
+fragment
+void main()
+{
+    result = vec4(vec3(0.10, 0.16, 0.30) * _LightColor.a, _LightColor.a);
+}

@@ -1,0 +1,28 @@
+// Lit, and sinking into a fog that lies up to _FogHigh and thins out over _FogSmooth.
+each _Color 1 1 1 1
+each _TeamColor 0.25 0.5 0.79 1
+value _FogColor 0.8 0.9 1 1
+value _FogHigh 0
+value _FogSmooth 10
+
+vertex
+flat out vec3 shade;
+out float fog;
+
+void main()
+{
+    vec3 surface = mix(_TeamColor.rgb, color.rgb, color.a) * _Color.rgb;
+    vec3 place = ToWorld(position);
+    shade = Lit(surface, NormalToWorld(normal));
+    fog = 1.0 - (place.y - _FogHigh.x) / max(_FogSmooth.x, 0.001);
+    gl_Position = _ViewProjection * vec4(place, 1);
+}
+
+fragment
+flat in vec3 shade;
+in float fog;
+
+void main()
+{
+    result = vec4(mix(shade, _FogColor.rgb, clamp(fog, 0.0, 1.0) * _FogColor.a), 1);
+}

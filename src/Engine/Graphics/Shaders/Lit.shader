@@ -1,0 +1,21 @@
+// Solid things in their mesh's flat colours. Where the mesh's colour lets through, _TeamColor shows.
+each _Color 1 1 1 1
+each _TeamColor 0.25 0.5 0.79 1
+
+vertex
+flat out vec3 shade;
+
+void main()
+{
+    vec3 surface = mix(_TeamColor.rgb, color.rgb, color.a) * _Color.rgb;
+    shade = Lit(surface, NormalToWorld(normal));
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+flat in vec3 shade;
+
+void main()
+{
+    result = vec4(shade, 1);
+}

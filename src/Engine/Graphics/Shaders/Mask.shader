@@ -1,0 +1,14 @@
+// Marks where things are, for outlines.
+queue solid
+
+vertex
+void main()
+{
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+void main()
+{
+    result = vec4(1);
+}

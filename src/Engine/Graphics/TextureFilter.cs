@@ -1,0 +1,8 @@
+namespace Vantor.Engine;
+
+/// <summary>How a texture looks between its pixels.</summary>
+public enum TextureFilter
+{
+    Point,
+    Linear,
+}

@@ -1,0 +1,121 @@
+namespace Vantor.Engine;
+
+/// <summary>Puts a mesh together from simple shapes with flat colours. Shapes stand on the middle of their base
+/// and have no underside, which nobody sees.</summary>
+public sealed class MeshBuilder
+{
+    private readonly List<Vector3> _vertices = [];
+    private readonly List<Vector3> _normals = [];
+    private readonly List<Color> _colors = [];
+
+    /// <summary>Where the next shapes go.</summary>
+    public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
+
+    public bool IsEmpty => _vertices.Count == 0;
+
+    /// <summary>The corners run clockwise as seen from the front.</summary>
+    public void Triangle(Vector3 a, Vector3 b, Vector3 c, Color color)
+    {
+        (a, b, c) = (Vector3.Transform(a, Place), Vector3.Transform(b, Place), Vector3.Transform(c, Place));
+        var normal = Vector3.Normalize(Vector3.Cross(b - a, c - a));
+        foreach (var corner in (ReadOnlySpan<Vector3>)[a, b, c])
+        {
+            _vertices.Add(corner);
+            _normals.Add(normal);
+            _colors.Add(color);
+        }
+    }
+
+    public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
+    {
+        Triangle(a, b, c, color);
+        Triangle(a, c, d, color);
+    }
+
+    public void Box(Vector3 size, Color color, Color? top = null)
+    {
+        var (x, y, z) = (size.X / 2, size.Y, size.Z / 2);
+        Quad(new(-x, y, -z), new(-x, y, z), new(x, y, z), new(x, y, -z), top ?? color);
+        Quad(new(-x, 0, -z), new(-x, y, -z), new(x, y, -z), new(x, 0, -z), color);
+        Quad(new(x, 0, z), new(x, y, z), new(-x, y, z), new(-x, 0, z), color);
+        Quad(new(x, 0, -z), new(x, y, -z), new(x, y, z), new(x, 0, z), color);
+        Quad(new(-x, 0, z), new(-x, y, z), new(-x, y, -z), new(-x, 0, -z), color);
+    }
+
+    /// <summary>A column with straight sides. A top radius of zero makes a cone; then there is no top.</summary>
+    public void Prism(float bottomRadius, float topRadius, float height, int sides, Color color, Color? top = null)
+    {
+        for (var i = 0; i < sides; i++)
+        {
+            var (from, to) = (Direction(i, sides), Direction(i + 1, sides));
+            var (b0, b1) = (from * bottomRadius, to * bottomRadius);
+            var (t0, t1) = ((from * topRadius) + (Vector3.UnitY * height), (to * topRadius) + (Vector3.UnitY * height));
+            if (topRadius <= 0)
+            {
+                Triangle(b0, t0, b1, color);
+                continue;
+            }
+            Quad(b0, t0, t1, b1, color);
+            Triangle(Vector3.UnitY * height, t1, t0, top ?? color);
+        }
+    }
+
+    /// <summary>A roof whose ridge runs forwards; its triangular ends are walls.</summary>
+    public void Gable(Vector3 size, Color roof, Color wall)
+    {
+        var (x, y, z) = (size.X / 2, size.Y, size.Z / 2);
+        Quad(new(-x, 0, z), new(0, y, z), new(0, y, -z), new(-x, 0, -z), roof);
+        Quad(new(x, 0, -z), new(0, y, -z), new(0, y, z), new(x, 0, z), roof);
+        Triangle(new(-x, 0, -z), new(0, y, -z), new(x, 0, -z), wall);
+        Triangle(new(x, 0, z), new(0, y, z), new(-x, 0, z), wall);
+    }
+
+    /// <summary>A flat piece with corners in order around it, seen from both sides: a flag, a cape.</summary>
+    public void Sheet(ReadOnlySpan<Vector3> corners, Color color, Color? back = null)
+    {
+        for (var i = 2; i < corners.Length; i++)
+        {
+            Triangle(corners[0], corners[i - 1], corners[i], color);
+            Triangle(corners[0], corners[i], corners[i - 1], back ?? color);
+        }
+    }
+
+    /// <summary>A ball of flat faces, standing on its lowest point.</summary>
+    public void Ball(Vector3 size, int sides, Color color)
+    {
+        var rings = Math.Max(sides / 2, 2);
+        Vector3 Point(int ring, int side)
+        {
+            var (up, out_) = MathF.SinCos((((float)ring / rings) - 0.5f) * MathF.PI);
+            return ((Direction(side, sides) * out_) + (Vector3.UnitY * (up + 1))) * size / 2;
+        }
+        for (var ring = 0; ring < rings; ring++)
+        {
+            for (var side = 0; side < sides; side++)
+            {
+                var (b0, b1, t0, t1) = (Point(ring, side), Point(ring, side + 1), Point(ring + 1, side), Point(ring + 1, side + 1));
+                if (ring < rings - 1)
+                {
+                    Triangle(b0, t0, t1, color);
+                }
+                if (ring > 0)
+                {
+                    Triangle(b0, t1, b1, color);
+                }
+            }
+        }
+    }
+
+    public Mesh Build(string name)
+    {
+        var mesh = new Mesh { Name = name };
+        mesh.Set([.. _vertices], [.. Enumerable.Range(0, _vertices.Count)], [.. _normals], [.. _colors]);
+        return mesh;
+    }
+
+    private static Vector3 Direction(int side, int sides)
+    {
+        var (z, x) = MathF.SinCos(side * MathF.Tau / sides);
+        return new Vector3(x, 0, z);
+    }
+}

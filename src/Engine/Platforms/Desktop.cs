@@ -1,0 +1,89 @@
+using Raylib_cs;
+
+namespace Vantor.Engine;
+
+/// <summary>A window with mouse, keyboard and graphics card.</summary>
+public sealed class Desktop : IPlatform
+{
+    private readonly Gpu _gpu;
+    private double _frameStart;
+
+    public Desktop(string title, int width = 1280, int height = 720)
+    {
+        Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
+        Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
+        Raylib.InitWindow(width, height, title);
+        if (!Raylib.IsWindowReady())
+        {
+            throw new InvalidOperationException("No window could be opened. The game needs a screen and OpenGL 3.3.");
+        }
+        Raylib.SetExitKey(KeyboardKey.Null);
+        Raylib.SetWindowMinSize(640, 360);
+        _gpu = new Gpu();
+        BeginFrame();
+    }
+
+    public double Clock => Raylib.GetTime();
+
+    public bool IsCloseRequested => Raylib.WindowShouldClose();
+
+    public Vector2 WindowSize => new(Raylib.GetRenderWidth(), Raylib.GetRenderHeight());
+
+    public Gpu Gpu => _gpu;
+
+    public int TargetFrameRate { get; set; } = 60;
+
+    /// <summary>Samples a pixel: 4 for smooth edges, 1 where that takes too long.</summary>
+    public int Samples { get; set; } = 1;
+
+    public bool IsFullScreen
+    {
+        get => Raylib.IsWindowState(ConfigFlags.BorderlessWindowMode);
+        set
+        {
+            if (value != IsFullScreen)
+            {
+                Raylib.ToggleBorderlessWindowed();
+            }
+        }
+    }
+
+    public void ReadInput(InputFeed feed)
+    {
+        var pointer = Screen.FromWindow(Raylib.GetMousePosition() * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
+        feed.Pointer(pointer);
+        feed.Finger(0, pointer, Raylib.IsMouseButtonDown(MouseButton.Left));
+        feed.Wheel(Raylib.GetMouseWheelMove());
+        DesktopKeys.Read(feed);
+    }
+
+    public void Present()
+    {
+        _gpu.EndFrame();
+        Raylib.SwapScreenBuffer();
+        WaitForTurn();
+        Raylib.PollInputEvents();
+        BeginFrame();
+    }
+
+    public void Dispose() => Raylib.CloseWindow();
+
+    private void BeginFrame()
+    {
+        var size = WindowSize;
+        _gpu.BeginFrame((int)size.X, (int)size.Y, Samples);
+    }
+
+    private void WaitForTurn()
+    {
+        if (TargetFrameRate > 0)
+        {
+            var rest = _frameStart + (1.0 / TargetFrameRate) - Clock;
+            if (rest > 0)
+            {
+                Raylib.WaitTime(rest);
+            }
+        }
+        _frameStart = Clock;
+    }
+}

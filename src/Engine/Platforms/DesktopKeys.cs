@@ -1,0 +1,60 @@
+using System.Text;
+using Raylib_cs;
+
+namespace Vantor.Engine;
+
+/// <summary>The keyboard and the other mouse buttons, as raylib tells them.</summary>
+internal static class DesktopKeys
+{
+    private static readonly (Key Key, KeyboardKey[] Physical)[] _keys =
+    [
+        (Key.Escape, [KeyboardKey.Escape]),
+        (Key.Enter, [KeyboardKey.Enter]),
+        (Key.KeypadEnter, [KeyboardKey.KpEnter]),
+        (Key.Tab, [KeyboardKey.Tab]),
+        (Key.Space, [KeyboardKey.Space]),
+        (Key.Backspace, [KeyboardKey.Backspace]),
+        (Key.Delete, [KeyboardKey.Delete]),
+        (Key.Insert, [KeyboardKey.Insert]),
+        (Key.Left, [KeyboardKey.Left]),
+        (Key.Right, [KeyboardKey.Right]),
+        (Key.Up, [KeyboardKey.Up]),
+        (Key.Down, [KeyboardKey.Down]),
+        (Key.Home, [KeyboardKey.Home]),
+        (Key.End, [KeyboardKey.End]),
+        (Key.PageUp, [KeyboardKey.PageUp]),
+        (Key.PageDown, [KeyboardKey.PageDown]),
+        (Key.Shift, [KeyboardKey.LeftShift, KeyboardKey.RightShift]),
+        (Key.Control, [KeyboardKey.LeftControl, KeyboardKey.RightControl]),
+        (Key.Alt, [KeyboardKey.LeftAlt, KeyboardKey.RightAlt]),
+        .. Row(Key.A, KeyboardKey.A, 26),
+        .. Row(Key.Digit0, KeyboardKey.Zero, 10),
+        .. Row(Key.F1, KeyboardKey.F1, 12),
+    ];
+
+    public static void Read(InputFeed feed)
+    {
+        foreach (var (key, physical) in _keys)
+        {
+            var isDown = false;
+            foreach (var one in physical)
+            {
+                isDown |= Raylib.IsKeyDown(one);
+                if (Raylib.IsKeyPressedRepeat(one))
+                {
+                    feed.Repeat(key);
+                }
+            }
+            feed.Key(key, isDown);
+        }
+        feed.Key(Key.MouseRight, Raylib.IsMouseButtonDown(MouseButton.Right));
+        feed.Key(Key.MouseMiddle, Raylib.IsMouseButtonDown(MouseButton.Middle));
+        for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
+        {
+            feed.Text(new Rune(character).ToString());
+        }
+    }
+
+    private static IEnumerable<(Key Key, KeyboardKey[] Physical)> Row(Key first, KeyboardKey physical, int count) =>
+        Enumerable.Range(0, count).Select(i => (first + i, (KeyboardKey[])[physical + i]));
+}

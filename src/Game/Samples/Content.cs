@@ -1,0 +1,19 @@
+namespace Vantor.Samples;
+
+/// <summary>The folder with the sources of all assets, found from where the program lies.</summary>
+internal static class Content
+{
+    public static string Folder { get; } = Find(AppContext.BaseDirectory);
+
+    private static string Find(string? folder)
+    {
+        for (; folder != null; folder = Path.GetDirectoryName(folder))
+        {
+            if (Directory.Exists(Path.Combine(folder, "content", "models")))
+            {
+                return Path.Combine(folder, "content");
+            }
+        }
+        throw new DirectoryNotFoundException("There is no folder content above the program.");
+    }
+}

@@ -1,0 +1,95 @@
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>A small base on an island, put together from the models: what the engine can do, in one picture.</summary>
+public sealed class Island
+{
+    private static readonly string[] _leaves = ["#3E8E4A", "#57A84F", "#E5A23B"];
+
+    private readonly ModelReader _models = ModelReader.FromFolder(Path.Combine(Content.Folder, "models"));
+    private readonly Random _random = new(11);
+
+    public Island()
+    {
+        AddLight();
+        Camera = AddCamera();
+        var ground = new SceneObject("Ground").AddComponent<MeshRenderer>();
+        (ground.Mesh, ground.SharedMaterial, ground.CastsShadow) = (IslandGround.Build(), ModelRecipe.Material, false);
+        Add("castle", 0, 0, 0, "#3F7FC9");
+        Add("house", 6, 7.5f, 90, "#C9543F");
+        Add("house", -3, 7.5f, 90, "#3F7FC9");
+        Add("house", 8, -4.5f, 90, "#3F7FC9");
+        Add("house", -3.6f, -9, 90, "#C9543F");
+        Add("tower", 1.5f, 12, 0, "#6C4FB3");
+        Add("tower", -9.6f, -3, 0, "#6C4FB3");
+        Add("tower", 5, -11.5f, 0, "#C9543F");
+        Add("mine", -7.8f, -6.2f, 0, "#FFC93C");
+        Add("mine", -9.5f, 5.5f, 0, "#62D7F5");
+        AddForest(70);
+        AddRocks(14);
+    }
+
+    public Camera Camera { get; }
+
+    /// <summary>Places a model, its own colour given.</summary>
+    public SceneObject Add(string model, float x, float z, float yaw, string color, float scale = 1)
+    {
+        var made = _models.Find(model)!.Create();
+        made.Transform.Position = new Vector3(x, 0, z);
+        made.Transform.EulerAngles = new Vector3(0, yaw, 0);
+        made.Transform.LocalScale = new Vector3(scale);
+        var own = new PropertyBlock();
+        own.SetColor("_TeamColor", Color.Parse(color));
+        foreach (var renderer in made.GetComponentsInChildren<Renderer>())
+        {
+            renderer.SetPropertyBlock(own);
+        }
+        return made;
+    }
+
+    public void AddForest(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var place = OnRing(14.5f, 18.1f);
+            if (MathF.Abs(place.X) >= 1.6f && MathF.Abs(place.Y) >= 1.6f)
+            {
+                Add("tree", place.X, place.Y, _random.Next(360), _leaves[_random.Next(_leaves.Length)], 0.75f + (_random.NextSingle() * 0.6f));
+            }
+        }
+    }
+
+    private void AddRocks(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var place = OnRing(6, 13);
+            Add("rock", place.X, place.Y, _random.Next(360), "#FFFFFF");
+        }
+    }
+
+    private Vector2 OnRing(float inner, float outer)
+    {
+        var (y, x) = MathF.SinCos(_random.NextSingle() * MathF.Tau);
+        return new Vector2(x, y) * (inner + (_random.NextSingle() * (outer - inner)));
+    }
+
+    private static void AddLight()
+    {
+        var light = new SceneObject("Sun") { Tag = Light.MainTag };
+        light.AddComponent<Light>();
+        light.Transform.LookAt(new Vector3(-0.25f, -1, 0.55f));
+    }
+
+    private static Camera AddCamera()
+    {
+        var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        camera.Transform.Position = new Vector3(-27, 31, -27);
+        camera.Transform.LookAt(new Vector3(0, 0.8f, 0));
+        camera.FieldOfView = 31;
+        camera.BackgroundColor = Color.Parse("#86CEF0");
+        camera.BackgroundBottom = Color.Parse("#3F8ECB");
+        return camera;
+    }
+}
