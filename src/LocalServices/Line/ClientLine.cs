@@ -1,0 +1,103 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using Google.Protobuf;
+using K4os.Compression.LZ4;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// One client's connection, seen from the server. Both directions carry packets of at most 4,096 bytes behind a head of 12,
+/// little-endian: size, id, length of the payload, number. The client numbers its messages from 1. The server uses the
+/// number's top bit for "enciphered, with this plain length" and the id's top bit for "compressed"; what doesn't fit into
+/// one packet goes out in several, back to back, whose heads differ in the size alone.
+/// </summary>
+internal sealed class ClientLine(Socket socket) : IDisposable
+{
+    private const int _headSize = 12;
+    private const int _packetSize = 4096;
+    private const int _worthCompressing = 256;
+    private const int _blockSize = 16;
+    private const ushort _compressed = 0x8000;
+    private const uint _enciphered = 0x8000_0000;
+
+    private readonly NetworkStream _stream = new(socket, true);
+    private readonly byte[] _packet = new byte[_packetSize];
+    private uint _lastNumber;
+    private Aes? _cipher;
+
+    /// <summary>From now on payloads go out enciphered.</summary>
+    public void Encipher(byte[] key)
+    {
+        _cipher = Aes.Create();
+        _cipher.Key = key;
+    }
+
+    /// <summary>Waits for the next message. An error ends the line: the client has gone, or doesn't keep to the rules.</summary>
+    public (int Id, byte[] Payload) Receive()
+    {
+        Span<byte> head = stackalloc byte[_headSize];
+        _stream.ReadExactly(head);
+        var size = BinaryPrimitives.ReadUInt16LittleEndian(head);
+        var length = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
+        var number = BinaryPrimitives.ReadUInt32LittleEndian(head[8..]);
+        if (size is < _headSize or > _packetSize || length != size - _headSize)
+        {
+            throw new InvalidDataException($"a packet of {size} bytes with {length} bytes of payload");
+        }
+        if (number != ++_lastNumber)
+        {
+            throw new InvalidDataException($"message {number} came in place of {_lastNumber}");
+        }
+        var payload = new byte[length];
+        _stream.ReadExactly(payload);
+        return (BinaryPrimitives.ReadUInt16LittleEndian(head[2..]), payload);
+    }
+
+    public void Send(IMessage message)
+    {
+        var type = (ushort)MessageIds.Of(message.GetType());
+        var payload = message.ToByteArray();
+        var number = 0u;
+        if (payload.Length >= _worthCompressing && Compress(payload) is { } compressed)
+        {
+            payload = compressed;
+            type |= _compressed;
+        }
+        if (_cipher != null && payload.Length > 0)
+        {
+            number = _enciphered | (uint)payload.Length;
+            Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
+            payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None);
+        }
+        Send(type, number, payload);
+    }
+
+    public void Dispose() => _stream.Dispose();
+
+    private void Send(ushort type, uint number, ReadOnlySpan<byte> payload)
+    {
+        var rest = payload;
+        do
+        {
+            var part = rest[..Math.Min(rest.Length, _packetSize - _headSize)];
+            rest = rest[part.Length..];
+            var size = _headSize + part.Length;
+            BinaryPrimitives.WriteUInt16LittleEndian(_packet, (ushort)size);
+            BinaryPrimitives.WriteUInt16LittleEndian(_packet.AsSpan(2), type);
+            BinaryPrimitives.WriteUInt32LittleEndian(_packet.AsSpan(4), (uint)payload.Length);
+            BinaryPrimitives.WriteUInt32LittleEndian(_packet.AsSpan(8), number);
+            part.CopyTo(_packet.AsSpan(_headSize));
+            _stream.Write(_packet, 0, size);
+        }
+        while (rest.Length > 0);
+    }
+
+    /// <summary>Null if it doesn't get shorter.</summary>
+    private static byte[]? Compress(byte[] payload)
+    {
+        var compressed = new byte[payload.Length];
+        var length = LZ4Codec.Encode(payload, compressed);
+        return length > 0 && length < payload.Length ? compressed[..length] : null;
+    }
+}

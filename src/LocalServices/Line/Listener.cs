@@ -1,0 +1,91 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Takes in clients of this machine, each served on a thread of its own until it has gone.</summary>
+internal sealed class Listener : IDisposable
+{
+    /// <summary>Milliseconds that a client may take to read on before it counts as gone.</summary>
+    private const int _longestSend = 10_000;
+
+    private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private readonly HashSet<ClientLine> _lines = [];
+    private readonly Action<ClientLine> _serve;
+    private readonly Action<string> _log;
+    private bool _isClosed;
+
+    public Listener(string name, Action<ClientLine> serve, Action<string> log)
+    {
+        _serve = serve;
+        _log = message => log($"{name}: {message}");
+        _listener.Start();
+        Start(Accept);
+    }
+
+    public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
+
+    public void Dispose()
+    {
+        _listener.Dispose();
+        lock (_lines)
+        {
+            _isClosed = true;
+            foreach (var line in _lines)
+            {
+                line.Dispose();
+            }
+        }
+    }
+
+    private void Accept()
+    {
+        try
+        {
+            while (true)
+            {
+                var socket = _listener.AcceptSocket();
+                socket.NoDelay = true;
+                socket.SendTimeout = _longestSend;
+                var line = new ClientLine(socket);
+                Start(() => Serve(line));
+            }
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException or InvalidOperationException)
+        {
+            // closed
+        }
+    }
+
+    private void Serve(ClientLine line)
+    {
+        lock (_lines)
+        {
+            if (_isClosed)
+            {
+                line.Dispose();
+                return;
+            }
+            _lines.Add(line);
+        }
+        try
+        {
+            _serve(line);
+        }
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        {
+            // the client has gone
+        }
+        catch (Exception error)
+        {
+            _log(error.ToString());
+        }
+        lock (_lines)
+        {
+            _lines.Remove(line);
+        }
+        line.Dispose();
+    }
+
+    private static void Start(ThreadStart work) => new Thread(work) { IsBackground = true }.Start();
+}

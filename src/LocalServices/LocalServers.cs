@@ -1,0 +1,35 @@
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The maker's servers, small enough for one machine and one player: the game starts them by itself when it has no server
+/// to go to. They listen on the loopback address, at ports that are free.
+/// </summary>
+public sealed class LocalServers : IDisposable
+{
+    private readonly Listener _login;
+    private readonly Listener _game;
+
+    /// <param name="folder">Where the players are kept.</param>
+    /// <param name="isLoggedIn">Whether an access key is the account's own. Without it any key will do.</param>
+    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null)
+    {
+        log ??= _ => { };
+        var tickets = new Tickets();
+        Game = new GameServer(tickets, new PlayerStore(folder, log), new ServerClock(time ?? TimeProvider.System), log);
+        _game = new Listener("game server", Game.Serve, log);
+        _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, key) => user != 0 && key.Length > 0)).Serve, log);
+    }
+
+    public string LoginAddress => "127.0.0.1";
+
+    public int LoginPort => _login.Port;
+
+    public GameServer Game { get; }
+
+    public void Dispose()
+    {
+        _login.Dispose();
+        _game.Dispose();
+        Game.Dispose();
+    }
+}

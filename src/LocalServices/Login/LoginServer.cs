@@ -1,0 +1,39 @@
+using Google.Protobuf;
+using LoginMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Checks who wants to play and names the game server, with a ticket for it.</summary>
+internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, string, bool> isLoggedIn)
+{
+    public void Serve(ClientLine line)
+    {
+        while (true)
+        {
+            var (id, payload) = line.Receive();
+            if (id == (int)MsgTypes._MSG_CLIENT_LOGINTOL)
+            {
+                line.Send(Answer(MSG_CLIENT_LOGINTOL.Parser.ParseFrom(payload)));
+            }
+        }
+    }
+
+    private IMessage Answer(MSG_CLIENT_LOGINTOL login)
+    {
+        if (!isLoggedIn(login.UserId, login.SessionKey.ToStringUtf8()))
+        {
+            return new MSG_CLIENT_LOGINTOLRESP { UserId = login.UserId, ErrCode = (int)EM_LOGIN_RESULT.ETokenErr };
+        }
+        var ticket = tickets.Issue(login.UserId);
+        return new MSG_LOGINSERVER_VALIDATE
+        {
+            UserId = login.UserId,
+            GameId = login.GameId,
+            Ip = "127.0.0.1",
+            Port = gamePort,
+            CheckOutText = ByteString.CopyFrom(ticket.Text),
+            EncryptKey = ByteString.CopyFrom(ticket.Key),
+        };
+    }
+}

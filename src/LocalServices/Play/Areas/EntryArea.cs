@@ -1,0 +1,28 @@
+using LoginMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The last steps into the game, and the heartbeat.</summary>
+internal sealed class EntryArea : Area
+{
+    private bool _isIn;
+
+    public EntryArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_ACTIVE>(_ => Send(new MSG_RESP_ACTIVE { ServerTm = Clock.Milliseconds }));
+        On<MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP>(_ => EnterMap());
+        On<MSG_REQUEST_CLIENTINITOVER>(_ => { });
+    }
+
+    /// <summary>Asked for once at login, and again whenever the world map didn't open.</summary>
+    private void EnterMap()
+    {
+        Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());
+        if (!_isIn)
+        {
+            _isIn = true;
+            Send(new MSG_RESP_LOGIN_DATA_END());
+        }
+    }
+}

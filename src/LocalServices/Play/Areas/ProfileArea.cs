@@ -1,0 +1,12 @@
+namespace Vantor.LocalServices;
+
+/// <summary>How far the player has come: power, feats and the gifts of the levels.</summary>
+internal sealed class ProfileArea(Session session) : Area(session)
+{
+    public override void Enter()
+    {
+        Send(Player.Power);
+        Send(Player.Feats);
+        Send(Player.LevelGifts);
+    }
+}

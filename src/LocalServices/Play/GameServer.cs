@@ -1,0 +1,124 @@
+using Google.Protobuf;
+using LoginMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Lets players in and keeps their state. All that happens to players happens one thing at a time.</summary>
+public sealed class GameServer : IDisposable
+{
+    private static readonly TimeSpan _saveInterval = TimeSpan.FromSeconds(1);
+
+    private readonly Lock _turn = new();
+    private readonly Dictionary<ulong, Session> _online = [];
+    private readonly Tickets _tickets;
+    private readonly PlayerStore _store;
+    private readonly ServerClock _clock;
+    private readonly Action<string> _log;
+    private readonly Timer _saving;
+
+    internal GameServer(Tickets tickets, PlayerStore store, ServerClock clock, Action<string> log)
+    {
+        (_tickets, _store, _clock, _log) = (tickets, store, clock, log);
+        _saving = new Timer(_ => Save(), null, _saveInterval, _saveInterval);
+    }
+
+    /// <summary>Tells every player who is online.</summary>
+    public void Send(IMessage message)
+    {
+        lock (_turn)
+        {
+            foreach (var session in _online.Values)
+            {
+                session.Send(message);
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        _saving.Dispose();
+        lock (_turn)
+        {
+            foreach (var session in _online.Values.ToArray())
+            {
+                Leave(session);
+            }
+        }
+    }
+
+    /// <summary>A client without a good ticket is sent away: it begins anew at the login server.</summary>
+    internal void Serve(ClientLine line)
+    {
+        var (id, payload) = line.Receive();
+        if (id != (int)MsgTypes._MSG_CLIENT_LOGINTOG)
+        {
+            return;
+        }
+        var login = MSG_CLIENT_LOGINTOG.Parser.ParseFrom(payload);
+        if (_tickets.Take(login.UserId, login.CheckOutText.Span) is not { } key)
+        {
+            return;
+        }
+        line.Encipher(key);
+        var session = Begin(login.UserId, line);
+        try
+        {
+            lock (_turn)
+            {
+                session.Enter();
+            }
+            while (true)
+            {
+                var request = line.Receive();
+                lock (_turn)
+                {
+                    session.Answer(request.Id, request.Payload);
+                }
+            }
+        }
+        finally
+        {
+            Leave(session);
+        }
+    }
+
+    /// <summary>A player who comes in anew, from a lost connection or another window, takes the place of the earlier stay.</summary>
+    private Session Begin(ulong user, ClientLine line)
+    {
+        lock (_turn)
+        {
+            if (_online.TryGetValue(user, out var earlier))
+            {
+                earlier.Close();
+                Leave(earlier);
+            }
+            return _online[user] = new Session(line, _store.Load(user, _clock.Seconds), _clock, _log);
+        }
+    }
+
+    private void Leave(Session session)
+    {
+        lock (_turn)
+        {
+            var user = session.Player.Role.UserId;
+            if (_online.GetValueOrDefault(user) == session)
+            {
+                _online.Remove(user);
+                session.Player.LastOffline = _clock.Seconds;
+                _store.Save(session.Player);
+            }
+        }
+    }
+
+    private void Save()
+    {
+        lock (_turn)
+        {
+            foreach (var session in _online.Values)
+            {
+                _store.Save(session.Player);
+            }
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using AccountMsg;
+using ActivityMsg;
+using ArenaMsg;
+using BuildingMsg;
+using GuideMsg;
+using GuildMsg;
+using HeroMsg;
+using ItemMsg;
+using SoldierMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Everything that the game server knows of one player. What the client is told at login as it stands is kept as that
+/// message. Times are seconds of the <see cref="ServerClock"/>.
+/// </summary>
+public sealed class PlayerState
+{
+    public long Registered { get; set; }
+
+    public long LastOffline { get; set; }
+
+    public MSG_DBSERVER_ROLEINFO Role { get; set; } = new();
+
+    public MSG_NOTICE_POWER Power { get; set; } = new();
+
+    public List<PlacedBuilding> Buildings { get; set; } = [];
+
+    public MSG_RESP_UNLOCK_BUILD_INFO UnlockedBuildings { get; set; } = new();
+
+    public MSG_DBSERVER_LAYOUT_INFO Layouts { get; set; } = new();
+
+    public MSG_DBSERVER_HEROINFO Heroes { get; set; } = new();
+
+    public MSG_DBSERVER_SOLDIER_INFO Soldiers { get; set; } = new();
+
+    public MSG_DBSERVER_HEROBASE_INFO HeroBases { get; set; } = new();
+
+    public MSG_RESP_GET_ITEM Items { get; set; } = new();
+
+    public MSG_DBSERVER_GUIDE_INFO Guide { get; set; } = new();
+
+    public MSG_DBSERVER_ARENA_INFO Showdown { get; set; } = new();
+
+    public MSG_DBSERVER_ARENA_PLUNDER_INFO PlunderArena { get; set; } = new();
+
+    public MSG_DBSERVER_ARENA_PEAK_INFO PeakArena { get; set; } = new();
+
+    public MSG_NOTICE_FIRST_RECHARGE_INFO FirstRecharge { get; set; } = new();
+
+    public MSG_DBSERVER_ACTIVITY_GIFT_INFO Gifts { get; set; } = new();
+
+    public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO Cards { get; set; } = new();
+
+    public MSG_DBSERVER_ACTIVITY_SYSTEM_INFO PlayTimeGifts { get; set; } = new();
+
+    public MSG_DBSERVER_FEATS_INFO Feats { get; set; } = new() { Data = new() };
+
+    public MSG_DBSERVER_LORD_LV_GIFT_INFO LevelGifts { get; set; } = new() { LordLvGiftData = new() };
+
+    public MSG_DBSERVER_AD_INFO Adverts { get; set; } = new();
+
+    public MSG_DBSERVER_GUILD_INFO Guild { get; set; } = new();
+}

@@ -1,0 +1,79 @@
+using System.Text.Json;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Keeps each player in a file of their own. A file is replaced whole or not at all, so a crash while writing leaves the
+/// last good state.
+/// </summary>
+internal sealed class PlayerStore(string folder, Action<string> log)
+{
+    private static readonly JsonSerializerOptions _options = new() { WriteIndented = true, Converters = { new ProtobufJson() } };
+
+    private readonly Dictionary<ulong, byte[]> _saved = [];
+
+    /// <summary>The player as saved, or a new one.</summary>
+    public PlayerState Load(ulong user, long now)
+    {
+        var file = FileOf(user);
+        if (File.Exists(file))
+        {
+            try
+            {
+                return JsonSerializer.Deserialize<PlayerState>(File.ReadAllText(file), _options)!;
+            }
+            catch (Exception error) when (error is JsonException or Google.Protobuf.InvalidProtocolBufferException or InvalidOperationException)
+            {
+                log($"{file} can't be read and is set aside: {error.Message}");
+                File.Move(file, $"{file}.unreadable", true);
+            }
+        }
+        return NewPlayer(user, now);
+    }
+
+    /// <summary>Writes the player's file if anything has changed. If that fails, the next save tries again.</summary>
+    public void Save(PlayerState player)
+    {
+        var user = player.Role.UserId;
+        var text = JsonSerializer.SerializeToUtf8Bytes(player, _options);
+        if (_saved.TryGetValue(user, out var saved) && saved.AsSpan().SequenceEqual(text))
+        {
+            return;
+        }
+        try
+        {
+            Write(FileOf(user), text);
+            _saved[user] = text;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            log($"player {user} could not be saved: {error.Message}");
+        }
+    }
+
+    private void Write(string file, byte[] text)
+    {
+        Directory.CreateDirectory(folder);
+        var draft = $"{file}.new";
+        using (var stream = File.Create(draft))
+        {
+            stream.Write(text);
+            stream.Flush(true);
+        }
+        File.Move(draft, file, true);
+    }
+
+    private static PlayerState NewPlayer(ulong user, long now)
+    {
+        using var first = typeof(PlayerStore).Assembly.GetManifestResourceStream("first-player.json")!;
+        var player = JsonSerializer.Deserialize<PlayerState>(first, _options)!;
+        player.Registered = now;
+        player.Role.UserId = user;
+        player.Role.RegisterTm = now;
+        player.Role.MiddleGoldBuildRefreshTm = now;
+        player.Role.MiddleCrystalBuildRefreshTm = now;
+        return player;
+    }
+
+    private string FileOf(ulong user) => Path.Combine(folder, $"player-{user}.json");
+}

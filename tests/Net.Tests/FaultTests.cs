@@ -1,0 +1,197 @@
+using Google.Protobuf;
+using K4os.Compression.LZ4;
+using LoginMsg;
+using Vantor.Net.Base;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>Servers that break the rules, or break down.</summary>
+public sealed class FaultTests : IDisposable
+{
+    private const MsgTypes _id = MsgTypes._MSG_RESP_ACTIVE;
+    private const int _compressed = 0x8000;
+    private const uint _enciphered = 0x8000_0000;
+
+    private static readonly byte[] _good = StagedServer.Packet(_id, new MSG_RESP_ACTIVE { ServerTm = 1 });
+    private static readonly byte[] _junk = [.. Enumerable.Repeat((byte)0xFF, 40)];
+
+    /// <summary>What a server may send without harm: the next message arrives all the same.</summary>
+    private static readonly Dictionary<string, byte[]> _harmless = new()
+    {
+        ["an unknown id"] = StagedServer.Packet((MsgTypes)9_999, _junk),
+        ["an id without a handler"] = StagedServer.Packet(MsgTypes._MSG_RESP_MAIL, _junk),
+        ["a payload that is no message"] = StagedServer.Packet(_id, _junk),
+        ["a handler that throws"] = StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_DATA_END, []),
+        ["a corrupt compressed payload"] = StagedServer.Packet(_id, _junk, flags: _compressed),
+        ["a compressed payload without an end"] = StagedServer.Packet(_id, Compress(new byte[4_000])[..^3], flags: _compressed),
+        ["a compressed payload beyond all limits"] = Fragments(Compress(new byte[17_000_000]), _compressed),
+        ["an empty compressed payload"] = StagedServer.Packet(_id, [], flags: _compressed),
+        ["a corrupt enciphered payload"] = StagedServer.Packet(_id, _junk, number: _enciphered + 30),
+        ["a plain length beyond the payload"] = StagedServer.Packet(_id, _junk, number: _enciphered + 39),
+        ["a plain length of 2 GB"] = StagedServer.Packet(_id, _junk, number: uint.MaxValue),
+        ["a message of 4 GB"] = StagedServer.Packet(_id, _junk, length: uint.MaxValue),
+        ["a message that is never finished"] = StagedServer.Packet(_id, _junk, length: 5_000),
+        ["a message longer than it said"] = [.. StagedServer.Packet(_id, _junk, length: 50), .. StagedServer.Packet(_id, _junk, length: 50)],
+        ["another server's address"] = StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = 1 }),
+        ["a refusal of the account"] = StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP()),
+    };
+
+    /// <summary>After these nothing that follows can be told apart: the connection is given up and reported.</summary>
+    private static readonly Dictionary<string, byte[]> _fatal = new()
+    {
+        ["a packet shorter than its head"] = StagedServer.Packet(_id, [], size: 11),
+        ["a packet longer than allowed"] = StagedServer.Packet(_id, [], size: 4_097),
+    };
+
+    private readonly GameClient _client = new();
+    private readonly StagedServer _server = new();
+    private readonly List<MSG_RESP_ACTIVE> _heard;
+
+    public FaultTests()
+    {
+        Log.Enabled = false;
+        _heard = _client.Hear(MSG_RESP_ACTIVE.Parser);
+        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LOGIN_DATA_END), _ => throw new InvalidOperationException("a fault in the game"));
+    }
+
+    public static TheoryData<string> Harmless => [.. _harmless.Keys];
+
+    public static TheoryData<string> Fatal => [.. _fatal.Keys];
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _server.Dispose();
+    }
+
+    [Theory, MemberData(nameof(Harmless))]
+    public void The_next_message_arrives_after(string fault)
+    {
+        _server.LetIn(_client);
+
+        _server.Send(_harmless[fault], _good);
+        _client.Until(() => _heard.Count > 0 && _heard[^1].ServerTm == 1);
+
+        Assert.Single(_heard);
+        Assert.Empty(_client.Errors);
+        Assert.Empty(_client.Refusals);
+    }
+
+    [Theory, MemberData(nameof(Fatal))]
+    public void The_connection_is_given_up_after(string fault)
+    {
+        _server.LetIn(_client);
+
+        _server.Send(_good, _fatal[fault], _good);
+        _client.Until(() => _client.Errors.Count > 0);
+
+        Assert.Equal([ClientSocketErrorCode.READ_ERROR], _client.Errors);
+        Assert.Single(_heard);
+        _server.LetIn(_client);
+        _server.Send(_good);
+        _client.Until(() => _heard.Count == 2);
+    }
+
+    [Fact]
+    public void Packets_may_be_cut_anywhere_and_come_many_at_once()
+    {
+        _server.LetIn(_client);
+        var long1 = new MSG_RESP_ACTIVE { ServerTm = 2 }.ToByteArray();
+        byte[] stream = [.. _good, .. StagedServer.Packet(_id, long1[..1], length: 2), .. StagedServer.Packet(_id, long1[1..], length: 2), .. _good];
+
+        foreach (var part in stream)
+        {
+            _server.Send([part]);
+        }
+        _client.Until(() => _heard.Count == 3);
+        _server.Send([.. Enumerable.Repeat(stream, 1_000)]);
+        _client.Until(() => _heard.Count == 3_003);
+
+        Assert.Equal(Enumerable.Range(0, 1_001).SelectMany(_ => new long[] { 1, 2, 1 }), _heard.Select(message => message.ServerTm));
+    }
+
+    [Theory]
+    [InlineData("no server", ClientSocketErrorCode.CONNECT_ERROR)]
+    [InlineData("the login server hangs up", ClientSocketErrorCode.READ_ERROR)]
+    [InlineData("the login server is silent", ClientSocketErrorCode.READ_ERROR)]
+    [InlineData("the login server names no address", ClientSocketErrorCode.CONNECT_ERROR)]
+    [InlineData("the game server isn't there", ClientSocketErrorCode.CONNECT_ERROR)]
+    [InlineData("the game server hangs up", ClientSocketErrorCode.READ_ERROR)]
+    [InlineData("the game server is silent", ClientSocketErrorCode.READ_ERROR)]
+    [InlineData("the game server falls silent later", ClientSocketErrorCode.READ_ERROR)]
+    public void The_game_learns_that(string what, ClientSocketErrorCode error)
+    {
+        Break(what);
+        _client.Until(() => _client.Errors.Count > 0);
+
+        Assert.Equal([error], _client.Errors);
+        _server.LetIn(_client);
+        Assert.Single(_client.Errors);
+    }
+
+    [Fact]
+    public void A_refused_account_is_reported_once_and_nothing_else()
+    {
+        _client.Connect(_server.Port);
+        _server.Accept(_client);
+        _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
+        _server.Close();
+        _client.Until(() => _client.Refusals.Count > 0);
+        _client.Pass(40);
+
+        Assert.Equal([5], _client.Refusals);
+        Assert.Empty(_client.Errors);
+    }
+
+    private void Break(string what)
+    {
+        if (what.EndsWith("later"))
+        {
+            _server.LetIn(_client);
+            _client.Pass(31);
+            return;
+        }
+        _client.Connect(what == "no server" ? 1 : _server.Port);
+        if (what == "no server")
+        {
+            return;
+        }
+        _server.Accept(_client);
+        _server.Receive(_client);
+        if (what.StartsWith("the game server"))
+        {
+            var port = what.EndsWith("there") ? 1 : _server.Port;
+            _server.Send(StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.0.1", Port = port }));
+            if (port == 1)
+            {
+                return;
+            }
+            _server.Accept(_client);
+            _server.Receive(_client);
+        }
+        if (what.EndsWith("address"))
+        {
+            _server.Send(StagedServer.Packet(MsgTypes._MSG_LOGINSERVER_VALIDATE, new MSG_LOGINSERVER_VALIDATE { Ip = "127.0.1x", Port = _server.Port }));
+        }
+        else if (what.EndsWith("up"))
+        {
+            _server.Close();
+        }
+        else
+        {
+            _client.Pass(29);
+            Assert.Empty(_client.Errors);
+            _client.Pass(2);
+        }
+    }
+
+    private static byte[] Compress(byte[] plain)
+    {
+        var compressed = new byte[LZ4Codec.MaximumOutputSize(plain.Length)];
+        return compressed[..LZ4Codec.Encode(plain, compressed)];
+    }
+
+    private static byte[] Fragments(byte[] payload, int flags) =>
+        [.. payload.Chunk(4_084).SelectMany(part => StagedServer.Packet(_id, part, length: (uint)payload.Length, flags: flags))];
+}

@@ -1,0 +1,68 @@
+using Google.Protobuf;
+using Vantor.Net.Base;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>The game's end of the line, with a clock that only moves when a test says so.</summary>
+internal sealed class GameClient : IDisposable
+{
+    /// <summary>A wait for the other end passes almost no game time.</summary>
+    private const double _instant = 0.0001;
+
+    private readonly Headless _platform = new();
+
+    public GameClient()
+    {
+        Loop.Start(_platform);
+        Time.FixedDelta = (float)_instant;
+        Net = new SceneObject("net").AddComponent<NetManager>();
+        Net.OnClientSocketErrorCallback += Errors.Add;
+        Net.OnSessionValidateCallback += Refusals.Add;
+        Net.OnGameServerConnectedCallback += answer => Logins.Add(answer);
+    }
+
+    public NetManager Net { get; }
+
+    public List<ClientSocketErrorCode> Errors { get; } = [];
+
+    public List<int> Refusals { get; } = [];
+
+    public List<LoginMsg.MSG_GAMESERVER_LOGINRESP> Logins { get; } = [];
+
+    public void Connect(int port) => Net.ConnectServer("127.0.0.1", port, 7, "5", "10000000001", 0, "access");
+
+    /// <summary>Collects all messages of a class.</summary>
+    public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
+    {
+        var heard = new List<T>();
+        Net.RegisterReceiveDataCallback_Protobuf(typeof(T), head => heard.Add(NetManager.ParseProtobuf(head, parser)));
+        return heard;
+    }
+
+    public void Send(IMessage message, MsgTypes type) => Assert.True(Net.SendMessage_ProtoBuf(message.ToByteArray(), type));
+
+    /// <summary>Lets the other end act until something has come of it.</summary>
+    public void Until(Func<bool> condition)
+    {
+        var patience = DateTime.UtcNow.AddSeconds(20);
+        while (!condition())
+        {
+            Assert.True(DateTime.UtcNow < patience, "the other end never answered");
+            _platform.Turn(_instant);
+            Thread.Sleep(0);
+        }
+    }
+
+    public void Pass(double seconds)
+    {
+        Time.FixedDelta = 0.1f;
+        for (var passed = 0.0; passed < seconds; passed += 0.1)
+        {
+            _platform.Turn(0.1);
+        }
+        Time.FixedDelta = (float)_instant;
+    }
+
+    public void Dispose() => Loop.Stop();
+}

@@ -1,0 +1,48 @@
+using System.Net.Sockets;
+using Google.Protobuf;
+using LoginMsg;
+using Vantor.LocalServices;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>A client that says to the local servers what a test wants.</summary>
+internal sealed class StagedClient(LocalServers servers) : IDisposable
+{
+    private readonly List<TcpClient> _lines = [];
+
+    public (int Port, byte[] Text) GetTicket(ulong user)
+    {
+        var login = new MSG_CLIENT_LOGINTOL { UserId = user, SessionKey = ByteString.CopyFromUtf8("key") };
+        var answer = MSG_LOGINSERVER_VALIDATE.Parser.ParseFrom(Ask(servers.LoginPort, StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOL, login.ToByteArray(), number: 1)));
+        return (answer.Port, answer.CheckOutText.ToByteArray());
+    }
+
+    public bool IsLetIn(int port, ulong user, byte[] ticket)
+    {
+        var login = new MSG_CLIENT_LOGINTOG { UserId = user, CheckOutText = ByteString.CopyFrom(ticket) };
+        return Ask(port, StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOG, login.ToByteArray(), number: 1)) != null;
+    }
+
+    /// <summary>The payload of the first answer, or null if the server hangs up instead.</summary>
+    public byte[]? Ask(int port, byte[] bytes)
+    {
+        var line = new TcpClient("127.0.0.1", port);
+        _lines.Add(line);
+        line.GetStream().Write(bytes);
+        try
+        {
+            var head = new byte[12];
+            line.GetStream().ReadExactly(head);
+            var payload = new byte[BitConverter.ToUInt16(head) - 12];
+            line.GetStream().ReadExactly(payload);
+            return payload;
+        }
+        catch (IOException)
+        {
+            return null;
+        }
+    }
+
+    public void Dispose() => _lines.ForEach(line => line.Dispose());
+}
