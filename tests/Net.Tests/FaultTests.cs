@@ -1,6 +1,7 @@
 using Google.Protobuf;
 using K4os.Compression.LZ4;
 using LoginMsg;
+using MapMsg;
 using Vantor.Net.Base;
 using Vantor.Net.Msg;
 
@@ -109,6 +110,19 @@ public sealed class FaultTests : IDisposable
         _client.Until(() => _heard.Count == 3_003);
 
         Assert.Equal(Enumerable.Range(0, 1_001).SelectMany(_ => new long[] { 1, 2, 1 }), _heard.Select(message => message.ServerTm));
+    }
+
+    [Fact]
+    public void The_world_map_is_heard_once_the_server_has_opened_it()
+    {
+        var maps = _client.Hear(MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        _server.LetIn(_client);
+        var map = StagedServer.Packet(MsgTypes._MSG_RESP_MAP_VIEW_DETAIL_INFO, []);
+
+        _server.Send(map, StagedServer.Packet(MsgTypes._MSG_RESP_LOGIN_FIRST_ENTRY_MAP, []), map, _good);
+        _client.Until(() => _heard.Count == 1);
+
+        Assert.Single(maps);
     }
 
     [Theory]
