@@ -1,0 +1,22 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>Rewards for the number of days on which the player has signed in.</summary>
+[Table("AccumulateSignAward.txt")]
+public sealed class AccumulateSignAwardInfoList
+{
+    public Dictionary<int, AccumulateSignAwardInfo> _List;
+}
+
+public sealed class AccumulateSignAwardInfo
+{
+    [RowId] public int Id;
+    /// <summary>Days signed in.</summary>
+    public int Count;
+    public CheckinReward Reward;
+}
+
+public sealed class CheckinReward
+{
+    public int id;
+    public int num;
+}

@@ -1,0 +1,15 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>What sets off a triggered gift offer.</summary>
+public enum TrigerType
+{
+    None = 0,
+    KingExp = 1,
+    ExtractHero = 2,
+    LvUpgrade = 3,
+    TaskTriger = 4,
+    WeeklyBox = 5,
+    CoreLvUpgrade = 6,
+    ItemNotEnough = 7,
+    CurrencyNotEnough = 8,
+}

@@ -1,0 +1,31 @@
+using System.Text.Json.Serialization;
+using Vantor.Engine;
+
+namespace Vantor.ABManager;
+
+/// <summary>Names an asset by its bundle and its name there, and keeps the asset once it is loaded.</summary>
+public sealed class AssetInfo
+{
+    public string BundleName;
+    public string AssetName;
+
+    private string _path;
+
+    public AssetInfo()
+    {
+    }
+
+    public AssetInfo(string bundleName, string assetName)
+    {
+        BundleName = bundleName;
+        AssetName = assetName;
+    }
+
+    /// <summary>The loaded asset. One that the engine has destroyed counts as not loaded.</summary>
+    [JsonIgnore]
+    public EngineObject? AssetObject { get; set; }
+
+    /// <summary>The name under which pools and the resource manager file the asset.</summary>
+    [JsonIgnore]
+    public string path => string.IsNullOrEmpty(_path) ? _path = BundleName + "/" + AssetName : _path;
+}

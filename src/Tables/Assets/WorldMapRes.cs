@@ -1,0 +1,10 @@
+using Vantor.ABManager;
+
+namespace Vantor.Game.GameResources.Data;
+
+/// <summary>Assets of objects on the world map.</summary>
+[Table("WorldMapRes.txt")]
+public sealed class WorldMapRes
+{
+    public Dictionary<int, AssetInfo> WorldMapAssetList = [];
+}

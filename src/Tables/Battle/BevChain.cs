@@ -1,0 +1,8 @@
+namespace Vantor.Data.Scheme.Info.Bev;
+
+/// <summary>A behaviour with all nodes that it can reach.</summary>
+public sealed class BevChain
+{
+    public Bev bev;
+    public Dictionary<int, ActionNode> nodes;
+}

@@ -1,0 +1,17 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>What the tutorial's first battle needs, so that it can be loaded ahead.</summary>
+[Table("FirstBattlePreload.txt")]
+public sealed class FirstBattlePreloadInfo
+{
+    public List<int> NodeIdList;
+    public List<int> HeroIdList;
+    public List<FirstBattleBuldingInfo> BuildingList;
+}
+
+public sealed class FirstBattleBuldingInfo
+{
+    public int BuildingId;
+    public int Level;
+    public int buildingType;
+}

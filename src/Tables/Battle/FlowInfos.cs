@@ -1,0 +1,15 @@
+namespace Vantor.Data.Scheme.Info.Bev;
+
+/// <summary>An index of flow-graph files by name. No file of the game holds it yet.</summary>
+[Table]
+public sealed class FlowInfos
+{
+    public Dictionary<string, FlowFile> flowFiles = [];
+}
+
+public sealed class FlowFile
+{
+    public string catagory = "";
+    public string filePath = "";
+    public string describe = "";
+}

@@ -1,0 +1,30 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>Staged rounds: what appears, moves and acts, and when.</summary>
+[Table("Play.txt")]
+public sealed class PlayInfoList
+{
+    public Dictionary<int, RoundInfo> _List;
+}
+
+public sealed class RoundInfo
+{
+    [RowId] public int RoundId;
+    public List<ActionInfo> ActionInfoList;
+}
+
+public sealed class ActionInfo
+{
+    public int Id;
+    public int Object1;
+    public int Object2;
+    public int Location_X;
+    public int Location_Y;
+    public int Event;
+    public int Time;
+    public int Value;
+    public int Skill;
+    public int HeroId;
+    public int SoliderId;
+    public int SoliderNum;
+}

@@ -1,0 +1,26 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>What a skill does, step by step. No file of the game holds it yet.</summary>
+public sealed class SkillActionInfoList
+{
+    public Dictionary<int, SkillActionInfo> _List;
+}
+
+public sealed class SkillActionInfo
+{
+    public int Id;
+    public List<SingleBev> seqBev;
+    public List<int> parallelIds;
+}
+
+public sealed class SingleBev
+{
+    public int bevId;
+    public int time;
+    public int objectId;
+    public int objectType;
+    public int arg1;
+    public int arg2;
+    public int soundId;
+    public bool bArg;
+}

@@ -1,0 +1,38 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>The scenes of multi-player dungeons and the monsters in their areas.</summary>
+[Table("DungeonScene.txt")]
+public sealed class DungeonSceneInfoList
+{
+    public Dictionary<int, DungeonSceneInfo> List;
+}
+
+public sealed class DungeonSceneInfo
+{
+    [RowId] public int Id;
+    public int DungeonType;
+    public int Reset;
+    public int EnterNpc;
+    [TextId] public int Name;
+    /// <summary>The map file, without ".txt".</summary>
+    public string Scene;
+    /// <summary>An asset of <see cref="Vantor.Game.GameResources.Data.WorldMapRes"/>.</summary>
+    public int Background;
+    public string EnterEvent;
+    public int BlockAreaId;
+    public int BornAreaId;
+    public List<int> ShowList;
+    public Dictionary<int, DungeonSceneMonsterInfoList> AreaInfo;
+}
+
+public sealed class DungeonSceneMonsterInfoList
+{
+    public List<DungeonSceneMonsterInfo> MonsterInfos;
+}
+
+public sealed class DungeonSceneMonsterInfo
+{
+    public int MonsterId;
+    public int LandSize;
+    public int Number;
+}

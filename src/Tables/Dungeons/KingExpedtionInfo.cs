@@ -1,0 +1,50 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>The king's expedition: chapters, their chain of stages, and the features that stages open.</summary>
+[Table("ExpStage.txt")]
+public sealed class KingExpedtionInfo
+{
+    public Dictionary<int, ChapterInfo> _List;
+    /// <summary>By stage id: the features that open with the stage.</summary>
+    public Dictionary<int, KingExpedtion_FunctionNotice> FuncIdList;
+}
+
+public sealed class ChapterInfo
+{
+    [RowId] public int ChapterId;
+    public int Scene;
+    public int UnlockLv1;
+    public int UnlockStage;
+    public Dictionary<int, ExpStageInfo> ExpStageInfoList;
+    public List<int> QuestList;
+}
+
+public sealed class ExpStageInfo
+{
+    [RowId] public int StageId;
+    public int Dungeon;
+    [TextId] public int StageName;
+    /// <summary>The features that it opens, separated by commas.</summary>
+    public string FunId;
+    public int Lv;
+    public int Direction1;
+    public int Direction2;
+    public int Direction3;
+    public int Direction4;
+    public int RoleAvatar;
+    public int BossFlag;
+    public List<QuestReward> RewardShowRes;
+    public List<QuestReward> RewardShowItem;
+    /// <summary>The stage that follows, 0 for none.</summary>
+    public int NextStage;
+    public int UnlockLv2;
+    /// <summary>Experience that heroes gain a minute.</summary>
+    public int Exp;
+    public int Value1;
+    public int Value2;
+}
+
+public sealed class KingExpedtion_FunctionNotice
+{
+    public List<short> FuncIdList;
+}

@@ -1,0 +1,15 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>The steps of the training camp.</summary>
+[Table("TrainingCamp.txt")]
+public sealed class TrainingCampInfoList
+{
+    /// <summary>By step.</summary>
+    public Dictionary<int, TrainingCampInfo> _List;
+}
+
+public sealed class TrainingCampInfo
+{
+    public int Dungeon;
+    public int Drop;
+}

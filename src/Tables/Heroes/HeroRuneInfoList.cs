@@ -1,0 +1,32 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>Runes and what it takes to use them.</summary>
+[Table("HeroRune.txt")]
+public sealed class HeroRuneInfoList
+{
+    public short OpenLv;
+    public short ConsumeGem;
+    public int ItemId;
+    public int ItemNum;
+    public Dictionary<int, HeroRuneInfo> _List;
+}
+
+public sealed class HeroRuneInfo
+{
+    [RowId] public int Id;
+    /// <summary>The kind of rune, the same at all its levels.</summary>
+    public int Mark;
+    [TextId] public int NameId;
+    [TextId] public int TextId;
+    public int Lv;
+    public int PowC;
+    public int SkillId;
+    public int Hp;
+    public int HpPer;
+    public int Armor;
+    public int ArmorPer;
+    public int Atk;
+    public int AtkPer;
+    public int Icon;
+    public List<QuestReward> UpLevelItem;
+}

@@ -1,0 +1,20 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>How much more or less damage one race does to another.</summary>
+[Table("RaceDamage.txt")]
+public sealed class RaceDamageInfoList
+{
+    public List<RaceDamageInfo> _List;
+}
+
+public sealed class RaceDamageInfo
+{
+    public byte Race;
+    public List<TargetRaceInfo> TargetRaceInfoList;
+}
+
+public sealed class TargetRaceInfo
+{
+    public byte TargetRace;
+    public int DamageRate;
+}

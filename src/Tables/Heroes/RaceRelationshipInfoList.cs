@@ -1,0 +1,28 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>What a team gains from heroes of the same race.</summary>
+[Table("RaceRelationship.txt")]
+public sealed class RaceRelationshipInfoList
+{
+    /// <summary>By <see cref="RaceRelationshipInfo.Type"/>.</summary>
+    public Dictionary<int, RaceRelationshipInfo> _List;
+}
+
+public sealed class RaceRelationshipInfo
+{
+    [RowId] public byte Type;
+    public List<RaceRelationshipLevelInfo> LevelList;
+}
+
+public sealed class RaceRelationshipLevelInfo
+{
+    public short Level;
+    [TextId] public int Desc1;
+    [TextId] public int Desc2;
+    [TextId] public int Desc3;
+    public int Icon;
+    public short RaceNum1;
+    public short RaceNum2;
+    public int Buff1;
+    public int Buff2;
+}

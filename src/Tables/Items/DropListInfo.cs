@@ -1,0 +1,14 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>Drops: the entries of "drop.txt" that a drop is made of.</summary>
+[Table("droplist.txt")]
+public sealed class DropListInfo
+{
+    /// <summary>By drop.</summary>
+    public Dictionary<int, DropInfoIdList> _List;
+}
+
+public sealed class DropInfoIdList
+{
+    public List<int> _List;
+}

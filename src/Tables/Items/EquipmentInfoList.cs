@@ -1,0 +1,36 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>Hero equipment, one row for each piece and level.</summary>
+[Table("Equipment.txt")]
+public sealed class EquipmentInfoList
+{
+    public Dictionary<int, EquipmentInfo> _List;
+}
+
+public sealed class EquipmentInfo
+{
+    [RowId] public int Id;
+    [TextId] public int NameId;
+    public int ExplainID;
+    public int Icon;
+    public byte Type;
+    public byte Part;
+    public int SuitID;
+    public byte Quality;
+    public int Exp;
+    public int Level;
+    public byte Upgrade;
+    public int Hp;
+    public int Atk;
+    public int Armor;
+    public int Hit;
+    public int Dodge;
+    public int Cooldown;
+    public int Crit;
+    public int Move;
+    public int ComPow;
+    public byte Race;
+    public int RaceBouns;
+    public int RaceDescribe;
+    public int UnRaceBouns;
+}

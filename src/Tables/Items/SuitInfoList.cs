@@ -1,0 +1,32 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>What wearing several pieces of the same suit gives.</summary>
+[Table("Suit.txt")]
+public sealed class SuitInfoList
+{
+    /// <summary>By suit id × 100000 + number of pieces worn.</summary>
+    public Dictionary<int, SuitInfo> _List;
+}
+
+public sealed class SuitInfo
+{
+    public int Id;
+    public byte Number;
+    public int ExplainID;
+    public int Hp;
+    public int HpPercent;
+    public int Atk;
+    public int AtkPercent;
+    public int Armor;
+    public int ArmorPercent;
+    public int Cooldown;
+    public int CooldownPercent;
+    public int Crit;
+    public int CritPercent;
+    public int Hit;
+    public int HitPercent;
+    public int Dodge;
+    public int DodgePercent;
+    public int Move;
+    public int MovePercent;
+}

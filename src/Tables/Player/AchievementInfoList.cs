@@ -1,0 +1,24 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>Achievements by type; a type is its position in the list.</summary>
+[Table("Achievement.txt")]
+public sealed class AchievementInfoList
+{
+    public List<AchievementInfo> _List;
+}
+
+public sealed class AchievementInfo
+{
+    public byte AchievementType;
+    [TextId] public int Desc1;
+    [TextId] public int Desc2;
+    public List<AchievementQuestInfo> AchievementQuestInfoList;
+}
+
+public sealed class AchievementQuestInfo
+{
+    public byte GroupId;
+    /// <summary>A quest.</summary>
+    public int AchievementId;
+    public short AchievementPoint;
+}

@@ -1,0 +1,160 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>The features of the game that open as the player advances.</summary>
+public enum FunctionOpenType
+{
+    /// <summary>Plunder.</summary>
+    掠夺 = 1,
+    /// <summary>Heroes.</summary>
+    英雄 = 2,
+    /// <summary>Mall.</summary>
+    商城 = 3,
+    /// <summary>Guild.</summary>
+    联盟 = 4,
+    /// <summary>Bag.</summary>
+    背包 = 5,
+    /// <summary>Teams.</summary>
+    组队 = 6,
+    /// <summary>Trial illusion realm.</summary>
+    试炼幻境 = 7,
+    /// <summary>Main quests.</summary>
+    主线任务 = 8,
+    /// <summary>Daily quests.</summary>
+    日常任务 = 9,
+    /// <summary>Weekly quests.</summary>
+    周常任务 = 10,
+    /// <summary>Duel of the brave.</summary>
+    勇者对决 = 11,
+    /// <summary>Chat.</summary>
+    聊天 = 12,
+    /// <summary>Mail.</summary>
+    邮件 = 13,
+    /// <summary>Sky arena.</summary>
+    天空竞技场 = 14,
+    /// <summary>Friends.</summary>
+    好友 = 15,
+    /// <summary>Combat power.</summary>
+    战斗力 = 16,
+    /// <summary>Rankings.</summary>
+    排行榜 = 17,
+    /// <summary>Achievements.</summary>
+    成就 = 18,
+    /// <summary>Ruins contest.</summary>
+    遗迹争霸 = 19,
+    /// <summary>Monster siege.</summary>
+    怪物攻城 = 20,
+    /// <summary>Home layout editing 1.</summary>
+    家园编辑1 = 21,
+    /// <summary>Home layout editing 2.</summary>
+    家园编辑2 = 22,
+    /// <summary>Home layout editing 3.</summary>
+    家园编辑3 = 23,
+    /// <summary>Card draw.</summary>
+    抽卡 = 24,
+    /// <summary>Building.</summary>
+    建造 = 25,
+    /// <summary>Stronghold battle.</summary>
+    据点战 = 26,
+    /// <summary>Main-city shop.</summary>
+    主城商店 = 27,
+    /// <summary>Multiplayer dungeon.</summary>
+    多人副本 = 28,
+    /// <summary>Building change.</summary>
+    建筑转换 = 29,
+    /// <summary>Hero advancement.</summary>
+    英雄进阶 = 30,
+    /// <summary>World map.</summary>
+    大地图 = 31,
+    /// <summary>Resonance crystal.</summary>
+    共鸣水晶 = 32,
+    /// <summary>Guild divination.</summary>
+    联盟占卜 = 33,
+    /// <summary>Guild bounty.</summary>
+    联盟悬赏 = 34,
+    /// <summary>First charge.</summary>
+    首充 = 35,
+    /// <summary>Feature preview.</summary>
+    功能预告 = 36,
+    /// <summary>Diamond purchase.</summary>
+    钻石购买 = 37,
+    /// <summary>Activity centre.</summary>
+    活动中心 = 38,
+    /// <summary>Survey.</summary>
+    问卷调查 = 39,
+    /// <summary>Second building queue.</summary>
+    建造队列2 = 40,
+    /// <summary>Peak showdown.</summary>
+    巅峰对决 = 41,
+    /// <summary>Kingdom bounty.</summary>
+    王国悬赏 = 42,
+    /// <summary>Gameplay shop entrance.</summary>
+    玩法商店入口 = 43,
+    /// <summary>Quick idle rewards.</summary>
+    快速挂机 = 44,
+    /// <summary>Diamond resource packs.</summary>
+    钻石购买资源包 = 45,
+    /// <summary>Glory shop.</summary>
+    荣耀商店 = 47,
+    /// <summary>Homeland defence.</summary>
+    家园保卫战 = 48,
+    /// <summary>Battle merits.</summary>
+    战勋系统 = 49,
+    /// <summary>Treasure-map quests.</summary>
+    藏宝图任务 = 50,
+    /// <summary>Collection catalogue.</summary>
+    图鉴系统 = 51,
+    /// <summary>Account binding reward.</summary>
+    账号绑定奖励 = 52,
+    /// <summary>Diamond shop.</summary>
+    钻石商店 = 53,
+    /// <summary>Guild stronghold.</summary>
+    联盟据点 = 54,
+    /// <summary>Lord fund.</summary>
+    领主基金 = 55,
+    /// <summary>Plunder championship.</summary>
+    掠夺争霸赛 = 56,
+    /// <summary>Boss crusade.</summary>
+    首领讨伐 = 57,
+    /// <summary>Skins.</summary>
+    皮肤系统 = 58,
+    /// <summary>Friendly PvP.</summary>
+    友谊pvp = 59,
+    /// <summary>Guild hunt.</summary>
+    联盟狩猎 = 61,
+    /// <summary>Guild mutual help.</summary>
+    联盟互助 = 62,
+    /// <summary>Triggered gift packs.</summary>
+    触发礼包 = 63,
+    /// <summary>Friendship shop.</summary>
+    友情商店 = 65,
+    /// <summary>Friend-assisted speed-up.</summary>
+    好友助力加速 = 66,
+    /// <summary>Hero equipment.</summary>
+    英雄装备 = 67,
+    /// <summary>Hero reward.</summary>
+    英雄犒赏 = 98,
+    /// <summary>Hero trial.</summary>
+    英雄试用 = 99,
+    /// <summary>Reward order (pass) entrance.</summary>
+    犒赏令功能入口 = 100,
+    /// <summary>Activity reward order.</summary>
+    活跃度犒赏令 = 101,
+    /// <summary>Limited-time activity.</summary>
+    限时活动 = 102,
+    /// <summary>Junior arena reward order.</summary>
+    初级竞技场犒赏 = 103,
+    /// <summary>Senior arena reward order.</summary>
+    高级竞技场犒赏 = 104,
+    /// <summary>Arena points doubling and protection.</summary>
+    竞技场积分双倍与保护 = 105,
+    /// <summary>Chest speed-up by watching an advert.</summary>
+    看广告宝箱加速 = 106,
+    /// <summary>Newcomer dungeon sprint leaderboard.</summary>
+    新人副本冲刺排行榜 = 8000,
+    /// <summary>After-defeat guidance: heroes.</summary>
+    战败指引_英雄相关说明 = 9997,
+    /// <summary>After-defeat guidance: buildings.</summary>
+    战败指引_建筑相关说明 = 9998,
+    /// <summary>After-defeat guidance: layout.</summary>
+    战败指引_布局相关说明 = 9999,
+}

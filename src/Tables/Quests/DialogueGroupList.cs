@@ -1,0 +1,24 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>What characters say, line by line.</summary>
+[Table("dialogue.txt")]
+public sealed class DialogueGroupList
+{
+    public Dictionary<int, DialogueGroup> _List;
+}
+
+public sealed class DialogueGroup
+{
+    [RowId] public int Id;
+    public List<DialogueInfo> dialogues;
+}
+
+public sealed class DialogueInfo
+{
+    public int Num;
+    public int Icon;
+    [TextId] public int Name;
+    public int Desc;
+    public int Voice;
+    public int Type;
+}

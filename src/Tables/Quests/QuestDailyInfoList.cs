@@ -1,0 +1,15 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>The reward track of the daily quests.</summary>
+[Table("Daily.txt")]
+public sealed class QuestDailyInfoList
+{
+    public Dictionary<int, QuestDailyInfo> _List;
+}
+
+public sealed class QuestDailyInfo
+{
+    [RowId] public int Id;
+    public int DailyReset;
+    public List<QuestDailyReward> QuestDailyRewardList;
+}

@@ -1,0 +1,15 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>The reward track of the weekly quests.</summary>
+[Table("weekly.txt")]
+public sealed class QuestWeeklyInfoList
+{
+    public Dictionary<int, QuestWeeklyInfo> _List;
+}
+
+public sealed class QuestWeeklyInfo
+{
+    [RowId] public int Id;
+    public int WeeklyReset;
+    public List<QuestDailyReward> QuestWeeklyRewardList;
+}

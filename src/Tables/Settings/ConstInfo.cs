@@ -1,0 +1,7 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>Marks points of the battle pass where rewards are listed, in place of a resource type.</summary>
+public static class ConstInfo
+{
+    public const int BattlePassPoint = 9998;
+}

@@ -1,0 +1,77 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>What is sold for gems or money.</summary>
+[Table("Mall.txt")]
+public sealed class MallInfoList
+{
+    public Dictionary<int, Mall_ResInfo> _Mall_ResInfoList;
+    public Dictionary<int, Mall_ProductInfo> _Mall_ProductInfoList;
+    public Dictionary<int, Mall_GiftDailyInfo> _Mall_GiftDailyInfoList;
+    public Dictionary<int, Mall_TrigerGiftBagInfo> _Mall_TrigerGiftBagInfoList;
+    public Dictionary<int, Mall_DailyCycleCardInfo> _Mall_DailyCycleCardInfoList;
+    public Dictionary<int, Mall_BattlePassInfo> _Mall_BattlePassInfoList;
+    public Dictionary<int, Mall_LordLvGiftInfo> _Mall_LordLvGiftInfoList;
+    public Dictionary<int, Mall_ProductInfo> _Mall_HeroRewardList;
+}
+
+public sealed class Mall_ResInfo
+{
+    [RowId] public int Id;
+    /// <summary>A resource: 1 gold, 3 crystal.</summary>
+    public int ResId;
+    /// <summary>Ten-thousandths of the storage; -1 fills it up.</summary>
+    public int ResPre;
+    public int Icon;
+}
+
+public sealed class Mall_ProductInfo
+{
+    [RowId] public int Id;
+    public short Token;
+    /// <summary>Extra tokens with the first purchase.</summary>
+    public short TokenFirst;
+    public int Icon;
+    [TextId] public int Desc;
+    /// <summary>The code of the product in the store, like every pc_id of this table.</summary>
+    public int pc_id;
+}
+
+public sealed class Mall_GiftDailyInfo
+{
+    [RowId] public int Id;
+    public int pc_id;
+    public List<QuestReward> AwardItem;
+    public List<QuestReward> AwardRes;
+    public int Icon;
+    [TextId] public int Desc;
+}
+
+public sealed class Mall_TrigerGiftBagInfo
+{
+    [RowId] public int Id;
+    public int pc_id;
+    public List<QuestReward> AwardItem;
+    public List<QuestReward> AwardRes;
+}
+
+public sealed class Mall_DailyCycleCardInfo
+{
+    [RowId] public int Id;
+    public short Token;
+    public short TokenFirst;
+    public int Desc;
+    public int Icon;
+    public int pc_id;
+}
+
+public sealed class Mall_BattlePassInfo
+{
+    [RowId] public int Id;
+    public int pc_id;
+}
+
+public sealed class Mall_LordLvGiftInfo
+{
+    [RowId] public int Id;
+    public int pc_id;
+}

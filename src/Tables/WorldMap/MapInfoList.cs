@@ -1,0 +1,15 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>How large each map is.</summary>
+[Table("Map.txt")]
+public sealed class MapInfoList
+{
+    public Dictionary<int, MapInfo> _List;
+}
+
+public sealed class MapInfo
+{
+    [RowId] public int Id;
+    public int w;
+    public int h;
+}

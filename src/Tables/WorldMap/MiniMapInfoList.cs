@@ -1,0 +1,31 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>The characters that the mini-map of each map shows.</summary>
+[Table("MiniMap.txt")]
+public sealed class MiniMapInfoList
+{
+    public Dictionary<int, MiniMapInfo> _List;
+}
+
+public sealed class MiniMapInfo
+{
+    [RowId] public int MapId;
+    /// <summary>By NPC id.</summary>
+    public Dictionary<int, NpcNode> NpcNodeList;
+}
+
+public sealed class NpcNode
+{
+    [RowId] public int NpcId;
+    public int PointX;
+    public int PointY;
+    /// <summary>The items that it gives, 0 for none.</summary>
+    public int Gain1;
+    public int Gain2;
+    public int Gain3;
+    public int Gain4;
+    public int LimitNum;
+    public int LockTips;
+    /// <summary>1 shows a mark.</summary>
+    public int RewardTips;
+}

@@ -1,0 +1,40 @@
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>Characters and monsters of the world map.</summary>
+[Table("NPC.txt")]
+public sealed class NPCInfoList
+{
+    public Dictionary<int, NPCInfo> _List;
+}
+
+public sealed class NPCInfo
+{
+    [RowId] public int Id;
+    public int Type;
+    public int SubType;
+    public int Lv;
+    public int ShowFlag;
+    /// <summary>The model, a hero's; 0 for none.</summary>
+    public int RoleAvatar;
+    public float RoleSize;
+    public float RoleOffsetX;
+    public float RoleOffsetY;
+    public float RoleOffsetZ;
+    public int IslandAvatar;
+    public int RoleIcon;
+    public int Stage;
+    /// <summary>Cells.</summary>
+    public int PlotWidth;
+    /// <summary>Cells.</summary>
+    public int PlotHeight;
+    [TextId] public int NameId;
+    public int DropList;
+    public int Function;
+    [TextId] public int TextId;
+    public int BbirthEffect;
+    public int QuickTeam;
+    /// <summary>With "{0}" for the name and "{1}" for the level.</summary>
+    [TextId] public int TeamText;
+    public int GuideId;
+    public int Dialogue;
+}
