@@ -1,0 +1,91 @@
+using System.Reflection;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Adds a component to the element that it stands in: a control's behaviour, or one of the game's own. The other values
+/// are the component's fields; those that hold objects or components take the name of an element inside.
+/// </summary>
+internal sealed class AddElement : SkinElement
+{
+    private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
+
+    public override string[] Values { get; } = ["*"];
+
+    public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>
+        throw values.Error("Add stands inside the element that it adds to");
+
+    public void Add(SceneObject owner, Markup values, SkinBuilder builder)
+    {
+        var type = builder.Host.FindComponent(values.Text("component")) ?? throw values.Error($"there is no component \"{values.Text("component")}\"");
+        var component = owner.AddComponent(type);
+        foreach (var value in values.Values)
+        {
+            if (value.Name is "component" or "if" or "unless")
+            {
+                continue;
+            }
+            if (type.GetField(value.Name, _members) is { } field)
+            {
+                field.SetValue(component, Convert(owner, values, value, field.FieldType));
+            }
+            else if (type.GetProperty(value.Name, _members) is { CanWrite: true } property)
+            {
+                property.SetValue(component, Convert(owner, values, value, property.PropertyType));
+            }
+            else
+            {
+                throw values.Error($"{type.Name} has no field \"{value.Name}\"");
+            }
+        }
+    }
+
+    private static object Convert(SceneObject owner, Markup values, MarkupValue value, Type type)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (type == typeof(string))
+        {
+            return value.Text;
+        }
+        if (type == typeof(bool))
+        {
+            return values.Flag(value.Name);
+        }
+        if (type == typeof(Vector2))
+        {
+            return values.Pair(value.Name);
+        }
+        if (type.IsEnum)
+        {
+            return Enum.TryParse(type, value.Text, ignoreCase: true, out var choice) ? choice : throw values.Wrong(value.Name, $"one of {string.Join(", ", Enum.GetNames(type))}");
+        }
+        if (type.IsPrimitive)
+        {
+            return System.Convert.ChangeType(values.Number(value.Name), type);
+        }
+        if (!typeof(EngineObject).IsAssignableFrom(type))
+        {
+            throw values.Error($"{value.Name} is a {type.Name}, which a skin can't give");
+        }
+        var target = Find(owner.Transform, value.Text) ?? throw values.Wrong(value.Name, "the name of an element inside");
+        if (type == typeof(SceneObject))
+        {
+            return target;
+        }
+        return target.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw values.Wrong(value.Name, $"an element that is a {type.Name}");
+    }
+
+    private static SceneObject? Find(Transform below, string name)
+    {
+        if (below.Owner.Name == name)
+        {
+            return below.Owner;
+        }
+        SceneObject? found = null;
+        for (var i = 0; i < below.ChildCount && (object?)found == null; i++)
+        {
+            found = Find(below.Child(i), name);
+        }
+        return found;
+    }
+}

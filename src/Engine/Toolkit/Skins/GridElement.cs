@@ -1,0 +1,21 @@
+namespace Vantor.Engine;
+
+/// <summary>Cells of one size, row after row.</summary>
+internal sealed class GridElement : SkinElement
+{
+    public override string[] Values { get; } = ["cell-size", "columns", "spacing", "padding", "align", "cell", "samples"];
+
+    public override int Axis => 0;
+
+    public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
+    {
+        var grid = owner.AddComponent<GridLayout>();
+        grid.CellSize = values.Pair("cell-size", new Vector2(84));
+        grid.Columns = (int)values.Number("columns");
+        grid.Spacing = values.Pair("spacing");
+        grid.Padding = ReadPadding(values);
+        grid.Alignment = ReadAlignment(values, Alignment.UpperLeft);
+    }
+
+    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder);
+}

@@ -1,0 +1,45 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>An icon, a shape of the theme or a picture.</summary>
+internal sealed class ImageElement : SkinElement
+{
+    public override string[] Values { get; } = ["icon", "color", "outline", "picture", "fill", "from"];
+
+    public override bool Fills => false;
+
+    public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
+    {
+        var image = owner.AddComponent<Image>();
+        image.Sprite = FindSprite(values, builder);
+        if (values.Has("fill"))
+        {
+            image.Kind = ImageKind.Filled;
+            image.FillAmount = values.Number("fill");
+            (image.FillMethod, image.FillOrigin) = values.Text("from", "left") switch
+            {
+                "left" => (FillMethod.Horizontal, 0),
+                "right" => (FillMethod.Horizontal, 1),
+                "bottom" => (FillMethod.Vertical, 0),
+                "top" => (FillMethod.Vertical, 1),
+                "clock" => (FillMethod.Radial, 2),
+                _ => throw values.Wrong("from", "left, right, top, bottom or clock"),
+            };
+        }
+    }
+
+    private static Sprite? FindSprite(Markup values, SkinBuilder builder)
+    {
+        if (values.Text("icon") is not "" and var icon)
+        {
+            return builder.Theme.FindIcon(icon, builder.Color(values, "color", "cream"), builder.Color(values, "outline", "ink")) ??
+                throw values.Wrong("icon", "the name of an icon in the icon set");
+        }
+        if (values.Text("picture") is not "" and var picture)
+        {
+            return builder.Host.FindPicture(picture) ?? throw values.Wrong("picture", "the name of a picture");
+        }
+        return values.Has("look") ? builder.Shape(values) : null;
+    }
+}

@@ -1,0 +1,20 @@
+namespace Vantor.Engine;
+
+/// <summary>A row or a column.</summary>
+internal sealed class LineElement(int axis) : SkinElement
+{
+    public override string[] Values { get; } = ["spacing", "padding", "align", "cell", "samples"];
+
+    public override int Axis => axis;
+
+    public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
+    {
+        LineLayout line = axis == 0 ? owner.AddComponent<RowLayout>() : owner.AddComponent<ColumnLayout>();
+        (line.SizesWidth, line.SizesHeight) = (true, true);
+        line.Spacing = values.Number("spacing");
+        line.Padding = ReadPadding(values);
+        line.Alignment = ReadAlignment(values, axis == 0 ? Alignment.MiddleLeft : Alignment.UpperCenter);
+    }
+
+    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder);
+}

@@ -1,0 +1,24 @@
+namespace Vantor.Engine;
+
+/// <summary>Fills a list with cells while it is being made, where the game will put those of its data.</summary>
+internal static class SampleCells
+{
+    public static void Add(SceneObject owner, SkinNode node, SkinBuilder builder)
+    {
+        var cell = node.Values.Text("cell");
+        if (cell == "" || !builder.Host.ShowsSamples)
+        {
+            return;
+        }
+        if (builder.Library.Find(cell) == null)
+        {
+            throw node.Values.Wrong("cell", "the name of a skin");
+        }
+        var skin = builder.Library.Load(cell);
+        for (var i = 0; i < node.Values.Number("samples", 6); i++)
+        {
+            var made = skin.Build();
+            owner.Transform.Adopt(made.Transform);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+namespace Vantor.Engine;
+
+/// <summary>Makes scene objects from a skin's nodes.</summary>
+internal sealed class SkinBuilder(SkinLibrary library)
+{
+    public Theme Theme => library.Theme;
+
+    public ISkinHost Host => library.Host;
+
+    public SkinLibrary Library => library;
+
+    /// <param name="node">What to make.</param>
+    /// <param name="parent">What it stands in, or null.</param>
+    /// <param name="controls">Takes the named controls.</param>
+    public SceneObject Build(SkinNode node, SkinNode? parent, List<SceneObject> controls)
+    {
+        var values = node.Values;
+        var place = new RectTransform();
+        var owner = new SceneObject(node.Name, place, active: !values.Flag("hidden"));
+        if (node.IsControl)
+        {
+            controls.Add(owner);
+        }
+        node.Element.Build(owner, values, this);
+        AddLook(owner, values);
+        SkinPlace.Apply(owner, place, node, parent);
+        if (values.Has("order"))
+        {
+            var canvas = owner.AddComponent<Canvas>();
+            (canvas.OverrideSorting, canvas.SortingOrder) = (true, (int)values.Number("order"));
+        }
+        var inner = node.HasIndex ? [] : controls;
+        foreach (var child in node.Children)
+        {
+            if (child.Element is not AddElement)
+            {
+                place.Adopt(Build(child, node, inner).Transform);
+            }
+        }
+        node.Element.BuildChildren(owner, node, this);
+        foreach (var child in node.Children)
+        {
+            // After all children: a component may refer to any of them.
+            if (child.Element is AddElement add)
+            {
+                add.Add(owner, child.Values, this);
+            }
+        }
+        if (node.HasIndex)
+        {
+            Host.AddIndex(owner, inner);
+        }
+        return owner;
+    }
+
+    /// <summary>A shape of the theme in the tone that the element names.</summary>
+    public Sprite Shape(Markup values) =>
+        Theme.FindShape(values.Text("look"), values.Text("tone", "second")) ??
+        (Theme.Tones.Contains(values.Text("tone", "second"))
+            ? throw values.Wrong("look", $"one of {string.Join(", ", Theme.Shapes)}")
+            : throw values.Wrong("tone", $"one of {string.Join(", ", Theme.Tones)}"));
+
+    public SkiaSharp.SKColor Color(Markup values, string name, string otherwise) =>
+        Theme.FindColor(values.Text(name, otherwise)) ?? throw values.Wrong(name, "a colour of the theme or #RRGGBB");
+
+    /// <summary>A container may have a background.</summary>
+    private void AddLook(SceneObject owner, Markup values)
+    {
+        var graphic = owner.GetComponent<Graphic>();
+        if (graphic == null && values.Has("look"))
+        {
+            var image = owner.AddComponent<Image>();
+            image.Sprite = Shape(values);
+            graphic = image;
+        }
+        if (graphic != null)
+        {
+            // Backgrounds stop a touch; texts and icons let it through to what they lie on.
+            graphic.TakesTouches = values.Flag("touch", values.Has("look"));
+        }
+    }
+}

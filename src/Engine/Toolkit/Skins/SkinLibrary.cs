@@ -1,0 +1,46 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Reads skins and keeps them. A skin may use others as parts: their elements are named after the files, "Button" is
+/// Button.prefab.
+/// </summary>
+public sealed class SkinLibrary(Theme theme, ISkinHost host)
+{
+    private readonly Dictionary<string, Markup?> _files = [];
+    private readonly Dictionary<string, Skin> _skins = [];
+
+    public Theme Theme => theme;
+
+    public ISkinHost Host => host;
+
+    /// <summary>The skin of this name. A missing file or a mistake in it is an error that says where.</summary>
+    public Skin Load(string name)
+    {
+        if (!_skins.TryGetValue(name, out var skin))
+        {
+            var file = Find(name) ?? throw new MarkupException(name, 0, "there is no such skin");
+            _skins[name] = skin = Read(name, file);
+        }
+        return skin;
+    }
+
+    /// <summary>A skin from text at hand.</summary>
+    public Skin Parse(string name, string file, string xml) => Read(name, Markup.Parse(file, xml));
+
+    internal Markup? Find(string name)
+    {
+        if (!_files.TryGetValue(name, out var file))
+        {
+            file = host.Read(name) is { } found ? Markup.Parse(found.File, found.Xml) : null;
+            _files[name] = file;
+        }
+        return file;
+    }
+
+    private Skin Read(string name, Markup file)
+    {
+        var root = new SkinReader(this).Read(file);
+        root.HasIndex = true;
+        return new Skin(name, root, this);
+    }
+}

@@ -1,0 +1,20 @@
+namespace Vantor.Engine;
+
+/// <summary>An element of a skin, ready to be built: parts are taken apart, styles have given their values.</summary>
+internal sealed class SkinNode(Markup values, SkinElement element)
+{
+    public Markup Values { get; } = values;
+
+    public SkinElement Element { get; } = element;
+
+    /// <summary>The object's name.</summary>
+    public string Name { get; set; } = values.Text("name", values.Name);
+
+    public List<SkinNode> Children { get; } = [];
+
+    /// <summary>Its name leads to it from outside.</summary>
+    public bool IsControl { get; set; }
+
+    /// <summary>The names below it are its own: it has a control index, as a cell has.</summary>
+    public bool HasIndex { get; set; }
+}

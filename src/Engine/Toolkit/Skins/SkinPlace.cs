@@ -1,0 +1,138 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Gives an element its place: among its neighbours in a row, column or grid, or tied to an edge, a corner or the whole
+/// of what it stands in.
+/// </summary>
+internal static class SkinPlace
+{
+    public static void Apply(SceneObject owner, RectTransform place, SkinNode node, SkinNode? parent)
+    {
+        var values = node.Values;
+        if (values.Has("scale"))
+        {
+            place.LocalScale = new Vector3(values.Number("scale"));
+        }
+        var size = ReadSize(owner, node);
+        var anchor = values.Find("anchor");
+        var flow = parent == null ? -1 : parent.Element.Axis;
+        if (flow >= 0 && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
+        {
+            Join(owner, place, node, size, flow, anchor == "fill");
+            return;
+        }
+        if (flow >= 0)
+        {
+            owner.AddComponent<LayoutElement>().IgnoresLayout = true;
+        }
+        Tie(owner, place, node, size, anchor ?? (node.Element.Fills ? "fill" : "center"));
+    }
+
+    /// <summary>The size that the skin gives, or that the picture has; NaN where the content decides.</summary>
+    private static Vector2 ReadSize(SceneObject owner, SkinNode node)
+    {
+        var size = node.Values.Pair("size", new Vector2(float.NaN));
+        size = new Vector2(node.Values.Number("width", size.X), node.Values.Number("height", size.Y));
+        if (node.Element is ImageElement && owner.GetComponent<Image>() is { } image && image.Sprite != null)
+        {
+            size = new Vector2(float.IsNaN(size.X) ? image.Sprite.Size.X : size.X, float.IsNaN(size.Y) ? image.Sprite.Size.Y : size.Y);
+        }
+        return size;
+    }
+
+    /// <summary>One of several in a line: its size is kept, or its content's, or a share of what is left.</summary>
+    private static void Join(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, int axis, bool fills)
+    {
+        var layout = owner.AddComponent<LayoutElement>();
+        var (min, preferred, flexible) = (new Vector2(-1), new Vector2(-1), Vector2.Zero);
+        for (var i = 0; i < 2; i++)
+        {
+            if (!float.IsNaN(size[i]))
+            {
+                (min[i], preferred[i]) = (size[i], size[i]);
+            }
+            else if (i != axis)
+            {
+                flexible[i] = 1;
+            }
+        }
+        var weight = node.Values.Number("weight", fills ? 1 : 0);
+        if (weight > 0)
+        {
+            (preferred[axis], flexible[axis]) = (Math.Max(min[axis], 0), weight);
+        }
+        (layout.Min, layout.Preferred, layout.Flexible) = (min, preferred, flexible);
+        place.SizeDelta = new Vector2(Math.Max(preferred.X, 0), Math.Max(preferred.Y, 0));
+    }
+
+    private static void Tie(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, string anchor)
+    {
+        var margin = node.Values.Numbers("margin");
+        switch (anchor)
+        {
+            case "fill":
+                var (left, top, right, bottom) = Around(node.Values, margin);
+                place.Stretch(left, bottom, right, top);
+                return;
+            case "top" or "bottom" or "left" or "right":
+                Strip(owner, place, node, size, anchor, margin);
+                return;
+        }
+        var (x, y) = Point(anchor) ?? throw node.Values.Wrong("anchor", "fill, an edge (top), a corner (top-right), the middle of an edge (top-center) or center");
+        place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(x, y);
+        var distance = node.Values.Pair("margin");
+        // Away from the edges; from the middle to the right and down.
+        place.AnchoredPosition = new Vector2(x == 1 ? -distance.X : distance.X, y == 0 ? distance.Y : -distance.Y);
+        place.SizeDelta = new Vector2(float.IsNaN(size.X) ? 0 : size.X, float.IsNaN(size.Y) ? 0 : size.Y);
+        FitToContent(owner, float.IsNaN(size.X), float.IsNaN(size.Y));
+    }
+
+    /// <summary>Along a whole edge.</summary>
+    private static void Strip(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, string edge, float[] margin)
+    {
+        var (left, top, right, bottom) = Around(node.Values, margin);
+        place.Stretch(left, bottom, right, top);
+        var axis = edge is "left" or "right" ? 0 : 1;
+        var end = edge is "right" or "top" ? 1 : 0;
+        var (anchorMin, anchorMax, pivot, position, delta) = (place.AnchorMin, place.AnchorMax, place.Pivot, place.AnchoredPosition, place.SizeDelta);
+        anchorMin[axis] = anchorMax[axis] = pivot[axis] = end;
+        position[axis] = edge switch { "left" => left, "right" => -right, "top" => -top, _ => bottom };
+        delta[axis] = float.IsNaN(size[axis]) ? 0 : size[axis];
+        (place.AnchorMin, place.AnchorMax, place.Pivot, place.AnchoredPosition, place.SizeDelta) = (anchorMin, anchorMax, pivot, position, delta);
+        FitToContent(owner, axis == 0 && float.IsNaN(size.X), axis == 1 && float.IsNaN(size.Y));
+    }
+
+    private static void FitToContent(SceneObject owner, bool width, bool height)
+    {
+        if (width || height)
+        {
+            var fitter = owner.AddComponent<SizeFitter>();
+            fitter.Width = width ? FitMode.Preferred : FitMode.Unconstrained;
+            fitter.Height = height ? FitMode.Preferred : FitMode.Unconstrained;
+        }
+    }
+
+    /// <summary>One number for all sides, two (across, down) or four (left, top, right, bottom).</summary>
+    internal static (float Left, float Top, float Right, float Bottom) Around(Markup values, float[] numbers, string name = "margin") => numbers.Length switch
+    {
+        0 => default,
+        1 => (numbers[0], numbers[0], numbers[0], numbers[0]),
+        2 => (numbers[0], numbers[1], numbers[0], numbers[1]),
+        4 => (numbers[0], numbers[1], numbers[2], numbers[3]),
+        _ => throw values.Wrong(name, "one, two or four numbers"),
+    };
+
+    private static (float X, float Y)? Point(string anchor) => anchor switch
+    {
+        "center" => (0.5f, 0.5f),
+        "top-left" => (0, 1),
+        "top-center" => (0.5f, 1),
+        "top-right" => (1, 1),
+        "center-left" => (0, 0.5f),
+        "center-right" => (1, 0.5f),
+        "bottom-left" => (0, 0),
+        "bottom-center" => (0.5f, 0),
+        "bottom-right" => (1, 0),
+        _ => null,
+    };
+}

@@ -1,0 +1,44 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>A text: written out, by its number, or a sample of what the game's code will show.</summary>
+internal sealed class TextElement : SkinElement
+{
+    private readonly Dictionary<(SKColor, SKColor), TextLook> _looks = [];
+
+    public override string[] Values { get; } =
+        ["text", "sample", "font", "min", "color", "outline", "shadow", "align", "spacing", "wrap", "cut", "tags"];
+
+    public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
+    {
+        var label = owner.AddComponent<Label>();
+        label.FontSize = values.Number("font", 20);
+        label.MinFontSize = label.FontSize * values.Number("min", 1);
+        label.Alignment = ReadAlignment(values, Alignment.MiddleLeft);
+        label.LineSpacing = values.Number("spacing", 1);
+        label.Wraps = values.Flag("wrap", true);
+        label.Cuts = values.Flag("cut", true);
+        label.HasTags = values.Flag("tags", true);
+        label.Color = builder.Color(values, "color", "cream").ToColor();
+        label.Look = FindLook(builder.Color(values, "outline", "clear"), builder.Color(values, "shadow", "clear"));
+        var text = values.Text("text");
+        if (text != "" && text.All(char.IsAsciiDigit))
+        {
+            builder.Host.SetText(label, int.Parse(text));
+        }
+        else if (text != "" || builder.Host.ShowsSamples)
+        {
+            label.Text = text == "" ? values.Text("sample") : text;
+        }
+    }
+
+    private TextLook FindLook(SKColor outline, SKColor shadow)
+    {
+        if (!_looks.TryGetValue((outline, shadow), out var look))
+        {
+            _looks[(outline, shadow)] = look = new TextLook { Outline = outline, Shadow = shadow };
+        }
+        return look;
+    }
+}

@@ -1,0 +1,187 @@
+using System.Xml;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// An element of a skin or the theme as it stands in its file. Reading a value that is wrong gives an error that names
+/// the file and the line.
+/// </summary>
+public sealed class Markup
+{
+    private readonly List<MarkupValue> _values = [];
+    private readonly List<Markup> _children = [];
+
+    private Markup(string name, string file, int line) => (Name, File, Line) = (name, file, line);
+
+    public string Name { get; }
+
+    public string File { get; }
+
+    public int Line { get; }
+
+    public IReadOnlyList<MarkupValue> Values => _values;
+
+    public IReadOnlyList<Markup> Children => _children;
+
+    /// <summary>Reads a file's text. Comments and white space have no meaning; text between tags is an error.</summary>
+    public static Markup Parse(string file, string xml)
+    {
+        using var reader = XmlReader.Create(new StringReader(xml), new XmlReaderSettings { IgnoreComments = true, IgnoreWhitespace = true, DtdProcessing = DtdProcessing.Prohibit });
+        var open = new Stack<Markup>();
+        Markup? root = null;
+        try
+        {
+            while (reader.Read())
+            {
+                switch (reader.NodeType)
+                {
+                    case XmlNodeType.Element:
+                        var isEmpty = reader.IsEmptyElement;
+                        var element = ReadElement(reader, file);
+                        if (open.Count > 0)
+                        {
+                            open.Peek()._children.Add(element);
+                        }
+                        root ??= element;
+                        if (!isEmpty)
+                        {
+                            open.Push(element);
+                        }
+                        break;
+                    case XmlNodeType.EndElement:
+                        open.Pop();
+                        break;
+                    case XmlNodeType.Text or XmlNodeType.CDATA:
+                        throw new MarkupException(file, ((IXmlLineInfo)reader).LineNumber, "text between tags: a text stands in an attribute");
+                }
+            }
+        }
+        catch (XmlException error)
+        {
+            throw new MarkupException(file, error.LineNumber, error.Message);
+        }
+        return root!;
+    }
+
+    public MarkupException Error(string message) => new(File, Line, message);
+
+    public bool Has(string name) => Find(name) != null;
+
+    public string? Find(string name)
+    {
+        foreach (var value in _values)
+        {
+            if (value.Name == name)
+            {
+                return value.Text;
+            }
+        }
+        return null;
+    }
+
+    public string Text(string name, string otherwise = "") => Find(name) ?? otherwise;
+
+    public float Number(string name, float otherwise = 0) => Find(name) is { } text ? ToNumber(name, text) : otherwise;
+
+    public bool Flag(string name, bool otherwise = false) => Find(name) switch
+    {
+        null => otherwise,
+        "yes" => true,
+        "no" => false,
+        _ => throw Wrong(name, "\"yes\" or \"no\""),
+    };
+
+    /// <summary>Two numbers "w,h", or one for both.</summary>
+    public Vector2 Pair(string name, Vector2 otherwise = default)
+    {
+        var numbers = Numbers(name);
+        return numbers.Length switch
+        {
+            0 => otherwise,
+            1 => new Vector2(numbers[0]),
+            2 => new Vector2(numbers[0], numbers[1]),
+            _ => throw Wrong(name, "one or two numbers"),
+        };
+    }
+
+    /// <summary>Numbers with commas between them; none when the value is absent.</summary>
+    public float[] Numbers(string name)
+    {
+        if (Find(name) is not { } text)
+        {
+            return [];
+        }
+        var parts = text.Split(',');
+        var numbers = new float[parts.Length];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            numbers[i] = ToNumber(name, parts[i]);
+        }
+        return numbers;
+    }
+
+    public T Choice<T>(string name, T otherwise) where T : struct, Enum
+    {
+        if (Find(name) is not { } text)
+        {
+            return otherwise;
+        }
+        return Enum.TryParse<T>(text.Replace("-", ""), ignoreCase: true, out var value) && !char.IsAsciiDigit(text[0])
+            ? value
+            : throw Wrong(name, $"one of {string.Join(", ", Enum.GetNames<T>()).ToLowerInvariant()}");
+    }
+
+    public MarkupException Wrong(string name, string wanted)
+    {
+        var value = _values.Find(value => value.Name == name);
+        return new MarkupException(value.File, value.Line, $"{Name} {name}=\"{value.Text}\": {wanted} wanted");
+    }
+
+    /// <summary>Takes over the values that another element has and this one lacks.</summary>
+    internal void Inherit(IReadOnlyList<MarkupValue> values)
+    {
+        foreach (var value in values)
+        {
+            if (!Has(value.Name))
+            {
+                _values.Add(value);
+            }
+        }
+    }
+
+    internal void Remove(string name) => _values.RemoveAll(value => value.Name == name);
+
+    internal void Set(MarkupValue value)
+    {
+        Remove(value.Name);
+        _values.Add(value);
+    }
+
+    /// <summary>A copy of the whole element under another name or with other values.</summary>
+    internal Markup Copy(Func<MarkupValue, MarkupValue> translate)
+    {
+        var copy = new Markup(Name, File, Line);
+        copy._values.AddRange(_values.Select(translate));
+        copy._children.AddRange(_children.Select(child => child.Copy(translate)));
+        return copy;
+    }
+
+    /// <summary>The element alone, with no values and nothing inside.</summary>
+    internal Markup Bare() => new(Name, File, Line);
+
+    private static Markup ReadElement(XmlReader reader, string file)
+    {
+        var lines = (IXmlLineInfo)reader;
+        var element = new Markup(reader.Name, file, lines.LineNumber);
+        for (var more = reader.MoveToFirstAttribute(); more; more = reader.MoveToNextAttribute())
+        {
+            element._values.Add(new MarkupValue(reader.Name, reader.Value, file, lines.LineNumber));
+        }
+        return element;
+    }
+
+    private float ToNumber(string name, string text) =>
+        float.TryParse(text, System.Globalization.NumberStyles.Float, System.Globalization.CultureInfo.InvariantCulture, out var number) && float.IsFinite(number)
+            ? number
+            : throw Wrong(name, "a number");
+}

@@ -1,0 +1,40 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>A shape of the theme: layers from back to front that keep their corners and borders at any size.</summary>
+public sealed class ShapeSprite : Sprite
+{
+    private readonly ShapeLayer[] _layers;
+
+    internal ShapeSprite(string name, Vector2 size, ShapeLayer[] layers)
+    {
+        Name = name;
+        Size = size;
+        _layers = layers;
+    }
+
+    public override Vector2 Size { get; }
+
+    public override void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null)
+    {
+        if (filter == null)
+        {
+            DrawLayers(canvas, into);
+            return;
+        }
+        // The layers cover each other: as one picture, what lies below doesn't shine through when it fades.
+        using var paint = new SKPaint { ColorFilter = filter };
+        canvas.SaveLayer(paint);
+        DrawLayers(canvas, into);
+        canvas.Restore();
+    }
+
+    private void DrawLayers(SKCanvas canvas, SKRect into)
+    {
+        foreach (var layer in _layers)
+        {
+            layer.Draw(canvas, into);
+        }
+    }
+}

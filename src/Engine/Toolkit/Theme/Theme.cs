@@ -1,0 +1,185 @@
+using Material.Icons;
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// The looks of the whole interface, read from one file: colours, tones (a light and a dark colour that belong together),
+/// shapes drawn in any tone, and styles, which are sets of values for the elements of skins.
+/// </summary>
+public sealed class Theme
+{
+    private static readonly string[] _layerValues = ["inset", "radius", "fill", "line", "count", "icon"];
+
+    private readonly Dictionary<string, SKColor> _colors = new() { ["white"] = SKColors.White, ["black"] = SKColors.Black, ["clear"] = SKColors.Transparent };
+    private readonly Dictionary<string, (SKColor Light, SKColor Dark)> _tones = [];
+    private readonly Dictionary<string, Markup> _shapes = [];
+    private readonly Dictionary<(string Element, string Style), IReadOnlyList<MarkupValue>> _styles = [];
+    private readonly Dictionary<(string Shape, string Tone), ShapeSprite> _looks = [];
+    private readonly Dictionary<(string Icon, SKColor Color, SKColor Outline), IconSprite> _icons = [];
+
+    /// <summary>The theme that labels and skins ask.</summary>
+    public static Theme? Current { get; set; }
+
+    public IEnumerable<string> Shapes => _shapes.Keys;
+
+    public IEnumerable<string> Tones => _tones.Keys;
+
+    public static Theme Parse(string file, string xml)
+    {
+        var theme = new Theme();
+        foreach (var group in Markup.Parse(file, xml).Children)
+        {
+            foreach (var entry in group.Children)
+            {
+                theme.Add(group, entry);
+            }
+        }
+        foreach (var shape in theme._shapes.Values)
+        {
+            theme.FindShape(shape.Name, theme._tones.Keys.First()); // a wrong layer shows at once
+        }
+        return theme;
+    }
+
+    /// <summary>A colour by name or "#RRGGBB", with its opacity in percent behind a slash if it has one: "ink/75".</summary>
+    public SKColor? FindColor(string text)
+    {
+        var slash = text.IndexOf('/');
+        var name = slash < 0 ? text : text[..slash];
+        if (!_colors.TryGetValue(name, out var color))
+        {
+            if (!Color.TryParse(name, out var parsed))
+            {
+                return null;
+            }
+            color = parsed.ToSkia();
+        }
+        if (slash < 0)
+        {
+            return color;
+        }
+        return byte.TryParse(text.AsSpan(slash + 1), out var percent) && percent <= 100 ? color.WithAlpha((byte)(color.Alpha * percent / 100)) : null;
+    }
+
+    /// <summary>A shape in a tone, or null when the theme has no such shape or tone.</summary>
+    public ShapeSprite? FindShape(string name, string tone)
+    {
+        if (_looks.TryGetValue((name, tone), out var look))
+        {
+            return look;
+        }
+        if (!_shapes.TryGetValue(name, out var shape) || !_tones.TryGetValue(tone, out var colors))
+        {
+            return null;
+        }
+        _colors["tone"] = colors.Light;
+        _colors["tone-dark"] = colors.Dark;
+        _colors["tone-mid"] = Mix(colors.Light, colors.Dark);
+        look = new ShapeSprite(name, shape.Pair("size", new Vector2(100)), [.. shape.Children.Select(ReadLayer)]);
+        return _looks[(name, tone)] = look;
+    }
+
+    /// <summary>An icon of the icon set, or null when it has none of this name.</summary>
+    public IconSprite? FindIcon(string name, SKColor color, SKColor outline)
+    {
+        if (_icons.TryGetValue((name, color, outline), out var icon))
+        {
+            return icon;
+        }
+        return Enum.TryParse<MaterialIconKind>(name, out var kind) && !char.IsAsciiDigit(name[0])
+            ? _icons[(name, color, outline)] = new IconSprite(kind, color, outline)
+            : null;
+    }
+
+    /// <summary>An icon in the colours that icons usually have.</summary>
+    public IconSprite? FindIcon(string name) => FindIcon(name, _colors["cream"], _colors["ink"]);
+
+    /// <summary>The values that a style gives an element; the style "" is every element's own. Null when there is none.</summary>
+    internal IReadOnlyList<MarkupValue>? FindStyle(string element, string style) => _styles.GetValueOrDefault((element, style));
+
+    internal IEnumerable<string> StylesOf(string element) => _styles.Keys.Where(key => key.Element == element && key.Style != "").Select(key => key.Style);
+
+    private void Add(Markup group, Markup entry)
+    {
+        switch (group.Name)
+        {
+            case "Colors":
+                _colors[entry.Name] = ReadColor(entry, "value");
+                break;
+            case "Tones":
+                _tones[entry.Name] = (ReadColor(entry, "light"), ReadColor(entry, "dark"));
+                break;
+            case "Shapes":
+                _shapes[entry.Name] = entry;
+                break;
+            case "Styles":
+                _styles[(entry.Name, entry.Text("style"))] = [.. entry.Values.Where(value => value.Name != "style")];
+                break;
+            default:
+                throw group.Error($"a theme has Colors, Tones, Shapes and Styles, no {group.Name}");
+        }
+    }
+
+    private ShapeLayer ReadLayer(Markup layer)
+    {
+        foreach (var value in layer.Values)
+        {
+            if (!_layerValues.Contains(value.Name))
+            {
+                throw layer.Error($"a layer has no \"{value.Name}\", only {string.Join(", ", _layerValues)}");
+            }
+        }
+        var radius = layer.Pair("radius");
+        var fill = layer.Text("fill", "white").Split(' ');
+        var (upper, lower) = (FindColor(fill[0]), FindColor(fill[^1]));
+        if (upper == null || lower == null)
+        {
+            throw layer.Wrong("fill", "a colour, or two from top to bottom,");
+        }
+        return new ShapeLayer
+        {
+            Inset = ReadInset(layer),
+            UpperRadius = radius.X,
+            LowerRadius = radius.Y,
+            UpperColor = upper.Value,
+            LowerColor = lower.Value,
+            Line = layer.Number("line"),
+            Rays = layer.Name switch
+            {
+                "Box" => 0,
+                "Rays" => (int)layer.Number("count", 16),
+                "Icon" => 0,
+                _ => throw layer.Error($"a shape has the layers Box, Rays and Icon, no {layer.Name}"),
+            },
+            Icon = layer.Name != "Icon" ? null : FindIcon(layer.Text("icon"), upper.Value, SKColors.Transparent) ?? throw layer.Wrong("icon", "the name of an icon"),
+        };
+    }
+
+    /// <summary>One, two (across, down) or four lengths (left, top, right, bottom), each "3", "40%" or "40%+3".</summary>
+    private static (ShapeLength Left, ShapeLength Top, ShapeLength Right, ShapeLength Bottom) ReadInset(Markup layer)
+    {
+        var lengths = layer.Text("inset", "0").Split(',').Select(ReadLength).ToArray();
+        return lengths.Length switch
+        {
+            1 => (lengths[0], lengths[0], lengths[0], lengths[0]),
+            2 => (lengths[0], lengths[1], lengths[0], lengths[1]),
+            4 => (lengths[0], lengths[1], lengths[2], lengths[3]),
+            _ => throw layer.Wrong("inset", "one, two or four lengths"),
+        };
+
+        ShapeLength ReadLength(string text)
+        {
+            var percent = text.IndexOf('%');
+            var units = text.AsSpan(percent + 1);
+            var (fraction, rest) = (0f, 0f);
+            var isRight = (percent < 0 || float.TryParse(text.AsSpan(0, percent), out fraction)) && (units.Length == 0 || float.TryParse(units, out rest));
+            return isRight ? new ShapeLength(rest, fraction / 100) : throw layer.Wrong("inset", "lengths such as 3, 40% or 40%+3");
+        }
+    }
+
+    private SKColor ReadColor(Markup entry, string name) =>
+        FindColor(entry.Text(name)) ?? throw entry.Error($"{entry.Name} needs a colour as its \"{name}\"");
+
+    private static SKColor Mix(SKColor a, SKColor b) => new((byte)((a.Red + b.Red) / 2), (byte)((a.Green + b.Green) / 2), (byte)((a.Blue + b.Blue) / 2));
+}
