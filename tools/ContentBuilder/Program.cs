@@ -1,1 +1,13 @@
-Console.WriteLine("Vantor");
+using Vantor.ContentBuilder;
+
+return args switch
+{
+    ["preview", .. var rest] => Preview.Run(rest),
+    _ => Usage(),
+};
+
+static int Usage()
+{
+    Console.Error.WriteLine(Preview.Usage);
+    return 2;
+}

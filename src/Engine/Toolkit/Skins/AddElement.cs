@@ -4,7 +4,7 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Adds a component to the element that it stands in: a control's behaviour, or one of the game's own. The other values
-/// are the component's fields; those that hold objects or components take the name of an element inside.
+/// are the component's fields; those that hold objects or components take the name of an element: the nearest, inside first.
 /// </summary>
 internal sealed class AddElement : SkinElement
 {
@@ -15,7 +15,7 @@ internal sealed class AddElement : SkinElement
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>
         throw values.Error("Add stands inside the element that it adds to");
 
-    public void Add(SceneObject owner, Markup values, SkinBuilder builder)
+    public static void Add(SceneObject owner, Markup values, SkinBuilder builder)
     {
         var type = builder.Host.FindComponent(values.Text("component")) ?? throw values.Error($"there is no component \"{values.Text("component")}\"");
         var component = owner.AddComponent(type);
@@ -67,7 +67,15 @@ internal sealed class AddElement : SkinElement
         {
             throw values.Error($"{value.Name} is a {type.Name}, which a skin can't give");
         }
-        var target = Find(owner.Transform, value.Text) ?? throw values.Wrong(value.Name, "the name of an element inside");
+        SceneObject? target = null;
+        for (var around = owner.Transform; (object?)around != null && (object?)target == null; around = around.Parent)
+        {
+            target = Find(around, value.Text);
+        }
+        if ((object?)target == null)
+        {
+            throw values.Wrong(value.Name, "the name of an element");
+        }
         if (type == typeof(SceneObject))
         {
             return target;

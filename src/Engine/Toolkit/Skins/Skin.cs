@@ -15,7 +15,7 @@ public sealed class Skin
     /// </summary>
     public SceneObject Build()
     {
-        var root = new SkinBuilder(_library).Build(_root, null, []);
+        var root = new SkinBuilder(_library).Build(_root);
         root.Name = _root.Values.Text("name", Name);
         return root;
     }

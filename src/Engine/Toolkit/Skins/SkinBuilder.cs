@@ -3,16 +3,26 @@ namespace Vantor.Engine;
 /// <summary>Makes scene objects from a skin's nodes.</summary>
 internal sealed class SkinBuilder(SkinLibrary library)
 {
+    private readonly List<(SceneObject Owner, SkinNode Node)> _added = [];
+
     public Theme Theme => library.Theme;
 
     public ISkinHost Host => library.Host;
 
     public SkinLibrary Library => library;
 
-    /// <param name="node">What to make.</param>
-    /// <param name="parent">What it stands in, or null.</param>
-    /// <param name="controls">Takes the named controls.</param>
-    public SceneObject Build(SkinNode node, SkinNode? parent, List<SceneObject> controls)
+    public SceneObject Build(SkinNode root)
+    {
+        var owner = Build(root, null, []);
+        // Components come last, because they may refer to any element.
+        foreach (var (target, node) in _added)
+        {
+            AddElement.Add(target, node.Values, this);
+        }
+        return owner;
+    }
+
+    private SceneObject Build(SkinNode node, SkinNode? parent, List<SceneObject> controls)
     {
         var values = node.Values;
         var place = new RectTransform();
@@ -32,20 +42,16 @@ internal sealed class SkinBuilder(SkinLibrary library)
         var inner = node.HasIndex ? [] : controls;
         foreach (var child in node.Children)
         {
-            if (child.Element is not AddElement)
+            if (child.Element is AddElement)
+            {
+                _added.Add((owner, child));
+            }
+            else
             {
                 place.Adopt(Build(child, node, inner).Transform);
             }
         }
         node.Element.BuildChildren(owner, node, this);
-        foreach (var child in node.Children)
-        {
-            // After all children: a component may refer to any of them.
-            if (child.Element is AddElement add)
-            {
-                add.Add(owner, child.Values, this);
-            }
-        }
         if (node.HasIndex)
         {
             Host.AddIndex(owner, inner);

@@ -9,14 +9,15 @@ internal static class SkinPlace
     public static void Apply(SceneObject owner, RectTransform place, SkinNode node, SkinNode? parent)
     {
         var values = node.Values;
+        var size = ReadSize(owner, node);
         if (values.Has("scale"))
         {
-            place.LocalScale = new Vector3(values.Number("scale"));
+            // "fit" shows something made for a size of its own in the size of what it stands in.
+            place.LocalScale = new Vector3(values.Text("scale") == "fit" && parent != null ? parent.Values.Pair("size").X / size.X : values.Number("scale"));
         }
-        var size = ReadSize(owner, node);
         var anchor = values.Find("anchor");
         var flow = parent == null ? -1 : parent.Element.Axis;
-        if (flow >= 0 && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
+        if (flow >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
         {
             Join(owner, place, node, size, flow, anchor == "fill");
             return;

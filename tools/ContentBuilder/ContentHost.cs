@@ -1,0 +1,48 @@
+using System.Text.Json;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Gives skins what they need straight from the content folder: other skins, texts and samples.</summary>
+internal sealed class ContentHost : ISkinHost
+{
+    private readonly Dictionary<string, string> _skins = [];
+    private readonly Dictionary<string, Dictionary<string, string>> _texts;
+    private readonly Dictionary<string, Type> _components = [];
+    private readonly string _root;
+    private readonly string _language;
+
+    public ContentHost(string root, string language)
+    {
+        (_root, _language) = (root, language);
+        foreach (var file in Directory.EnumerateFiles(root, "*.prefab", SearchOption.AllDirectories))
+        {
+            _skins[Path.GetFileNameWithoutExtension(file)] = file;
+        }
+        using var texts = File.OpenRead(Path.Combine(root, "texts.json"));
+        _texts = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(texts)!;
+        foreach (var type in typeof(Component).Assembly.GetTypes())
+        {
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
+            {
+                _components[type.Name] = type;
+            }
+        }
+    }
+
+    public bool ShowsSamples => true;
+
+    public (string File, string Xml)? Read(string skin) =>
+        _skins.TryGetValue(skin, out var file) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
+
+    public Sprite? FindPicture(string name) => null;
+
+    public Type? FindComponent(string name) => _components.GetValueOrDefault(name);
+
+    public void SetText(Label label, int id) =>
+        label.Text = _texts.TryGetValue(id.ToString(), out var text) ? text.GetValueOrDefault(_language, text["en"]) : $"NULL:{id}";
+
+    public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)
+    {
+    }
+}

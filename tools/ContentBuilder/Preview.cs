@@ -1,0 +1,73 @@
+using System.Numerics;
+using SkiaSharp;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Draws skins to pictures without a window, with their sample texts.</summary>
+internal static class Preview
+{
+    public const string Usage = "content-builder preview skin.prefab [more skins or folders] out.png [--size 1280x720] [--lang en|zh] [--behind picture.png]";
+
+    public static int Run(string[] arguments)
+    {
+        var options = PreviewOptions.Parse(arguments);
+        if (options == null)
+        {
+            Console.Error.WriteLine(Usage);
+            return 2;
+        }
+        var failures = 0;
+        using var platform = new Headless { WindowSize = options.Size };
+        Loop.Start(platform);
+        var root = FindContent(options.Skins[0]);
+        var theme = Path.Combine(root, "ui", "theme.xml");
+        try
+        {
+            Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
+            var library = new SkinLibrary(Theme.Current, new ContentHost(root, options.Language));
+            foreach (var skin in options.Skins)
+            {
+                Draw(library.Load(Path.GetFileNameWithoutExtension(skin)), options);
+            }
+        }
+        catch (MarkupException error)
+        {
+            Console.Error.WriteLine(error.Message);
+            failures++;
+        }
+        return failures;
+    }
+
+    private static void Draw(Skin skin, PreviewOptions options)
+    {
+        var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
+        canvas.ScaleFactor = MathF.Min(Screen.Width / 1280, Screen.Height / 720);
+        var made = skin.Build();
+        made.Transform.SetParent(canvas.Transform, keepWorld: false);
+        Loop.Frame();
+        using var surface = new MemorySurface((int)options.Size.X, (int)options.Size.Y);
+        surface.Canvas.Clear(new SKColor(0x3F, 0x8E, 0xCB));
+        if (options.Behind != null)
+        {
+            using var behind = SKImage.FromEncodedData(options.Behind);
+            surface.Canvas.DrawImage(behind, new SKRect(0, 0, options.Size.X, options.Size.Y), new SKSamplingOptions(SKFilterMode.Linear));
+        }
+        InterfaceRenderer.Draw(null, surface);
+        surface.SavePng(options.Output);
+        EngineObject.DestroyNow(canvas.Owner);
+    }
+
+    /// <summary>The content folder that a skin lies in.</summary>
+    private static string FindContent(string skin)
+    {
+        for (var folder = Path.GetDirectoryName(Path.GetFullPath(skin)); folder != null; folder = Path.GetDirectoryName(folder))
+        {
+            if (File.Exists(Path.Combine(folder, "ui", "theme.xml")))
+            {
+                return folder;
+            }
+        }
+        throw new FileNotFoundException($"{skin} lies in no content folder");
+    }
+}

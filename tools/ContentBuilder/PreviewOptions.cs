@@ -1,0 +1,57 @@
+using System.Numerics;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>What the preview command was told.</summary>
+internal sealed record PreviewOptions
+{
+    public List<string> Skins { get; } = [];
+
+    public string Output { get; set; } = "";
+
+    public Vector2 Size { get; private set; } = new(1280, 720);
+
+    public string Language { get; private set; } = "en";
+
+    public string? Behind { get; private set; }
+
+    /// <summary>Null when the words make no sense.</summary>
+    public static PreviewOptions? Parse(string[] arguments)
+    {
+        var options = new PreviewOptions();
+        for (var i = 0; i < arguments.Length; i++)
+        {
+            var next = i + 1 < arguments.Length ? arguments[i + 1] : "";
+            switch (arguments[i])
+            {
+                case "--size":
+                    var sides = next.Split('x');
+                    if (sides.Length != 2 || !float.TryParse(sides[0], out var width) || !float.TryParse(sides[1], out var height))
+                    {
+                        return null;
+                    }
+                    options.Size = new Vector2(width, height);
+                    i++;
+                    break;
+                case "--lang":
+                    options.Language = next;
+                    i++;
+                    break;
+                case "--behind":
+                    options.Behind = next;
+                    i++;
+                    break;
+                default:
+                    options.Skins.Add(arguments[i]);
+                    break;
+            }
+        }
+        if (options.Skins.Count < 2)
+        {
+            return null;
+        }
+        options.Output = options.Skins[^1];
+        options.Skins.RemoveAt(options.Skins.Count - 1);
+        return options;
+    }
+}
