@@ -1,0 +1,53 @@
+namespace Vantor.Sys.SysMessage;
+
+/// <summary>Posted messages in records that are used again and again; a new one is only made when all are waiting.</summary>
+public sealed class SysMessagePool
+{
+    private const int _firstCount = 50;
+
+    private readonly List<SysMessageBase> MessageList = new(_firstCount);
+    private readonly Queue<int> IdleQueue = new(_firstCount);
+    private readonly Queue<int> PostQueue = new(_firstCount);
+
+    public SysMessagePool()
+    {
+        for (var i = 0; i < _firstCount; i++)
+        {
+            IdleQueue.Enqueue(AddMessage().Id);
+        }
+    }
+
+    public int MsgCount => MessageList.Count;
+
+    public void PostMessage(SysMessageTypes MessageId, int Result, object? aData)
+    {
+        var message = GetIdleSysMessage();
+        message.MessageId = MessageId;
+        message.Result = Result;
+        message.MessageData = aData;
+        PostQueue.Enqueue(message.Id);
+    }
+
+    /// <summary>Takes the oldest posted message; false when there is none. Its record is free again at once.</summary>
+    public bool GetSysMessage(out SysMessageTypes MessageId, out int Result, out object? aData)
+    {
+        if (!PostQueue.TryDequeue(out var id))
+        {
+            (MessageId, Result, aData) = (SysMessageTypes.SMT_NONE, 0, null);
+            return false;
+        }
+        var message = MessageList[id];
+        (MessageId, Result, aData) = (message.MessageId, message.Result, message.MessageData);
+        IdleQueue.Enqueue(id);
+        return true;
+    }
+
+    public SysMessageBase GetIdleSysMessage() => IdleQueue.TryDequeue(out var id) ? MessageList[id] : AddMessage();
+
+    private SysMessageBase AddMessage()
+    {
+        var message = new SysMessageBase(MessageList.Count);
+        MessageList.Add(message);
+        return message;
+    }
+}

@@ -1,0 +1,18 @@
+namespace Vantor.Tools;
+
+/// <summary>Numbered log lines with fields that a program can take apart: "QW^number^type^source^Msg^message".</summary>
+public static class CustomLog
+{
+    private const char SpliteStr = '^';
+    private const string FormateStr = "QW^{0}^{1}^{2}^Msg^{3}";
+
+    private static int MsgIndex;
+
+    public static void Log(string Type, string Source, string Msg) =>
+        Engine.Log.Info(string.Format(FormateStr, ++MsgIndex, ReplaceStr(Type), ReplaceStr(Source), ReplaceStr(Msg)));
+
+    public static void Log(int Type, int Source, string Msg) => Log(Type.ToString(), Source.ToString(), Msg);
+
+    /// <summary>Keeps the separator out of a field.</summary>
+    public static string ReplaceStr(string text) => text.Replace(SpliteStr, '`');
+}

@@ -1,0 +1,33 @@
+namespace Vantor.Sys;
+
+/// <summary>Log lines for a closer look, off unless <see cref="alwaysShow"/> is set.</summary>
+public static class Loger
+{
+    public static bool alwaysShow;
+
+    public static bool showLog => alwaysShow;
+
+    public static void Log(string format, params object[] arguments)
+    {
+        if (showLog)
+        {
+            Engine.Log.Info(string.Format(format, arguments));
+        }
+    }
+
+    public static void LogWarning(string format, params object[] arguments)
+    {
+        if (showLog)
+        {
+            Engine.Log.Warning(string.Format(format, arguments));
+        }
+    }
+
+    public static void LogError(string format, params object[] arguments)
+    {
+        if (showLog)
+        {
+            Engine.Log.Error(string.Format(format, arguments));
+        }
+    }
+}

@@ -1,0 +1,37 @@
+namespace GameUtils;
+
+/// <summary>
+/// The base of components of which there is one. The first use takes the one that stands in the scene, or makes it on an
+/// object of its own that outlives scene changes.
+/// </summary>
+public abstract class MonoSingleton<T> : Component, ISingleton where T : MonoSingleton<T>, new()
+{
+    private static T? m_singleton;
+
+    protected bool inited;
+
+    public static T Instance
+    {
+        get
+        {
+            if (m_singleton == null)
+            {
+                m_singleton = MonoSingletonCreator.CreateMonoSingleton<T>();
+            }
+            return m_singleton;
+        }
+    }
+
+    public virtual void OnSingletonInit() => inited = true;
+
+    /// <summary>Ends the component with its object; the next use makes a new one.</summary>
+    public virtual void Dispose() => Destroy(Owner);
+
+    protected override void Started()
+    {
+        if (!inited)
+        {
+            OnSingletonInit();
+        }
+    }
+}

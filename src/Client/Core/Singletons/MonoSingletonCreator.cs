@@ -1,0 +1,35 @@
+using System.Reflection;
+
+namespace GameUtils;
+
+/// <summary>Finds the one component of a class in the scene, or makes it.</summary>
+public static class MonoSingletonCreator
+{
+    public static T CreateMonoSingleton<T>() where T : Component, ISingleton, new()
+    {
+        if (Scene.FindAll<T>().FirstOrDefault() is { } standing)
+        {
+            return standing;
+        }
+        var path = typeof(T).GetCustomAttribute<MonoSingletonPath>()?.PathInHierarchy ?? typeof(T).Name;
+        var made = FindOrMake(path.Split('/')).AddComponent<T>();
+        made.OnSingletonInit();
+        return made;
+    }
+
+    /// <summary>The object at this path; what is missing of it is made, and outlives scene changes.</summary>
+    private static SceneObject FindOrMake(string[] path)
+    {
+        var place = Scene.Find(path[0]);
+        if (place == null)
+        {
+            place = new SceneObject(path[0]) { IsPersistent = true };
+        }
+        foreach (var name in path.Skip(1))
+        {
+            var child = place.Transform.Find(name);
+            place = child == null ? new SceneObject(name, place.Transform) : child.Owner;
+        }
+        return place;
+    }
+}

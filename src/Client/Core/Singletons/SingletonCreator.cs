@@ -1,0 +1,17 @@
+using System.Reflection;
+
+namespace GameUtils;
+
+/// <summary>Makes the one object of a class whose constructor is closed to everyone else.</summary>
+public static class SingletonCreator
+{
+    public static T CreateSingleton<T>() where T : class, ISingleton
+    {
+        var constructor = typeof(T).GetConstructors(BindingFlags.Instance | BindingFlags.NonPublic)
+            .FirstOrDefault(static constructor => constructor.GetParameters().Length == 0)
+            ?? throw new MissingMethodException($"Non-Public Constructor() not found! in {typeof(T).FullName}");
+        var instance = (T)constructor.Invoke(BindingFlags.DoNotWrapExceptions, null, null, null);
+        instance.OnSingletonInit();
+        return instance;
+    }
+}

@@ -1,0 +1,31 @@
+using Vantor.Sys;
+
+namespace Vantor.Tools;
+
+/// <summary>
+/// "Don't show this again today": with the mark set, a panel shows only on the day noted as its next one.
+/// </summary>
+public sealed class OnceADayShow(string KeyName, string KeyName2)
+{
+    private const ulong _secondsADay = 86400;
+
+    private static int Today => (int)(SysMgr.GetInstance().ServerTime_Second / _secondsADay);
+
+    public bool CheckCanShow() => !GetIsOnceADay() || UserDataManager.GetInstance().GetInt(KeyName2, 0) == Today;
+
+    public bool GetIsOnceADay() => UserDataManager.GetInstance().GetBool(KeyName);
+
+    public void SetIsOnceADay(bool value)
+    {
+        UserDataManager.GetInstance().SetBool(KeyName, value);
+        SetNextTime();
+    }
+
+    public void SetNextTime()
+    {
+        if (GetIsOnceADay())
+        {
+            UserDataManager.GetInstance().SetInt(KeyName2, Today + 1);
+        }
+    }
+}

@@ -1,0 +1,13 @@
+using GameUtils;
+
+namespace Vantor.Sys;
+
+/// <summary>The timers of the game that is being played. A reload clears them.</summary>
+public sealed class SysTimer : SysTimer_Base
+{
+    private static SysTimer? _Instance;
+
+    private SysTimer() => ProcessWide.OnForget(static () => _Instance = null);
+
+    public static SysTimer GetInstance() => _Instance ??= new SysTimer();
+}

@@ -1,0 +1,116 @@
+namespace Vantor.Sys;
+
+/// <summary>
+/// Calls made about once a second while the game is being played, and single calls put off until after the frame's
+/// updates. A long frame gives one call with the whole time, never several.
+/// </summary>
+public abstract class SysTimer_Base
+{
+    private readonly List<OneSecondTimer> OneSecondTimerList = [];
+    private readonly List<(Action<SceneObject> Call, SceneObject Target)> DelayExcuteList = [];
+    private double OneSecondLastTime;
+
+    /// <summary>A callback that is there already keeps its place, and its time begins anew.</summary>
+    public void AddOneSecondTimer(OnTimer callback)
+    {
+        var id = GetEventId(callback);
+        if (id < 0)
+        {
+            OneSecondTimerList.Add(new(callback) { Entered = Time.Now });
+            return;
+        }
+        OneSecondTimerList[id].Entered = Time.Now;
+    }
+
+    public void RemoveOneSecondTimer(OnTimer callback)
+    {
+        var id = GetEventId(callback);
+        if (id >= 0)
+        {
+            OneSecondTimerList.RemoveAt(id);
+        }
+    }
+
+    /// <summary>The callback's place in the list, or -1.</summary>
+    public int GetEventId(OnTimer callback) => OneSecondTimerList.FindIndex(timer => timer.Callback == callback);
+
+    /// <summary>Calls once after the frame's updates, unless the object is gone by then.</summary>
+    public void DelayExcute(Action<SceneObject> call, SceneObject aObj) => DelayExcuteList.Add((call, aObj));
+
+    /// <summary>Withdraws the first call put off for this object.</summary>
+    public void RemoveDelayExcute(SceneObject aObj)
+    {
+        var id = DelayExcuteList.FindIndex(delayed => delayed.Target == aObj);
+        if (id >= 0)
+        {
+            DelayExcuteList.RemoveAt(id);
+        }
+    }
+
+    public virtual void Clear()
+    {
+        OneSecondTimerList.Clear();
+        DelayExcuteList.Clear();
+    }
+
+    /// <summary>Every frame of a game that is being played.</summary>
+    internal void DoOneSecond()
+    {
+        var now = Time.Now;
+        var elapsed = now - OneSecondLastTime;
+        if (OneSecondLastTime == 0)
+        {
+            OneSecondLastTime = now;
+            return;
+        }
+        if (elapsed < 1)
+        {
+            return;
+        }
+        OneSecondLastTime = now;
+        for (var i = 0; i < OneSecondTimerList.Count; i++)
+        {
+            var timer = OneSecondTimerList[i];
+            var sinceLast = timer.Entered > 0 ? now - timer.Entered : elapsed;
+            timer.Entered = 0;
+            try
+            {
+                timer.Callback((float)sinceLast);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "one-second timer");
+            }
+        }
+    }
+
+    /// <summary>After the frame's updates. What these calls put off in turn waits for the next frame.</summary>
+    internal void DoDelayExcute()
+    {
+        for (var left = DelayExcuteList.Count; left > 0 && DelayExcuteList.Count > 0; left--)
+        {
+            var (call, target) = DelayExcuteList[0];
+            DelayExcuteList.RemoveAt(0);
+            if (target == null)
+            {
+                continue;
+            }
+            try
+            {
+                call(target);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, "delayed call");
+            }
+        }
+    }
+
+    private sealed class OneSecondTimer(OnTimer callback)
+    {
+        public readonly OnTimer Callback = callback;
+
+        /// <summary>When it was added; 0 after its first call.</summary>
+        public double Entered;
+    }
+}
