@@ -1,0 +1,14 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Results of the guide messages.</summary>
+public enum GuideRetCode
+{
+    Msg_Error_Guide_None = 0,
+    Msg_Error_Guide_Already_Completed = 1,
+    Msg_Error_Guide_Already_Get_Link_Award = 2,
+    Msg_Error_Guide_Link_Award_Cfg_Err = 3,
+    Msg_Error_Guide_Get_Link_Award_After_Click = 4,
+    Msg_Error_Guide_Err_Config = 5,
+    Msg_Error_Guide_Function_Not_Open = 6,
+    Msg_Error_Guide_Already_Get_Function_Award = 7,
+}

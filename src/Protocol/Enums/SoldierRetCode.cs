@@ -1,0 +1,15 @@
+namespace Vantor.Net.Msg;
+
+/// <summary>Results of the soldier messages.</summary>
+public enum SoldierRetCode
+{
+    Msg_Error_Soldier_None = 0,
+    Msg_Error_Soldier_BaseInvalid = 1,
+    Msg_Error_Soldier_SoldierInvalid = 2,
+    Msg_Error_Soldier_Max_Level = 3,
+    Msg_Error_Soldier_Item_Not_Enough = 4,
+    Msg_Error_Soldier_Cost_Not_Enough = 5,
+    Msg_Error_Soldier_Building_Level_Limit = 6,
+    Msg_Error_Soldier_Can_Not_Complete = 7,
+    Msg_Error_Soldier_Bind_Limit = 8,
+}
