@@ -65,7 +65,7 @@ public sealed partial class NetManager : Component
         message.MsgOpt.WriteBuf(_Socket!.SendBuff, offset, message);
     }
 
-    private static int IdOf(Type messageType) => (int)Enum.Parse<MsgTypes>($"_{messageType.Name}");
+    private static int IdOf(Type messageType) => (int)MsgBinding.IdOf(messageType);
 
     /// <param name="isForced">The login itself goes out before anything else may.</param>
     private bool SendMessage_ProtoBuf(byte[] payload, MsgTypes type, bool isForced)

@@ -1,0 +1,41 @@
+using Google.Protobuf;
+using ItemMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.Protocol.Tests;
+
+public class MsgBindingTests
+{
+    // Named like messages that travel alone, yet they are records, a file's content, or the servers' own business.
+    private static readonly string[] _withoutId =
+    [
+        "MSG_BATTLE_REPORT", "MSG_BS_REQUEST_BATTLE", "MSG_BS_RESP_BATTLE", "MSG_BS_RESP_BATTLE_DATA", "MSG_BS_RESP_CHANGE_TARGET",
+        "MSG_BS_RESP_RESULT", "MSG_DBSERVER_BUILDINFO_DATA", "MSG_INNER_DB_RESOURCES_BUILD_INFO", "MSG_RANKSERVER_REQUEST_RANK_RANDOM_TARGET",
+        "MSG_RANKSERVER_REQUEST_TARGET_DBID", "MSG_RANKSERVER_RESP_RANK_RANDOM_TARGET", "MSG_RANKSERVER_RESP_TARGET_DBID",
+        "MSG_REQUEST_BS_NEW_TARGET", "MSG_RESP_BS_NEW_TARGET",
+    ];
+
+    [Fact]
+    public void Every_message_that_travels_alone_is_bound_to_its_id_both_ways()
+    {
+        var messages = typeof(MsgBinding).Assembly.GetTypes()
+            .Where(type => type.IsAssignableTo(typeof(IMessage)) && type.Name.StartsWith("MSG_") && !_withoutId.Contains(type.Name))
+            .ToList();
+
+        Assert.NotEmpty(messages);
+        Assert.All(messages, message =>
+        {
+            var id = MsgBinding.IdOf(message);
+            Assert.Equal(message, MsgBinding.TypeOf(id));
+            Assert.IsType(message, MsgBinding.ParserOf(id).ParseFrom([]));
+        });
+    }
+
+    [Fact]
+    public void A_missing_half_is_named()
+    {
+        Assert.Contains("ITEM_INFO", Assert.Throws<ArgumentException>(() => MsgBinding.IdOf(typeof(ITEM_INFO))).Message);
+        Assert.Contains("612", Assert.Throws<ArgumentException>(() => MsgBinding.TypeOf(MsgTypes._MSG_REQUEST_MAIL)).Message);
+        Assert.Contains("9999", Assert.Throws<ArgumentException>(() => MsgBinding.ParserOf((MsgTypes)9999)).Message);
+    }
+}

@@ -1,0 +1,49 @@
+using ActivityMsg;
+using Google.Protobuf;
+using HeroMsg;
+using MapMsg;
+
+namespace Vantor.Protocol.Tests;
+
+/// <summary>What the game relies on beyond the schema files themselves. The bytes are what the servers send and expect.</summary>
+public class WireTests
+{
+    public static TheoryData<IMessage, string> Messages => new()
+    {
+        { new MSG_RESP_REMOVE_LIMIT_HERO { HeroId = 7, RetCode = 3 }, "08071003" },
+        { new HERO_INFO { HeroId = 300, Equip = { [1] = new() { Slot = EquipSlot.EsHead, EquipId = 7 } } }, "08AC028201080801120408011007" },
+        {
+            new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = new() { X = 100, Y = 200 }, ClientRetArg = (801 << 16) | 4, MoveSeqId = 1 },
+            "0A05086410C80110848084191801"
+        },
+    };
+
+    [Theory, MemberData(nameof(Messages))]
+    public void Messages_have_the_bytes_of_the_wire(IMessage message, string bytes)
+    {
+        Assert.Equal(bytes, Convert.ToHexString(message.ToByteArray()));
+        Assert.Equal(message, message.Descriptor.Parser.ParseFrom(Convert.FromHexString(bytes)));
+    }
+
+    [Fact]
+    public void A_map_keeps_the_order_in_which_its_keys_arrived()
+    {
+        var sent = new (uint Key, uint Id)[] { (9, 1), (3, 2), (5, 3), (3, 4) }
+            .SelectMany(entry => new MSG_NOTICE_ACCUMULATE_REWARDS { Fields = { [entry.Key] = new() { Id = entry.Id } } }.ToByteArray());
+
+        var arrived = MSG_NOTICE_ACCUMULATE_REWARDS.Parser.ParseFrom(sent.ToArray());
+
+        Assert.Equal([1u, 4u, 3u], arrived.Fields.Values.Select(field => field.Id));
+    }
+
+    [Fact]
+    public void Fields_that_the_schema_lacks_survive()
+    {
+        var bytes = Convert.FromHexString("08AC02" + "8801" + "2A"); // hero_id 300, and a field 17
+
+        var hero = HERO_INFO.Parser.ParseFrom(bytes);
+
+        Assert.Equal(bytes, hero.Clone().ToByteArray());
+        Assert.NotEqual(new HERO_INFO { HeroId = 300 }, hero);
+    }
+}
