@@ -5,7 +5,8 @@ if (args is ["island", ..])
 {
     using var window = new Desktop("Island");
     Loop.Start(window);
-    _ = new Island();
+    var island = new Island();
+    _ = new IslandInterface(island.Models);
     while (!window.IsCloseRequested)
     {
         Loop.Frame();

@@ -89,7 +89,12 @@ public sealed partial class Camera : Component
     public void Render(Shader? replacement = null)
     {
         BeforeRendering?.Invoke(this);
-        Loop.Platform.Gpu?.Draw(this, replacement);
+        var gpu = Loop.Platform.Gpu;
+        gpu?.Draw(this, replacement);
+        if (TargetTexture == null && replacement == null)
+        {
+            gpu?.DrawInterface(this);
+        }
         AfterRendering?.Invoke(this);
     }
 

@@ -29,6 +29,7 @@ internal static class Cameras
     /// <summary>Every active camera draws, lower depths first.</summary>
     public static void Draw()
     {
+        Display.Arrange();
         SortByDepth();
         for (var i = 0; i < _active.Count; i++)
         {
@@ -41,6 +42,7 @@ internal static class Cameras
                 Log.Error(error, _active[i].Place("drawing"));
             }
         }
+        Loop.Platform.Gpu?.DrawInterface(null);
     }
 
     /// <summary>Cameras of equal depth keep their order. There are few, mostly in order already.</summary>

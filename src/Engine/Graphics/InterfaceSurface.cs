@@ -8,9 +8,6 @@ namespace Vantor.Engine;
 /// </summary>
 public abstract class InterfaceSurface
 {
-    /// <summary>Draws what a camera shows of the interface. Called after the camera's world, once a frame.</summary>
-    public static Action<Camera, InterfaceSurface>? Draw { get; set; } = InterfaceRenderer.Draw;
-
     public abstract SKCanvas Canvas { get; }
 
     /// <summary>For layers kept on the graphics card; null when the target lies in memory.</summary>

@@ -51,8 +51,8 @@ public abstract class Renderer : Component
     /// <summary>Where this renderer stands in <see cref="Renderers"/>.</summary>
     internal int Slot { get; set; }
 
-    /// <summary>Something under a canvas is drawn between the interface's elements, not with the world.</summary>
-    internal bool IsEmbedded { get; set; }
+    /// <summary>The version of the <see cref="Display"/> in which this stands. Such a thing is drawn between the interface's elements, not with the world.</summary>
+    internal int EmbeddedIn { get; set; } = -1;
 
     /// <summary>Copies this renderer's own values into a block.</summary>
     public void GetPropertyBlock(PropertyBlock into) => into.CopyFrom(_block);

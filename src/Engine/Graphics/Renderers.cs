@@ -26,9 +26,10 @@ internal static class Renderers
     /// <summary>Adds all that a camera may see.</summary>
     public static void Collect(DrawList list, Camera camera)
     {
+        var display = Display.Version;
         foreach (var renderer in CollectionsMarshal.AsSpan(_active))
         {
-            if ((camera.CullingMask & (1 << renderer.Owner.Layer)) != 0 && !renderer.IsEmbedded && list.Frustum.Sees(renderer.Bounds))
+            if ((camera.CullingMask & (1 << renderer.Owner.Layer)) != 0 && renderer.EmbeddedIn != display && list.Frustum.Sees(renderer.Bounds))
             {
                 renderer.Collect(list, camera);
             }

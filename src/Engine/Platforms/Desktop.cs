@@ -66,7 +66,11 @@ public sealed class Desktop : IPlatform
         BeginFrame();
     }
 
-    public void Dispose() => Raylib.CloseWindow();
+    public void Dispose()
+    {
+        _gpu.Dispose();
+        Raylib.CloseWindow();
+    }
 
     private void BeginFrame()
     {

@@ -7,7 +7,7 @@ public sealed class Island
 {
     private static readonly string[] _leaves = ["#3E8E4A", "#57A84F", "#E5A23B"];
 
-    private readonly ModelReader _models = ModelReader.FromFolder(Path.Combine(Content.Folder, "models"));
+    public ModelReader Models { get; } = ModelReader.FromFolder(Path.Combine(Content.Folder, "models"));
     private readonly Random _random = new(11);
 
     public Island()
@@ -35,7 +35,7 @@ public sealed class Island
     /// <summary>Places a model, its own colour given.</summary>
     public SceneObject Add(string model, float x, float z, float yaw, string color, float scale = 1)
     {
-        var made = _models.Find(model)!.Create();
+        var made = Models.Find(model)!.Create();
         made.Transform.Position = new Vector3(x, 0, z);
         made.Transform.EulerAngles = new Vector3(0, yaw, 0);
         made.Transform.LocalScale = new Vector3(scale);

@@ -12,7 +12,7 @@ public sealed unsafe partial class Gpu
     private int _height;
 
     /// <summary>What the screen is drawn into, to be shown by <see cref="EndFrame"/>.</summary>
-    private uint Screen => _smooth?.Id ?? 0;
+    private uint ScreenId => _smooth?.Id ?? 0;
 
     /// <summary>Begins a frame of a window's size in pixels. With more than one sample a pixel, edges are smooth.</summary>
     internal void BeginFrame(int width, int height, int samples)
@@ -82,7 +82,7 @@ public sealed unsafe partial class Gpu
     {
         if (target == null)
         {
-            Gl.BindFramebuffer(Gl.Framebuffer, Screen);
+            Gl.BindFramebuffer(Gl.Framebuffer, ScreenId);
             Gl.Viewport(0, 0, _width, _height);
             return;
         }

@@ -3,10 +3,12 @@ using System.Runtime.InteropServices;
 namespace Vantor.Engine;
 
 /// <summary>Draws on the graphics card, with OpenGL. It belongs to a window, and to the thread that made it.</summary>
-public sealed unsafe partial class Gpu
+public sealed unsafe partial class Gpu : IDisposable
 {
     private readonly GpuState _state = new();
     private readonly DrawList _world = new();
+    private readonly DrawList _embedded = new();
+    private readonly SkiaSurface _interface;
     private readonly Material _shadow = new(Shader.Own("FlatShadow"));
     private readonly Material _background = new(Shader.Own("Background"));
     private readonly uint _instances;
@@ -18,6 +20,7 @@ public sealed unsafe partial class Gpu
         Gl.GenBuffers(1, &buffer);
         _instances = buffer;
         _state.Restore();
+        _interface = new SkiaSurface(this);
         RendererName = Marshal.PtrToStringUTF8((nint)Gl.GetString(Gl.RendererName)) ?? "";
     }
 
@@ -25,6 +28,14 @@ public sealed unsafe partial class Gpu
 
     /// <summary>What the last camera took, for those who measure.</summary>
     public (int Calls, int Copies) LastDrawn { get; private set; }
+
+    /// <summary>The window is about to close, and takes everything on the card with it.</summary>
+    public void Dispose()
+    {
+        InterfaceRenderer.Reset();
+        _interface.Dispose();
+        GpuTrash.Forget();
+    }
 
     internal void Draw(Camera camera, Shader? replacement)
     {
@@ -44,6 +55,33 @@ public sealed unsafe partial class Gpu
         DrawCalls(calls[(_world.SolidCalls + _world.ShadowCalls)..], view, replacement);
         LastDrawn = (calls.Length, _world.Instances.Count);
     }
+
+    /// <summary>Draws the canvases that a camera shows, on the screen; without a camera, those that belong to none.</summary>
+    internal void DrawInterface(Camera? camera)
+    {
+        _interface.Aim(ScreenId, _width, _height, _smooth?.Samples ?? 0);
+        _interface.Camera = camera;
+        InterfaceRenderer.Draw(camera, _interface);
+        _interface.GiveBack();
+    }
+
+    /// <summary>Draws things that stand between two layers of the interface, before all that is there.</summary>
+    internal void DrawEmbedded(Camera camera, ReadOnlySpan<Renderer> renderers)
+    {
+        Aim(null);
+        _state.SetDepthWriting(true);
+        Gl.Clear(Gl.DepthBufferBit);
+        _embedded.Begin(camera);
+        foreach (var renderer in renderers)
+        {
+            renderer.Collect(_embedded, camera);
+        }
+        _embedded.End();
+        DrawCalls(CollectionsMarshal.AsSpan(_embedded.Calls), Begin(_embedded, camera, Light.Main), null);
+    }
+
+    /// <summary>Takes the context back from others who draw with OpenGL.</summary>
+    internal void Restore() => _state.Restore();
 
     private void Clear(Camera camera)
     {

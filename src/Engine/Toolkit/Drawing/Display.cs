@@ -27,13 +27,19 @@ internal static class Display
         _hasChanged = true;
     }
 
-    public static void Refresh()
+    /// <summary>Puts everything in order, if that has changed.</summary>
+    public static void Arrange()
     {
         if (_hasChanged)
         {
             _hasChanged = false;
             Build();
         }
+    }
+
+    public static void Refresh()
+    {
+        Arrange();
         foreach (var scope in _scopes)
         {
             scope.Refresh();
@@ -106,6 +112,7 @@ internal static class Display
                     shape = mask;
                     break;
                 case Renderer renderer:
+                    renderer.EmbeddedIn = Version;
                     Add(new DisplayEntry(null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
                     break;
             }

@@ -1,0 +1,66 @@
+using SkiaSharp;
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>Elements over the island: a title, a button, and a knight who stands between a panel and his name.</summary>
+internal sealed class IslandInterface
+{
+    private static readonly Color _panel = Color.Parse("#263155");
+    private static readonly Color _cream = Color.Parse("#FFF4DC");
+    private static readonly TextLook _inked = new() { Outline = new SKColor(0x1B, 0x23, 0x3D) };
+
+    private readonly RectTransform _root;
+
+    public IslandInterface(ModelReader models)
+    {
+        var camera = new SceneObject("UICamera") { Layer = Layers.Number("UI") }.AddComponent<Camera>();
+        (camera.Depth, camera.Clear, camera.CullingMask) = (10, CameraClear.Depth, Layers.Mask("UI"));
+        (camera.FieldOfView, camera.Far) = (15, 200);
+        camera.Transform.Position = new Vector3(0, 0, -1000);
+        var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
+        (canvas.Camera, canvas.ScaleFactor) = (camera, Canvas.FitScale(Screen.Size, new Vector2(1280, 720), 0.5f));
+        _root = canvas.RectTransform;
+
+        Title = AddText(_root, "The island", 30, new Vector2(0.5f, 1), new Vector2(0, -36), new Vector2(600, 50));
+        var panel = AddBox(_root, new Vector2(1, 0.5f), new Vector2(-140, 0), new Vector2(230, 330), _panel);
+        Hero = models.Find("knight")!.Create(panel);
+        Hero.SetLayerRecursively(camera.Owner.Layer);
+        Hero.Transform.LocalPosition = new Vector3(0, -90, -60);
+        Hero.Transform.LocalScale = new Vector3(62);
+        Hero.Transform.LocalEulerAngles = new Vector3(0, 165, 0);
+        AddText(panel, "Roland", 28, new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(220, 44));
+
+        var box = AddBox(_root, new Vector2(0.5f, 0), new Vector2(0, 50), new Vector2(220, 56), Color.Parse("#358E33"));
+        AddText(box, "Cheer", 24, new Vector2(0.5f), Vector2.Zero, new Vector2(200, 40));
+        Cheer = box.AddComponent<Button>();
+    }
+
+    public Label Title { get; }
+
+    public SceneObject Hero { get; }
+
+    public Button Cheer { get; }
+
+    private static RectTransform AddBox(RectTransform parent, Vector2 anchor, Vector2 place, Vector2 size, Color color)
+    {
+        var box = Add<Image>(parent, anchor, place, size);
+        box.Color = color;
+        return box.RectTransform;
+    }
+
+    private static Label AddText(RectTransform parent, string text, float size, Vector2 anchor, Vector2 place, Vector2 room)
+    {
+        var label = Add<Label>(parent, anchor, place, room);
+        (label.Text, label.FontSize, label.Color, label.Look, label.TakesTouches) = (text, size, _cream, _inked, false);
+        return label;
+    }
+
+    private static T Add<T>(RectTransform parent, Vector2 anchor, Vector2 place, Vector2 size) where T : Graphic, new()
+    {
+        var transform = new RectTransform { AnchorMin = anchor, AnchorMax = anchor };
+        var made = new SceneObject(typeof(T).Name, transform, parent);
+        (transform.SizeDelta, transform.AnchoredPosition) = (size, place);
+        return made.AddComponent<T>();
+    }
+}
