@@ -1,13 +1,20 @@
 namespace Vantor.Engine;
 
+/// <summary>Something to press. Its look and its press animation belong to the skin.</summary>
 public class Button : Control, IPointerClick, ISubmit
 {
     public Listeners Clicked { get; } = new();
 
     /// <summary>Clicks the button by code, if it is enabled.</summary>
-    public void Click() => Clicked.Invoke();
+    public void Click()
+    {
+        if (IsInteractable)
+        {
+            Clicked.Invoke();
+        }
+    }
 
-    public void OnPointerClick(PointerEvent pointer) => Click();
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Click();
 
-    public void OnSubmit(PointerEvent pointer) => Click();
+    void ISubmit.OnSubmit(PointerEvent pointer) => Click();
 }

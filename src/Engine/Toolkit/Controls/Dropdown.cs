@@ -1,19 +1,165 @@
 namespace Vantor.Engine;
 
-/// <summary>One choice of several, from a list that opens at a touch.</summary>
-public sealed class Dropdown : Control
+/// <summary>
+/// One choice of several, from a list that opens at a touch. The list is an object of the skin with a cell inside, which
+/// is copied for each option and has a button and a label.
+/// </summary>
+public sealed class Dropdown : Control, IPointerClick, ISubmit
 {
-    public Label? Caption;
+    private const int _order = 30000;
 
+    /// <summary>Seen while the player chooses.</summary>
+    public SceneObject? List;
+
+    /// <summary>The cell of an option, inside the list.</summary>
+    public SceneObject? Cell;
+
+    [Saved] private Label? _caption;
     [Saved] private int _value;
     [Saved] private List<string> _options = [];
 
+    private readonly List<SceneObject> _cells = [];
+    private SceneObject? _cover;
+
     public Listeners<int> Changed { get; } = new();
+
+    /// <summary>Shows the chosen option.</summary>
+    public Label? Caption
+    {
+        get => _caption;
+        set
+        {
+            _caption = value;
+            Show();
+        }
+    }
 
     public IReadOnlyList<string> Options => _options;
 
-    /// <summary>The number of the chosen option.</summary>
-    public int Value { get => _value; set => _value = value; }
+    /// <summary>The number of the chosen option. Every change is told, also one by code.</summary>
+    public int Value
+    {
+        get => _value;
+        set
+        {
+            var former = _value;
+            SetQuietly(value);
+            if (_value != former)
+            {
+                Changed.Invoke(_value);
+            }
+        }
+    }
 
-    public void SetOptions(IEnumerable<string> options) => _options = [.. options];
+    public bool IsOpen => _cover != null;
+
+    public void SetOptions(IEnumerable<string> options)
+    {
+        Close();
+        _options = [.. options];
+        SetQuietly(_value);
+    }
+
+    public void SetQuietly(int value)
+    {
+        _value = Math.Clamp(value, 0, Math.Max(_options.Count - 1, 0));
+        Show();
+    }
+
+    public void Open()
+    {
+        if (IsOpen || List == null || Cell == null || !IsInteractable)
+        {
+            return;
+        }
+        Cell.SetActive(false);
+        for (var i = 0; i < _options.Count; i++)
+        {
+            _cells.Add(MakeCell(Cell, i));
+        }
+        Raise(List, _order);
+        List.SetActive(true);
+        _cover = MakeCover();
+    }
+
+    public void Close()
+    {
+        foreach (var cell in _cells)
+        {
+            Destroy(cell);
+        }
+        _cells.Clear();
+        Destroy(_cover);
+        _cover = null;
+        if (List != null)
+        {
+            List.SetActive(false);
+        }
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Open();
+
+    void ISubmit.OnSubmit(PointerEvent pointer) => Open();
+
+    protected override void Activated() => Show();
+
+    protected override void Deactivated() => Close();
+
+    private SceneObject MakeCell(SceneObject template, int option)
+    {
+        var cell = SceneObject.Instantiate(template, template.Transform.Parent);
+        cell.SetActive(true);
+        var label = cell.GetComponentInChildren<Label>();
+        if (label != null)
+        {
+            label.Text = _options[option];
+        }
+        var button = cell.GetComponentInChildren<Button>();
+        if (button != null)
+        {
+            button.Clicked.Add(() => Choose(option));
+        }
+        return cell;
+    }
+
+    private void Choose(int option)
+    {
+        Close();
+        Value = option;
+    }
+
+    /// <summary>Takes every touch beside the list, and closes it.</summary>
+    private SceneObject? MakeCover()
+    {
+        var canvas = Canvas.Above(Transform);
+        if (canvas == null)
+        {
+            return null;
+        }
+        var place = new RectTransform();
+        var cover = new SceneObject("DropdownCover", place, canvas.Transform);
+        place.Stretch();
+        cover.AddComponent<Image>().Color = Color.Clear;
+        cover.AddComponent<Button>().Clicked.Add(Close);
+        Raise(cover, _order - 1);
+        return cover;
+    }
+
+    private static void Raise(SceneObject target, int order)
+    {
+        var canvas = target.GetComponent<Canvas>();
+        if (canvas == null)
+        {
+            canvas = target.AddComponent<Canvas>();
+        }
+        (canvas.OverrideSorting, canvas.SortingOrder) = (true, order);
+    }
+
+    private void Show()
+    {
+        if (_caption != null)
+        {
+            _caption.Text = _value < _options.Count ? _options[_value] : "";
+        }
+    }
 }

@@ -1,21 +1,78 @@
 namespace Vantor.Engine;
 
-/// <summary>A value chosen by dragging a handle along a bar.</summary>
-public class Slider : Control
+/// <summary>A value chosen by pressing or dragging along a bar.</summary>
+public class Slider : Bar
 {
-    public RectTransform? Fill;
-    public RectTransform? Handle;
-    public float Min;
-    public float Max = 1;
-
-    /// <summary>Only whole values.</summary>
-    public bool WholeNumbers;
-
+    [Saved] private RectTransform? _fill;
+    [Saved] private float _min;
+    [Saved] private float _max = 1;
+    [Saved] private bool _wholeNumbers;
     [Saved] private float _value;
 
+    /// <summary>Reaches from the beginning of the bar to the value.</summary>
+    public RectTransform? Fill
+    {
+        get => _fill;
+        set
+        {
+            _fill = value;
+            Show();
+        }
+    }
+
+    public float Min
+    {
+        get => _min;
+        set
+        {
+            _min = value;
+            Value = _value;
+            Show();
+        }
+    }
+
+    public float Max
+    {
+        get => _max;
+        set
+        {
+            _max = value;
+            Value = _value;
+            Show();
+        }
+    }
+
+    public bool WholeNumbers { get => _wholeNumbers; set => _wholeNumbers = value; }
+
+    /// <summary>Every change is told, also one by code.</summary>
     public Listeners<float> Changed { get; } = new();
 
-    public float Value { get => _value; set => _value = value; }
+    public float Value
+    {
+        get => _value;
+        set
+        {
+            var former = _value;
+            SetQuietly(value);
+            if (_value != former)
+            {
+                Changed.Invoke(_value);
+            }
+        }
+    }
 
-    public void SetQuietly(float value) => _value = value;
+    public void SetQuietly(float value)
+    {
+        _value = Math.Clamp(_wholeNumbers ? MathF.Round(value) : value, _min, Math.Max(_min, _max));
+        Show();
+    }
+
+    private protected override void PointAt(float place, bool isPress) => Value = _min + ((_max - _min) * Math.Clamp(place, 0, 1));
+
+    private protected override void Show()
+    {
+        var place = _max > _min ? (_value - _min) / (_max - _min) : 0;
+        Place(_fill, 0, place);
+        Place(Handle, place, place);
+    }
 }

@@ -3,23 +3,85 @@ namespace Vantor.Engine;
 /// <summary>A switch with a mark that is seen while it is on.</summary>
 public class Toggle : Control, IPointerClick, ISubmit
 {
-    /// <summary>The object shown while the toggle is on.</summary>
-    public SceneObject? Mark;
-
+    [Saved] private SceneObject? _mark;
     [Saved] private bool _isOn;
     [Saved] private ToggleGroup? _group;
+
+    /// <summary>The object shown while the toggle is on.</summary>
+    public SceneObject? Mark
+    {
+        get => _mark;
+        set
+        {
+            _mark = value;
+            ShowMark();
+        }
+    }
 
     /// <summary>Every change is told, also one by code.</summary>
     public Listeners<bool> Changed { get; } = new();
 
-    public bool IsOn { get => _isOn; set => _isOn = value; }
+    public bool IsOn
+    {
+        get => _isOn;
+        set
+        {
+            if (_isOn == value || (!value && _group != null && !_group.MaySwitchOff(this)))
+            {
+                return;
+            }
+            SetQuietly(value);
+            if (value && _group != null)
+            {
+                _group.SwitchOffOthers(this);
+            }
+            Changed.Invoke(value);
+        }
+    }
 
     public ToggleGroup? Group { get => _group; set => _group = value; }
 
-    /// <summary>Switches without telling anybody.</summary>
-    public void SetQuietly(bool isOn) => _isOn = isOn;
+    /// <summary>Switches without telling anybody, not even the group.</summary>
+    public void SetQuietly(bool isOn)
+    {
+        _isOn = isOn;
+        ShowMark();
+    }
 
-    public void OnPointerClick(PointerEvent pointer) => IsOn = !IsOn;
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Switch();
 
-    public void OnSubmit(PointerEvent pointer) => IsOn = !IsOn;
+    void ISubmit.OnSubmit(PointerEvent pointer) => Switch();
+
+    protected override void Activated()
+    {
+        ShowMark();
+        if (_group != null)
+        {
+            _group.Add(this);
+        }
+    }
+
+    protected override void Deactivated()
+    {
+        if (_group != null)
+        {
+            _group.Remove(this);
+        }
+    }
+
+    private void Switch()
+    {
+        if (IsInteractable)
+        {
+            IsOn = !IsOn;
+        }
+    }
+
+    private void ShowMark()
+    {
+        if (_mark != null)
+        {
+            _mark.SetActive(_isOn);
+        }
+    }
 }

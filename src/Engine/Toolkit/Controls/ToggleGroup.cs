@@ -1,8 +1,35 @@
 namespace Vantor.Engine;
 
-/// <summary>Of its toggles at most one is on.</summary>
+/// <summary>Of its toggles, one is on at a time.</summary>
 public sealed class ToggleGroup : Component
 {
-    /// <summary>The one that is on may be switched off.</summary>
+    /// <summary>The one that is on may be switched off, so that none is.</summary>
     public bool AllowsNone;
+
+    private readonly List<Toggle> _toggles = [];
+
+    public Toggle? Chosen => _toggles.Find(static toggle => toggle.IsOn);
+
+    internal void Add(Toggle toggle)
+    {
+        if (!_toggles.Contains(toggle))
+        {
+            _toggles.Add(toggle);
+        }
+    }
+
+    internal void Remove(Toggle toggle) => _toggles.Remove(toggle);
+
+    internal bool MaySwitchOff(Toggle toggle) => AllowsNone || _toggles.Exists(other => other.IsOn && other != toggle);
+
+    internal void SwitchOffOthers(Toggle chosen)
+    {
+        foreach (var toggle in _toggles.ToArray())
+        {
+            if (toggle != chosen && toggle.IsOn)
+            {
+                toggle.IsOn = false;
+            }
+        }
+    }
 }

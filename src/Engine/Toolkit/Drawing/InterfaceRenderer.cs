@@ -53,6 +53,7 @@ public static class InterfaceRenderer
             item.Drawn = default;
         }
         _drawn.Clear();
+        _version = -1;
     }
 
     private static bool HasCanvas(Camera? camera)

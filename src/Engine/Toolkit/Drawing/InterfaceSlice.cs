@@ -68,25 +68,26 @@ internal sealed class InterfaceSlice(SKSurface surface, SKRectI size) : IDisposa
         canvas.Clear(SKColors.Transparent);
         foreach (var item in CollectionsMarshal.AsSpan(_items))
         {
+            // An item that isn't drawn now closes scopes too: what fades together must not depend on the part that is drawn.
+            CloseOthers(item.Scope, canvas, pixelsPerPoint);
             if (item.Drawn.Pixels.IntersectsWith(part))
             {
-                Enter(item.Scope, canvas, pixelsPerPoint);
+                Open(item.Scope, canvas, pixelsPerPoint);
                 item.Draw(canvas, pixelsPerPoint);
             }
         }
-        Enter(null, canvas, pixelsPerPoint);
+        CloseOthers(null, canvas, pixelsPerPoint);
         canvas.Restore();
     }
 
-    /// <summary>Closes the open scopes that an item isn't in, and opens those that it is.</summary>
-    private void Enter(DisplayScope? scope, SKCanvas canvas, float pixelsPerPoint)
+    /// <summary>Closes the open scopes that an item isn't in.</summary>
+    private void CloseOthers(DisplayScope? scope, SKCanvas canvas, float pixelsPerPoint)
     {
         while (_open.Count > 0 && !IsWithin(scope, _open[^1]))
         {
             _open[^1].Close(canvas, pixelsPerPoint);
             _open.RemoveAt(_open.Count - 1);
         }
-        Open(scope, canvas, pixelsPerPoint);
     }
 
     private void Open(DisplayScope? scope, SKCanvas canvas, float pixelsPerPoint)

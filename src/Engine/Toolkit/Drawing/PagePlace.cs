@@ -60,7 +60,8 @@ internal struct PagePlace
     /// <summary>The point in the element's drawing space under a point of the page; false for an element seen edge-on.</summary>
     public readonly bool ToElement(Vector2 page, out Vector2 point)
     {
-        var isPossible = Matrix3x2.Invert(ToPage, out var inverse);
+        var inverse = Matrix3x2.Identity;
+        var isPossible = MathF.Abs(ToPage.GetDeterminant()) > 1e-6f && Matrix3x2.Invert(ToPage, out inverse);
         point = isPossible ? Vector2.Transform(page, inverse) : default;
         return isPossible;
     }

@@ -7,7 +7,7 @@ internal sealed class ShapeScope : DisplayScope
 {
     private static readonly SKPaint _cut = new() { BlendMode = SKBlendMode.DstIn };
 
-    private int _version;
+    private (DisplayItem? Shape, int Version) _drawn;
 
     /// <summary>The graphic that gives the shape; without one, nothing is masked.</summary>
     public DisplayItem? Shape { get; set; }
@@ -30,15 +30,15 @@ internal sealed class ShapeScope : DisplayScope
     protected override bool Update(out SKRect bounds)
     {
         bounds = DisplayItem.Everywhere;
-        if (Shape == null)
+        if (Shape != null)
         {
-            return false;
+            Shape.Refresh();
+            Shape.Paint();
+            bounds = Shape.Bounds;
         }
-        Shape.Refresh();
-        Shape.Paint();
-        bounds = Shape.Bounds;
-        var hasChanged = _version != Shape.Version;
-        _version = Shape.Version;
+        var now = (Shape, Shape == null ? 0 : Shape.Version);
+        var hasChanged = now != _drawn;
+        _drawn = now;
         return hasChanged;
     }
 }

@@ -1,0 +1,79 @@
+namespace Vantor.Engine;
+
+public enum BarDirection
+{
+    LeftToRight,
+    RightToLeft,
+    BottomToTop,
+    TopToBottom,
+}
+
+/// <summary>A control on which a finger points out a value: what <see cref="Slider"/> and <see cref="ScrollBar"/> share.</summary>
+public abstract class Bar : Control, IPointerDown, IDrag
+{
+    [Saved] private RectTransform? _handle;
+    [Saved] private BarDirection _direction;
+
+    /// <summary>Moves along its parent, which is as long as the way.</summary>
+    public RectTransform? Handle
+    {
+        get => _handle;
+        set
+        {
+            _handle = value;
+            Show();
+        }
+    }
+
+    public BarDirection Direction
+    {
+        get => _direction;
+        set
+        {
+            _direction = value;
+            Show();
+        }
+    }
+
+    private protected int Axis => _direction is BarDirection.LeftToRight or BarDirection.RightToLeft ? 0 : 1;
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer) => Point(pointer, isPress: true);
+
+    void IDrag.OnDrag(PointerEvent pointer) => Point(pointer, isPress: false);
+
+    protected override void Activated() => Show();
+
+    /// <summary>A finger points at a place of the way, 0 at its beginning and 1 at its end.</summary>
+    private protected abstract void PointAt(float place, bool isPress);
+
+    /// <summary>Brings the look in line with the value.</summary>
+    private protected abstract void Show();
+
+    /// <summary>Ties an element to a stretch of the way.</summary>
+    private protected void Place(RectTransform? element, float from, float to)
+    {
+        if (element == null)
+        {
+            return;
+        }
+        if (_direction is BarDirection.RightToLeft or BarDirection.TopToBottom)
+        {
+            (from, to) = (1 - to, 1 - from);
+        }
+        var (min, max) = (element.AnchorMin, element.AnchorMax);
+        (min[Axis], max[Axis]) = (from, to);
+        (element.AnchorMin, element.AnchorMax) = (min, max);
+    }
+
+    private void Point(PointerEvent pointer, bool isPress)
+    {
+        if (!IsInteractable)
+        {
+            return;
+        }
+        var way = _handle == null || _handle.Parent is not RectTransform parent ? RectTransform : parent;
+        var (point, rect) = (way.FromScreen(pointer.Position), way.Rect);
+        var place = rect.Size[Axis] <= 0 ? 0 : (point - rect.Min)[Axis] / rect.Size[Axis];
+        PointAt(_direction is BarDirection.RightToLeft or BarDirection.TopToBottom ? 1 - place : place, isPress);
+    }
+}

@@ -1,0 +1,83 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The caret and the selection of an input field, drawn over its text. Keeps the caret in view.</summary>
+internal sealed class InputCaret : Graphic
+{
+    private const double _blink = 0.5;
+
+    private readonly List<SKRect> _selected = [];
+    private SKRect _caret;
+    private double _shownAt;
+    private bool _isSeen;
+
+    /// <summary>How far a long text is moved to the left.</summary>
+    private float _moved;
+
+    public static InputCaret Make(Label label)
+    {
+        var window = label.Transform.Parent;
+        if (window is RectTransform && window.Owner.GetComponent<RectMask>() == null)
+        {
+            window.Owner.AddComponent<RectMask>();
+        }
+        var place = new RectTransform();
+        var caret = new SceneObject("Caret", place, label.Transform).AddComponent<InputCaret>();
+        place.Stretch();
+        caret.TakesTouches = false;
+        return caret;
+    }
+
+    public void Show(Label label, (int Start, int End) selection, int caret, bool isFocused)
+    {
+        Owner.SetActive(isFocused);
+        (_shownAt, _isSeen) = (Time.RealNow, true);
+        _caret = label.Layout.CaretBox(caret);
+        _selected.Clear();
+        if (selection.Start < selection.End)
+        {
+            _selected.AddRange(label.Layout.BoxesOf(selection.Start, selection.End));
+        }
+        Follow(label, isFocused);
+        SetDirty();
+    }
+
+    protected override void LateFrame()
+    {
+        var isSeen = (int)((Time.RealNow - _shownAt) / _blink) % 2 == 0;
+        if (isSeen != _isSeen)
+        {
+            _isSeen = isSeen;
+            SetDirty();
+        }
+    }
+
+    protected override void Paint(SKCanvas canvas, SKRect rect)
+    {
+        using var paint = new SKPaint { Color = new SKColor(0x4F, 0xA8, 0xF5, 110) };
+        foreach (var box in _selected)
+        {
+            canvas.DrawRect(box, paint);
+        }
+        if (_isSeen)
+        {
+            paint.Color = SKColors.White;
+            canvas.DrawRect(new SKRect(_caret.Left - 1, _caret.Top, _caret.Left + 1, _caret.Bottom), paint);
+        }
+    }
+
+    /// <summary>Moves the text so that the caret stays in the box; back to its beginning when the field is left.</summary>
+    private void Follow(Label label, bool isFocused)
+    {
+        var width = label.RectTransform.Size.X;
+        var moved = !isFocused || label.Wraps ? 0
+            : Math.Clamp(_moved, _caret.Left - width + 2, Math.Max(_caret.Left - 2, _caret.Left - width + 2));
+        moved = Math.Clamp(moved, 0, Math.Max(label.Layout.Size.X - width + 2, 0));
+        if (moved != _moved)
+        {
+            label.RectTransform.AnchoredPosition += new Vector2(_moved - moved, 0);
+            _moved = moved;
+        }
+    }
+}

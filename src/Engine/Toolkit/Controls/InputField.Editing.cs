@@ -1,0 +1,140 @@
+using System.Text;
+
+namespace Vantor.Engine;
+
+/// <summary>What the keyboard does to the text.</summary>
+public sealed partial class InputField
+{
+    private void Edit()
+    {
+        if (Input.Text.Length > 0)
+        {
+            Put(Input.Text);
+        }
+        if (Input.IsTyped(Key.Backspace))
+        {
+            Delete(Selection.Start == Selection.End ? Previous(_caret) : _caret);
+        }
+        if (Input.IsTyped(Key.Delete))
+        {
+            Delete(Selection.Start == Selection.End ? Next(_caret) : _caret);
+        }
+        Move();
+        if (Input.IsPressed(Key.Enter) || Input.IsPressed(Key.KeypadEnter))
+        {
+            Enter();
+        }
+    }
+
+    private void Move()
+    {
+        var keepsAnchor = Input.IsHeld(Key.Shift);
+        if (Input.IsTyped(Key.Left))
+        {
+            MoveCaret(keepsAnchor || Selection.Start == Selection.End ? Previous(_caret) : Selection.Start, keepsAnchor);
+        }
+        if (Input.IsTyped(Key.Right))
+        {
+            MoveCaret(keepsAnchor || Selection.Start == Selection.End ? Next(_caret) : Selection.End, keepsAnchor);
+        }
+        if (Input.IsTyped(Key.Up))
+        {
+            MoveCaret(InNextLine(-1), keepsAnchor);
+        }
+        if (Input.IsTyped(Key.Down))
+        {
+            MoveCaret(InNextLine(1), keepsAnchor);
+        }
+        if (Input.IsTyped(Key.Home))
+        {
+            MoveCaret(0, keepsAnchor);
+        }
+        if (Input.IsTyped(Key.End))
+        {
+            MoveCaret(_text.Length, keepsAnchor);
+        }
+        if (Input.IsHeld(Key.Control) && Input.IsPressed(Key.A))
+        {
+            Select(0, _text.Length);
+        }
+    }
+
+    private void Enter()
+    {
+        if (_isMultiLine)
+        {
+            Put("\n");
+            return;
+        }
+        Submitted.Invoke(_text);
+        Unfocus();
+    }
+
+    /// <summary>The place right above or below the caret.</summary>
+    private int InNextLine(int direction)
+    {
+        if (_label == null || !_isMultiLine)
+        {
+            return direction < 0 ? 0 : _text.Length;
+        }
+        var box = _label.Layout.CaretBox(_caret);
+        return _label.Layout.CaretAt(new(box.MidX, box.MidY + (direction * box.Height)));
+    }
+
+    /// <summary>Deletes the selection, or what lies between the caret and another place.</summary>
+    private void Delete(int other)
+    {
+        var (start, end) = Selection.Start == Selection.End ? (Math.Min(_caret, other), Math.Max(_caret, other)) : Selection;
+        if (start < end)
+        {
+            (_caret, _anchor) = (start, start);
+            Text = _text.Remove(start, end - start);
+        }
+    }
+
+    /// <summary>Types characters in place of the selection, as far as they are allowed and find room.</summary>
+    private void Put(string typed)
+    {
+        var (start, end) = Selection;
+        var before = new StringBuilder(_text, 0, start, 16);
+        var after = _text[end..];
+        foreach (var character in typed)
+        {
+            var accepted = Accept(before + after, before.Length, character);
+            if (accepted != '\0' && (_maxLength <= 0 || before.Length + after.Length < _maxLength))
+            {
+                before.Append(accepted);
+            }
+        }
+        if (before.Length > 0 && char.IsHighSurrogate(before[^1]))
+        {
+            before.Length--; // half a character found no room
+        }
+        var text = before + after;
+        if (text != _text)
+        {
+            (_caret, _anchor) = (before.Length, before.Length);
+            Text = text;
+        }
+    }
+
+    private char Accept(string text, int place, char character)
+    {
+        if (character < ' ' && !(character == '\n' && _isMultiLine))
+        {
+            return '\0';
+        }
+        var isAllowed = _kind switch
+        {
+            InputKind.WholeNumber => char.IsAsciiDigit(character) || (character == '-' && place == 0 && !text.Contains('-')),
+            InputKind.DecimalNumber => char.IsAsciiDigit(character) || (character == '-' && place == 0 && !text.Contains('-')) ||
+                (character == '.' && !text.Contains('.')),
+            InputKind.Alphanumeric => char.IsAsciiLetterOrDigit(character),
+            InputKind.Pin => char.IsAsciiDigit(character),
+            InputKind.EmailAddress => char.IsAsciiLetterOrDigit(character) || (character == '@' && !text.Contains('@')) ||
+                "!#$%&'*+-/=?^_`{|}~.".Contains(character),
+            _ => true,
+        };
+        return !isAllowed ? '\0' : Filter == null ? character : Filter(text, place, character);
+    }
+}

@@ -1,0 +1,141 @@
+using Material.Icons;
+using SkiaSharp;
+
+namespace Vantor.Engine.Tests;
+
+public sealed class InterfaceDrawingTests : IDisposable
+{
+    private readonly Ui _ui = new();
+
+    public void Dispose() => _ui.Dispose();
+
+    /// <summary>Only changed pixels are drawn anew. After any change the picture must be the one that a fresh start gives.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void A_changed_picture_equals_one_drawn_from_nothing(int seed)
+    {
+        var random = new Random(seed);
+        var elements = new List<RectTransform>();
+        for (var i = 0; i < 60; i++)
+        {
+            var parent = elements.Count == 0 || random.Next(4) == 0 ? _ui.Canvas.Transform : elements[random.Next(elements.Count)];
+            var element = _ui.Add($"e{i}", random.Next(-300, 300), random.Next(-200, 200), random.Next(20, 300), random.Next(20, 300), parent);
+            element.Owner.GetComponent<Image>()!.Color = Any(random);
+            Decorate(element.Owner, random);
+            elements.Add(element);
+        }
+        using var kept = new MemorySurface(480, 270);
+        for (var step = 0; step < 60; step++)
+        {
+            var change = Change(elements[random.Next(elements.Count)], elements, random);
+            _ui.Turn();
+            using var partly = Ui.Draw(kept);
+            if (step % 3 != 0)
+            {
+                continue; // let changes pile up now and then
+            }
+            InterfaceRenderer.Reset();
+            using var whole = Ui.Draw(kept);
+            Assert.True(Difference(partly, whole) < 5, $"step {step}, {change}: {Difference(partly, whole)} pixels differ");
+        }
+    }
+
+    [Fact]
+    public void Things_between_elements_cut_the_picture_in_order()
+    {
+        _ui.Add("back", 0, 0, 400, 400).Owner.GetComponent<Image>()!.Color = Color.Red;
+        var hero = new SceneObject("hero", new Transform(), _ui.Canvas.Transform).AddComponent<MeshRenderer>();
+        _ui.Add("front", 0, 0, 100, 100).Owner.GetComponent<Image>()!.Color = Color.Blue;
+        var effect = new SceneObject("effect", new Transform(), _ui.Canvas.Transform.Child(0)).AddComponent<MeshRenderer>();
+        effect.SortingOrder = 3;
+        _ui.Turn();
+
+        using var surface = new Recorder();
+        InterfaceRenderer.Draw(null, surface);
+
+        // The hero has its place in the tree, the effect a higher order than the whole canvas.
+        Assert.Equal([(hero, SKColors.Red), (effect, SKColors.Blue)], surface.Seen);
+    }
+
+    private static void Decorate(SceneObject element, Random random)
+    {
+        switch (random.Next(12))
+        {
+            case 0: element.AddComponent<RectMask>(); break;
+            case 1: element.AddComponent<CanvasGroup>().Alpha = 0.5f; break;
+            case 2: element.AddComponent<ShapeMask>().ShowsGraphic = random.Next(2) == 0; break;
+            case 3: element.AddComponent<Button>().Interactable = false; break;
+            case 4: (element.AddComponent<Canvas>().OverrideSorting, element.GetComponent<Canvas>()!.SortingOrder) = (true, random.Next(-2, 3)); break;
+            case 5: element.GetComponent<Image>()!.Sprite = new IconSprite(MaterialIconKind.Crown, SKColors.Gold, SKColors.Black); break;
+        }
+    }
+
+    private static string Change(RectTransform element, List<RectTransform> all, Random random)
+    {
+        var owner = element.Owner;
+        var group = owner.GetComponent<CanvasGroup>();
+        var change = random.Next(9);
+        switch (change)
+        {
+            case 0: element.AnchoredPosition += new Vector2(random.Next(-50, 50), random.Next(-50, 50)); break;
+            case 1: element.SizeDelta = new(random.Next(20, 300), random.Next(20, 300)); break;
+            case 2: owner.GetComponent<Image>()!.Color = Any(random); break;
+            case 3: owner.SetActive(!owner.ActiveSelf); break;
+            case 4: element.SiblingIndex = random.Next(element.Parent!.ChildCount); break;
+            case 5: element.LocalEulerAngles = new(0, random.Next(2) * 180, random.Next(360)); break;
+            case 6 when group != null: group.Alpha = random.Next(3) / 2f; break;
+            case 7: owner.GetComponent<Image>()!.Enabled = random.Next(3) > 0; break;
+            case 8:
+                var parent = all[random.Next(all.Count)];
+                if (!parent.IsChildOf(element))
+                {
+                    element.SetParent(parent, keepWorld: random.Next(2) == 0);
+                }
+                break;
+        }
+        return $"change {change} of {owner.Path}";
+    }
+
+    private static Color Any(Random random) => new(random.NextSingle(), random.NextSingle(), random.NextSingle(), random.Next(3) == 0 ? 0.5f : 1);
+
+    /// <summary>Pixels that differ to the eye. Soft edges of turned masks may round differently.</summary>
+    private static int Difference(SKBitmap a, SKBitmap b)
+    {
+        var first = a.GetPixelSpan();
+        var second = b.GetPixelSpan();
+        var different = 0;
+        for (var i = 0; i < first.Length; i += 4)
+        {
+            var most = 0;
+            for (var part = i; part < i + 4; part++)
+            {
+                most = Math.Max(most, Math.Abs(first[part] - second[part]));
+            }
+            different += most > 24 ? 1 : 0;
+        }
+        return different;
+    }
+
+    /// <summary>Notes for each 3D thing the colour behind it, in the middle of the picture.</summary>
+    private sealed class Recorder : InterfaceSurface, IDisposable
+    {
+        private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(480, 270));
+
+        public List<(Renderer, SKColor)> Seen { get; } = [];
+
+        public override SKCanvas Canvas => _surface.Canvas;
+
+        public override GRContext? Context => null;
+
+        public override void DrawWorld(ReadOnlySpan<Renderer> renderers)
+        {
+            using var image = _surface.Snapshot();
+            using var bitmap = SKBitmap.FromImage(image);
+            Seen.Add((renderers[0], bitmap.GetPixel(240, 135)));
+        }
+
+        public void Dispose() => _surface.Dispose();
+    }
+}

@@ -1,0 +1,162 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class PointerTests : IDisposable
+{
+    private readonly Ui _ui = new();
+    private readonly List<string> _heard = [];
+
+    public void Dispose() => _ui.Dispose();
+
+    [Fact]
+    public void A_button_in_a_scroll_view_takes_the_click_and_the_view_the_drag()
+    {
+        var (view, content) = AddScrollView();
+        var button = AddButton("button", content);
+
+        _ui.Tap(button);
+        Assert.Equal("button", Heard());
+
+        _ui.Press(Middle(button));
+        _ui.MoveTo(Middle(button) + new Vector2(0, 150));
+        Assert.InRange(content.AnchoredPosition.Y, 140, 150);
+        _ui.Release();
+        Assert.Equal("", Heard());
+        Assert.Equal(view.Owner, Pointers.Find(button.Owner, PointerRole.Drag));
+    }
+
+    [Fact]
+    public void A_click_follows_a_drag_only_when_one_object_takes_both()
+    {
+        var card = AddButton("card", _ui.Canvas.Transform);
+        card.Owner.AddComponent<EventTrigger>().Add(PointerRole.Drag, _ => { });
+
+        _ui.Press(Middle(card));
+        _ui.MoveTo(Middle(card) + new Vector2(30, 0));
+        _ui.Release();
+        Assert.Equal("card", Heard());
+
+        _ui.Press(Middle(card));
+        _ui.MoveTo(Middle(card) + new Vector2(900, 0));
+        _ui.Release();
+        Assert.Equal("", Heard());
+    }
+
+    [Fact]
+    public void A_drag_can_be_handed_on_to_what_lies_behind()
+    {
+        var (view, content) = AddScrollView();
+        var cover = _ui.Add("cover", 0, 0, 1000, 1000);
+        var trigger = cover.Owner.AddComponent<EventTrigger>();
+        SceneObject? behind = null;
+        trigger.Add(PointerRole.BeginDrag, pointer =>
+        {
+            behind = Pointers.Find(Pointers.HitAll(pointer.Position)[1], PointerRole.Drag);
+            Pointers.Run(behind, PointerRole.BeginDrag, pointer);
+        });
+        trigger.Add(PointerRole.Drag, pointer => Pointers.Run(behind, PointerRole.Drag, pointer));
+        trigger.Add(PointerRole.EndDrag, pointer => Pointers.Run(behind, PointerRole.EndDrag, pointer));
+
+        _ui.Press(Middle(cover));
+        _ui.MoveTo(Middle(cover) + new Vector2(0, 100));
+        _ui.Release();
+
+        Assert.Equal(view.Owner, behind);
+        Assert.InRange(content.AnchoredPosition.Y, 90, 130);
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("disabled", false)]
+    [InlineData("disabled group", false)]
+    [InlineData("group that lets touches through", false)]
+    [InlineData("invisible", true)]
+    [InlineData("outside a mask", false)]
+    [InlineData("covered", false)]
+    [InlineData("covered by what takes no touches", true)]
+    [InlineData("covered, on a higher canvas", true)]
+    [InlineData("mirrored and turned", true)]
+    [InlineData("seen edge-on", false)]
+    public void A_tap_clicks(string when, bool isClicked)
+    {
+        var frame = _ui.Add("frame", 0, 0, 400, 400);
+        frame.Owner.GetComponent<Image>()!.TakesTouches = false;
+        var button = AddButton("button", frame);
+        var cover = _ui.Add("cover", 0, 0, 50, 50);
+        cover.Owner.SetActive(when.StartsWith("covered"));
+        switch (when)
+        {
+            case "disabled": button.Owner.GetComponent<Button>()!.Interactable = false; break;
+            case "disabled group": frame.Owner.AddComponent<CanvasGroup>().Interactable = false; break;
+            case "group that lets touches through": frame.Owner.AddComponent<CanvasGroup>().TakesTouches = false; break;
+            case "invisible": button.Owner.GetComponent<Image>()!.Color = Color.Clear; break;
+            case "outside a mask": (frame.SizeDelta, frame.AnchoredPosition, button.AnchoredPosition) = (new(100, 100), new(-90, 0), new(90, 0)); frame.Owner.AddComponent<RectMask>(); break;
+            case "covered by what takes no touches": cover.Owner.GetComponent<Image>()!.TakesTouches = false; break;
+            case "covered, on a higher canvas": (frame.Owner.AddComponent<Canvas>().OverrideSorting, frame.Owner.GetComponent<Canvas>()!.SortingOrder) = (true, 5); break;
+            case "mirrored and turned": (frame.LocalScale, frame.LocalEulerAngles) = (new(-1, 1, 1), new(0, 0, 30)); break;
+            case "seen edge-on": frame.LocalEulerAngles = new(0, 90, 0); break;
+        }
+
+        _ui.Tap(new Vector2(960, 540));
+
+        Assert.Equal(isClicked ? "button" : "", Heard());
+    }
+
+    [Fact]
+    public void The_world_is_told_which_fingers_the_interface_has()
+    {
+        var panel = _ui.Add("panel", 0, 0, 400, 400);
+
+        _ui.Press(Middle(panel));
+        Assert.True(Pointers.IsOverInterface(0));
+        _ui.Release();
+        Assert.True(Pointers.IsOverInterface(0)); // an ended finger is still there in its last frame
+        _ui.Press(new Vector2(10, 10));
+        Assert.False(Pointers.IsOverInterface(0));
+    }
+
+    [Fact]
+    public void The_wheel_moves_the_view_under_the_pointer_and_presses_nothing()
+    {
+        var (_, content) = AddScrollView();
+        var button = AddButton("button", content);
+
+        Input.Feed.Pointer(Middle(button));
+        Input.Feed.Wheel(-2);
+        _ui.Turn(60);
+
+        Assert.Equal(180, content.AnchoredPosition.Y, 1f);
+        Assert.Equal("", Heard());
+    }
+
+    private (ScrollView View, RectTransform Content) AddScrollView()
+    {
+        var window = _ui.Add("view", 0, 0, 600, 600);
+        window.Owner.AddComponent<RectMask>();
+        var content = _ui.Add("content", 0, 0, 600, 2000, window);
+        (content.AnchorMin, content.AnchorMax, content.Pivot) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1));
+        var view = window.Owner.AddComponent<ScrollView>();
+        (view.Content, view.Horizontal) = (content, false);
+        return (view, content);
+    }
+
+    private RectTransform AddButton(string name, Transform parent)
+    {
+        var place = _ui.Add(name, 0, 0, 120, 60, parent);
+        if (parent.Name == "content")
+        {
+            place.AnchorMin = place.AnchorMax = new(0.5f, 1);
+            place.AnchoredPosition = new(0, -300);
+        }
+        place.Owner.AddComponent<Button>().Clicked.Add(() => _heard.Add(name));
+        return place;
+    }
+
+    private static Vector2 Middle(RectTransform element) => element.ToScreen(element.Rect.Center);
+
+    private string Heard()
+    {
+        var heard = string.Join(' ', _heard);
+        _heard.Clear();
+        return heard;
+    }
+}

@@ -1,0 +1,87 @@
+using SkiaSharp;
+
+namespace Vantor.Engine.Tests;
+
+/// <summary>A small interface on a screen of 1920 x 1080 points, with a finger and a way to look at it.</summary>
+internal sealed class Ui : IDisposable
+{
+    private readonly Headless _platform = new();
+
+    public Ui()
+    {
+        Loop.Start(_platform);
+        Canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
+    }
+
+    public Canvas Canvas { get; }
+
+    /// <summary>An element with a plain image, its centre at x, y from the parent's.</summary>
+    public RectTransform Add(string name, float x, float y, float width, float height, Transform? parent = null)
+    {
+        var place = new RectTransform { AnchoredPosition = new(x, y), SizeDelta = new(width, height) };
+        new SceneObject(name, place, parent == null ? Canvas.Transform : parent).AddComponent<Image>();
+        return place;
+    }
+
+    public void Turn(int frames = 1, double seconds = 0.02)
+    {
+        for (var i = 0; i < frames; i++)
+        {
+            _platform.Turn(seconds);
+        }
+    }
+
+    public void Press(Vector2 point)
+    {
+        Input.Feed.Finger(0, point, isDown: true);
+        Turn();
+    }
+
+    public void MoveTo(Vector2 point, int steps = 4)
+    {
+        var from = Input.PointerPosition;
+        for (var i = 1; i <= steps; i++)
+        {
+            Input.Feed.Finger(0, Vector2.Lerp(from, point, i / (float)steps), isDown: true);
+            Turn();
+        }
+    }
+
+    public void Release()
+    {
+        Input.Feed.Finger(0, Input.PointerPosition, isDown: false);
+        Turn();
+    }
+
+    public void Tap(RectTransform element) => Tap(element.ToScreen(element.Rect.Center));
+
+    public void Tap(Vector2 point)
+    {
+        Press(point);
+        Release();
+    }
+
+    public void Type(string text)
+    {
+        Input.Feed.Text(text);
+        Turn();
+    }
+
+    public void Strike(Key key)
+    {
+        Input.Feed.Key(key, isDown: true);
+        Turn();
+        Input.Feed.Key(key, isDown: false);
+        Turn();
+    }
+
+    public static SKBitmap Draw(MemorySurface surface)
+    {
+        surface.Canvas.Clear(SKColors.Transparent);
+        InterfaceRenderer.Draw(null, surface);
+        using var image = surface.ToImage();
+        return SKBitmap.FromImage(image);
+    }
+
+    public void Dispose() => Loop.Stop();
+}
