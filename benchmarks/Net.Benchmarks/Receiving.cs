@@ -1,0 +1,44 @@
+using BenchmarkDotNet.Attributes;
+using Google.Protobuf;
+using LoginMsg;
+using Vantor.Net.Base;
+using Vantor.Net.Msg;
+using Vantor.Net.Msg.ProtoBuf;
+
+namespace Vantor.Net.Benchmarks;
+
+/// <summary>Small messages on their way from the receive buffer to a handler that parses them.</summary>
+[ShortRunJob, MemoryDiagnoser]
+public class Receiving
+{
+    private const int _count = 200;
+
+    private readonly ClientSocket _socket = new();
+    private readonly ReceiveCacheMgr _receiver = new();
+    private int _length;
+    private long _sum;
+
+    [GlobalSetup]
+    public void Fill()
+    {
+        _receiver.Begin(_socket, false);
+        _receiver.GameServerLoginStatus = true;
+        _receiver.RegisterReceiveDataCallback((int)MsgTypes._MSG_RESP_ACTIVE, new(Hear, null, typeof(MSG_RESP_ACTIVE)));
+        for (var i = 0; i < _count; i++)
+        {
+            var message = new ProtobufContainer(MsgTypes._MSG_RESP_ACTIVE, new MSG_RESP_ACTIVE { ServerTm = 1_800_000_000_000 + i }.ToByteArray());
+            message.MsgOpt.WriteBuf(_socket.ReceiveBuff, _length, message);
+            _length += message.usSize;
+        }
+    }
+
+    [Benchmark(OperationsPerInvoke = _count)]
+    public long FrameAndDispatch()
+    {
+        _receiver.DecodeMessage(_socket, _length);
+        _receiver.DoRespMsg();
+        return _sum;
+    }
+
+    private void Hear(MsgHead head) => _sum += NetManager.ParseProtobuf(head, MSG_RESP_ACTIVE.Parser).ServerTm;
+}
