@@ -17,10 +17,14 @@ public static class MsgBinding
     private static readonly ConcurrentDictionary<MsgTypes, MessageParser> _parsers = new();
 
     public static MsgTypes IdOf(Type message) =>
-        _ids.TryGetValue(message.Name, out var id) ? id : throw new ArgumentException($"{message.Name} has no message id: it only travels inside other messages.");
+        _ids.TryGetValue(message.Name, out var id)
+            ? id
+            : throw new ArgumentException($"{message.Name} has no message id: it only travels inside other messages.");
 
     public static Type TypeOf(MsgTypes id) =>
-        _types.Value.TryGetValue(id, out var type) ? type : throw new ArgumentException($"No message class belongs to the id {(int)id} ({id}).");
+        _types.Value.TryGetValue(id, out var type)
+            ? type
+            : throw new ArgumentException($"No message class belongs to the id {(int)id} ({id}).");
 
     public static MessageParser ParserOf(MsgTypes id) =>
         _parsers.GetOrAdd(id, id => (MessageParser)TypeOf(id).GetProperty("Parser")!.GetValue(null)!);
