@@ -27,11 +27,11 @@ internal sealed class AddElement : SkinElement
             }
             if (type.GetField(value.Name, _members) is { } field)
             {
-                field.SetValue(component, Convert(owner, values, value, field.FieldType));
+                field.SetValue(component, Convert(owner, values, value, field.FieldType, builder));
             }
             else if (type.GetProperty(value.Name, _members) is { CanWrite: true } property)
             {
-                property.SetValue(component, Convert(owner, values, value, property.PropertyType));
+                property.SetValue(component, Convert(owner, values, value, property.PropertyType, builder));
             }
             else
             {
@@ -40,7 +40,7 @@ internal sealed class AddElement : SkinElement
         }
     }
 
-    private static object Convert(SceneObject owner, Markup values, MarkupValue value, Type type)
+    private static object Convert(SceneObject owner, Markup values, MarkupValue value, Type type, SkinBuilder builder)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
@@ -54,6 +54,10 @@ internal sealed class AddElement : SkinElement
         if (type == typeof(Vector2))
         {
             return values.Pair(value.Name);
+        }
+        if (type == typeof(Color))
+        {
+            return builder.Color(values, value.Name, "white").ToColor();
         }
         if (type.IsEnum)
         {

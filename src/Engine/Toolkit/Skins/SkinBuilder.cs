@@ -1,7 +1,7 @@
 namespace Vantor.Engine;
 
-/// <summary>Makes scene objects from a skin's nodes.</summary>
-internal sealed class SkinBuilder(SkinLibrary library)
+/// <summary>Makes scene objects from a skin's nodes. The number tells sample cells apart.</summary>
+internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 {
     private readonly List<(SceneObject Owner, SkinNode Node)> _added = [];
 
@@ -24,9 +24,13 @@ internal sealed class SkinBuilder(SkinLibrary library)
 
     private SceneObject Build(SkinNode node, SkinNode? parent, List<SceneObject> controls)
     {
+        if (node.HasVariants)
+        {
+            node = node.Variant(number);
+        }
         var values = node.Values;
         var place = new RectTransform();
-        var owner = new SceneObject(node.Name, place, active: !values.Flag("hidden"));
+        var owner = new SceneObject(node.Name, place, active: values.Flag("shown", true));
         if (node.IsControl)
         {
             controls.Add(owner);
