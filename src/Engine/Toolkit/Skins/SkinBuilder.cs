@@ -3,7 +3,7 @@ namespace Vantor.Engine;
 /// <summary>Makes scene objects from a skin's nodes. The number tells sample cells apart.</summary>
 internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 {
-    private readonly List<(SceneObject Owner, SkinNode Node)> _added = [];
+    private readonly List<(Component Component, Markup Values)> _added = [];
 
     public Theme Theme => library.Theme;
 
@@ -14,10 +14,11 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     public SceneObject Build(SkinNode root)
     {
         var owner = Build(root, null, []);
-        // Components come last, because they may refer to any element.
-        foreach (var (target, node) in _added)
+        owner.AddComponent<SkinRoot>();
+        // Values come last, because they may refer to any element and its components.
+        foreach (var (component, values) in _added)
         {
-            AddElement.Add(target, node.Values, this);
+            AddElement.SetValues(component, values, this);
         }
         return owner;
     }
@@ -48,7 +49,10 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         {
             if (child.Element is AddElement)
             {
-                _added.Add((owner, child));
+                if (AddElement.Add(owner, child.Values, this) is { } component)
+                {
+                    _added.Add((component, child.Values));
+                }
             }
             else
             {
@@ -77,10 +81,11 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     private void AddLook(SceneObject owner, Markup values)
     {
         var graphic = owner.GetComponent<Graphic>();
-        if (graphic == null && values.Has("look"))
+        if (graphic == null && (values.Has("look") || values.Flag("touch")))
         {
             var image = owner.AddComponent<Image>();
-            image.Sprite = Shape(values);
+            image.Sprite = values.Has("look") ? Shape(values) : null;
+            image.Color = values.Has("look") ? Engine.Color.White : Engine.Color.Clear;
             graphic = image;
         }
         if (graphic != null)

@@ -28,7 +28,7 @@ internal static class SkinPlace
         {
             owner.AddComponent<LayoutElement>().IgnoresLayout = true;
         }
-        Tie(owner, place, node, size, anchor ?? (node.Element.Fills ? "fill" : "center"));
+        Tie(owner, place, node, size, anchor ?? (node.Element.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y) ? "fill" : "center"));
     }
 
     /// <summary>The size that the skin gives, or that the picture has; NaN where the content decides.</summary>
@@ -63,7 +63,7 @@ internal static class SkinPlace
         var weight = node.Values.Number("weight", anchor == "fill" ? 1 : 0);
         if (weight > 0)
         {
-            (preferred[axis], flexible[axis]) = (Math.Max(min[axis], 0), weight);
+            (min[axis], preferred[axis], flexible[axis]) = (Math.Max(min[axis], 0), Math.Max(preferred[axis], 0), weight);
         }
         (layout.Min, layout.Preferred, layout.Flexible) = (min, preferred, flexible);
         place.SizeDelta = new Vector2(Math.Max(preferred.X, 0), Math.Max(preferred.Y, 0));
