@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using AccountMsg;
 using BuildingMsg;
 using LoginMsg;
@@ -46,16 +47,18 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void What_was_sent_before_the_login_follows_it_in_order()
     {
-        var answers = _client.Hear(MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
+        var languages = new ConcurrentQueue<uint>();
+        _servers.Game.Received += request => languages.Enqueue(((MSG_REQUEST_CHANGE_ACCOUNT_INFO)request).Value.Uint32Val);
         _client.Connect(_servers.LoginPort);
-        for (var language = 1u; language <= 50; language++)
+
+        for (var language = 1u; language <= 210; language++)
         {
             ChangeLanguage(language);
         }
+        Assert.False(_client.Net.SendMessage_ProtoBuf([], MsgTypes._MSG_REQUEST_ACTIVE));
+        _client.Until(() => languages.Count == 210);
 
-        _client.Until(() => answers.Count == 50);
-
-        Assert.Equal(Enumerable.Range(1, 50).Select(number => (uint)number), answers.Select(answer => answer.Value.Uint32Val));
+        Assert.Equal(Enumerable.Range(1, 210).Select(number => (uint)number), languages);
     }
 
     [Theory]

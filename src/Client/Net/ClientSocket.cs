@@ -40,6 +40,8 @@ public sealed class ClientSocket
 
     public int SendBuffSize => BufferSize;
 
+    public bool IsConnected => !IsClosed && mSocket.Connected;
+
     public bool IsClosed => _closed != 0;
 
     /// <summary>Returns at once, also when a name has to be looked up.</summary>
@@ -50,7 +52,7 @@ public sealed class ClientSocket
     /// <summary>Sends the first bytes of the send buffer. False if the connection isn't up.</summary>
     public bool SendBuf(int SendLen)
     {
-        if (IsClosed || !mSocket.Connected)
+        if (!IsConnected)
         {
             return false;
         }

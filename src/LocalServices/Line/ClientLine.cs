@@ -3,6 +3,7 @@ using System.Net.Sockets;
 using System.Security.Cryptography;
 using Google.Protobuf;
 using K4os.Compression.LZ4;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
@@ -33,14 +34,17 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         _cipher.Key = key;
     }
 
-    /// <summary>Waits for the next message. An error ends the line: the client has gone, or doesn't keep to the rules.</summary>
-    public (int Id, byte[] Payload) Receive()
+    /// <summary>Waits for the next message: null once the client has gone. One that breaks the rules raises an error.</summary>
+    public (MsgTypes Id, byte[] Payload)? Receive()
     {
-        Span<byte> head = stackalloc byte[_headSize];
-        _stream.ReadExactly(head);
+        var head = new byte[_headSize];
+        if (!Read(head))
+        {
+            return null;
+        }
         var size = BinaryPrimitives.ReadUInt16LittleEndian(head);
-        var length = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
-        var number = BinaryPrimitives.ReadUInt32LittleEndian(head[8..]);
+        var length = BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(4));
+        var number = BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(8));
         if (size is < _headSize or > _packetSize || length != size - _headSize)
         {
             throw new InvalidDataException($"a packet of {size} bytes with {length} bytes of payload");
@@ -50,13 +54,13 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             throw new InvalidDataException($"message {number} came in place of {_lastNumber}");
         }
         var payload = new byte[length];
-        _stream.ReadExactly(payload);
-        return (BinaryPrimitives.ReadUInt16LittleEndian(head[2..]), payload);
+        return Read(payload) ? ((MsgTypes)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2)), payload) : null;
     }
 
+    /// <summary>A client that has gone, or that reads no more, hears nothing: the server notices when it next listens.</summary>
     public void Send(IMessage message)
     {
-        var type = (ushort)MessageIds.Of(message.GetType());
+        var type = (ushort)MsgBinding.IdOf(message.GetType());
         var payload = message.ToByteArray();
         var number = 0u;
         if (payload.Length >= _worthCompressing && Compress(payload) is { } compressed)
@@ -70,7 +74,14 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
             payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None);
         }
-        Send(type, number, payload);
+        try
+        {
+            Send(type, number, payload);
+        }
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        {
+            Dispose();
+        }
     }
 
     public void Dispose() => _stream.Dispose();
@@ -91,6 +102,18 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             _stream.Write(_packet, 0, size);
         }
         while (rest.Length > 0);
+    }
+
+    private bool Read(byte[] bytes)
+    {
+        try
+        {
+            return _stream.ReadAtLeast(bytes, bytes.Length, false) == bytes.Length;
+        }
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        {
+            return false;
+        }
     }
 
     /// <summary>Null if it doesn't get shorter.</summary>
