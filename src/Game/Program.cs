@@ -1,23 +1,26 @@
+using Vantor;
 using Vantor.Engine;
-using Vantor.Samples;
+using Vantor.Game;
+using Vantor.LocalServices;
+using Vantor.Tools;
 
-if (args is ["island", ..])
+if (Options.Read(args) is not { } options)
 {
-    using var window = new Desktop("Island");
-    Loop.Start(window);
-    var island = new Island();
-    _ = new IslandInterface(island.Models);
-    while (!window.IsCloseRequested)
-    {
-        Loop.Frame();
-        if (args.Length > 1 && Time.FrameCount == 10)
-        {
-            var picture = new Texture(1280, 720);
-            picture.ReadPixels(new Rect(0, 0, Screen.Width, Screen.Height));
-            File.WriteAllBytes(args[1], picture.EncodeToPng());
-            Console.WriteLine($"{window.Gpu.RendererName} {window.Gpu.LastDrawn}");
-            break;
-        }
-    }
-    Loop.Stop();
+    Console.WriteLine(Options.Usage);
+    return 2;
 }
+
+using var servers = VersionManager.DefaultIP == "" && VersionManager.TestIP == ""
+    ? new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Info)
+    : null;
+if (servers != null)
+{
+    BuildSettings.Set("DefaultIP", servers.LoginAddress);
+    BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
+}
+
+using IPlatform platform = new Desktop("Vantor");
+Loop.Start(platform);
+InitializeOnLoad.Initialize(options.Scene);
+App.Run();
+return 0;

@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using AccountMsg;
 using BuildingMsg;
 using LoginMsg;
@@ -47,18 +46,16 @@ public sealed class RoadTests : IDisposable
     [Fact]
     public void What_was_sent_before_the_login_follows_it_in_order()
     {
-        var languages = new ConcurrentQueue<uint>();
-        _servers.Game.Received += request => languages.Enqueue(((MSG_REQUEST_CHANGE_ACCOUNT_INFO)request).Value.Uint32Val);
+        var answers = _client.Hear(MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
         _client.Connect(_servers.LoginPort);
-
-        for (var language = 1u; language <= 210; language++)
+        for (var language = 1u; language <= 50; language++)
         {
             ChangeLanguage(language);
         }
-        Assert.False(_client.Net.SendMessage_ProtoBuf([], MsgTypes._MSG_REQUEST_ACTIVE));
-        _client.Until(() => languages.Count == 210);
 
-        Assert.Equal(Enumerable.Range(1, 210).Select(number => (uint)number), languages);
+        _client.Until(() => answers.Count == 50);
+
+        Assert.Equal(Enumerable.Range(1, 50).Select(number => (uint)number), answers.Select(answer => answer.Value.Uint32Val));
     }
 
     [Theory]

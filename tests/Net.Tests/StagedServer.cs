@@ -71,7 +71,7 @@ internal sealed class StagedServer : IDisposable
         _listener.Dispose();
     }
 
-    public byte[] Read(GameClient client, int count)
+    private byte[] Read(GameClient client, int count)
     {
         client.Until(() => _client!.Available >= count);
         var bytes = new byte[count];

@@ -1,8 +1,11 @@
+using GmMsg;
 using Google.Protobuf;
 using LoginMsg;
+using Vantor.Controller.Sound;
 using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.SysMessage;
+using Vantor.UI;
 
 namespace Vantor.Sys;
 
@@ -12,6 +15,8 @@ namespace Vantor.Sys;
 /// </summary>
 public sealed partial class SysMgr : Component, ISubSys
 {
+    private const int _allLoginDataIsHere = 2;
+
     private static SysMgr? _Instance;
 
     private readonly List<ISubSys> SysList = [];
@@ -21,19 +26,34 @@ public sealed partial class SysMgr : Component, ISubSys
     /// <summary>Before everyone else's frame.</summary>
     public override int Priority => -1000;
 
+    /// <summary>The root, or null before it stands.</summary>
     public static SysMgr GetInstance() => _Instance!;
 
     public void AddSubSys(ISubSys system)
     {
         SysList.Add(system);
-        system.RegisterMessageCallback();
+        Guard(system.RegisterMessageCallback);
+    }
+
+    /// <summary>Registers the game's systems, once.</summary>
+    public void InitGame()
+    {
+        if (SysList.Contains(this))
+        {
+            return;
+        }
+        foreach (var system in GameSystems.All)
+        {
+            AddSubSys(system);
+        }
+        AddSubSys(this);
     }
 
     public void ClearAll()
     {
         foreach (var system in SysList)
         {
-            system.Clear();
+            Guard(system.Clear);
         }
     }
 
@@ -41,21 +61,41 @@ public sealed partial class SysMgr : Component, ISubSys
     {
         var net = NetManager.GetInstance();
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVE), ON_MSG_RESP_ACTIVE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GM_CMD), ON_MSG_RESP_GM_CMD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LOGIN_DATA_END), ON_MSG_RESP_LOGIN_DATA_END);
     }
 
     public void Clear()
     {
     }
 
+    /// <summary>A command of the game's makers; the server decides who may give one.</summary>
+    public void SendGMCommand(string Command) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = Command }.ToByteArray(), MsgTypes._MSG_REQUEST_GM_CMD);
+
     protected override void Created() => _Instance = this;
 
     protected override void Frame()
     {
         UpdateServerTime();
-        if (CurStatus == GameStatus.Playing)
+        switch (CurStatus)
         {
-            SysTimer.GetInstance().DoOneSecond();
-            SysTimerStatic.GetInstance().DoOneSecond();
+            case GameStatus.Update:
+                AddComponent<NetManager>();
+                AddComponent<UIMgr>();
+                DoLoad();
+                break;
+            case GameStatus.Playing:
+                SysTimer.GetInstance().DoOneSecond();
+                SysTimerStatic.GetInstance().DoOneSecond();
+                break;
+            case GameStatus.Reload:
+                AskToReconnect();
+                break;
+        }
+        if (Input.IsReleased(Key.Escape))
+        {
+            GoBack();
         }
     }
 
@@ -64,5 +104,33 @@ public sealed partial class SysMgr : Component, ISubSys
         SysMessageMgr.GetInstance().DeliverPosted();
         SysTimer.GetInstance().DoDelayExcute();
         SysTimerStatic.GetInstance().DoDelayExcute();
+    }
+
+    protected override void Destroyed()
+    {
+        SoundController.singleton.StopBackground();
+        PlateformInterface.GetInstance().OnApplicationQuit();
+    }
+
+    /// <summary>One system's fault is not the others'.</summary>
+    private static void Guard(Action call)
+    {
+        try
+        {
+            call();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"{call.Target?.GetType().Name}.{call.Method.Name}");
+        }
+    }
+
+    private void ON_MSG_RESP_LOGIN_DATA_END(MsgHead head) =>
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, _allLoginDataIsHere, null);
+
+    private void ON_MSG_RESP_GM_CMD(MsgHead head)
+    {
+        var answer = NetManager.ParseProtobuf(head, MSG_RESP_GM_CMD.Parser);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GMCommand_Return, answer.RetCode, 0);
     }
 }

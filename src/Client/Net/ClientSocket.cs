@@ -40,8 +40,6 @@ public sealed class ClientSocket
 
     public int SendBuffSize => BufferSize;
 
-    public bool IsConnected => !IsClosed && mSocket.Connected;
-
     public bool IsClosed => _closed != 0;
 
     /// <summary>Returns at once, also when a name has to be looked up.</summary>
@@ -52,7 +50,7 @@ public sealed class ClientSocket
     /// <summary>Sends the first bytes of the send buffer. False if the connection isn't up.</summary>
     public bool SendBuf(int SendLen)
     {
-        if (!IsConnected)
+        if (IsClosed || !mSocket.Connected)
         {
             return false;
         }

@@ -14,6 +14,7 @@ public static class Loop
     public static void Start(IPlatform platform)
     {
         Stop();
+        App.Reset();
         Platform = platform;
         Time.Reset(platform.Clock);
         MainThread.Claim();

@@ -10,6 +10,7 @@ public sealed class Routine
 {
     private readonly Stack<IEnumerator> _steps = new();
     private object? _waitsFor;
+    private bool _isRunning;
 
     internal Routine(Component owner, IEnumerator steps)
     {
@@ -26,13 +27,18 @@ public sealed class Routine
     /// <summary>The frame in which the routine last ran: it never runs twice for one wait of a frame.</summary>
     internal int LastFrame { get; private set; }
 
-    /// <summary>Ends the routine where it stands. Harmless when it has ended.</summary>
+    /// <summary>Ends the routine where it stands; its <c>finally</c> blocks run. Harmless when it has ended.</summary>
     public void Stop()
     {
-        if (!IsDone)
+        if (IsDone)
         {
-            IsDone = true;
-            Owner.Owner.Forget(this);
+            return;
+        }
+        IsDone = true;
+        Owner.Owner.Forget(this);
+        if (!_isRunning)
+        {
+            EndSteps();
         }
     }
 
@@ -53,6 +59,7 @@ public sealed class Routine
                 return;
             }
             LastFrame = Time.FrameCount;
+            _isRunning = true;
             while (!IsDone)
             {
                 var steps = _steps.Peek();
@@ -79,6 +86,29 @@ public sealed class Routine
         {
             Log.Error(error, Owner.Place("routine"));
             Stop();
+        }
+        finally
+        {
+            _isRunning = false;
+            if (IsDone)
+            {
+                EndSteps();
+            }
+        }
+    }
+
+    private void EndSteps()
+    {
+        while (_steps.TryPop(out var steps))
+        {
+            try
+            {
+                (steps as IDisposable)?.Dispose();
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, Owner.Place("routine"));
+            }
         }
     }
 }

@@ -3,7 +3,6 @@ using System.Net.Sockets;
 using System.Security.Cryptography;
 using Google.Protobuf;
 using K4os.Compression.LZ4;
-using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
@@ -34,17 +33,14 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         _cipher.Key = key;
     }
 
-    /// <summary>Waits for the next message: null once the client has gone. One that breaks the rules raises an error.</summary>
-    public (MsgTypes Id, byte[] Payload)? Receive()
+    /// <summary>Waits for the next message. An error ends the line: the client has gone, or doesn't keep to the rules.</summary>
+    public (int Id, byte[] Payload) Receive()
     {
-        var head = new byte[_headSize];
-        if (!Read(head))
-        {
-            return null;
-        }
+        Span<byte> head = stackalloc byte[_headSize];
+        _stream.ReadExactly(head);
         var size = BinaryPrimitives.ReadUInt16LittleEndian(head);
-        var length = BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(4));
-        var number = BinaryPrimitives.ReadUInt32LittleEndian(head.AsSpan(8));
+        var length = BinaryPrimitives.ReadUInt32LittleEndian(head[4..]);
+        var number = BinaryPrimitives.ReadUInt32LittleEndian(head[8..]);
         if (size is < _headSize or > _packetSize || length != size - _headSize)
         {
             throw new InvalidDataException($"a packet of {size} bytes with {length} bytes of payload");
@@ -54,13 +50,13 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             throw new InvalidDataException($"message {number} came in place of {_lastNumber}");
         }
         var payload = new byte[length];
-        return Read(payload) ? ((MsgTypes)BinaryPrimitives.ReadUInt16LittleEndian(head.AsSpan(2)), payload) : null;
+        _stream.ReadExactly(payload);
+        return (BinaryPrimitives.ReadUInt16LittleEndian(head[2..]), payload);
     }
 
-    /// <summary>A client that has gone, or that reads no more, hears nothing: the server notices when it next listens.</summary>
     public void Send(IMessage message)
     {
-        var type = (ushort)MsgBinding.IdOf(message.GetType());
+        var type = (ushort)MessageIds.Of(message.GetType());
         var payload = message.ToByteArray();
         var number = 0u;
         if (payload.Length >= _worthCompressing && Compress(payload) is { } compressed)
@@ -74,14 +70,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
             payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None);
         }
-        try
-        {
-            Send(type, number, payload);
-        }
-        catch (Exception error) when (error is IOException or ObjectDisposedException)
-        {
-            Dispose();
-        }
+        Send(type, number, payload);
     }
 
     public void Dispose() => _stream.Dispose();
@@ -102,18 +91,6 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             _stream.Write(_packet, 0, size);
         }
         while (rest.Length > 0);
-    }
-
-    private bool Read(byte[] bytes)
-    {
-        try
-        {
-            return _stream.ReadAtLeast(bytes, bytes.Length, false) == bytes.Length;
-        }
-        catch (Exception error) when (error is IOException or ObjectDisposedException)
-        {
-            return false;
-        }
     }
 
     /// <summary>Null if it doesn't get shorter.</summary>

@@ -72,6 +72,10 @@ internal sealed class Listener : IDisposable
         {
             _serve(line);
         }
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        {
+            // the client has gone
+        }
         catch (Exception error)
         {
             _log(error.ToString());

@@ -9,9 +9,13 @@ internal sealed class LoginServer(Tickets tickets, int gamePort, Func<ulong, str
 {
     public void Serve(ClientLine line)
     {
-        while (line.Receive() is { Id: MsgTypes._MSG_CLIENT_LOGINTOL } login)
+        while (true)
         {
-            line.Send(Answer(MSG_CLIENT_LOGINTOL.Parser.ParseFrom(login.Payload)));
+            var (id, payload) = line.Receive();
+            if (id == (int)MsgTypes._MSG_CLIENT_LOGINTOL)
+            {
+                line.Send(Answer(MSG_CLIENT_LOGINTOL.Parser.ParseFrom(payload)));
+            }
         }
     }
 

@@ -17,7 +17,7 @@ internal abstract class Area(Session session)
     {
     }
 
-    protected void On<T>(Action<T> answer) where T : IMessage => session.On(answer);
+    protected void On<T>(Action<T> answer) where T : IMessage<T>, new() => session.On(answer);
 
     protected void Send(IMessage message) => session.Send(message);
 }

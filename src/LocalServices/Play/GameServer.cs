@@ -23,9 +23,6 @@ public sealed class GameServer : IDisposable
         _saving = new Timer(_ => Save(), null, _saveInterval, _saveInterval);
     }
 
-    /// <summary>Hears every request before it is answered, on a thread of the server.</summary>
-    public event Action<IMessage>? Received;
-
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
     {
@@ -53,24 +50,30 @@ public sealed class GameServer : IDisposable
     /// <summary>A client without a good ticket is sent away: it begins anew at the login server.</summary>
     internal void Serve(ClientLine line)
     {
-        if (line.Receive() is not { Id: MsgTypes._MSG_CLIENT_LOGINTOG } first)
+        var (id, payload) = line.Receive();
+        if (id != (int)MsgTypes._MSG_CLIENT_LOGINTOG)
         {
             return;
         }
-        var login = MSG_CLIENT_LOGINTOG.Parser.ParseFrom(first.Payload);
+        var login = MSG_CLIENT_LOGINTOG.Parser.ParseFrom(payload);
         if (_tickets.Take(login.UserId, login.CheckOutText.Span) is not { } key)
         {
             return;
         }
         line.Encipher(key);
-        var session = Enter(login.UserId, line);
+        var session = Begin(login.UserId, line);
         try
         {
-            while (line.Receive() is { } request)
+            lock (_turn)
             {
+                session.Enter();
+            }
+            while (true)
+            {
+                var request = line.Receive();
                 lock (_turn)
                 {
-                    Answer(session, request.Id, request.Payload);
+                    session.Answer(request.Id, request.Payload);
                 }
             }
         }
@@ -80,26 +83,8 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>What is wrong with one request concerns it alone.</summary>
-    private void Answer(Session session, MsgTypes id, byte[] payload)
-    {
-        try
-        {
-            var request = MsgBinding.ParserOf(id).ParseFrom(payload);
-            Received?.Invoke(request);
-            if (!session.Answer(request))
-            {
-                _log($"no answer to {id}");
-            }
-        }
-        catch (Exception error)
-        {
-            _log($"{id}: {error}");
-        }
-    }
-
     /// <summary>A player who comes in anew, from a lost connection or another window, takes the place of the earlier stay.</summary>
-    private Session Enter(ulong user, ClientLine line)
+    private Session Begin(ulong user, ClientLine line)
     {
         lock (_turn)
         {
@@ -108,9 +93,7 @@ public sealed class GameServer : IDisposable
                 earlier.Close();
                 Leave(earlier);
             }
-            var session = _online[user] = new Session(line, _store.Load(user, _clock.Seconds), _clock);
-            session.Enter();
-            return session;
+            return _online[user] = new Session(line, _store.Load(user, _clock.Seconds), _clock, _log);
         }
     }
 

@@ -2,7 +2,6 @@ using AccountMsg;
 using ActivityMsg;
 using ArenaMsg;
 using BuildingMsg;
-using DuplicateMsg;
 using GuideMsg;
 using GuildMsg;
 using HeroMsg;
@@ -38,8 +37,6 @@ public sealed class PlayerState
     public MSG_DBSERVER_HEROBASE_INFO HeroBases { get; set; } = new();
 
     public MSG_RESP_GET_ITEM Items { get; set; } = new();
-
-    public KING_EXPEDITION_INFO Expedition { get; set; } = new();
 
     public MSG_DBSERVER_GUIDE_INFO Guide { get; set; } = new();
 

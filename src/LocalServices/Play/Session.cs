@@ -1,18 +1,20 @@
 using Google.Protobuf;
 using LoginMsg;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
 /// <summary>One player's stay on the game server.</summary>
 internal sealed class Session
 {
-    private readonly Dictionary<Type, Action<IMessage>> _answers = [];
+    private readonly Dictionary<int, Action<byte[]>> _answers = [];
     private readonly Area[] _areas;
     private readonly ClientLine _line;
+    private readonly Action<string> _log;
 
-    public Session(ClientLine line, PlayerState player, ServerClock clock)
+    public Session(ClientLine line, PlayerState player, ServerClock clock, Action<string> log)
     {
-        (_line, Player, Clock) = (line, player, clock);
+        (_line, Player, Clock, _log) = (line, player, clock, log);
 
         // In the order in which the client needs their login state: the base before the heroes who guard it.
         _areas =
@@ -23,7 +25,6 @@ internal sealed class Session
             new HeroArea(this),
             new ProfileArea(this),
             new ItemArea(this),
-            new ExpeditionArea(this),
             new GuideArea(this),
             new ArenaArea(this),
             new ShopArea(this),
@@ -35,9 +36,24 @@ internal sealed class Session
 
     public ServerClock Clock { get; }
 
-    public void On<T>(Action<T> answer) where T : IMessage => _answers.Add(typeof(T), request => answer((T)request));
+    public void On<T>(Action<T> answer) where T : IMessage<T>, new()
+    {
+        var parser = new MessageParser<T>(() => new T());
+        _answers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
+    }
 
-    public void Send(IMessage message) => _line.Send(message);
+    /// <summary>A client that has gone hears nothing more; the server notices when it next listens.</summary>
+    public void Send(IMessage message)
+    {
+        try
+        {
+            _line.Send(message);
+        }
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        {
+            Close();
+        }
+    }
 
     public void Enter()
     {
@@ -55,12 +71,22 @@ internal sealed class Session
         }
     }
 
-    /// <summary>False if no area knows this request.</summary>
-    public bool Answer(IMessage request)
+    /// <summary>Answers one request. What is wrong with it concerns it alone.</summary>
+    public void Answer(int id, byte[] payload)
     {
-        var isKnown = _answers.TryGetValue(request.GetType(), out var answer);
-        answer?.Invoke(request);
-        return isKnown;
+        if (!_answers.TryGetValue(id, out var answer))
+        {
+            _log($"no answer to {(MsgTypes)id}");
+            return;
+        }
+        try
+        {
+            answer(payload);
+        }
+        catch (Exception error)
+        {
+            _log($"{(MsgTypes)id}: {error}");
+        }
     }
 
     public void Close() => _line.Dispose();

@@ -12,6 +12,9 @@ public static class BuildSettings
 
     public static string Get(string name) => _values.GetValueOrDefault(name, "");
 
+    /// <summary>For this run only.</summary>
+    public static void Set(string name, string value) => _values[name] = value;
+
     private static Dictionary<string, string> Read(string file) =>
         File.Exists(file) ? JsonSerializer.Deserialize<Dictionary<string, string>>(File.ReadAllText(file))! : [];
 }

@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Makes scene objects from a skin's nodes. The number tells sample cells apart.</summary>
-internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
+/// <summary>Makes scene objects from a skin's nodes.</summary>
+internal sealed class SkinBuilder(SkinLibrary library)
 {
-    private readonly List<(Component Component, Markup Values)> _added = [];
+    private readonly List<(SceneObject Owner, SkinNode Node)> _added = [];
 
     public Theme Theme => library.Theme;
 
@@ -14,24 +14,19 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     public SceneObject Build(SkinNode root)
     {
         var owner = Build(root, null, []);
-        owner.AddComponent<SkinRoot>();
-        // Values come last, because they may refer to any element and its components.
-        foreach (var (component, values) in _added)
+        // Components come last, because they may refer to any element.
+        foreach (var (target, node) in _added)
         {
-            AddElement.SetValues(component, values, this);
+            AddElement.Add(target, node.Values, this);
         }
         return owner;
     }
 
     private SceneObject Build(SkinNode node, SkinNode? parent, List<SceneObject> controls)
     {
-        if (node.HasVariants)
-        {
-            node = node.Variant(number);
-        }
         var values = node.Values;
         var place = new RectTransform();
-        var owner = new SceneObject(node.Name, place, active: values.Flag("shown", true));
+        var owner = new SceneObject(node.Name, place, active: !values.Flag("hidden"));
         if (node.IsControl)
         {
             controls.Add(owner);
@@ -49,10 +44,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         {
             if (child.Element is AddElement)
             {
-                if (AddElement.Add(owner, child.Values, this) is { } component)
-                {
-                    _added.Add((component, child.Values));
-                }
+                _added.Add((owner, child));
             }
             else
             {
@@ -81,11 +73,10 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     private void AddLook(SceneObject owner, Markup values)
     {
         var graphic = owner.GetComponent<Graphic>();
-        if (graphic == null && (values.Has("look") || values.Flag("touch")))
+        if (graphic == null && values.Has("look"))
         {
             var image = owner.AddComponent<Image>();
-            image.Sprite = values.Has("look") ? Shape(values) : null;
-            image.Color = values.Has("look") ? Engine.Color.White : Engine.Color.Clear;
+            image.Sprite = Shape(values);
             graphic = image;
         }
         if (graphic != null)

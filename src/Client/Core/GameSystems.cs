@@ -1,0 +1,53 @@
+namespace Vantor.Sys;
+
+/// <summary>The game's systems, in the order in which they are registered and cleared. A new system gets its line here.</summary>
+internal static class GameSystems
+{
+    public static IEnumerable<ISubSys> All =>
+    [
+        // BattleSys
+        // BuildingSys
+        // ResourceBuildingSys
+        // HeroSys
+        PlayerSys.GetInstance(),
+        // MapSys
+        // MainMapSys
+        // BorderlandSys
+        // GuildSys
+        // GuildBuildingSys
+        // ItemSys
+        // KingExpeditionSys
+        // LayoutManagerSys
+        // QuestSys
+        // FriendSys
+        // ChatSys
+        // ArenaSys
+        // MultiDungeonSys
+        // GuildBossSys
+        // HeroCardSys
+        // MailSys
+        // RankListSys
+        // GuideSys
+        // ActivitySys
+        // ShopSys
+        // TeamSys
+        // GuildTechSys
+        // MallSys
+        // GuildQuestSys
+        // ChangeServerSys
+        // RealTimeArenaSys
+        // HeroSyncSys
+        // OrderQuestSys
+        // DailyCycleCardSys
+        // BattlePassSys
+        // GuildWishSys
+        // LordLvGiftSys
+        // PlunderArenaSys
+        // GuildHuntingSys
+        // HeroSummonSys
+        // IslandFundSys
+        // DiamondLegendSys
+        // StoredActivitySys
+        // RewardBarSys
+    ];
+}

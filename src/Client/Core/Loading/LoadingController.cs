@@ -1,0 +1,164 @@
+using Vantor.ABManager;
+using Vantor.Controller.Loading.Data;
+using Vantor.Data.Language;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+using Vantor.UI;
+using Vantor.UI.Login;
+using Vantor.UI.Main;
+
+namespace Vantor.Controller.Loading;
+
+/// <summary>
+/// Takes the game from the launch screen to the main screen, step by step. Loading is over when the last step has ended and
+/// the server has sent all of the login state, whichever comes last.
+/// </summary>
+public sealed class LoadingController : Component
+{
+    private const int _allLoginDataIsHere = 2;
+
+    private readonly List<LoadingInfo> LoadingList = [];
+    private readonly List<Routine> _tasks = [];
+    private int _RatCount;
+    private int _ProgressRat;
+    private int _CurRat;
+    private int LoadingListId;
+    private bool _hasLoginData;
+    private LoadingStatus2 _CurLoadingStatus;
+    private LoadingInfo? _CurLoadingInfo;
+    private LoginLoader? _LoginLoader;
+
+    /// <summary>Begins again with the first step.</summary>
+    public void Reload()
+    {
+        LeaveStep();
+        _LoginLoader = UIMgr.instance.OpenPanel<LoginLoader>();
+        (_CurRat, _ProgressRat, LoadingListId, _hasLoginData) = (-1, 0, 0, false);
+        BeginLoad();
+    }
+
+    protected override void Started()
+    {
+        GameStringMgr.GetInstance();
+        AddLoadingTask(new Loading_ServerConfig(), 5);
+        AddLoadingTask(new Loading_GetUserId(), 5);
+        AddLoadingTask(new Loading_Update(), 5);
+        AddLoadingTask(new Loading_HotFix(), 5);
+        AddLoadingTask(new Loading_GameData(), 5);
+        AddLoadingTask(new Loading_ConServer(), 20);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_UpdateLoadOver, On_SMT_UpdateLoadOver);
+        Reload();
+    }
+
+    protected override void Frame()
+    {
+        if (_CurLoadingInfo == null)
+        {
+            return;
+        }
+        _CurLoadingStatus = _CurLoadingInfo.aLoading.GetLoadingStatus();
+        if (_CurLoadingStatus == LoadingStatus2.Loading_Break)
+        {
+            DoLoadTask();
+        }
+        else if (_CurLoadingStatus == LoadingStatus2.Loading_Over)
+        {
+            _ProgressRat += _CurLoadingInfo.Rat;
+            Post_UpdateLoaderProgress_Msg(_ProgressRat, null);
+            LeaveStep();
+            LoadingListId++;
+            BeginLoad();
+        }
+        PostProgress();
+    }
+
+    protected override void Destroyed()
+    {
+        LeaveStep();
+        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_UpdateLoadOver, On_SMT_UpdateLoadOver);
+    }
+
+    private void AddLoadingTask(ILoadingStatus step, int weight)
+    {
+        LoadingList.Add(new(step, weight));
+        _RatCount += weight;
+    }
+
+    private void BeginLoad()
+    {
+        if (LoadingListId < LoadingList.Count)
+        {
+            _CurLoadingStatus = LoadingStatus2.Loading_Begin;
+            _CurLoadingInfo = LoadingList[LoadingListId];
+            DoLoadTask();
+            return;
+        }
+        SysMgr.GetInstance().SetLoadStatus(1);
+        CloseLoadUI();
+    }
+
+    private void DoLoadTask()
+    {
+        _tasks.Clear();
+        for (var i = _CurLoadingInfo!.aLoading.GetLoadTaskCount(); i > 0; i--)
+        {
+            _tasks.Add(StartRoutine(_CurLoadingInfo.aLoading.DoLoad()));
+        }
+    }
+
+    private void LeaveStep()
+    {
+        foreach (var task in _tasks)
+        {
+            task.Stop();
+        }
+        _tasks.Clear();
+        _CurLoadingInfo?.aLoading.StopLoad();
+        _CurLoadingInfo = null;
+    }
+
+    private void PostProgress()
+    {
+        if (_CurLoadingInfo == null)
+        {
+            return;
+        }
+        var progress = _ProgressRat + (_CurLoadingInfo.aLoading.GetLoadingRat() * _CurLoadingInfo.Rat / 100);
+        if (progress != _CurRat)
+        {
+            _CurRat = progress;
+            Post_UpdateLoaderProgress_Msg(progress, _CurLoadingInfo.aLoading.GetStatusMessage(_CurLoadingStatus));
+        }
+    }
+
+    private void Post_UpdateLoaderProgress_Msg(int progress, string? text)
+    {
+        var message = new SM_UpdateLoadingProgress(_CurLoadingInfo!.aLoading.GetStatus(), progress * 100 / _RatCount, text);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UpdateLoadingProgress, 0, message);
+    }
+
+    private bool On_SMT_UpdateLoadOver(SysMessageTypes kind, int result, object? data)
+    {
+        if (result == _allLoginDataIsHere)
+        {
+            _hasLoginData = true;
+            CloseLoadUI();
+        }
+        return true;
+    }
+
+    private void CloseLoadUI()
+    {
+        Log.Info($"CloseLoadUI {_hasLoginData},{_ProgressRat},{_RatCount}");
+        if (!_hasLoginData || _ProgressRat < _RatCount || _LoginLoader == null)
+        {
+            return;
+        }
+        ResourcesManager.Instance.UnloadUI(_LoginLoader.GetSkinAssetInfo());
+        UIMgr.instance.OpenPanel<MainUI>();
+        _LoginLoader.Close();
+        _LoginLoader = null;
+        SysMgr.GetInstance().SetLoadStatus(2);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LoadGame, 0, null);
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantor.Controller.Loading;
+
+/// <summary>The steps of loading, as the loading screen is told of them.</summary>
+public enum LoadingStatus
+{
+    GetServerConfig = 0,
+    GetGameData = 1,
+    GetUserId = 2,
+    ConServer = 3,
+    Lua = 4,
+    WorldMapData = 5,
+    PreResource = 6,
+    Update = 7,
+    HotFix = 8,
+}

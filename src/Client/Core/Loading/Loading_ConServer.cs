@@ -1,0 +1,108 @@
+using System.Collections;
+using Google.Protobuf;
+using LoginMsg;
+using Vantor.Data.Language;
+using Vantor.Net;
+using Vantor.Net.Base;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Tools;
+using Vantor.UI;
+using Vantor.UI.Account;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Login;
+
+namespace Vantor.Controller.Loading;
+
+/// <summary>Registers the game's systems and goes in by the login server. A connection that fails is tried again, five times.</summary>
+public sealed class Loading_ConServer : ILoadingStatus
+{
+    private const int _mostFailures = 5;
+    private const float _secondsToRetry = 5;
+
+    /// <summary>Connections that failed, one after the other.</summary>
+    private int ConnCount;
+
+    private LoadingStatus2 _LoadingStatus2;
+
+    public IEnumerator DoLoad()
+    {
+        ConnCount = 0;
+        var net = NetManager.GetInstance();
+        net.OnClientSocketErrorCallback += OnClientSocketErrorCallback;
+        net.OnGameServerConnectedCallback += OnGameServerConnectedCallback;
+        net.OnSessionValidateCallback += OnSessionValidateCallback;
+        SysMgr.GetInstance().InitGame();
+        while (true)
+        {
+            _LoadingStatus2 = LoadingStatus2.Loading_Working;
+            Connect();
+            while (_LoadingStatus2 != LoadingStatus2.Loading_Retry)
+            {
+                yield return null;
+            }
+            yield return Wait.Seconds(_secondsToRetry);
+        }
+    }
+
+    public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
+
+    public void StopLoad()
+    {
+        var net = NetManager.GetInstance();
+        net.OnClientSocketErrorCallback -= OnClientSocketErrorCallback;
+        net.OnGameServerConnectedCallback -= OnGameServerConnectedCallback;
+        net.OnSessionValidateCallback -= OnSessionValidateCallback;
+    }
+
+    public LoadingStatus GetStatus() => LoadingStatus.ConServer;
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private static void Connect()
+    {
+        var player = PlayerSys.GetInstance();
+        NetManager.GetInstance().ConnectServer(
+            player.EditorServerIP, player.Port, player.GetUserId(), VersionManager.BuildVersion, VersionManager.UserGameId, 0, player.SessionKey);
+    }
+
+    private void OnGameServerConnectedCallback(MSG_GAMESERVER_LOGINRESP aMsg)
+    {
+        if (aMsg.LoginResult == EM_LOGIN_RESULT.EUserLimit)
+        {
+            _LoadingStatus2 = LoadingStatus2.Loading_Error;
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(92616), "", App.Quit);
+            return;
+        }
+        ConnCount = 0;
+        _LoadingStatus2 = LoadingStatus2.Loading_Over;
+        SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(aMsg);
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP().ToByteArray(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
+    }
+
+    /// <summary>Also after the login, as long as the game isn't being played yet.</summary>
+    private void OnClientSocketErrorCallback(ClientSocketErrorCode ErrorCode)
+    {
+        if (_LoadingStatus2 == LoadingStatus2.Loading_Error)
+        {
+            return;
+        }
+        if (++ConnCount > _mostFailures)
+        {
+            _LoadingStatus2 = LoadingStatus2.Loading_Error;
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(150101), Text(11));
+            return;
+        }
+        Log.Info($"Reconnect : {ConnCount}");
+        PlateformInterface.GetInstance().GetPlateformInterface().ResetLonginIp();
+        _LoadingStatus2 = LoadingStatus2.Loading_Retry;
+    }
+
+    /// <summary>The login server refuses the account: the player has to sign in anew, which begins loading again.</summary>
+    private void OnSessionValidateCallback(int reason)
+    {
+        PlayerSys.GetInstance().SetUserId(0, "");
+        UIMgr.instance.CloseAll(false, typeof(LoginLoader).FullName!, true);
+        UIMgr.instance.OpenPanel<ReloginPanel>();
+    }
+}

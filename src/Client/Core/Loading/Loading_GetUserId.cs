@@ -1,0 +1,20 @@
+using System.Collections;
+using Vantor.Sys;
+
+namespace Vantor.Controller.Loading;
+
+/// <summary>Signs the player in, without asking if possible.</summary>
+public sealed class Loading_GetUserId : ILoadingStatus
+{
+    public IEnumerator DoLoad()
+    {
+        PlayerSys.GetInstance().SetUserId(0, "");
+        PlateformInterface.GetInstance().AutoLogin();
+        yield break;
+    }
+
+    public LoadingStatus2 GetLoadingStatus() =>
+        PlayerSys.GetInstance().GetUserId() != 0 ? LoadingStatus2.Loading_Over : LoadingStatus2.Loading_Working;
+
+    public LoadingStatus GetStatus() => LoadingStatus.GetUserId;
+}

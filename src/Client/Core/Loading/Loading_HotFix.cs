@@ -1,0 +1,69 @@
+using System.Collections;
+using System.Globalization;
+using Vantor.ABManager;
+using Vantor.Data.Language;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.Controller.Loading;
+
+/// <summary>Offers the player newer assets, and downloads them. Who declines plays with those that are here.</summary>
+public sealed class Loading_HotFix : ILoadingStatus
+{
+    private const int _question = 150111;
+
+    private LoadingStatus2 _LoadingStatu;
+    private bool? _isAccepted;
+
+    public IEnumerator DoLoad()
+    {
+        _LoadingStatu = LoadingStatus2.Loading_Working;
+        var loader = AssetBundleLoader.GetInstance();
+        if (loader.CheckHotupdate)
+        {
+            yield return loader.InitUpdate();
+            OpenConfirmPanel(loader.GetHotUpdateSize);
+            while (_isAccepted == null)
+            {
+                yield return null;
+            }
+            if (_isAccepted == true)
+            {
+                yield return loader.HotUpdate();
+                ClearCache();
+            }
+        }
+        _LoadingStatu = LoadingStatus2.Loading_Over;
+    }
+
+    public LoadingStatus2 GetLoadingStatus() => _LoadingStatu;
+
+    public LoadingStatus GetStatus() => LoadingStatus.HotFix;
+
+    public int GetLoadingRat()
+    {
+        var loader = AssetBundleLoader.GetInstance();
+        if (_LoadingStatu == LoadingStatus2.Loading_Over)
+        {
+            return 100;
+        }
+        return loader.GetHotUpdateSize == 0 ? 0 : (int)Math.Min(100, loader.GetHotUpdateLoadedSize * 100L / loader.GetHotUpdateSize);
+    }
+
+    private void OpenConfirmPanel(int size)
+    {
+        _isAccepted = null;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(
+            GameStringMgr.GetInstance().GetGameString(_question).Replace("{0}", GetLoadSizeStr(size)),
+            (answer, _, _) => _isAccepted = answer == ConfirmPanel.ConfirmPanelResult.OK);
+    }
+
+    /// <summary>In megabytes, never less than a tenth.</summary>
+    private static string GetLoadSizeStr(int size) => Math.Max(size / 1024f / 1024f, 0.1f).ToString("#0.0", CultureInfo.CurrentCulture) + "M";
+
+    /// <summary>What is on the screen keeps its pictures; everything else is loaded anew.</summary>
+    private static void ClearCache()
+    {
+        AssetBundleLoader.GetInstance().UnloadAll(false);
+        GameStringMgr.GetInstance().Clear();
+    }
+}

@@ -1,0 +1,115 @@
+using System.Collections;
+using System.Globalization;
+using Vantor.Data.Language;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+using Vantor.Tools;
+using Vantor.UI;
+using Vantor.UI.Account;
+
+namespace Vantor.Controller.Loading;
+
+/// <summary>
+/// Holds players back while the servers are maintained or their app is too old, and shows the notices that the maker has
+/// set. The first notice that applies is shown; it goes by itself when a newer app configuration no longer asks for it.
+/// </summary>
+public sealed class Loading_Update : ILoadingStatus
+{
+    private const int _maintenance = 57;
+    private const int _news = 58;
+    private const int _update = 150110;
+
+    private LoadingStatus2 _LoadingStatus;
+    private AnnouncementPanel? _AnnouncementPanel;
+
+    public IEnumerator DoLoad()
+    {
+        Check();
+        yield break;
+    }
+
+    public LoadingStatus2 GetLoadingStatus() => _LoadingStatus;
+
+    public void StopLoad() => CloseAnnouncementPanel();
+
+    public LoadingStatus GetStatus() => LoadingStatus.Update;
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void Check() => _LoadingStatus = CheckVersionUpdate() ? LoadingStatus2.Loading_Working : LoadingStatus2.Loading_Over;
+
+    /// <summary>True if a notice is shown.</summary>
+    private bool CheckVersionUpdate()
+    {
+        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
+        var config = platform.GetAppConfig();
+        if (platform.GetMaintainInfo() is { state: 1 } maintenance && !MayPlay(maintenance))
+        {
+            var period = config?.Update ?? new();
+            OpenAnnouncementPanel().ShowAnnouncement(
+                Text(_maintenance),
+                FormateMessage(
+                    config?.Messages.content.maintain ?? "", GetTimeString(period.isMaintain.startAt), GetTimeString(period.isMaintain.endAt), period.maintainRewardNum, ""),
+                config?.LinkUrl.mediaUrl ?? "",
+                CanClose: false,
+                TimeDown: maintenance.endAt - maintenance._ServerTime,
+                CloseQuit: true);
+            return true;
+        }
+        if (config != null && VersionManager.CompareVersion(config.ForcedUpdate.packageVersion) > 0)
+        {
+            var message = FormateMessage(config.Messages.content.forceUpdate, "", "", "", config.ForcedUpdate.packageVersion);
+            OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_update), message, CanSkip: false);
+            return true;
+        }
+        if (config != null && VersionManager.CompareVersion(config.PathUpdata.packageVersion) > 0)
+        {
+            OpenAnnouncementPanel().ShowUpdate(config.Update.GetUpdateUrl, config.LinkUrl.mediaUrl, Text(_update), config.Messages.content.update, CanSkip: true);
+            return true;
+        }
+        if (config?.LoginTip is { isOpen: 1 } tip && platform.GetServerTime() is var now && now >= tip.startTime && now <= tip.endTime)
+        {
+            OpenAnnouncementPanel().ShowAnnouncement(Text(_news), config.Messages.content.login, "", CanClose: true, TimeDown: 0, CloseQuit: false);
+            return true;
+        }
+        CloseAnnouncementPanel();
+        return false;
+    }
+
+    private static bool MayPlay(MaintainInfo maintenance) =>
+        maintenance.whiteLis.Any(account => ulong.TryParse(account, out var id) && id == PlayerSys.GetInstance().GetUserId());
+
+    private static string FormateMessage(string Msg, string startAt, string endAt, string GiftName, string AppVersion) =>
+        Msg.Replace("{0}", startAt).Replace("{1}", endAt).Replace("{2}", GiftName).Replace("{3}", AppVersion);
+
+    /// <summary>In the player's own time.</summary>
+    private static string GetTimeString(long time) =>
+        DateTimeOffset.FromUnixTimeSeconds(time).LocalDateTime.ToString("yyyy.MM.dd HH:mm:ss", CultureInfo.InvariantCulture);
+
+    private AnnouncementPanel OpenAnnouncementPanel()
+    {
+        if (_AnnouncementPanel == null)
+        {
+            SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_LOADING_APPConfig, On_SMT_LOADING_APPConfig);
+            _AnnouncementPanel = UIMgr.instance.OpenPanel<AnnouncementPanel>();
+            _AnnouncementPanel.SetOnCloseEvent(() => _LoadingStatus = LoadingStatus2.Loading_Over);
+        }
+        return _AnnouncementPanel;
+    }
+
+    private void CloseAnnouncementPanel()
+    {
+        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_LOADING_APPConfig, On_SMT_LOADING_APPConfig);
+        if (_AnnouncementPanel != null)
+        {
+            _AnnouncementPanel.DoClose();
+            _AnnouncementPanel = null;
+        }
+    }
+
+    private bool On_SMT_LOADING_APPConfig(SysMessageTypes kind, int result, object? data)
+    {
+        Check();
+        return true;
+    }
+}

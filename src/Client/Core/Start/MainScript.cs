@@ -1,0 +1,44 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Sys;
+using Vantor.Tools;
+using Vantor.UI;
+
+namespace Vantor.Game;
+
+/// <summary>Shows the launch screen while the assets are made ready, then adds the root of the game to its own object.</summary>
+public sealed class MainScript : Component
+{
+    private SceneObject _LaunchCanvas = null!;
+    private Label _LaunchCanvas_Text = null!;
+
+    protected override void Created()
+    {
+        Log.Enabled = VersionManager.GetDebugLogEnabled;
+        Loop.Platform.TargetFrameRate = 30;
+    }
+
+    protected override void Started()
+    {
+        ShowLaunch();
+        StartRoutine(InitAssetBundleLoader());
+    }
+
+    private void ShowLaunch()
+    {
+        _LaunchCanvas = GameSkins.GetInstance().Build("LaunchCanvas");
+        _LaunchCanvas.Transform.SetParent(Scene.Find(BaseCanvas.Name)!.Transform, keepWorld: false);
+        _LaunchCanvas_Text = _LaunchCanvas.Transform.Find("Text")!.GetComponent<Label>()!;
+    }
+
+    private IEnumerator InitAssetBundleLoader()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        _LaunchCanvas_Text.Text += ".";
+        yield return null;
+        _LaunchCanvas_Text.Text += ".";
+        AddComponent<SysMgr>();
+        yield return null;
+        Destroy(_LaunchCanvas);
+    }
+}

@@ -1,0 +1,157 @@
+using Vantor.ABManager;
+using Vantor.Controller.Loading;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Net;
+using Vantor.Net.Base;
+using Vantor.Sys.SysMessage;
+using Vantor.UI;
+using Vantor.UI.Account;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Login;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.Sys;
+
+/// <summary>Into the game and out of it: loading, the lost connection, the back key.</summary>
+public sealed partial class SysMgr
+{
+    private const int _loadingIsOver = 402;
+
+    /// <summary>Screens that are asked to close, because there is more to end than the screen.</summary>
+    private static readonly (string Path, SysMessageTypes Question)[] _closeThemselves =
+    [
+        ("MsgCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
+        ("PanelCanvas/ArenaMatchPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
+        ("PanelCanvas/MallPanel(Clone)", SysMessageTypes.SMT_Mall_ClosePanel),
+    ];
+
+    private LoadingController? _LoadingMgr;
+
+    /// <summary>How often the player has begun anew after having played.</summary>
+    public int Loading_Count { get; private set; }
+
+    /// <summary>Called by loading: 1 when its last step has ended, 2 when its screen has closed.</summary>
+    public void SetLoadStatus(int LoadStatus)
+    {
+        if (LoadStatus == 1)
+        {
+            EndLoading(CurStatus == GameStatus.Loaded);
+            CurStatus = GameStatus.Playing;
+            NetManager.GetInstance().OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
+            return;
+        }
+        EndLoading(CurStatus == GameStatus.Playing);
+        if (CurStatus != GameStatus.Playing)
+        {
+            CurStatus = GameStatus.Loaded;
+        }
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_SignAgrement, 0, null);
+        GC.Collect();
+        SoundController.singleton.PlaySound(_loadingIsOver, null);
+    }
+
+    /// <summary>Leaves the game as it is and loads from the first step on.</summary>
+    public void Reload(bool ForceReload)
+    {
+        Log.Info("<Reload>");
+        NetManager.GetInstance().OnClientSocketErrorCallback -= SysMgr_OnClientSocketErrorCallback;
+        NetManager.GetInstance().Close();
+        ResourcesManager.Instance.ClearTask();
+        SceneController.singleton.CloseAll();
+        SysTimer.GetInstance().Clear();
+        if (_LoadingMgr != null)
+        {
+            UIMgr.instance.CloseAll(true, typeof(LoginLoader).FullName!);
+            DoLoad();
+            _LoadingMgr.Reload();
+            return;
+        }
+        Loading_Count++;
+        UIMgr.instance.CloseAll(true, "", true);
+        ClearAll();
+        DoLoad();
+    }
+
+    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(56), (answer, _, _) =>
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            App.Quit();
+        }
+    });
+
+    private void DoLoad()
+    {
+        if (_LoadingMgr == null)
+        {
+            _LoadingMgr = AddComponent<LoadingController>();
+        }
+        CurStatus = GameStatus.Loading;
+    }
+
+    private void EndLoading(bool isOver)
+    {
+        if (isOver)
+        {
+            Destroy(_LoadingMgr);
+            _LoadingMgr = null;
+        }
+    }
+
+    /// <summary>While the game is being played. Loading looks after its connection itself.</summary>
+    private void SysMgr_OnClientSocketErrorCallback(ClientSocketErrorCode ErrorCode)
+    {
+        NetManager.GetInstance().OnClientSocketErrorCallback -= SysMgr_OnClientSocketErrorCallback;
+        UIMgr.instance.CloseAll(false, typeof(LoginLoader).FullName!, true);
+        CurStatus = GameStatus.Reload;
+    }
+
+    /// <summary>
+    /// Without a connection nothing else is left to do: the question comes back until it is answered, also after another one
+    /// has taken its place.
+    /// </summary>
+    private void AskToReconnect()
+    {
+        if (UIMgr.instance.PanelOpened<ConfirmPanel>() || UIMgr.instance.PanelOpened<ReloginPanel>())
+        {
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(92615), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                Reload(false);
+            }
+            else if (answer == ConfirmPanelResult.CANCEL)
+            {
+                App.Quit();
+            }
+        });
+    }
+
+    /// <summary>The back key closes what lies on top; with nothing left to close, the player may want to leave.</summary>
+    private void GoBack()
+    {
+        if (CurStatus != GameStatus.Playing || !CloseUppermost())
+        {
+            AskToQuit();
+        }
+    }
+
+    private static bool CloseUppermost()
+    {
+        var canvas = UIMgr.instance.GetBaseCanvas().Transform;
+        foreach (var (path, question) in _closeThemselves)
+        {
+            var screen = canvas.Find(path);
+            if (screen != null && screen.Owner.ActiveInHierarchy)
+            {
+                SysMessageMgr.GetInstance().PostMessage(question, 0, null);
+                return true;
+            }
+        }
+        return UIMgr.instance.CloseFirstPanel();
+    }
+}

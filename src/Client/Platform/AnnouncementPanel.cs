@@ -1,0 +1,109 @@
+using Vantor.ABManager;
+using Vantor.Data.Language;
+using Vantor.Sys;
+
+namespace Vantor.UI.Account;
+
+/// <summary>
+/// A notice before the game: maintenance, an update, news. Only its own buttons close it, and some notices can only be
+/// left by leaving the game.
+/// </summary>
+public sealed class AnnouncementPanel : UIBase_Info
+{
+    private const int _backIn = 150104;
+
+    private Action? OnCloseEvent;
+    private bool CanClose;
+    private bool _CloseQuit;
+    private string _UpdateUrl = "";
+    private string _FBUrl = "";
+    private double _end;
+    private Label Text_MaintainTime = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => new("ui_account_announcementpanel_prefab.vantor_ab", "AnnouncementPanel.prefab");
+
+    public override void OnCreate()
+    {
+        Text_MaintainTime = Controls.GetObjectComponent<Label>("Text_MaintainTime")!;
+        OnClick("Btn_Close2", CloseByPlayer);
+        OnClick("Button_Close", CloseByPlayer);
+        OnClick("Button_Skip", CloseByPlayer);
+        OnClick("Button_Update", () => App.OpenLink(_UpdateUrl));
+        OnClick("Button_FB", () => App.OpenLink(_FBUrl));
+        OnClick("Button_Refresh", PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig);
+    }
+
+    public override bool OnCloseQuery() => CanClose;
+
+    public void SetOnCloseEvent(Action aAction) => OnCloseEvent = aAction;
+
+    public void ShowUpdate(string UpdateUrl, string FBUrl, string Title, string Msg, bool CanSkip)
+    {
+        _CloseQuit = !CanSkip;
+        _UpdateUrl = UpdateUrl;
+        ShowGroup("GO_Update");
+        Controls.GetObject("Button_Skip")!.SetActive(CanSkip);
+        ShowContent(Title, Msg, FBUrl, 0);
+    }
+
+    /// <param name="TimeDown">Seconds until the app configuration is worth another look; 0 for no countdown.</param>
+    public void ShowAnnouncement(string Title, string Msg, string FBUrl, bool CanClose, float TimeDown, bool CloseQuit)
+    {
+        _CloseQuit = CloseQuit;
+        ShowGroup(CanClose ? "GO_Close" : "GO_Announcement");
+        ShowContent(Title, Msg, FBUrl, TimeDown);
+    }
+
+    /// <summary>Closes without the close event.</summary>
+    public void DoClose()
+    {
+        CanClose = true;
+        Close();
+    }
+
+    protected override void Frame()
+    {
+        if (_end == 0)
+        {
+            return;
+        }
+        var left = TimeSpan.FromSeconds(Math.Max(0, Math.Ceiling(_end - Time.Now)));
+        Text_MaintainTime.Text = string.Format(GameStringMgr.GetInstance().GetGameString(_backIn), $"{(int)left.TotalHours:00}:{left:mm\\:ss}");
+        if (left == TimeSpan.Zero)
+        {
+            _end = 0;
+            PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig();
+        }
+    }
+
+    private void OnClick(string button, Action action) => Controls.GetObjectComponent<Button>(button)!.Clicked.Add(action);
+
+    private void ShowGroup(string shown)
+    {
+        foreach (var group in (ReadOnlySpan<string>)["GO_Close", "GO_Update", "GO_Announcement"])
+        {
+            Controls.GetObject(group)!.SetActive(group == shown);
+        }
+    }
+
+    private void ShowContent(string title, string message, string link, float seconds)
+    {
+        _FBUrl = link;
+        _end = seconds == 0 ? 0 : Time.Now + seconds;
+        Text_MaintainTime.Owner.SetActive(seconds != 0);
+        Controls.GetObjectComponent<Label>("TitleTxt")!.Text = title;
+        Controls.GetObjectComponent<Label>("Text_Content")!.Text = message;
+    }
+
+    private void CloseByPlayer()
+    {
+        if (_CloseQuit)
+        {
+            App.Quit();
+            return;
+        }
+        CanClose = true;
+        OnCloseEvent?.Invoke();
+        Close();
+    }
+}

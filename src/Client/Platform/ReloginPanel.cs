@@ -1,0 +1,52 @@
+using Vantor.ABManager;
+using Vantor.Data.Language;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Account;
+
+/// <summary>The way back in for a player whose account was refused. Stays until that has worked, or the player leaves the game.</summary>
+public sealed class ReloginPanel : UIBase_Info
+{
+    private bool CanClose;
+
+    public override AssetInfo GetSkinAssetInfo() => new("ui_account_switchbindpanel_prefab.vantor_ab", "SwitchBindPanel.prefab");
+
+    public override void OnCreate()
+    {
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
+        Controls.GetObjectComponent<Button>("Btn_Close")!.Clicked.Add(AskToQuit);
+        Controls.GetObjectComponent<Button>("Button_Bind_Device")!.Clicked.Add(PlateformInterface.GetInstance().GetPlateformInterface().CheckCandidateByGuest);
+    }
+
+    public override bool OnCloseQuery()
+    {
+        if (!CanClose)
+        {
+            AskToQuit();
+        }
+        return CanClose;
+    }
+
+    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(56), (answer, _, _) =>
+    {
+        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+        {
+            App.Quit();
+        }
+    });
+
+    private bool On_SMT_PLATE_Relogin_Callback(SysMessageTypes kind, int result, object? data)
+    {
+        if (result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox(GameStringMgr.GetInstance().GetGameString(93051));
+            return true;
+        }
+        CanClose = true;
+        Close();
+        SysMgr.GetInstance().Reload(true);
+        return true;
+    }
+}

@@ -1,0 +1,12 @@
+namespace Vantor.Sys;
+
+/// <summary>What the maker sets for all players of an app: maintenance, versions, notices. Members are named as in its file.</summary>
+public sealed class Vantor_AppConfigInfo
+{
+    public Vantor_UpdateInfo Update = new();
+    public Vantor_Message Messages = new();
+    public Vantor_ForcedUpdate ForcedUpdate = new();
+    public Vantor_PathUpdata PathUpdata = new();
+    public Vantor_LinkUrl LinkUrl = new();
+    public Vantor_LoginTip LoginTip = new();
+}

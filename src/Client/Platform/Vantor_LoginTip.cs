@@ -1,0 +1,11 @@
+namespace Vantor.Sys;
+
+/// <summary>A notice for everyone who starts the game within a time, in seconds since 1970.</summary>
+public sealed class Vantor_LoginTip
+{
+    /// <summary>1 if there is one.</summary>
+    public int isOpen;
+
+    public long startTime;
+    public long endTime;
+}

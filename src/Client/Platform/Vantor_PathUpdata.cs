@@ -1,0 +1,7 @@
+namespace Vantor.Sys;
+
+public sealed class Vantor_PathUpdata
+{
+    /// <summary>Who has an older app is told of the newer one.</summary>
+    public string packageVersion = "";
+}

@@ -1,0 +1,14 @@
+namespace Vantor.Sys;
+
+/// <summary>The announced maintenance, and where updates are to be had.</summary>
+public sealed class Vantor_UpdateInfo
+{
+    public Vantor_isMaintain isMaintain = new();
+
+    /// <summary>What players get for the wait, as the notice puts it.</summary>
+    public string maintainRewardNum = "";
+
+    public string googleUrl = "";
+
+    public string GetUpdateUrl => googleUrl;
+}

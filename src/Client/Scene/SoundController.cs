@@ -1,0 +1,19 @@
+using GameUtils;
+
+namespace Vantor.Controller.Sound;
+
+/// <summary>Plays sounds and music by number. So far the game is silent.</summary>
+public sealed class SoundController : Singleton<SoundController>
+{
+    private SoundController()
+    {
+    }
+
+    public void PlaySound(int id, SceneObject? source)
+    {
+    }
+
+    public void StopBackground()
+    {
+    }
+}

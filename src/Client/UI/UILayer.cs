@@ -1,0 +1,18 @@
+namespace Vantor.UI;
+
+/// <summary>The interface's layers, later ones on top.</summary>
+public enum UILayer
+{
+    None = 0,
+    Main = 1,
+    Panel = 2,
+    Info = 3,
+    Input = 4,
+    Tips = 5,
+    Msg = 6,
+    Guide = 7,
+    Max = 8,
+
+    /// <summary>Catches every touch while it is shown.</summary>
+    Block = 9,
+}

@@ -1,0 +1,42 @@
+using System.Diagnostics;
+
+namespace Vantor.Engine;
+
+/// <summary>The program as a whole: it runs until the game or the player ends it.</summary>
+public static class App
+{
+    public static bool IsQuitting { get; private set; }
+
+    /// <summary>Ends the program after this frame.</summary>
+    public static void Quit() => IsQuitting = true;
+
+    /// <summary>Shows frame after frame, then ends everything that stands in the scene.</summary>
+    public static void Run()
+    {
+        while (!IsQuitting && !Loop.Platform.IsCloseRequested)
+        {
+            Loop.Frame();
+        }
+        Loop.Stop();
+    }
+
+    /// <summary>Shows a web page in the browser. Other addresses are refused, since they could start programs.</summary>
+    public static void OpenLink(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
+        {
+            Log.Warning($"not a web page: {address}");
+            return;
+        }
+        try
+        {
+            Process.Start(new ProcessStartInfo(link.AbsoluteUri) { UseShellExecute = true })?.Dispose();
+        }
+        catch (Exception error)
+        {
+            Log.Warning($"no browser for {address}: {error.Message}");
+        }
+    }
+
+    internal static void Reset() => IsQuitting = false;
+}
