@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vantor.Engine;
 
 /// <summary>A thing in the scene: a name, a place (its <see cref="Transform"/>) and the components that make it what it is.</summary>
@@ -51,6 +53,9 @@ public sealed class SceneObject : EngineObject
     public string Path => Transform.Parent == null ? Name : $"{Transform.Parent.Owner.Path}/{Name}";
 
     public IReadOnlyList<Component> Components => _components;
+
+    /// <summary>For loops that run often and change nothing: walking the public list costs an enumerator.</summary>
+    internal ReadOnlySpan<Component> ComponentSpan => CollectionsMarshal.AsSpan(_components);
 
     public void SetActive(bool active)
     {

@@ -76,10 +76,7 @@ public sealed class ListView : Component
         }
         FindStarts(0);
         ReleaseAll();
-        if (!keepsPosition)
-        {
-            Scroll(view, 0);
-        }
+        Scroll(view, keepsPosition ? Position(view) : 0);
         Update(view);
     }
 

@@ -84,9 +84,8 @@ internal static class Display
         Graphic? graphic = null;
         ShapeMask? shape = null;
         DisplayScope? inner = null;
-        for (var i = 1; i < owner.Components.Count; i++)
+        foreach (var component in owner.ComponentSpan)
         {
-            var component = owner.Components[i];
             if (!component.Enabled)
             {
                 continue;

@@ -164,8 +164,9 @@ public static class InterfaceRenderer
     {
         if (index == _slices.Count)
         {
-            var info = new SKImageInfo(_size.Width, _size.Height, SKColorType.Rgba8888, SKAlphaType.Premul);
-            var kept = surface.Context == null ? SKSurface.Create(info) : SKSurface.Create(surface.Context, true, info);
+            var info = new SKImageInfo(_size.Width, _size.Height); // memory has a colour order that Skia draws fastest
+            var kept = surface.Context == null ? SKSurface.Create(info)
+                : SKSurface.Create(surface.Context, true, info.WithColorType(SKColorType.Rgba8888));
             kept.Canvas.Clear(SKColors.Transparent);
             _slices.Add(new InterfaceSlice(kept, _size));
         }

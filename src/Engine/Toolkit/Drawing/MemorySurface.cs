@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>The interface drawn in memory, without a graphics card and so without 3D things.</summary>
 public sealed class MemorySurface(int width, int height) : InterfaceSurface, IDisposable
 {
-    private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+    private readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(width, height));
 
     public override SKCanvas Canvas => _surface.Canvas;
 

@@ -9,7 +9,7 @@ internal sealed class Region
 
     private readonly List<SKRectI> _parts = [];
 
-    public IReadOnlyList<SKRectI> Parts => _parts;
+    public List<SKRectI> Parts => _parts;
 
     public bool IsEmpty => _parts.Count == 0;
 

@@ -97,7 +97,7 @@ public static class Layout
     /// <summary>The element has said what size it wants, so the layout above gives it that.</summary>
     internal static bool IsSizedByContent(RectTransform element, int axis)
     {
-        foreach (var component in element.Owner.Components)
+        foreach (var component in element.Owner.ComponentSpan)
         {
             var isSized = component switch
             {
@@ -147,7 +147,7 @@ public static class Layout
 
     private static void Arrange(RectTransform element, int axis)
     {
-        foreach (var component in element.Owner.Components)
+        foreach (var component in element.Owner.ComponentSpan)
         {
             if (component is SizeFitter { Enabled: true } fitter && fitter.On(axis) is not FitMode.Unconstrained and var mode)
             {
@@ -155,7 +155,7 @@ public static class Layout
                 element.SetSize(axis, mode == FitMode.Min ? asked.Min : asked.Preferred);
             }
         }
-        foreach (var component in element.Owner.Components)
+        foreach (var component in element.Owner.ComponentSpan)
         {
             if (component is LayoutPart { Enabled: true } part)
             {

@@ -1,0 +1,17 @@
+using SkiaSharp;
+
+namespace Vantor.Engine.Benchmarks;
+
+/// <summary>A frame that costs nothing to draw on, as a graphics card does the work: what is left is the toolkit's own time.</summary>
+internal sealed class NoPixels(int width, int height) : InterfaceSurface
+{
+    private readonly SKSurface _surface = SKSurface.CreateNull(width, height);
+
+    public override SKCanvas Canvas => _surface.Canvas;
+
+    public override GRContext? Context => null;
+
+    public override void DrawWorld(ReadOnlySpan<Renderer> renderers)
+    {
+    }
+}

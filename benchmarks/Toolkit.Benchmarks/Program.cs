@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using Vantor.Engine;
+using Vantor.Engine.Benchmarks;
+
+// Times of the interface toolkit for a screen of 500 controls at 1280 x 720, drawn by the processor alone: the median and
+// the slowest twentieth of 200 runs, and the memory that one run allocates.
+var platform = new Headless { WindowSize = new Vector2(1280, 720) };
+Loop.Start(platform);
+var screen = new FullScreen();
+platform.Turn(0.02);
+var memory = new MemorySurface(1280, 720);
+var card = new NoPixels(1280, 720);
+var number = 0;
+
+if (args is [var path])
+{
+    InterfaceRenderer.Draw(null, memory);
+    memory.SavePng(path);
+    return;
+}
+Measure("first picture, everything drawn", prepare: Nudge, () => InterfaceRenderer.Draw(null, memory));
+Measure("standing screen, composed in memory", prepare: null, () => InterfaceRenderer.Draw(null, memory));
+InterfaceRenderer.Draw(null, card);
+Measure("standing screen, toolkit's own time", prepare: null, () => InterfaceRenderer.Draw(null, card));
+Measure("one text changed, slice redrawn", ChangeText, () => InterfaceRenderer.Draw(null, card));
+Measure("layout of all 500 controls", prepare: null, () => Layout.Rebuild(screen.Panel));
+Measure("layout after one text has changed", () => screen.Labels[number % 500].Text = $"{number++}", () => platform.Turn(0.02));
+Measure("a window that pops: all moved", () => screen.Panel.LocalScale = new Vector3(0.8f + (number++ % 10 * 0.02f)), () => InterfaceRenderer.Draw(null, card));
+
+void Nudge() => screen.Panel.LocalScale = new Vector3(number++ % 2 == 0 ? 1 : 0.999f);
+
+void ChangeText()
+{
+    screen.Labels[number % 500].Text = $"{number++}";
+    platform.Turn(0.02);
+}
+
+static void Measure(string name, Action? prepare, Action run)
+{
+    var times = new double[200];
+    var allocated = 0L;
+    for (var i = -50; i < times.Length; i++)
+    {
+        prepare?.Invoke();
+        var (start, bytes) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
+        run();
+        if (i >= 0)
+        {
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            allocated += GC.GetAllocatedBytesForCurrentThread() - bytes;
+        }
+    }
+    Array.Sort(times);
+    Console.WriteLine($"{name,-40} {times[100],7:0.000} ms {times[190],7:0.000} ms {allocated / times.Length,8} bytes");
+}

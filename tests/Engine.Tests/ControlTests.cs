@@ -1,0 +1,255 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class ControlTests : IDisposable
+{
+    private readonly Ui _ui = new();
+
+    public void Dispose() => _ui.Dispose();
+
+    [Fact]
+    public void Listeners_keep_their_order_and_hear_changes_only_the_next_time()
+    {
+        var heard = "";
+        var list = new Listeners();
+        void B() => heard += "b";
+        list.Add(() =>
+        {
+            heard += "a";
+            list.Clear();
+            list.Add(B);
+        });
+        list.Add(() => throw new InvalidOperationException("one listener fails"));
+        list.Add(B);
+        list.Add(B);
+
+        Log.Enabled = false;
+        list.Invoke();
+        Log.Enabled = true;
+        Assert.Equal("abb", heard);
+        list.Invoke();
+        Assert.Equal("abbb", heard);
+        list.Remove(B);
+        list.Remove(B);
+        list.Invoke();
+        Assert.Equal("abbb", heard);
+    }
+
+    [Fact]
+    public void One_toggle_of_a_group_is_on()
+    {
+        var group = _ui.Canvas.Owner.AddComponent<ToggleGroup>();
+        var changes = "";
+        var toggles = Enumerable.Range(0, 3).Select(i =>
+        {
+            var toggle = _ui.Add($"{i}", i * 100, 0, 80, 80).Owner.AddComponent<Toggle>();
+            toggle.Group = group;
+            toggle.Enabled = false;
+            toggle.Enabled = true;
+            toggle.Changed.Add(isOn => changes += $"{i}{(isOn ? '+' : '-')} ");
+            return toggle;
+        }).ToArray();
+
+        _ui.Tap(toggles[0].RectTransform);
+        _ui.Tap(toggles[2].RectTransform);
+        _ui.Tap(toggles[2].RectTransform);
+        toggles[1].IsOn = true;
+
+        Assert.Equal("0+ 0- 2+ 2- 1+ ", changes);
+        Assert.Equal(toggles[1], group.Chosen);
+    }
+
+    [Fact]
+    public void A_slider_follows_the_finger_and_code()
+    {
+        var bar = _ui.Add("bar", 0, 0, 200, 20);
+        var handle = _ui.Add("handle", 0, 0, 20, 20, bar);
+        handle.Owner.GetComponent<Image>()!.TakesTouches = false;
+        var slider = bar.Owner.AddComponent<Slider>();
+        slider.Handle = handle;
+        var values = new List<float>();
+        slider.Changed.Add(values.Add);
+
+        _ui.Press(new Vector2(960 - 50, 540));
+        _ui.MoveTo(new Vector2(960 + 500, 700), steps: 1);
+        _ui.Release();
+        slider.Value = 0.5f;
+        slider.Value = 0.5f;
+
+        Assert.Equal([0.25f, 1, 0.5f], values);
+        Assert.Equal(960, handle.ToScreen(default).X, 0.01f);
+    }
+
+    [Fact]
+    public void A_scroll_view_springs_back_glides_and_tells_every_movement()
+    {
+        var (view, content) = AddScrollView(1000);
+        var told = 0;
+        view.Moved.Add(_ => told++);
+
+        _ui.Press(new Vector2(960, 540));
+        _ui.MoveTo(new Vector2(960, 340));
+        Assert.InRange(content.AnchoredPosition.Y, -150, -20);
+        _ui.Release();
+        _ui.Turn(100);
+        Assert.Equal(0, content.AnchoredPosition.Y, 0.2f);
+
+        _ui.Press(new Vector2(960, 500));
+        _ui.MoveTo(new Vector2(960, 600), steps: 3);
+        _ui.Release();
+        var released = content.AnchoredPosition.Y;
+        _ui.Turn(100);
+        Assert.True(content.AnchoredPosition.Y > released + 30);
+
+        view.NormalizedPosition = new(0, 0.25f);
+        Assert.Equal(450, content.AnchoredPosition.Y, 0.01f);
+        told = 0;
+        _ui.Turn(3);
+        content.AnchoredPosition = new(0, 300);
+        _ui.Turn(3);
+        Assert.Equal(2, told);
+        Assert.Equal(0.5f, view.NormalizedPosition.Y, 0.001f);
+        Assert.Equal(0.4f, view.VerticalBar!.Size, 0.001f);
+
+        view.VerticalBar.Value = 1;
+        _ui.Turn();
+        Assert.Equal(0, content.AnchoredPosition.Y, 0.01f);
+    }
+
+    [Fact]
+    public void A_player_types_moves_chooses_and_deletes()
+    {
+        var (field, window) = AddField();
+        var ended = "";
+        field.Ended.Add(text => ended += $"[{text}]");
+
+        _ui.Type("lost");
+        _ui.Tap(window);
+        _ui.Type("héllo 😀");
+        _ui.Strike(Key.Backspace);
+        _ui.Strike(Key.Left);
+        _ui.Type("!");
+        Assert.Equal("héllo! ", field.Text);
+        field.Select(0, 5);
+        _ui.Type("兵");
+        Assert.Equal("兵! ", field.Text);
+
+        _ui.Tap(new Vector2(10, 10));
+        _ui.Type("lost");
+        Assert.Equal("[兵! ]", ended);
+        field.Focus();
+        _ui.Type("?");
+        _ui.Strike(Key.Enter);
+        Assert.Equal("[兵! ][兵! ?]", ended);
+        Assert.False(field.IsFocused);
+    }
+
+    [Theory]
+    [InlineData(InputKind.Any, 4, "ab<b>", "ab<b")]
+    [InlineData(InputKind.Any, 3, "ab😀", "ab")]
+    [InlineData(InputKind.WholeNumber, 0, "-1-2.x3", "-123")]
+    [InlineData(InputKind.DecimalNumber, 0, "1.5.2", "1.52")]
+    [InlineData(InputKind.Alphanumeric, 0, "a é_9", "a9")]
+    [InlineData(InputKind.Pin, 4, "12a345", "1234")]
+    [InlineData(InputKind.Any, 0, "up\nper\t", "upper")]
+    public void A_field_takes_only_what_it_allows(InputKind kind, int maxLength, string typed, string expected)
+    {
+        var (field, window) = AddField();
+        (field.Kind, field.MaxLength) = (kind, maxLength);
+
+        _ui.Tap(window);
+        _ui.Type(typed);
+
+        Assert.Equal(expected, field.Text);
+        Assert.Equal(kind == InputKind.Pin ? "****" : expected, field.Label!.ShownText);
+    }
+
+    [Fact]
+    public void A_long_list_has_few_cells_and_fills_only_those_that_enter()
+    {
+        var (list, _) = AddList(10000, index => 50);
+        var bound = new List<int>();
+        list.Bind = (_, index) => bound.Add(index);
+        list.Reload();
+        Assert.Equal([0, 1, 2, 3, 4, 5, 6, 7], bound);
+
+        bound.Clear();
+        list.JumpTo(5000);
+        Assert.Equal(Enumerable.Range(5000, 8), bound);
+        bound.Clear();
+        GetComponentContent(list).AnchoredPosition += new Vector2(0, 110);
+        _ui.Turn();
+        Assert.Equal([5008, 5009, 5010], bound);
+        Assert.True(list.CellOf(5005) != null && list.CellOf(4999) == null);
+
+        list.JumpTo(9999, 1, 1);
+        Assert.Equal((9999 + 1) * 50 - 400, GetComponentContent(list).AnchoredPosition.Y, 1f);
+        list.Count = 3;
+        list.Reload();
+        _ui.Turn();
+        Assert.Equal(0, GetComponentContent(list).AnchoredPosition.Y, 1f);
+        Assert.InRange(GetComponentContent(list).ChildCount, 8, 10);
+        Assert.Equal(3, Enumerable.Range(0, GetComponentContent(list).ChildCount).Count(i => GetComponentContent(list).Child(i).Owner.ActiveSelf));
+    }
+
+    [Fact]
+    public void Cells_measured_late_push_the_others_and_the_last_one_is_found()
+    {
+        var (list, content) = AddList(40, null);
+        list.Bind = (cell, index) =>
+        {
+            var asked = cell.GetComponent<LayoutElement>();
+            (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, index % 2 == 0 ? 30 : 90);
+        };
+        list.Reload();
+        list.JumpTo(39, 1, 1);
+
+        var last = (RectTransform)list.CellOf(39)!.Transform;
+        Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f);
+        var before = (RectTransform)list.CellOf(38)!.Transform;
+        Assert.Equal(30, before.LocalPosition.Y + before.Rect.Y - (last.LocalPosition.Y + last.Rect.Max.Y) + 30, 1f);
+
+        // A row above the view that turns out longer doesn't move what is seen.
+        list.JumpTo(20);
+        var seen = ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default);
+        list.CellOf(20)!.GetComponent<LayoutElement>()!.Preferred = new(-1, 30);
+        _ui.Turn();
+        Assert.Equal(seen.Y, ((RectTransform)list.CellOf(22)!.Transform).ToScreen(default).Y, 1f);
+    }
+
+    private (ScrollView View, RectTransform Content) AddScrollView(float length)
+    {
+        var window = _ui.Add("view", 0, 0, 300, 400);
+        window.Owner.AddComponent<RectMask>();
+        var content = _ui.Add("content", 0, 0, 300, length, window);
+        (content.AnchorMin, content.AnchorMax, content.Pivot, content.AnchoredPosition) = (new(0.5f, 1), new(0.5f, 1), new(0.5f, 1), default);
+        var bar = _ui.Add("bar", 500, 0, 20, 400).Owner.AddComponent<ScrollBar>();
+        bar.Direction = BarDirection.BottomToTop;
+        var view = window.Owner.AddComponent<ScrollView>();
+        (view.Content, view.Horizontal, view.VerticalBar) = (content, false, bar);
+        return (view, content);
+    }
+
+    private (ListView List, RectTransform Content) AddList(int count, Func<int, float>? length)
+    {
+        var (view, content) = AddScrollView(0);
+        var list = view.Owner.AddComponent<ListView>();
+        list.Cell = _ui.Add("cell", 0, 0, 300, 50, view.Transform).Owner;
+        list.Cell.SetActive(false);
+        (list.Count, list.Length) = (count, length);
+        return (list, content);
+    }
+
+    private (InputField Field, RectTransform Window) AddField()
+    {
+        var window = _ui.Add("field", 0, 0, 200, 40);
+        var place = new RectTransform();
+        var label = new SceneObject("text", place, window).AddComponent<Label>();
+        place.Stretch();
+        (label.Wraps, label.Alignment) = (false, Alignment.MiddleLeft);
+        var field = window.Owner.AddComponent<InputField>();
+        field.Label = label;
+        return (field, window);
+    }
+
+    private static RectTransform GetComponentContent(ListView list) => list.GetComponent<ScrollView>()!.Content!;
+}
