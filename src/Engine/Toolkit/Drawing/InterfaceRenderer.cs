@@ -8,6 +8,9 @@ namespace Vantor.Engine;
 /// </summary>
 public static class InterfaceRenderer
 {
+    /// <summary>Less of a pixel than this can't be seen.</summary>
+    private const float _rounding = 0.002f;
+
     private static readonly List<InterfaceSlice> _slices = [];
     private static readonly List<DisplayItem> _drawn = [];
     private static Camera? _camera;
@@ -174,7 +177,7 @@ public static class InterfaceRenderer
         return _slices[index];
     }
 
-    /// <summary>Whole pixels, with one to spare for soft edges.</summary>
+    /// <summary>The whole pixels that are touched; what ends on a pixel's edge leaves the next one alone.</summary>
     private static SKRectI ToPixels(SKRect bounds, float pixelsPerPoint)
     {
         if (bounds.IsEmpty)
@@ -182,8 +185,8 @@ public static class InterfaceRenderer
             return SKRectI.Empty;
         }
         var rect = new SKRectI(
-            (int)MathF.Floor(bounds.Left * pixelsPerPoint) - 1, (int)MathF.Floor(bounds.Top * pixelsPerPoint) - 1,
-            (int)MathF.Ceiling(bounds.Right * pixelsPerPoint) + 1, (int)MathF.Ceiling(bounds.Bottom * pixelsPerPoint) + 1);
+            (int)MathF.Floor((bounds.Left * pixelsPerPoint) + _rounding), (int)MathF.Floor((bounds.Top * pixelsPerPoint) + _rounding),
+            (int)MathF.Ceiling((bounds.Right * pixelsPerPoint) - _rounding), (int)MathF.Ceiling((bounds.Bottom * pixelsPerPoint) - _rounding));
         return rect.IntersectsWith(_size) ? SKRectI.Intersect(rect, _size) : SKRectI.Empty;
     }
 }
