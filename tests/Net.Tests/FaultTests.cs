@@ -145,13 +145,13 @@ public sealed class FaultTests : IDisposable
     }
 
     [Fact]
-    public void A_refused_account_is_reported_once_and_nothing_else()
+    public void The_last_word_before_a_server_closes_counts()
     {
         _client.Connect(_server.Port);
         _server.Accept(_client);
         _server.Send(StagedServer.Packet(MsgTypes._MSG_CLIENT_LOGINTOLRESP, new MSG_CLIENT_LOGINTOLRESP { ErrCode = 5 }));
         _server.Close();
-        _client.Until(() => _client.Refusals.Count > 0);
+        SpinWait.SpinUntil(() => _client.Net.GetClientSocket().IsClosed);
         _client.Pass(40);
 
         Assert.Equal([5], _client.Refusals);
