@@ -37,7 +37,9 @@ internal sealed class ContentHost : ISkinHost
 
     public Sprite? FindPicture(string name) => null;
 
-    public Type? FindComponent(string name) => _components.GetValueOrDefault(name);
+    /// <summary>The game's own components aren't known here; its recycling lists are imitated.</summary>
+    public Type? FindComponent(string name) =>
+        name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : _components.GetValueOrDefault(name);
 
     public void SetText(Label label, int id) =>
         label.Text = _texts.TryGetValue(id.ToString(), out var text) ? text.GetValueOrDefault(_language, text["en"]) : $"NULL:{id}";

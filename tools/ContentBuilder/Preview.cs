@@ -7,7 +7,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>Draws skins to pictures without a window, with their sample texts.</summary>
 internal static class Preview
 {
-    public const string Usage = "content-builder preview skin.prefab [more skins or folders] out.png [--size 1280x720] [--lang en|zh] [--behind picture.png]";
+    public const string Usage = "content-builder preview skin.prefab [more skins or folders] out.png [--size 1280x720] [--lang en|zh] [--behind picture.png] [--tree]";
 
     public static int Run(string[] arguments)
     {
@@ -45,7 +45,15 @@ internal static class Preview
         canvas.ScaleFactor = MathF.Min(Screen.Width / 1280, Screen.Height / 720);
         var made = skin.Build();
         made.Transform.SetParent(canvas.Transform, keepWorld: false);
-        Loop.Frame();
+        for (var i = 0; i < 3; i++)
+        {
+            Loop.Frame(); // lists need to know their size before they place their cells
+            Layout.Rebuild(canvas.RectTransform);
+        }
+        if (options.ShowsTree)
+        {
+            PrintTree(made.Transform, canvas.RectTransform, "");
+        }
         using var surface = new MemorySurface((int)options.Size.X, (int)options.Size.Y);
         surface.Canvas.Clear(new SKColor(0x3F, 0x8E, 0xCB));
         if (options.Behind != null)
@@ -56,6 +64,23 @@ internal static class Preview
         InterfaceRenderer.Draw(null, surface);
         surface.SavePng(options.Output);
         EngineObject.DestroyNow(canvas.Owner);
+    }
+
+    private static void PrintTree(Transform place, RectTransform canvas, string indent)
+    {
+        if (place is RectTransform element)
+        {
+            var corners = new Vector3[4];
+            element.GetWorldCorners(corners);
+            var (upperLeft, lowerRight) = (canvas.InverseTransformPoint(corners[1]), canvas.InverseTransformPoint(corners[3]));
+            var rect = canvas.Rect;
+            var text = place.Owner.GetComponent<Label>() is { } label ? $" \"{label.Text}\"" : "";
+            Console.WriteLine($"{indent}{place.Owner.Name} {upperLeft.X - rect.X:0},{rect.Max.Y - upperLeft.Y:0} {lowerRight.X - upperLeft.X:0}x{upperLeft.Y - lowerRight.Y:0}{text}{(place.Owner.ActiveInHierarchy ? "" : " (hidden)")}");
+        }
+        for (var i = 0; i < place.ChildCount; i++)
+        {
+            PrintTree(place.Child(i), canvas, indent + "  ");
+        }
     }
 
     /// <summary>The content folder that a skin lies in.</summary>

@@ -15,6 +15,9 @@ internal sealed record PreviewOptions
 
     public string? Behind { get; private set; }
 
+    /// <summary>Prints every element with its place, to find out why something isn't seen.</summary>
+    public bool ShowsTree { get; private set; }
+
     /// <summary>Null when the words make no sense.</summary>
     public static PreviewOptions? Parse(string[] arguments)
     {
@@ -40,6 +43,9 @@ internal sealed record PreviewOptions
                 case "--behind":
                     options.Behind = next;
                     i++;
+                    break;
+                case "--tree":
+                    options.ShowsTree = true;
                     break;
                 default:
                     options.Skins.Add(arguments[i]);

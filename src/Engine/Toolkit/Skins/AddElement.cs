@@ -15,10 +15,20 @@ internal sealed class AddElement : SkinElement
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder) =>
         throw values.Error("Add stands inside the element that it adds to");
 
-    public static void Add(SceneObject owner, Markup values, SkinBuilder builder)
+    /// <summary>The component without its values; null for one of the game's where the game isn't there.</summary>
+    public static Component? Add(SceneObject owner, Markup values, SkinBuilder builder)
     {
-        var type = builder.Host.FindComponent(values.Text("component")) ?? throw values.Error($"there is no component \"{values.Text("component")}\"");
-        var component = owner.AddComponent(type);
+        var type = builder.Host.FindComponent(values.Text("component"));
+        if (type == null && !builder.Host.ShowsSamples)
+        {
+            throw values.Error($"there is no component \"{values.Text("component")}\"");
+        }
+        return type == null ? null : owner.AddComponent(type);
+    }
+
+    public static void SetValues(Component component, Markup values, SkinBuilder builder)
+    {
+        var type = component.GetType();
         foreach (var value in values.Values)
         {
             if (value.Name is "component" or "if" or "unless")
@@ -27,11 +37,11 @@ internal sealed class AddElement : SkinElement
             }
             if (type.GetField(value.Name, _members) is { } field)
             {
-                field.SetValue(component, Convert(owner, values, value, field.FieldType));
+                field.SetValue(component, Convert(component.Owner, values, value, field.FieldType, builder));
             }
             else if (type.GetProperty(value.Name, _members) is { CanWrite: true } property)
             {
-                property.SetValue(component, Convert(owner, values, value, property.PropertyType));
+                property.SetValue(component, Convert(component.Owner, values, value, property.PropertyType, builder));
             }
             else
             {
@@ -40,7 +50,7 @@ internal sealed class AddElement : SkinElement
         }
     }
 
-    private static object Convert(SceneObject owner, Markup values, MarkupValue value, Type type)
+    private static object Convert(SceneObject owner, Markup values, MarkupValue value, Type type, SkinBuilder builder)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
@@ -54,6 +64,10 @@ internal sealed class AddElement : SkinElement
         if (type == typeof(Vector2))
         {
             return values.Pair(value.Name);
+        }
+        if (type == typeof(Color))
+        {
+            return builder.Color(values, value.Name, "white").ToColor();
         }
         if (type.IsEnum)
         {

@@ -13,7 +13,7 @@ internal sealed class LineElement(int axis) : SkinElement
         (line.SizesWidth, line.SizesHeight) = (true, true);
         line.Spacing = values.Number("spacing");
         line.Padding = ReadPadding(values);
-        line.Alignment = ReadAlignment(values, axis == 0 ? Alignment.MiddleLeft : Alignment.UpperCenter);
+        line.Alignment = ReadAlignment(values, axis == 0 ? Alignment.MiddleLeft : Alignment.MiddleCenter);
     }
 
     public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder);

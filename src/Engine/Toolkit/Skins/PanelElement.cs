@@ -3,9 +3,11 @@ namespace Vantor.Engine;
 /// <summary>An area whose children have their own places in it. Empty, it keeps room free.</summary>
 internal sealed class PanelElement : SkinElement
 {
-    public override string[] Values => [];
+    public override string[] Values { get; } = ["cell", "samples"];
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {
     }
+
+    public override void BuildChildren(SceneObject owner, SkinNode node, SkinBuilder builder) => SampleCells.Add(owner, node, builder);
 }

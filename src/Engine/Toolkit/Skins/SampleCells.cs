@@ -17,8 +17,7 @@ internal static class SampleCells
         var skin = builder.Library.Load(cell);
         for (var i = 0; i < node.Values.Number("samples", 6); i++)
         {
-            var made = skin.Build();
-            owner.Transform.Adopt(made.Transform);
+            owner.Transform.Adopt(skin.Build(i).Transform);
         }
     }
 }

@@ -13,9 +13,10 @@ public sealed class Skin
     /// <summary>
     /// Makes the objects, as a template outside the scene: instantiate it, or give it a parent to show it itself.
     /// </summary>
-    public SceneObject Build()
+    /// <param name="number">Of several sample cells, which one: it takes its own of the values "a|b|c".</param>
+    public SceneObject Build(int number = 0)
     {
-        var root = new SkinBuilder(_library).Build(_root);
+        var root = new SkinBuilder(_library, number).Build(_root);
         root.Name = _root.Values.Text("name", Name);
         return root;
     }

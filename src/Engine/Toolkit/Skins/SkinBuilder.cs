@@ -1,9 +1,9 @@
 namespace Vantor.Engine;
 
-/// <summary>Makes scene objects from a skin's nodes.</summary>
-internal sealed class SkinBuilder(SkinLibrary library)
+/// <summary>Makes scene objects from a skin's nodes. The number tells sample cells apart.</summary>
+internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 {
-    private readonly List<(SceneObject Owner, SkinNode Node)> _added = [];
+    private readonly List<(Component Component, Markup Values)> _added = [];
 
     public Theme Theme => library.Theme;
 
@@ -14,19 +14,24 @@ internal sealed class SkinBuilder(SkinLibrary library)
     public SceneObject Build(SkinNode root)
     {
         var owner = Build(root, null, []);
-        // Components come last, because they may refer to any element.
-        foreach (var (target, node) in _added)
+        owner.AddComponent<SkinRoot>();
+        // Values come last, because they may refer to any element and its components.
+        foreach (var (component, values) in _added)
         {
-            AddElement.Add(target, node.Values, this);
+            AddElement.SetValues(component, values, this);
         }
         return owner;
     }
 
     private SceneObject Build(SkinNode node, SkinNode? parent, List<SceneObject> controls)
     {
+        if (node.HasVariants)
+        {
+            node = node.Variant(number);
+        }
         var values = node.Values;
         var place = new RectTransform();
-        var owner = new SceneObject(node.Name, place, active: !values.Flag("hidden"));
+        var owner = new SceneObject(node.Name, place, active: values.Flag("shown", true));
         if (node.IsControl)
         {
             controls.Add(owner);
@@ -44,7 +49,10 @@ internal sealed class SkinBuilder(SkinLibrary library)
         {
             if (child.Element is AddElement)
             {
-                _added.Add((owner, child));
+                if (AddElement.Add(owner, child.Values, this) is { } component)
+                {
+                    _added.Add((component, child.Values));
+                }
             }
             else
             {
@@ -73,10 +81,11 @@ internal sealed class SkinBuilder(SkinLibrary library)
     private void AddLook(SceneObject owner, Markup values)
     {
         var graphic = owner.GetComponent<Graphic>();
-        if (graphic == null && values.Has("look"))
+        if (graphic == null && (values.Has("look") || values.Flag("touch")))
         {
             var image = owner.AddComponent<Image>();
-            image.Sprite = Shape(values);
+            image.Sprite = values.Has("look") ? Shape(values) : null;
+            image.Color = values.Has("look") ? Engine.Color.White : Engine.Color.Clear;
             graphic = image;
         }
         if (graphic != null)

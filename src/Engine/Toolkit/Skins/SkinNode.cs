@@ -12,9 +12,22 @@ internal sealed class SkinNode(Markup values, SkinElement element)
 
     public List<SkinNode> Children { get; } = [];
 
+    public bool HasVariants { get; } = values.HasVariants;
+
     /// <summary>Its name leads to it from outside.</summary>
     public bool IsControl { get; set; }
 
     /// <summary>The names below it are its own: it has a control index, as a cell has.</summary>
     public bool HasIndex { get; set; }
+
+    /// <summary>The width that the skin gives it, or what it stands in; NaN when only the layout will know.</summary>
+    public float Width { get; set; } = float.NaN;
+
+    /// <summary>This element for one of several sample cells.</summary>
+    public SkinNode Variant(int number)
+    {
+        var variant = new SkinNode(Values.Variant(number), Element) { Name = Name, IsControl = IsControl, HasIndex = HasIndex };
+        variant.Children.AddRange(Children);
+        return variant;
+    }
 }

@@ -10,23 +10,25 @@ internal static class SkinPlace
     {
         var values = node.Values;
         var size = ReadSize(owner, node);
+        var anchor = values.Find("anchor");
+        node.Width = !float.IsNaN(size.X) || parent == null ? size.X : parent.Width;
         if (values.Has("scale"))
         {
-            // "fit" shows something made for a size of its own in the size of what it stands in.
-            place.LocalScale = new Vector3(values.Text("scale") == "fit" && parent != null ? parent.Values.Pair("size").X / size.X : values.Number("scale"));
+            // "fit" shows something made for a width of its own in the width of what it stands in.
+            var fits = values.Text("scale") == "fit" && parent != null && !float.IsNaN(parent.Width);
+            place.LocalScale = new Vector3(fits ? parent!.Width / size.X : values.Number("scale"));
         }
-        var anchor = values.Find("anchor");
         var flow = parent == null ? -1 : parent.Element.Axis;
         if (flow >= 0 && !values.Flag("over") && anchor is null or "fill" or "top" or "bottom" or "left" or "right")
         {
-            Join(owner, place, node, size, flow, anchor == "fill");
+            Join(owner, place, node, size, flow, anchor ?? "");
             return;
         }
         if (flow >= 0)
         {
             owner.AddComponent<LayoutElement>().IgnoresLayout = true;
         }
-        Tie(owner, place, node, size, anchor ?? (node.Element.Fills ? "fill" : "center"));
+        Tie(owner, place, node, size, anchor ?? (node.Element.Fills && float.IsNaN(size.X) && float.IsNaN(size.Y) ? "fill" : "center"));
     }
 
     /// <summary>The size that the skin gives, or that the picture has; NaN where the content decides.</summary>
@@ -34,7 +36,7 @@ internal static class SkinPlace
     {
         var size = node.Values.Pair("size", new Vector2(float.NaN));
         size = new Vector2(node.Values.Number("width", size.X), node.Values.Number("height", size.Y));
-        if (node.Element is ImageElement && owner.GetComponent<Image>() is { } image && image.Sprite != null)
+        if (node.Element is ImageElement && owner.GetComponent<Image>() is { } image && image.Sprite != null && image.Sprite is not ShapeSprite { HasOwnSize: false })
         {
             size = new Vector2(float.IsNaN(size.X) ? image.Sprite.Size.X : size.X, float.IsNaN(size.Y) ? image.Sprite.Size.Y : size.Y);
         }
@@ -42,7 +44,7 @@ internal static class SkinPlace
     }
 
     /// <summary>One of several in a line: its size is kept, or its content's, or a share of what is left.</summary>
-    private static void Join(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, int axis, bool fills)
+    private static void Join(SceneObject owner, RectTransform place, SkinNode node, Vector2 size, int axis, string anchor)
     {
         var layout = owner.AddComponent<LayoutElement>();
         var (min, preferred, flexible) = (new Vector2(-1), new Vector2(-1), Vector2.Zero);
@@ -57,10 +59,11 @@ internal static class SkinPlace
                 flexible[i] = 1;
             }
         }
-        var weight = node.Values.Number("weight", fills ? 1 : 0);
+        layout.StandsAtEnd = anchor == (axis == 0 ? "right" : "bottom");
+        var weight = node.Values.Number("weight", anchor == "fill" ? 1 : 0);
         if (weight > 0)
         {
-            (preferred[axis], flexible[axis]) = (Math.Max(min[axis], 0), weight);
+            (min[axis], preferred[axis], flexible[axis]) = (Math.Max(min[axis], 0), Math.Max(preferred[axis], 0), weight);
         }
         (layout.Min, layout.Preferred, layout.Flexible) = (min, preferred, flexible);
         place.SizeDelta = new Vector2(Math.Max(preferred.X, 0), Math.Max(preferred.Y, 0));

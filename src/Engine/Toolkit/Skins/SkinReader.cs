@@ -7,7 +7,7 @@ internal sealed class SkinReader(SkinLibrary library)
 
     /// <summary>What may stand at every element, whichever it is.</summary>
     private static readonly string[] _common =
-        ["name", "style", "hidden", "size", "width", "height", "weight", "anchor", "margin", "look", "tone", "if", "unless", "slot", "touch", "order", "scale", "over"];
+        ["name", "style", "shown", "size", "width", "height", "weight", "anchor", "margin", "look", "tone", "if", "unless", "slot", "touch", "order", "scale", "over"];
 
     private int _depth;
 

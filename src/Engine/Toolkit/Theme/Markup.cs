@@ -157,7 +157,21 @@ public sealed class Markup
         _values.Add(value);
     }
 
-    /// <summary>A copy of the whole element under another name or with other values.</summary>
+    /// <summary>Some value is a choice "a|b|c", of which copy after copy takes the next.</summary>
+    internal bool HasVariants => _values.Exists(value => value.Text.Contains('|'));
+
+    internal Markup Variant(int number)
+    {
+        var copy = Bare();
+        foreach (var value in _values)
+        {
+            var choices = value.Text.Split('|');
+            copy._values.Add(value with { Text = choices[number % choices.Length] });
+        }
+        return copy;
+    }
+
+    /// <summary>A copy of the whole element, each value changed.</summary>
     internal Markup Copy(Func<MarkupValue, MarkupValue> translate)
     {
         var copy = new Markup(Name, File, Line);

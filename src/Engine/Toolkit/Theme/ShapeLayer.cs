@@ -73,12 +73,13 @@ internal sealed record ShapeLayer
     {
         var length = MathF.Max(box.Width, box.Height);
         var turn = 2 * MathF.PI / Rays;
+        var (x, y) = (box.MidX, box.Top + (box.Height * 0.44f)); // behind a figure's chest
         using var path = new SKPathBuilder();
         for (var i = 0; i < Rays; i++)
         {
-            path.MoveTo(box.MidX, box.MidY);
-            path.LineTo(box.MidX + (length * MathF.Sin((i - 0.23f) * turn)), box.MidY - (length * MathF.Cos((i - 0.23f) * turn)));
-            path.LineTo(box.MidX + (length * MathF.Sin((i + 0.23f) * turn)), box.MidY - (length * MathF.Cos((i + 0.23f) * turn)));
+            path.MoveTo(x, y);
+            path.LineTo(x + (length * MathF.Sin((i - 0.23f) * turn)), y - (length * MathF.Cos((i - 0.23f) * turn)));
+            path.LineTo(x + (length * MathF.Sin((i + 0.23f) * turn)), y - (length * MathF.Cos((i + 0.23f) * turn)));
             path.Close();
         }
         canvas.Save();

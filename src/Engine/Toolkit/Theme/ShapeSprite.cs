@@ -7,14 +7,18 @@ public sealed class ShapeSprite : Sprite
 {
     private readonly ShapeLayer[] _layers;
 
-    internal ShapeSprite(string name, Vector2 size, ShapeLayer[] layers)
+    internal ShapeSprite(string name, Vector2? size, ShapeLayer[] layers)
     {
         Name = name;
-        Size = size;
+        HasOwnSize = size != null;
+        Size = size ?? new Vector2(100);
         _layers = layers;
     }
 
     public override Vector2 Size { get; }
+
+    /// <summary>Else the shape is a surface, as large as what it lies under.</summary>
+    public bool HasOwnSize { get; }
 
     public override void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null)
     {

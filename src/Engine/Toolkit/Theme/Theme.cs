@@ -9,7 +9,7 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class Theme
 {
-    private static readonly string[] _layerValues = ["inset", "radius", "fill", "line", "count", "icon"];
+    private static readonly string[] _layerValues = ["inset", "radius", "fill", "line", "count", "icon", "outline"];
 
     private readonly Dictionary<string, SKColor> _colors = new() { ["white"] = SKColors.White, ["black"] = SKColors.Black, ["clear"] = SKColors.Transparent };
     private readonly Dictionary<string, (SKColor Light, SKColor Dark)> _tones = [];
@@ -76,7 +76,7 @@ public sealed class Theme
         _colors["tone"] = colors.Light;
         _colors["tone-dark"] = colors.Dark;
         _colors["tone-mid"] = Mix(colors.Light, colors.Dark);
-        look = new ShapeSprite(name, shape.Pair("size", new Vector2(100)), [.. shape.Children.Select(ReadLayer)]);
+        look = new ShapeSprite(name, shape.Has("size") ? shape.Pair("size") : null, [.. shape.Children.Select(ReadLayer)]);
         return _looks[(name, tone)] = look;
     }
 
@@ -152,7 +152,7 @@ public sealed class Theme
                 "Icon" => 0,
                 _ => throw layer.Error($"a shape has the layers Box, Rays and Icon, no {layer.Name}"),
             },
-            Icon = layer.Name != "Icon" ? null : FindIcon(layer.Text("icon"), upper.Value, SKColors.Transparent) ?? throw layer.Wrong("icon", "the name of an icon"),
+            Icon = layer.Name != "Icon" ? null : FindIcon(layer.Text("icon"), upper.Value, FindColor(layer.Text("outline", "clear")) ?? throw layer.Wrong("outline", "a colour")) ?? throw layer.Wrong("icon", "the name of an icon"),
         };
     }
 

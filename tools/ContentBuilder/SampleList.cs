@@ -1,0 +1,47 @@
+using System.Numerics;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Stands in for the game's recycling list: lays out the sample cells of a list as the game does.</summary>
+public sealed class SampleList : Component
+{
+    public string constraint = "FixedColumnCount";
+    public int constraintCount = 1;
+    public Vector2 spacing;
+    public Vector2 cellSize;
+
+    /// <summary>Cells are scaled to the lanes, so their size is known once that of the view is.</summary>
+    protected override void LateFrame()
+    {
+        var content = (RectTransform)Transform;
+        var view = ((RectTransform)content.Parent!.Parent!).Size;
+        if (content.ChildCount == 0 || view.X <= 0 || view.Y <= 0)
+        {
+            return;
+        }
+        var across = constraint is "FixedRowCount" or "FixedHeight";
+        var (lane, way) = across ? (1, 0) : (0, 1);
+        var cell = ((RectTransform)content.Child(0)).Size;
+        var pitch = cellSize + (2 * spacing);
+        var scale = 1f;
+        if (cellSize.X <= 0)
+        {
+            pitch[lane] = view[lane] / constraintCount;
+            scale = (pitch[lane] - (2 * spacing[lane])) / cell[lane];
+            pitch[way] = (cell[way] * scale) + (2 * spacing[way]);
+        }
+        for (var i = 0; i < content.ChildCount; i++)
+        {
+            var place = (RectTransform)content.Child(i);
+            var step = new Vector2();
+            (step[lane], step[way]) = (i % constraintCount, i / constraintCount);
+            place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, 1);
+            place.LocalScale = new Vector3(scale);
+            place.AnchoredPosition = new Vector2(step.X * pitch.X, -step.Y * pitch.Y);
+        }
+        var size = view;
+        size[way] = pitch[way] * ((content.ChildCount + constraintCount - 1) / constraintCount);
+        content.SizeDelta = size;
+    }
+}
