@@ -37,7 +37,7 @@ public sealed class LayoutTests : IDisposable
 
         var left = place.Rect.X;
         var actual = Enumerable.Range(0, place.ChildCount).Select(i => (RectTransform)place.Child(i))
-            .Where(child => child.Owner.ActiveSelf && child.Owner.GetComponent<LayoutElement>() is not { IgnoresLayout: true })
+            .Where(child => child.Owner.ActiveSelf && !(child.Owner.TryGetComponent<LayoutElement>(out var own) && own.IgnoresLayout))
             .Select(child => $"{child.LocalPosition.X + child.Rect.X - left:0}:{(expected.EndsWith("fit") ? "fit" : $"{child.Size.X:0}")}");
         Assert.Equal(expected, string.Join(' ', actual));
         Assert.NotNull(group);

@@ -74,7 +74,7 @@ internal static class Preview
             element.GetWorldCorners(corners);
             var (upperLeft, lowerRight) = (canvas.InverseTransformPoint(corners[1]), canvas.InverseTransformPoint(corners[3]));
             var rect = canvas.Rect;
-            var text = place.Owner.GetComponent<Label>() is { } label ? $" \"{label.Text}\"" : "";
+            var text = place.Owner.TryGetComponent<Label>(out var label) ? $" \"{label.Text}\"" : "";
             Console.WriteLine($"{indent}{place.Owner.Name} {upperLeft.X - rect.X:0},{rect.Max.Y - upperLeft.Y:0} {lowerRight.X - upperLeft.X:0}x{upperLeft.Y - lowerRight.Y:0}{text}{(place.Owner.ActiveInHierarchy ? "" : " (hidden)")}");
         }
         for (var i = 0; i < place.ChildCount; i++)

@@ -95,7 +95,8 @@ public static class Scene
         for (var i = 0; i < place.ChildCount; i++)
         {
             var child = place.Child(i);
-            if (child.Owner.ActiveInHierarchy && child.Owner.Name == parts[next] && FindBelow(child, parts, next + 1) is { } found)
+            var found = child.Owner.ActiveInHierarchy && child.Owner.Name == parts[next] ? FindBelow(child, parts, next + 1) : null;
+            if (found != null)
             {
                 return found;
             }

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Diagnostics.CodeAnalysis;
 
 namespace Vantor.Engine;
 
@@ -81,6 +82,13 @@ public sealed class SceneObject : EngineObject
             }
         }
         return null;
+    }
+
+    /// <summary><see cref="GetComponent"/> for a condition that goes on with what it finds.</summary>
+    public bool TryGetComponent<T>([NotNullWhen(true)] out T? component) where T : class
+    {
+        component = GetComponent<T>();
+        return component != null;
     }
 
     public void GetComponents<T>(List<T> into) where T : class

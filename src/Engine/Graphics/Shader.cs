@@ -44,5 +44,9 @@ public sealed class Shader : EngineObject
     public static bool IsKeywordEnabled(string keyword) => _globalKeywords.Contains(keyword);
 
     /// <summary>For shaders that the engine itself can't do without.</summary>
-    internal static Shader Own(string name) => Find(name) ?? throw new InvalidOperationException($"The engine lacks its shader {name}.");
+    internal static Shader Own(string name)
+    {
+        var shader = Find(name);
+        return shader != null ? shader : throw new InvalidOperationException($"The engine lacks its shader {name}.");
+    }
 }

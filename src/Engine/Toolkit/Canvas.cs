@@ -91,7 +91,7 @@ public sealed class Canvas : Component
         Canvas? found = null;
         for (var at = place; at != null; at = at.Parent)
         {
-            if (at is RectTransform && at.Owner.GetComponent<Canvas>() is { } canvas)
+            if (at is RectTransform && at.Owner.TryGetComponent<Canvas>(out var canvas))
             {
                 found = canvas;
             }

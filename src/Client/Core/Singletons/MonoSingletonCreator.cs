@@ -7,7 +7,8 @@ public static class MonoSingletonCreator
 {
     public static T CreateMonoSingleton<T>() where T : Component, ISingleton, new()
     {
-        if (Scene.FindAll<T>().FirstOrDefault() is { } standing)
+        var standing = Scene.FindAll<T>().FirstOrDefault();
+        if (standing != null)
         {
             return standing;
         }

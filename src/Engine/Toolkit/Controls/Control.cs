@@ -26,7 +26,7 @@ public abstract class Control : Component
         {
             for (var place = Transform; _interactable && IsActive && place != null; place = place.Parent)
             {
-                if (place.Owner.GetComponent<CanvasGroup>() is { Interactable: false, Enabled: true })
+                if (place.Owner.TryGetComponent<CanvasGroup>(out var group) && group.Enabled && !group.Interactable)
                 {
                     return false;
                 }

@@ -11,7 +11,7 @@ internal sealed class ListRow(SceneObject cell, SceneObject template)
     /// <summary>What the layout element prefers, else the size, fitted to its content if the cell does that.</summary>
     public float Measure(int axis)
     {
-        if (Cell.GetComponent<LayoutElement>() is { } asked && asked.Preferred[axis] >= 0)
+        if (Cell.TryGetComponent<LayoutElement>(out var asked) && asked.Preferred[axis] >= 0)
         {
             return asked.Preferred[axis];
         }

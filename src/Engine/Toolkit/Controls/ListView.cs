@@ -109,7 +109,8 @@ public sealed class ListView : Component
     /// <summary>Fills one row anew, if it is seen.</summary>
     public void Refresh(int index)
     {
-        if (CellOf(index) is { } cell)
+        var cell = CellOf(index);
+        if (cell != null)
         {
             Fill(cell, index);
         }

@@ -92,7 +92,8 @@ public static class Layout
         }
     }
 
-    internal static bool IsIgnored(RectTransform element) => element.Owner.GetComponent<LayoutElement>() is { IgnoresLayout: true };
+    internal static bool IsIgnored(RectTransform element) =>
+        element.Owner.TryGetComponent<LayoutElement>(out var own) && own.IgnoresLayout;
 
     /// <summary>The element has said what size it wants, so the layout above gives it that.</summary>
     internal static bool IsSizedByContent(RectTransform element, int axis)
@@ -128,15 +129,15 @@ public static class Layout
     {
         var owner = element.Owner;
         var (min, preferred, flexible) = (0f, 0f, 0f);
-        if (owner.GetComponent<LayoutGroup>() is { Enabled: true } group)
+        if (owner.TryGetComponent<LayoutGroup>(out var group) && group.Enabled)
         {
             (min, preferred, flexible) = group.Measure(axis);
         }
-        else if (owner.GetComponent<Graphic>() is { Enabled: true } graphic)
+        else if (owner.TryGetComponent<Graphic>(out var graphic) && graphic.Enabled)
         {
             preferred = graphic.PreferredSize[axis];
         }
-        if (owner.GetComponent<LayoutElement>() is { Enabled: true } own)
+        if (owner.TryGetComponent<LayoutElement>(out var own) && own.Enabled)
         {
             min = own.Min[axis] >= 0 ? own.Min[axis] : min;
             preferred = own.Preferred[axis] >= 0 ? own.Preferred[axis] : preferred;
@@ -159,7 +160,10 @@ public static class Layout
         {
             if (component is LayoutPart { Enabled: true } part)
             {
-                (part as LayoutGroup)?.Arrange(axis);
+                if (part is LayoutGroup group)
+                {
+                    group.Arrange(axis);
+                }
                 part.ArrangedSize = element.Size;
             }
         }

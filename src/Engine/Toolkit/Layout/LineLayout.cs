@@ -75,7 +75,7 @@ public abstract class LineLayout : LayoutGroup
         var surplus = Math.Max(size - total.Preferred, 0);
         var perFlexible = total.Flexible > 0 ? surplus / total.Flexible : 0;
         var fullness = total.Preferred > total.Min ? Math.Clamp((size - total.Min) / (total.Preferred - total.Min), 0, 1) : 1;
-        var last = total.Flexible > 0 ? null : _children.Find(child => child.Owner.GetComponent<LayoutElement>() is { StandsAtEnd: true });
+        var last = total.Flexible > 0 ? null : _children.Find(child => child.Owner.TryGetComponent<LayoutElement>(out var own) && own.StandsAtEnd);
         var place = PaddingBefore(axis) + (total.Flexible > 0 || last != null ? 0 : surplus * AlignmentOn(axis));
         foreach (var child in _children)
         {

@@ -94,7 +94,8 @@ internal sealed class AddElement : SkinElement
         {
             return target;
         }
-        return target.Components.FirstOrDefault(type.IsInstanceOfType) ?? throw values.Wrong(value.Name, $"an element that is a {type.Name}");
+        var found = target.Components.FirstOrDefault(type.IsInstanceOfType);
+        return found != null ? found : throw values.Wrong(value.Name, $"an element that is a {type.Name}");
     }
 
     private static SceneObject? Find(Transform below, string name)

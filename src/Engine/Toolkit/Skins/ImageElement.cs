@@ -33,12 +33,13 @@ internal sealed class ImageElement : SkinElement
     {
         if (values.Text("icon") is not "" and var icon)
         {
-            return builder.Theme.FindIcon(icon, builder.Color(values, "color", "cream"), builder.Color(values, "outline", "ink")) ??
-                throw values.Wrong("icon", "the name of an icon in the icon set");
+            var found = builder.Theme.FindIcon(icon, builder.Color(values, "color", "cream"), builder.Color(values, "outline", "ink"));
+            return found != null ? found : throw values.Wrong("icon", "the name of an icon in the icon set");
         }
         if (values.Text("picture") is not "" and var picture)
         {
-            return builder.Host.FindPicture(picture) ?? throw values.Wrong("picture", "the name of a picture");
+            var found = builder.Host.FindPicture(picture);
+            return found != null ? found : throw values.Wrong("picture", "the name of a picture");
         }
         return values.Has("look") ? builder.Shape(values) : null;
     }

@@ -49,7 +49,8 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         {
             if (child.Element is AddElement)
             {
-                if (AddElement.Add(owner, child.Values, this) is { } component)
+                var component = AddElement.Add(owner, child.Values, this);
+                if (component != null)
                 {
                     _added.Add((component, child.Values));
                 }
@@ -68,11 +69,14 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
     }
 
     /// <summary>A shape of the theme in the tone that the element names.</summary>
-    public Sprite Shape(Markup values) =>
-        Theme.FindShape(values.Text("look"), values.Text("tone", "second")) ??
-        (Theme.Tones.Contains(values.Text("tone", "second"))
-            ? throw values.Wrong("look", $"one of {string.Join(", ", Theme.Shapes)}")
-            : throw values.Wrong("tone", $"one of {string.Join(", ", Theme.Tones)}"));
+    public Sprite Shape(Markup values)
+    {
+        var tone = values.Text("tone", "second");
+        var found = Theme.FindShape(values.Text("look"), tone);
+        return found != null ? found
+            : Theme.Tones.Contains(tone) ? throw values.Wrong("look", $"one of {string.Join(", ", Theme.Shapes)}")
+            : throw values.Wrong("tone", $"one of {string.Join(", ", Theme.Tones)}");
+    }
 
     public SkiaSharp.SKColor Color(Markup values, string name, string otherwise) =>
         Theme.FindColor(values.Text(name, otherwise)) ?? throw values.Wrong(name, "a colour of the theme or #RRGGBB");

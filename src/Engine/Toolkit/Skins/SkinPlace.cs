@@ -36,7 +36,7 @@ internal static class SkinPlace
     {
         var size = node.Values.Pair("size", new Vector2(float.NaN));
         size = new Vector2(node.Values.Number("width", size.X), node.Values.Number("height", size.Y));
-        if (node.Element is ImageElement && owner.GetComponent<Image>() is { } image && image.Sprite != null && image.Sprite is not ShapeSprite { HasOwnSize: false })
+        if (node.Element is ImageElement && owner.TryGetComponent<Image>(out var image) && image.Sprite != null && image.Sprite is not ShapeSprite { HasOwnSize: false })
         {
             size = new Vector2(float.IsNaN(size.X) ? image.Sprite.Size.X : size.X, float.IsNaN(size.Y) ? image.Sprite.Size.Y : size.Y);
         }

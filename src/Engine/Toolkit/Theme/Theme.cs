@@ -137,6 +137,12 @@ public sealed class Theme
         {
             throw layer.Wrong("fill", "a colour, or two from top to bottom,");
         }
+        var outline = FindColor(layer.Text("outline", "clear")) ?? throw layer.Wrong("outline", "a colour");
+        var icon = layer.Name == "Icon" ? FindIcon(layer.Text("icon"), upper.Value, outline) : null;
+        if (layer.Name == "Icon" && icon == null)
+        {
+            throw layer.Wrong("icon", "the name of an icon");
+        }
         return new ShapeLayer
         {
             Inset = ReadInset(layer),
@@ -152,7 +158,7 @@ public sealed class Theme
                 "Icon" => 0,
                 _ => throw layer.Error($"a shape has the layers Box, Rays and Icon, no {layer.Name}"),
             },
-            Icon = layer.Name != "Icon" ? null : FindIcon(layer.Text("icon"), upper.Value, FindColor(layer.Text("outline", "clear")) ?? throw layer.Wrong("outline", "a colour")) ?? throw layer.Wrong("icon", "the name of an icon"),
+            Icon = icon,
         };
     }
 

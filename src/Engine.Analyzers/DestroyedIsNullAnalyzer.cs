@@ -1,0 +1,89 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.Diagnostics;
+using Microsoft.CodeAnalysis.Operations;
+
+namespace Vantor.Engine.Analyzers;
+
+/// <summary>
+/// A destroyed engine object equals null by an operator. The language's own null tests don't ask that operator, so on
+/// engine objects they are errors.
+/// </summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class DestroyedIsNullAnalyzer : DiagnosticAnalyzer
+{
+    private static readonly DiagnosticDescriptor _rule = new(
+        "ENGINE001",
+        "This looks past destroyed objects",
+        "{0} takes a destroyed {1} for a living one: compare with == null or != null",
+        "Engine",
+        DiagnosticSeverity.Error,
+        isEnabledByDefault: true);
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => [_rule];
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterOperationAction(
+            Check,
+            OperationKind.ConditionalAccess,
+            OperationKind.Coalesce,
+            OperationKind.CoalesceAssignment,
+            OperationKind.IsType,
+            OperationKind.ConstantPattern,
+            OperationKind.RecursivePattern,
+            OperationKind.DeclarationPattern,
+            OperationKind.TypePattern);
+    }
+
+    private static void Check(OperationAnalysisContext context)
+    {
+        var (tested, test) = context.Operation switch
+        {
+            IConditionalAccessOperation access => (access.Operation.Type, "?."),
+            ICoalesceOperation coalesce => (coalesce.Value.Type, "??"),
+            ICoalesceAssignmentOperation assignment => (assignment.Target.Type, "??="),
+            IConstantPatternOperation { Value.ConstantValue: { HasValue: true, Value: null } } pattern => (pattern.InputType, "is null"),
+            IRecursivePatternOperation pattern when IsOnlyNullTest(pattern.InputType, pattern.MatchedType) => (pattern.InputType, "is { }"),
+            IDeclarationPatternOperation pattern when IsOnlyNullTest(pattern.InputType, pattern.MatchedType) => (pattern.InputType, "is"),
+            ITypePatternOperation pattern when IsOnlyNullTest(pattern.InputType, pattern.MatchedType) => (pattern.InputType, "is"),
+            IIsTypeOperation type when IsOnlyNullTest(type.ValueOperand.Type, type.TypeOperand) => (type.ValueOperand.Type, "is"),
+            _ => (null, ""),
+        };
+        if (tested != null && IsEngineObject(tested))
+        {
+            context.ReportDiagnostic(Diagnostic.Create(_rule, context.Operation.Syntax.GetLocation(), test, tested.Name));
+        }
+    }
+
+    /// <summary>A test for a type that the value has anyway asks only whether there is a value. Tests for derived types are fine.</summary>
+    private static bool IsOnlyNullTest(ITypeSymbol? value, ITypeSymbol? wanted)
+    {
+        for (var type = value; type != null; type = type.BaseType)
+        {
+            if (SymbolEqualityComparer.Default.Equals(type, wanted))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private static bool IsEngineObject(ITypeSymbol type)
+    {
+        if (type is ITypeParameterSymbol parameter)
+        {
+            return parameter.ConstraintTypes.Any(IsEngineObject);
+        }
+        for (ITypeSymbol? level = type; level != null; level = level.BaseType)
+        {
+            if (level is { Name: "EngineObject", ContainingNamespace: { Name: "Engine", ContainingNamespace.Name: "Vantor" } })
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+}
