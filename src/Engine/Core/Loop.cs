@@ -30,6 +30,7 @@ public static class Loop
         Destruction.Reset();
         MainThread.Reset();
         Input.Reset();
+        Tween.ResetAll();
         Cameras.Reset();
         Renderers.Reset();
         SortingGroup.Reset();
@@ -66,6 +67,7 @@ public static class Loop
         Routines.Run(WaitPhase.Frame);
 
         // 5. Animators and tweens.
+        Tween.RunAutomatic();
 
         // 6. Late hooks.
         StartQueue.Run();

@@ -1,0 +1,94 @@
+namespace Vantor.Engine;
+
+/// <summary>A value over time, drawn by hand: cubic between its keys.</summary>
+public sealed class Curve(params CurveKey[] keys)
+{
+    private readonly CurveKey[] _keys = [.. keys.OrderBy(static key => key.Time)];
+
+    public IReadOnlyList<CurveKey> Keys => _keys;
+
+    public CurveWrap WrapBefore { get; set; }
+
+    public CurveWrap WrapAfter { get; set; }
+
+    /// <summary>The last key's time.</summary>
+    public float Length => _keys.Length == 0 ? 0 : _keys[^1].Time;
+
+    /// <summary>A straight line.</summary>
+    public static Curve Linear(float startTime, float startValue, float endTime, float endValue)
+    {
+        var slope = (endValue - startValue) / (endTime - startTime);
+        return new Curve(new CurveKey(startTime, startValue, slope, slope), new CurveKey(endTime, endValue, slope, slope));
+    }
+
+    /// <summary>Level at both ends.</summary>
+    public static Curve EaseInOut(float startTime, float startValue, float endTime, float endValue) =>
+        new(new CurveKey(startTime, startValue), new CurveKey(endTime, endValue));
+
+    public float At(float time)
+    {
+        if (_keys.Length == 0)
+        {
+            return 0;
+        }
+        time = Wrap(time);
+        var next = 0;
+        while (next < _keys.Length && _keys[next].Time <= time)
+        {
+            next++;
+        }
+        return next == 0 ? _keys[0].Value : next == _keys.Length ? _keys[^1].Value : Between(_keys[next - 1], _keys[next], time);
+    }
+
+    private float Wrap(float time)
+    {
+        var (first, last) = (_keys[0].Time, _keys[^1].Time);
+        var length = last - first;
+        if ((time >= first && time <= last) || length <= 0)
+        {
+            return time;
+        }
+        var run = MathF.Floor((time - first) / length);
+        var rest = time - first - (run * length);
+        return (time < first ? WrapBefore : WrapAfter) switch
+        {
+            CurveWrap.Loop => first + rest,
+            CurveWrap.PingPong => run % 2 == 0 ? first + rest : last - rest,
+            _ => Math.Clamp(time, first, last),
+        };
+    }
+
+    private static float Between(in CurveKey from, in CurveKey to, float time)
+    {
+        if (float.IsInfinity(from.OutTangent) || float.IsInfinity(to.InTangent))
+        {
+            return from.Value;
+        }
+        var length = to.Time - from.Time;
+        var t = (time - from.Time) / length;
+        var (second, third) = (from.OutWeight, 1 - to.InWeight);
+        if (second != CurveKey.UsualWeight || to.InWeight != CurveKey.UsualWeight)
+        {
+            t = Solve(second, third, t);
+        }
+        return Bezier(from.Value, from.Value + (from.OutTangent * second * length), to.Value - (to.InTangent * to.InWeight * length), to.Value, t);
+    }
+
+    /// <summary>Where on a weighted curve a time lies. Time only grows along it, so halving finds the place.</summary>
+    private static float Solve(float second, float third, float time)
+    {
+        var (low, high) = (0f, 1f);
+        for (var i = 0; i < 20; i++)
+        {
+            var middle = (low + high) / 2;
+            (low, high) = Bezier(0, second, third, 1, middle) < time ? (middle, high) : (low, middle);
+        }
+        return (low + high) / 2;
+    }
+
+    private static float Bezier(float a, float b, float c, float d, float t)
+    {
+        var rest = 1 - t;
+        return (rest * rest * rest * a) + (3 * rest * rest * t * b) + (3 * rest * t * t * c) + (t * t * t * d);
+    }
+}

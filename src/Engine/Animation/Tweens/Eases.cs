@@ -1,0 +1,83 @@
+namespace Vantor.Engine;
+
+/// <summary>The shapes behind <see cref="Ease"/>.</summary>
+public static class Eases
+{
+    private const float _overshoot = 1.70158f;
+
+    /// <summary>How far a change is at a time from 0 to 1. Unset and unknown numbers slow down towards the end.</summary>
+    public static float At(Ease ease, float time)
+    {
+        switch (ease)
+        {
+            case Ease.Linear:
+                return time;
+            case >= Ease.Flash and <= Ease.InOutFlash:
+                return Flash(ease, time);
+            case < Ease.InSine or > Ease.InOutFlash:
+                ease = Ease.OutQuad;
+                break;
+        }
+        // In, out and in-out follow each other: the second is the first turned around, the third one half of each.
+        var family = Ease.InSine + (((ease - Ease.InSine) / 3) * 3);
+        return (ease - family) switch
+        {
+            0 => In(family, time, isHalf: false),
+            1 => 1 - In(family, 1 - time, isHalf: false),
+            _ when time < 0.5f => In(family, 2 * time, isHalf: true) / 2,
+            _ => 1 - (In(family, 2 - (2 * time), isHalf: true) / 2),
+        };
+    }
+
+    private static float In(Ease family, float t, bool isHalf)
+    {
+        switch (family)
+        {
+            case Ease.InSine:
+                return 1 - MathF.Cos(t * MathF.PI / 2);
+            case Ease.InQuad:
+                return t * t;
+            case Ease.InCubic:
+                return t * t * t;
+            case Ease.InQuart:
+                return t * t * t * t;
+            case Ease.InQuint:
+                return t * t * t * t * t;
+            case Ease.InExpo:
+                return t <= 0 ? 0 : MathF.Pow(2, 10 * (t - 1));
+            case Ease.InCirc:
+                return 1 - MathF.Sqrt(Math.Max(1 - (t * t), 0));
+            case Ease.InElastic:
+                var period = isHalf ? 0.45f : 0.3f;
+                return t is <= 0 or >= 1 ? Math.Clamp(t, 0, 1)
+                    : -MathF.Pow(2, 10 * (t - 1)) * MathF.Sin((t - 1 - (period / 4)) * 2 * MathF.PI / period);
+            case Ease.InBack:
+                var back = isHalf ? _overshoot * 1.525f : _overshoot;
+                return t * t * (((back + 1) * t) - back);
+            default:
+                return 1 - Bounce(1 - t);
+        }
+    }
+
+    private static float Bounce(float t) => t switch
+    {
+        < 1 / 2.75f => 7.5625f * t * t,
+        < 2 / 2.75f => (7.5625f * (t - (1.5f / 2.75f)) * (t - (1.5f / 2.75f))) + 0.75f,
+        < 2.5f / 2.75f => (7.5625f * (t - (2.25f / 2.75f)) * (t - (2.25f / 2.75f))) + 0.9375f,
+        _ => (7.5625f * (t - (2.625f / 2.75f)) * (t - (2.625f / 2.75f))) + 0.984375f,
+    };
+
+    /// <summary>There and back again twice, then there; weaker at the beginning, at the end or at both.</summary>
+    private static float Flash(Ease ease, float t)
+    {
+        var swing = t * 5;
+        var height = swing % 2 <= 1 ? swing % 2 : 2 - (swing % 2);
+        return t >= 1 ? 1 : ease switch
+        {
+            Ease.InFlash => height * t,
+            Ease.OutFlash => t + ((height - t) * (1 - t)),
+            Ease.InOutFlash => height * MathF.Sin(t * MathF.PI / 2),
+            _ => height,
+        };
+    }
+}

@@ -1,0 +1,95 @@
+namespace Vantor.Engine;
+
+/// <summary>Moves an object from where it is through points in the world, at even speed but for the ease.</summary>
+public sealed class PathTween : Tween
+{
+    private const int _samplesPerSegment = 10;
+    private const float _ahead = 0.01f;
+
+    private readonly Transform _place;
+    private readonly IReadOnlyList<Vector3> _points;
+    private readonly bool _isSmooth;
+
+    /// <summary>Points along the way, with the length up to each.</summary>
+    private (Vector3 Point, float Way)[] _samples = [];
+    private bool _facesAhead;
+    private Vector3? _facedPoint;
+
+    internal PathTween(Transform place, IReadOnlyList<Vector3> points, bool isSmooth, float seconds) : base(seconds)
+    {
+        (_place, _points, _isSmooth) = (place, points, isSmooth);
+        SetTarget(place);
+    }
+
+    public PathTween FaceAhead()
+    {
+        _facesAhead = true;
+        return this;
+    }
+
+    public PathTween Face(Vector3 point)
+    {
+        _facedPoint = point;
+        return this;
+    }
+
+    protected override void Begin()
+    {
+        Vector3[] all = [_place.Position, .. _points];
+        var steps = _isSmooth ? _samplesPerSegment : 1;
+        _samples = new (Vector3, float)[((all.Length - 1) * steps) + 1];
+        _samples[0] = (all[0], 0);
+        for (var i = 1; i < _samples.Length; i++)
+        {
+            var segment = (i - 1) / steps;
+            var point = Curved(all, segment, (i - (segment * steps)) / (float)steps);
+            _samples[i] = (point, _samples[i - 1].Way + Vector3.Distance(point, _samples[i - 1].Point));
+        }
+    }
+
+    protected override void ShowStart() => _place.Position = _samples[0].Point;
+
+    protected override void Show(float time, int repeats)
+    {
+        var fraction = Eased(time);
+        _place.Position = At(fraction);
+        if (_facedPoint is { } point)
+        {
+            _place.LookAt(point);
+        }
+        else if (_facesAhead && fraction < 1)
+        {
+            _place.LookAt(At(Math.Min(fraction + _ahead, 1)));
+        }
+    }
+
+    private Vector3 At(float fraction)
+    {
+        var way = fraction * _samples[^1].Way;
+        var next = 1;
+        while (next < _samples.Length - 1 && _samples[next].Way < way)
+        {
+            next++;
+        }
+        if (next >= _samples.Length)
+        {
+            return _samples[0].Point;
+        }
+        var (from, to) = (_samples[next - 1], _samples[next]);
+        return to.Way <= from.Way ? to.Point : Vector3.Lerp(from.Point, to.Point, (way - from.Way) / (to.Way - from.Way));
+    }
+
+    /// <summary>A smooth line through all points: its direction at each is that from the one before to the one after.</summary>
+    private static Vector3 Curved(Vector3[] all, int segment, float t)
+    {
+        if (t >= 1)
+        {
+            return all[segment + 1];
+        }
+        var (a, b) = (all[segment], all[segment + 1]);
+        var before = segment > 0 ? all[segment - 1] : a - (b - a);
+        var after = segment + 2 < all.Length ? all[segment + 2] : b + (b - a);
+        return 0.5f * ((2 * a) + ((b - before) * t) + (((2 * before) - (5 * a) + (4 * b) - after) * t * t) +
+            (((3 * a) - before - (3 * b) + after) * t * t * t));
+    }
+}

@@ -1,0 +1,109 @@
+namespace Vantor.Engine;
+
+/// <summary>Tweens at their times, run as one. What is in a sequence is moved and dropped by it alone.</summary>
+public sealed class Sequence() : Tween(0)
+{
+    private readonly List<(float At, Tween Tween)> _parts = [];
+    private float _position;
+
+    internal override bool HasLostTarget => base.HasLostTarget ||
+        (_parts.Count > 0 && _parts.TrueForAll(static part => !part.Tween.IsActive || part.Tween.HasLostTarget));
+
+    /// <summary>After everything before it.</summary>
+    public Sequence Append(Tween tween) => Insert(Duration, tween);
+
+    /// <summary>Nothing happens for so long.</summary>
+    public Sequence AppendInterval(float seconds)
+    {
+        Duration += seconds;
+        return this;
+    }
+
+    public Sequence Insert(float at, Tween tween)
+    {
+        if (!double.IsFinite(tween.Length))
+        {
+            throw new ArgumentException("An endless tween never lets a sequence go on.", nameof(tween));
+        }
+        tween.Join();
+        // In the order of their times; those of one time in the order in which they came.
+        var place = _parts.FindLastIndex(part => part.At <= at) + 1;
+        _parts.Insert(place, (at, tween));
+        Duration = Math.Max(Duration, at + (float)tween.Length);
+        return this;
+    }
+
+    protected override void Begin()
+    {
+    }
+
+    protected override void ShowStart()
+    {
+        for (var i = _parts.Count - 1; i >= 0; i--)
+        {
+            _parts[i].Tween.Reset();
+        }
+        _position = 0;
+    }
+
+    protected override void Show(float time, int repeats)
+    {
+        var from = _position;
+        _position = time;
+        if (time >= from)
+        {
+            for (var i = 0; i < _parts.Count && _parts[i].At <= time; i++)
+            {
+                var (at, tween) = _parts[i];
+                if (!tween.IsComplete)
+                {
+                    SeekPart(tween, time - at);
+                }
+            }
+            return;
+        }
+        for (var i = _parts.Count - 1; i >= 0; i--)
+        {
+            var (at, tween) = _parts[i];
+            if (at <= from && time < at + tween.Length)
+            {
+                SeekPart(tween, time - at);
+            }
+        }
+    }
+
+    private protected override void CrossLoop(float edge, bool jumps)
+    {
+        // Parts see the end of every run, however long the step was.
+        Show(edge, 0);
+        if (jumps && edge > 0)
+        {
+            ShowStart();
+        }
+        else if (jumps)
+        {
+            Show(Duration, 0);
+        }
+    }
+
+    private protected override void KillParts()
+    {
+        foreach (var (_, tween) in _parts)
+        {
+            tween.Kill();
+        }
+    }
+
+    private static void SeekPart(Tween tween, float time)
+    {
+        if (tween.HasLostTarget)
+        {
+            tween.Kill();
+        }
+        else if (tween.IsActive)
+        {
+            // Sums of seconds are never exact, and the last part must not miss its end by a hair.
+            tween.Seek(time > tween.Length - 1e-5 ? tween.Length : time);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+namespace Vantor.Engine;
+
+/// <summary>Swings around the start value in changing directions and ends there.</summary>
+internal sealed class ShakeTween(
+    Action begin, Action<Vector3> set, float seconds, Vector3 strength, int vibrations, float randomness, bool fades) : Tween(seconds)
+{
+    private Vector3[] _swings = [];
+
+    protected override void Begin()
+    {
+        begin();
+        _swings = new Vector3[Math.Max((int)(vibrations * Duration), 2) + 1];
+        var angle = Random.Shared.NextSingle() * 360;
+        for (var i = 1; i < _swings.Length - 1; i++)
+        {
+            angle += 180 + (((Random.Shared.NextSingle() * 2) - 1) * randomness);
+            var tilt = ((Random.Shared.NextSingle() * 2) - 1) * randomness;
+            var direction = Vector3.Transform(Vector3.UnitX, Rotations.FromEuler(0, tilt, angle));
+            _swings[i] = direction * strength * (fades ? 1 - (i / (float)(_swings.Length - 1)) : 1);
+        }
+    }
+
+    protected override void ShowStart() => set(Vector3.Zero);
+
+    protected override void Show(float time, int repeats)
+    {
+        var place = Duration <= 0 ? _swings.Length - 1 : time / Duration * (_swings.Length - 1);
+        var swing = Math.Min((int)place, _swings.Length - 2);
+        set(Vector3.Lerp(_swings[swing], _swings[swing + 1], Eases.At(Ease.OutQuad, place - swing)));
+    }
+}

@@ -1,0 +1,163 @@
+namespace Vantor.Engine;
+
+/// <summary>Running, and steering what runs.</summary>
+public abstract partial class Tween
+{
+    public void Pause() => IsPlaying = false;
+
+    /// <summary>Forwards from where it stands.</summary>
+    public void Play() => (IsPlaying, _isBackwards) = (IsActive, false);
+
+    /// <summary>Backwards from where it stands, up to its start.</summary>
+    public void PlayBackwards() => (IsPlaying, _isBackwards) = (IsActive, true);
+
+    /// <summary>Back to the start, the delay included, and rests there.</summary>
+    public void Rewind()
+    {
+        if (IsActive)
+        {
+            Reset();
+            IsPlaying = false;
+        }
+    }
+
+    /// <summary>From the start, the delay included.</summary>
+    public void Restart()
+    {
+        Rewind();
+        Play();
+    }
+
+    /// <summary>Jumps to the end. An endless one has none and runs on.</summary>
+    public void Complete()
+    {
+        if (IsActive && !IsComplete && double.IsFinite(Length))
+        {
+            Seek(Length);
+            Finish();
+        }
+    }
+
+    /// <summary>Drops it where it stands, or at its end.</summary>
+    public void Kill(bool complete = false)
+    {
+        if (complete)
+        {
+            Complete();
+        }
+        if (IsActive)
+        {
+            IsActive = IsPlaying = false;
+            KillParts();
+            Call(_onKill);
+        }
+    }
+
+    internal static void RunAutomatic() => _automatic.Advance(Time.Delta);
+
+    internal static void ResetAll()
+    {
+        _automatic.Clear();
+        _manual.Clear();
+    }
+
+    /// <summary>Part of a sequence from now on, which alone moves it.</summary>
+    internal void Join() => Set = null;
+
+    internal void Advance(double seconds)
+    {
+        if (HasLostTarget)
+        {
+            Kill();
+        }
+        else if (IsPlaying)
+        {
+            Seek(_time + (_isBackwards ? -seconds : seconds));
+            Finish();
+        }
+    }
+
+    /// <summary>Goes to a time since the start, with all that happens on the way.</summary>
+    internal void Seek(double time)
+    {
+        var isForward = time >= _time;
+        _time = Math.Clamp(time, 0, Length);
+        if (_time < _delay && !_hasBegun)
+        {
+            return;
+        }
+        if (!_hasBegun)
+        {
+            _hasBegun = true;
+            Begin();
+            Call(_onStart);
+        }
+        var run = Math.Max(_time - _delay, 0);
+        var loop = Duration <= 0 ? Math.Max(_loops, 1) - 1 : (int)Math.Min(run / Duration, _loops < 0 ? int.MaxValue : _loops - 1);
+        while (_loop != loop && IsActive)
+        {
+            var isBackAndForth = _loopKind == LoopKind.BackAndForth;
+            CrossLoop((isBackAndForth && _loop % 2 == 1) == isForward ? 0 : Duration, !isBackAndForth);
+            _loop += isForward ? 1 : -1;
+        }
+        if (!IsActive)
+        {
+            return;
+        }
+        var within = (float)Math.Min(run - ((double)loop * Duration), Duration);
+        var isReversed = _loopKind == LoopKind.BackAndForth && loop % 2 == 1;
+        Show(isReversed ? Duration - within : within, _loopKind == LoopKind.Incremental ? loop : 0);
+        Call(_onUpdate);
+        var wasComplete = IsComplete;
+        IsComplete = _time >= Length;
+        if (IsComplete && !wasComplete && IsActive)
+        {
+            Call(_onComplete);
+        }
+    }
+
+    /// <summary>Back to the start without any call.</summary>
+    internal void Reset()
+    {
+        (_time, _loop, IsComplete) = (0, 0, false);
+        if (_hasBegun)
+        {
+            ShowStart();
+        }
+    }
+
+    internal virtual bool HasLostTarget => Target is EngineObject target && target.IsDestroyed;
+
+    private protected virtual void KillParts()
+    {
+    }
+
+    private void Call(Action? callback)
+    {
+        try
+        {
+            callback?.Invoke();
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"callback of a tween of {Target ?? "no target"}");
+        }
+    }
+
+    /// <summary>After a step: what has arrived rests, or goes.</summary>
+    private void Finish()
+    {
+        if (IsComplete && !_isBackwards)
+        {
+            IsPlaying = false;
+            if (!IsKept && Set != null)
+            {
+                Kill();
+            }
+        }
+        else if (_isBackwards && _time <= 0)
+        {
+            IsPlaying = false;
+        }
+    }
+}

@@ -1,0 +1,59 @@
+namespace Vantor.Engine;
+
+/// <summary>Tweens that move on together, in the order in which they were made.</summary>
+internal sealed class TweenSet
+{
+    private readonly List<Tween> _tweens = [];
+
+    public void Add(Tween tween) => _tweens.Add(tween);
+
+    public void Clear() => _tweens.Clear();
+
+    public void Advance(double seconds)
+    {
+        // Tweens made by a callback begin with the next step.
+        var count = _tweens.Count;
+        var next = 0;
+        for (var i = 0; i < count; i++)
+        {
+            var tween = _tweens[i];
+            if (tween.Set == this && tween.IsActive)
+            {
+                AdvanceOne(tween, seconds);
+            }
+            if (_tweens.Count < count)
+            {
+                return; // a callback has ended everything
+            }
+            if (tween.Set == this && tween.IsActive)
+            {
+                _tweens[next++] = tween;
+            }
+        }
+        _tweens.RemoveRange(next, count - next);
+    }
+
+    public void Kill(object target, bool complete)
+    {
+        for (var i = 0; i < _tweens.Count; i++)
+        {
+            if (_tweens[i].Set == this && Equals(_tweens[i].Target, target))
+            {
+                _tweens[i].Kill(complete);
+            }
+        }
+    }
+
+    private static void AdvanceOne(Tween tween, double seconds)
+    {
+        try
+        {
+            tween.Advance(seconds);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"tween of {tween.Target ?? "no target"}");
+            tween.Kill();
+        }
+    }
+}

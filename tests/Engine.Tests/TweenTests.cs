@@ -1,0 +1,204 @@
+namespace Vantor.Engine.Tests;
+
+public class TweenTests
+{
+    private readonly Headless _platform = new();
+    private readonly List<string> _diary = [];
+    private float _value;
+
+    public TweenTests() => Loop.Start(_platform);
+
+    [Theory]
+    [InlineData(1, 0.25f, 0.25f)]
+    [InlineData(2, 0.5f, 0.29289f)]
+    [InlineData(6, 0.5f, 0.75f)]
+    [InlineData(10, 0.25f, 0.0625f)]
+    [InlineData(17, 0.5f, 0.03125f)]
+    [InlineData(21, 0.5f, 0.86603f)]
+    [InlineData(24, 0.5f, 1.015625f)]
+    [InlineData(27, 0.5f, 1.08770f)]
+    [InlineData(28, 0.25f, -0.09968f)]
+    [InlineData(30, 0.5f, 0.765625f)]
+    [InlineData(0, 0.5f, 0.75f)]
+    public void Eases_have_their_standard_shapes(int ease, float time, float expected)
+    {
+        Assert.Equal(expected, Eases.At((Ease)ease, time), 0.0001f);
+        Assert.Equal(0, Eases.At((Ease)ease, 0), 0.0001f);
+        Assert.Equal(1, Eases.At((Ease)ease, 1), 0.0001f);
+    }
+
+    [Theory]
+    [InlineData(1, LoopKind.Restart, "2 4 6 8 10")]
+    [InlineData(2, LoopKind.Restart, "2 4 6 8 0 2 4 6 8 10")]
+    [InlineData(2, LoopKind.BackAndForth, "2 4 6 8 10 8 6 4 2 0")]
+    [InlineData(2, LoopKind.Incremental, "2 4 6 8 10 12 14 16 18 20")]
+    public void Repeated_runs_follow_their_kind(int loops, LoopKind kind, string expected)
+    {
+        Change(10, 0.5f).SetLoops(loops, kind);
+        Assert.Equal(expected, Values(expected.Split(' ').Length));
+    }
+
+    [Fact]
+    public void The_start_value_is_read_when_the_tween_really_starts()
+    {
+        Change(10, 0.2f).SetDelay(0.3f).OnStart(() => _diary.Add("start"));
+        _value = 4;
+        Turn(3);
+        Assert.Equal(["start"], _diary);
+        Assert.Equal(4, _value, 0.001f);
+        Turn(1);
+        Assert.Equal(7, _value, 0.001f);
+    }
+
+    [Fact]
+    public void A_sequence_runs_its_parts_at_their_times_and_back()
+    {
+        Tween Note(string name, Tween tween) => tween.OnStart(() => _diary.Add(name)).OnComplete(() => _diary.Add(name + " done"));
+        var whole = new Sequence().Append(Note("a", Change(10, 0.2f))).AppendInterval(0.1f).Append(Note("b", Change(0, 0.2f)))
+            .Insert(0.3f, Note("c", Tween.To(() => 0f, _ => { }, 1, 0))).Keep();
+
+        Assert.Equal("5 10 10 5 0", Values(5));
+        Assert.Equal("a, a done, b, c, c done, b done", string.Join(", ", _diary));
+        Assert.True(whole.IsComplete && whole.IsActive);
+
+        whole.PlayBackwards();
+        Turn(1);
+        Assert.Equal(5, _value, 0.001f);
+        whole.Restart();
+        Turn(1);
+        Assert.Equal(5, _value, 0.001f);
+        whole.Complete();
+        Assert.Equal(0, _value, 0.001f);
+        whole.Rewind();
+        Assert.Equal(0, _value, 0.001f);
+    }
+
+    [Fact]
+    public void The_end_is_an_update_then_the_completion_then_the_drop()
+    {
+        var note = (string text) => (Action)(() => _diary.Add(text));
+        Change(10, 0.1f).OnUpdate(note("update")).OnComplete(note("complete")).OnKill(note("kill"));
+        Turn(2);
+        Assert.Equal("update, complete, kill", string.Join(", ", _diary));
+
+        _diary.Clear();
+        var killed = Change(0, 1).SetTarget("id").OnComplete(note("complete")).OnKill(note("kill"));
+        Turn(5);
+        Tween.KillAll("id");
+        Turn(1);
+        Assert.Equal("kill", string.Join(", ", _diary));
+        Assert.Equal(5, _value, 0.001f);
+        Assert.False(killed.IsActive);
+    }
+
+    [Fact]
+    public void Callbacks_may_make_kill_and_fail()
+    {
+        var other = Change(100, 1);
+        Change(10, 0.1f).OnComplete(() =>
+        {
+            other.Kill();
+            Tween.To(() => 0f, value => _diary.Add($"{value:0}"), 1, 0.1f);
+            throw new InvalidOperationException("expected");
+        });
+        var errors = Logged.During(() => Turn(2));
+        Assert.Single(errors);
+        Assert.Equal(["1"], _diary);
+    }
+
+    [Fact]
+    public void A_tween_ends_silently_with_its_target_and_lasts_without_a_distance()
+    {
+        var thing = new SceneObject("thing").Transform;
+        var still = thing.TweenLocalPosition(thing.LocalPosition, 0.3f).OnComplete(() => _diary.Add("waited"));
+        Turn(2);
+        Assert.Empty(_diary);
+        Turn(1);
+        Assert.Equal(["waited"], _diary);
+        Assert.False(still.IsActive);
+
+        var lost = new Sequence().Append(thing.TweenScale(2, 1)).OnComplete(() => _diary.Add("never")).Keep();
+        Turn(1);
+        EngineObject.DestroyNow(thing.Owner);
+        Assert.Empty(Logged.During(() => Turn(10)));
+        Assert.False(lost.IsActive);
+        Assert.Equal(["waited"], _diary);
+    }
+
+    [Fact]
+    public void Manual_tweens_move_only_by_hand_and_automatic_ones_with_game_time()
+    {
+        var manual = 0f;
+        Tween.To(() => manual, value => manual = value, 10, 1).SetEase(Ease.Linear).Manually();
+        Change(10, 1);
+        Time.Scale = 0.5f;
+        Turn(4);
+        Assert.Equal((0, 2), (manual, MathF.Round(_value, 3)));
+        Tween.AdvanceManual(0.3f);
+        Assert.Equal((3, 2), (MathF.Round(manual, 3), MathF.Round(_value, 3)));
+    }
+
+    [Fact]
+    public void A_running_tween_takes_another_end()
+    {
+        var tween = Tween.To(() => _value, value => _value = value, 1, 0.2f);
+        tween.SetEase(Ease.Linear).Keep();
+        Turn(2);
+        tween.ChangeEnd(0.5f, 1).Restart();
+        Turn(5);
+        Assert.Equal(0.25f, _value, 0.001f);
+    }
+
+    [Fact]
+    public void A_path_goes_through_its_points_facing_ahead()
+    {
+        var thing = new SceneObject("thing").Transform;
+        thing.TweenPath([new(0, 0, 10), new(10, 0, 10)], 1).FaceAhead().SetEase(Ease.Linear);
+        Turn(5);
+        Assert.True(Vector3.Distance(thing.Position, new(0, 0, 10)) < 0.5f);
+        Turn(4);
+        Assert.True(thing.Forward.X > 0.8f);
+        Turn(1);
+        Assert.Equal(new Vector3(10, 0, 10), thing.Position);
+    }
+
+    [Theory]
+    [InlineData(0.5f, 5)]
+    [InlineData(-1, 0)]
+    [InlineData(1.25f, 7.5f)]
+    [InlineData(2.5f, 5)]
+    [InlineData(3, 10)]
+    public void Curves_pass_their_keys_and_wrap(float time, float expected)
+    {
+        var curve = Curve.Linear(0, 0, 1, 10);
+        curve.WrapAfter = CurveWrap.PingPong;
+        Assert.Equal(expected, curve.At(time), 0.001f);
+    }
+
+    [Fact]
+    public void Infinite_tangents_make_steps_and_weights_bend()
+    {
+        var steps = new Curve(new CurveKey(0, 1, 0, float.PositiveInfinity), new CurveKey(1, 2));
+        Assert.Equal((1f, 2f), (steps.At(0.99f), steps.At(1)));
+        var heavy = new Curve(new CurveKey(0, 0, OutWeight: 0.9f), new CurveKey(1, 1));
+        Assert.True(heavy.At(0.5f) < 0.35f);
+        Assert.Equal(0.5f, Curve.EaseInOut(0, 0, 1, 1).At(0.5f), 0.001f);
+    }
+
+    private Tween Change(float end, float seconds) => Tween.To(() => _value, value => _value = value, end, seconds).SetEase(Ease.Linear);
+
+    /// <summary>The value after each of so many tenths of a second.</summary>
+    private string Values(int tenths) => string.Join(' ', Enumerable.Range(0, tenths).Select(_ =>
+    {
+        Turn(1);
+        return $"{_value:0.##}";
+    }));
+
+    private void Turn(int tenths)
+    {
+        for (var i = 0; i < tenths; i++)
+        {
+            _platform.Turn(0.1 + 1e-7);
+        }
+    }
+}
