@@ -30,6 +30,7 @@ public static class Loop
         Destruction.Reset();
         MainThread.Reset();
         Input.Reset();
+        Animators.Reset();
         Tween.ResetAll();
         Cameras.Reset();
         Renderers.Reset();
@@ -67,6 +68,7 @@ public static class Loop
         Routines.Run(WaitPhase.Frame);
 
         // 5. Animators and tweens.
+        Animators.Run();
         Tween.RunAutomatic();
 
         // 6. Late hooks.

@@ -1,0 +1,75 @@
+namespace Vantor.Engine;
+
+/// <summary>The values that the clips drive.</summary>
+public sealed partial class Animator
+{
+    /// <summary>Every value that any clip has driven, and by which track each clip drives them.</summary>
+    private readonly Dictionary<(object Owner, string Value), ClipTarget> _targets = [];
+    private readonly List<(ClipTarget Target, bool IsRoot)> _driven = [];
+
+    private void TakeTargets(AnimationClip? clip)
+    {
+        foreach (var (target, _) in _driven)
+        {
+            target.Take(null);
+        }
+        foreach (var track in clip == null ? [] : clip.Tracks)
+        {
+            var found = ClipTarget.Find(Transform, track, out var owner);
+            if (found == null || owner == null)
+            {
+                Log.Warning($"{Owner.Path} has no {track.Path}:{track.Value} for the clip {clip!.Name}");
+                continue;
+            }
+            if (!_targets.TryGetValue((owner, track.Value), out var target))
+            {
+                _targets.Add((owner, track.Value), target = found);
+            }
+            if (!target.IsDriven)
+            {
+                _driven.Add((target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale")));
+            }
+            target.Take(track);
+        }
+    }
+
+    private void Show(float seconds)
+    {
+        var weight = _fade <= seconds ? 1 : Math.Max(seconds, 0) / _fade;
+        _fade = Math.Max(_fade - Math.Max(seconds, 0), 0);
+        var time = (float)_time;
+        if (_state is { Clip: var clip } && clip != null && clip.Length > 0)
+        {
+            time = clip.IsLooping ? (float)(_time % clip.Length) : Math.Clamp(time, 0, clip.Length);
+        }
+        // A value may switch the animator itself off, which empties the list.
+        for (var i = _driven.Count - 1; i >= 0 && i < _driven.Count; i--)
+        {
+            var (target, isRoot) = _driven[i];
+            if (!isRoot || RootMotion)
+            {
+                target.Show(time, weight);
+            }
+            if (target.Track == null && weight >= 1 && i < _driven.Count)
+            {
+                target.Release();
+                _driven.RemoveAt(i);
+            }
+        }
+    }
+
+    /// <summary>Puts everything back at once.</summary>
+    private void FreeTargets()
+    {
+        foreach (var (target, isRoot) in _driven)
+        {
+            target.Take(null);
+            if (!isRoot || RootMotion)
+            {
+                target.Show(0, 1);
+            }
+            target.Release();
+        }
+        _driven.Clear();
+    }
+}

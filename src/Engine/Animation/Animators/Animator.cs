@@ -1,0 +1,249 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Moves an object and what is below it by the clips of a controller's states. A state changes only after the frame's
+/// hooks and routines. Whoever switches the object off and on again finds the first state and untouched parameters.
+/// </summary>
+public sealed partial class Animator : Component
+{
+    public float Speed = 1;
+
+    /// <summary>Clips may move and turn the animator's own object, not only what is below it.</summary>
+    public bool RootMotion = true;
+
+    [Saved] private AnimatorController? _controller;
+
+    private readonly Dictionary<AnimatorState, StateBehaviour[]> _behaviours = [];
+    private float[] _parameters = [];
+    private AnimatorState? _state;
+    private AnimatorState? _wanted;
+
+    /// <summary>Seconds of the clip since the state began.</summary>
+    private double _time;
+    private float _fade;
+
+    /// <summary>Another one begins with its first state; none leaves everything as it is.</summary>
+    public AnimatorController? Controller
+    {
+        get => _controller;
+        set
+        {
+            Leave();
+            _controller = value;
+            _behaviours.Clear();
+            if (IsActive)
+            {
+                Begin();
+            }
+        }
+    }
+
+    public AnimatorStateInfo State => _state == null ? default
+        : new AnimatorStateInfo(_state.Name, _state.Hash, (float)(_time / _state.Length), _state.Length);
+
+    public IReadOnlyList<AnimatorParameter> Parameters => _controller == null ? [] : _controller.Parameters;
+
+    public IReadOnlyList<AnimationClip> Clips => _controller == null ? [] : _controller.Clips;
+
+    /// <summary>The number of a state's name, the same on every machine.</summary>
+    public static int HashOf(string name)
+    {
+        var hash = 2166136261u;
+        foreach (var letter in name)
+        {
+            hash = (hash ^ letter) * 16777619;
+        }
+        return (int)hash;
+    }
+
+    /// <summary>A parameter that the controller lacks reads as 0 and takes no value, without any harm.</summary>
+    public float GetFloat(string name) => IndexOf(name) is >= 0 and var index ? _parameters[index] : 0;
+
+    public int GetInteger(string name) => (int)GetFloat(name);
+
+    public bool GetBool(string name) => GetFloat(name) != 0;
+
+    public void SetFloat(string name, float value)
+    {
+        if (IndexOf(name) is >= 0 and var index)
+        {
+            _parameters[index] = value;
+        }
+    }
+
+    public void SetInteger(string name, int value) => SetFloat(name, value);
+
+    public void SetBool(string name, bool value) => SetFloat(name, value ? 1 : 0);
+
+    public void SetTrigger(string name) => SetFloat(name, 1);
+
+    public void ResetTrigger(string name) => SetFloat(name, 0);
+
+    /// <summary>Goes to a state with the frame's animations. An unknown one changes nothing.</summary>
+    public void Play(string state)
+    {
+        if (_controller != null)
+        {
+            _wanted = _controller.FindState(state) ?? _wanted;
+        }
+    }
+
+    /// <summary>This animator's behaviour of a kind, in whatever state, or null.</summary>
+    public T? GetBehaviour<T>() where T : StateBehaviour
+    {
+        foreach (var state in _controller == null ? [] : _controller.States)
+        {
+            if (BehavioursOf(state).OfType<T>().FirstOrDefault() is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
+    }
+
+    protected override void Activated()
+    {
+        Animators.Add(this);
+        Begin();
+    }
+
+    protected override void Deactivated()
+    {
+        Animators.Remove(this);
+        Leave();
+    }
+
+    internal void Advance(float seconds)
+    {
+        if (_state == null || _controller == null)
+        {
+            return;
+        }
+        seconds *= Speed * _state.Speed * (_state.SpeedParameter == "" ? 1 : GetFloat(_state.SpeedParameter));
+        var from = _time;
+        _time += seconds;
+        SendEvents(_state, from, _time);
+        if (_wanted != null)
+        {
+            Enter(_wanted, 0);
+        }
+        else if (_state != null && _controller != null && FindWay(_controller.FromAny, _state, isFromAny: true) is var any &&
+            (any ?? FindWay(_state.Transitions, _state, isFromAny: false)) is { } way && _controller.FindState(way.State) is { } next)
+        {
+            Use(way);
+            Enter(next, way.Fade);
+        }
+        Show(seconds);
+    }
+
+    private int IndexOf(string parameter) => _controller == null || _parameters.Length == 0 ? -1 : _controller.IndexOf(parameter);
+
+    private void Begin()
+    {
+        if (_controller != null && _controller.States.Count > 0)
+        {
+            _parameters = [.. _controller.Parameters.Select(static parameter => parameter.Default)];
+            Enter(_controller.States[0], 0);
+        }
+    }
+
+    private void Enter(AnimatorState state, float fade)
+    {
+        var left = _state;
+        (_state, _wanted, _time, _fade) = (state, null, 0, fade);
+        TakeTargets(state.Clip);
+        foreach (var behaviour in left == null ? [] : BehavioursOf(left))
+        {
+            behaviour.Left(this);
+        }
+        foreach (var behaviour in BehavioursOf(state))
+        {
+            behaviour.Entered(this);
+        }
+        SendEvents(state, -1, 0);
+    }
+
+    private void Leave()
+    {
+        var left = _state;
+        (_state, _wanted) = (null, null);
+        FreeTargets();
+        foreach (var behaviour in left == null ? [] : BehavioursOf(left))
+        {
+            behaviour.Left(this);
+        }
+    }
+
+    private StateBehaviour[] BehavioursOf(AnimatorState state)
+    {
+        if (state.Behaviours.Count == 0)
+        {
+            return [];
+        }
+        if (!_behaviours.TryGetValue(state, out var own))
+        {
+            _behaviours.Add(state, own = [.. state.Behaviours.Select(static make => make())]);
+        }
+        return own;
+    }
+
+    /// <summary>The first transition whose conditions hold.</summary>
+    private AnimatorTransition? FindWay(IReadOnlyList<AnimatorTransition> ways, AnimatorState state, bool isFromAny)
+    {
+        for (var i = 0; i < ways.Count; i++)
+        {
+            var way = ways[i];
+            if (_time / state.Length < way.After || (way.Conditions.Length == 0 && way.After <= 0))
+            {
+                continue;
+            }
+            var (holds, hasTrigger) = (true, false);
+            foreach (var condition in way.Conditions)
+            {
+                var index = IndexOf(condition.Parameter);
+                holds &= index >= 0 && condition.Holds(_parameters[index]);
+                hasTrigger |= index >= 0 && Parameters[index].Kind == AnimatorParameterKind.Trigger;
+            }
+            // From any state to itself only by a trigger, or a lasting condition would begin the state anew every frame.
+            if (holds && (!isFromAny || hasTrigger || way.State != state.Name))
+            {
+                return way;
+            }
+        }
+        return null;
+    }
+
+    private void Use(AnimatorTransition way)
+    {
+        foreach (var condition in way.Conditions)
+        {
+            if (Parameters[IndexOf(condition.Parameter)].Kind == AnimatorParameterKind.Trigger)
+            {
+                ResetTrigger(condition.Parameter);
+            }
+        }
+    }
+
+    /// <summary>Calls what lies after one time and up to another, run after run.</summary>
+    private void SendEvents(AnimatorState state, double from, double to)
+    {
+        if (state.Clip == null || state.Clip.Events.Count == 0 || to <= from)
+        {
+            return;
+        }
+        var clip = state.Clip;
+        var lastRun = clip.IsLooping ? (int)(to / state.Length) : 0;
+        for (var run = clip.IsLooping ? (int)(Math.Max(from, 0) / state.Length) : 0; run <= lastRun; run++)
+        {
+            for (var i = 0; i < clip.Events.Count; i++)
+            {
+                var call = clip.Events[i];
+                var time = (run * (double)state.Length) + call.Time;
+                if (time > from && time <= to && ReferenceEquals(_state, state))
+                {
+                    Owner.SendMessage(call.Method, call.Argument);
+                }
+            }
+        }
+    }
+}

@@ -1,0 +1,27 @@
+namespace Vantor.Engine;
+
+/// <summary>What must hold for a transition: a parameter compared with a number by '=', '!', '&lt;' or '&gt;'.</summary>
+public readonly record struct AnimatorCondition(string Parameter, char Comparison, float Value)
+{
+    /// <summary>"_shake", "!isHome", "count > 3", "count = 3".</summary>
+    public static AnimatorCondition Parse(string text)
+    {
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        return parts switch
+        {
+            [var name] when name[0] == '!' => new AnimatorCondition(name[1..], '=', 0),
+            [var name] => new AnimatorCondition(name, '!', 0),
+            [var name, "=" or "!" or "<" or ">", var number] =>
+                new AnimatorCondition(name, parts[1][0], float.Parse(number, System.Globalization.CultureInfo.InvariantCulture)),
+            _ => throw new FormatException($"\"{text}\" is no condition."),
+        };
+    }
+
+    public bool Holds(float actual) => Comparison switch
+    {
+        '=' => actual == Value,
+        '!' => actual != Value,
+        '<' => actual < Value,
+        _ => actual > Value,
+    };
+}

@@ -1,0 +1,36 @@
+namespace Vantor.Engine;
+
+/// <summary>The states that an animator can be in, the ways between them, and the parameters that open those. Shared by animators.</summary>
+public sealed class AnimatorController : EngineObject
+{
+    private readonly Dictionary<string, int> _parameterIndex = [];
+    private readonly Dictionary<string, AnimatorState> _stateIndex = [];
+
+    public AnimatorController(IReadOnlyList<AnimatorParameter> parameters, IReadOnlyList<AnimatorState> states, IReadOnlyList<AnimatorTransition>? fromAny = null)
+    {
+        (Parameters, States, FromAny) = (parameters, states, fromAny ?? []);
+        Clips = [.. states.Where(static state => state.Clip != null).Select(static state => state.Clip!).Distinct()];
+        for (var i = 0; i < parameters.Count; i++)
+        {
+            _parameterIndex[parameters[i].Name] = i;
+        }
+        foreach (var state in states)
+        {
+            _stateIndex[state.Name] = state;
+        }
+    }
+
+    public IReadOnlyList<AnimatorParameter> Parameters { get; }
+
+    /// <summary>The first is where an animator begins.</summary>
+    public IReadOnlyList<AnimatorState> States { get; }
+
+    public IReadOnlyList<AnimatorTransition> FromAny { get; }
+
+    public IReadOnlyList<AnimationClip> Clips { get; }
+
+    public AnimatorState? FindState(string name) => _stateIndex.GetValueOrDefault(name);
+
+    /// <summary>-1 for an unknown name.</summary>
+    internal int IndexOf(string parameter) => _parameterIndex.GetValueOrDefault(parameter, -1);
+}

@@ -1,0 +1,156 @@
+using System.Text.Json;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Reads a controller from its text, a JSON file with the parts parameters, clips, states and any; the README of this folder
+/// has an example. A mistake names the place.
+/// </summary>
+public static class AnimatorFile
+{
+    private static readonly JsonDocumentOptions _options = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
+
+    public static AnimatorController Read(string json)
+    {
+        using var document = JsonDocument.Parse(json, _options);
+        var root = document.RootElement;
+        var clips = Parts(root, "clips").ToDictionary(static part => part.Name, static part => ReadClip(part.Name, part.Value));
+        var states = Parts(root, "states").Select(part => ReadState(part.Name, part.Value, clips)).ToArray();
+        var any = ReadWays(root, "any");
+        var parameters = Parts(root, "parameters").Select(ReadParameter).ToArray();
+        foreach (var way in states.SelectMany(static state => state.Transitions).Concat(any))
+        {
+            Check(states.Any(state => state.Name == way.State), $"there is no state {way.State}");
+            foreach (var condition in way.Conditions)
+            {
+                Check(parameters.Any(known => known.Name == condition.Parameter), $"there is no parameter {condition.Parameter}");
+            }
+        }
+        return new AnimatorController(parameters, states, any);
+    }
+
+    private static IEnumerable<JsonProperty> Parts(JsonElement owner, string name) =>
+        owner.TryGetProperty(name, out var parts) ? parts.EnumerateObject() : [];
+
+    private static AnimatorParameter ReadParameter(JsonProperty part) => part.Value.ValueKind switch
+    {
+        JsonValueKind.String when part.Value.GetString() == "trigger" => new(part.Name, AnimatorParameterKind.Trigger),
+        JsonValueKind.True => new(part.Name, AnimatorParameterKind.Bool, 1),
+        JsonValueKind.False => new(part.Name, AnimatorParameterKind.Bool),
+        JsonValueKind.Number => new(part.Name, part.Value.GetRawText().Contains('.') ? AnimatorParameterKind.Float : AnimatorParameterKind.Integer, part.Value.GetSingle()),
+        _ => throw new FormatException($"parameter {part.Name} is \"trigger\", true, false, 1 or 1.0"),
+    };
+
+    private static AnimationClip ReadClip(string name, JsonElement source)
+    {
+        var clip = new AnimationClip { Name = name, Length = Number(source, "seconds", 1), IsLooping = Flag(source, "loop") };
+        foreach (var track in Items(source, "tracks"))
+        {
+            var value = Text(track, "set");
+            Check(value != "", $"a track of the clip {name} lacks \"set\"");
+            var keys = Items(track, "keys").Select(ReadKey).ToArray();
+            Check(keys.Length > 0, $"{value} in the clip {name} lacks \"keys\"");
+            Check(Enum.TryParse<Ease>(Text(track, "ease", nameof(Ease.Linear)), out var ease), $"{value} in the clip {name} has an unknown ease");
+            clip.Tracks.Add(new ClipTrack(Text(track, "path"), value, keys, ease, Flag(track, "relative")));
+        }
+        foreach (var call in Items(source, "events"))
+        {
+            clip.AddEvent(call[0].GetSingle(), call[1].GetString()!, call.GetArrayLength() < 3 ? null : Argument(call[2]));
+        }
+        return clip;
+    }
+
+    /// <summary>[time, number, ...], [time, true] or [time, "name"].</summary>
+    private static ClipKey ReadKey(JsonElement key)
+    {
+        var numbers = Vector4.Zero;
+        string? text = null;
+        for (var i = 1; i < key.GetArrayLength(); i++)
+        {
+            switch (key[i].ValueKind)
+            {
+                case JsonValueKind.Number:
+                    numbers[i - 1] = key[i].GetSingle();
+                    break;
+                case JsonValueKind.True:
+                    numbers.X = 1;
+                    break;
+                case JsonValueKind.String:
+                    text = key[i].GetString();
+                    break;
+            }
+        }
+        return new ClipKey(key[0].GetSingle(), numbers, text);
+    }
+
+    private static AnimatorState ReadState(string name, JsonElement source, Dictionary<string, AnimationClip> clips)
+    {
+        var clip = Text(source, "clip");
+        Check(clip == "" || clips.ContainsKey(clip), $"the state {name} names the unknown clip {clip}");
+        return new AnimatorState(name)
+        {
+            Clip = clip == "" ? null : clips[clip],
+            Speed = Number(source, "speed", 1),
+            SpeedParameter = Text(source, "speedBy"),
+            Transitions = ReadWays(source, "to"),
+            Behaviours = [.. Items(source, "behaviours").Select(ReadBehaviour)],
+        };
+    }
+
+    private static List<AnimatorTransition> ReadWays(JsonElement source, string name) => [.. Items(source, name).Select(static way =>
+        new AnimatorTransition(
+            Text(way, "state"),
+            [.. Items(way, "when").Select(static condition => AnimatorCondition.Parse(condition.GetString()!))],
+            Number(way, "after", 0),
+            Number(way, "fade", 0)))];
+
+    private static Func<StateBehaviour> ReadBehaviour(JsonElement source)
+    {
+        var name = Text(source, "type");
+        var type = AppDomain.CurrentDomain.GetAssemblies().SelectMany(static assembly => assembly.GetTypes())
+            .FirstOrDefault(type => type.Name == name && type.IsSubclassOf(typeof(StateBehaviour)));
+        Check(type != null, $"there is no state behaviour {name}");
+        var fields = source.EnumerateObject().Where(static part => part.Name != "type").Select(part =>
+        {
+            var field = type!.GetField(part.Name);
+            Check(field != null, $"{name} has no field {part.Name}");
+            return (Field: field!, Value: part.Value.Deserialize(field!.FieldType));
+        }).ToArray();
+        return () =>
+        {
+            var made = (StateBehaviour)Activator.CreateInstance(type!)!;
+            foreach (var (field, value) in fields)
+            {
+                field.SetValue(made, value);
+            }
+            return made;
+        };
+    }
+
+    private static IEnumerable<JsonElement> Items(JsonElement owner, string name) =>
+        owner.TryGetProperty(name, out var items) ? items.EnumerateArray() : [];
+
+    private static object? Argument(JsonElement value) => value.ValueKind switch
+    {
+        JsonValueKind.Number => value.TryGetInt32(out var whole) ? whole : value.GetSingle(),
+        JsonValueKind.String => value.GetString(),
+        JsonValueKind.True or JsonValueKind.False => value.GetBoolean(),
+        _ => null,
+    };
+
+    private static string Text(JsonElement owner, string name, string otherwise = "") =>
+        owner.TryGetProperty(name, out var value) ? value.GetString()! : otherwise;
+
+    private static float Number(JsonElement owner, string name, float otherwise) =>
+        owner.TryGetProperty(name, out var value) ? value.GetSingle() : otherwise;
+
+    private static bool Flag(JsonElement owner, string name) => owner.TryGetProperty(name, out var value) && value.GetBoolean();
+
+    private static void Check(bool isFine, string problem)
+    {
+        if (!isFine)
+        {
+            throw new FormatException(problem);
+        }
+    }
+}

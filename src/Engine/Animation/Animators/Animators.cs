@@ -1,0 +1,42 @@
+namespace Vantor.Engine;
+
+/// <summary>The active animators, which move on together after the frame's hooks and routines.</summary>
+internal static class Animators
+{
+    private static readonly List<Animator?> _active = [];
+
+    public static void Add(Animator animator) => _active.Add(animator);
+
+    public static void Remove(Animator animator)
+    {
+        var place = _active.FindIndex(known => ReferenceEquals(known, animator));
+        if (place >= 0)
+        {
+            _active[place] = null; // closed up after the next run, which may be under way
+        }
+    }
+
+    public static void Run()
+    {
+        var count = _active.Count;
+        for (var i = 0; i < count && i < _active.Count; i++)
+        {
+            var animator = _active[i];
+            if ((object?)animator == null)
+            {
+                continue;
+            }
+            try
+            {
+                animator.Advance(Time.Delta);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, animator.Place("animation"));
+            }
+        }
+        _active.RemoveAll(static animator => (object?)animator == null);
+    }
+
+    public static void Reset() => _active.Clear();
+}

@@ -1,0 +1,140 @@
+using System.Collections.Concurrent;
+using System.Linq.Expressions;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A value of a scene that clips drive. What stood there before comes back when no clip drives it any more.
+/// </summary>
+internal abstract class ClipTarget
+{
+    private static readonly ConcurrentDictionary<(Type, string, bool), Func<object, ClipTarget>> _makers = new();
+
+    /// <summary>The track of the present clip, or null.</summary>
+    public ClipTrack? Track { get; protected set; }
+
+    /// <summary>A clip drives the value, or it is on its way back.</summary>
+    public bool IsDriven { get; protected set; }
+
+    /// <summary>Finds the value that a track names, or null if the object lacks it.</summary>
+    public static ClipTarget? Find(Transform root, ClipTrack track, out object? owner)
+    {
+        owner = null;
+        var place = track.Path == "" ? root : root.Find(track.Path);
+        if (place == null)
+        {
+            return null;
+        }
+        var (component, members) = (track.Value, "");
+        if (track.Value.IndexOf('.') is >= 0 and var dot)
+        {
+            (component, members) = (track.Value[..dot], track.Value[(dot + 1)..]);
+        }
+        owner = component == "Active" ? place.Owner : place.Owner.Components.FirstOrDefault(known => IsNamed(known.GetType(), component));
+        if (owner == null)
+        {
+            return null;
+        }
+        var isVector = track.Keys.Length > 0 && (track.Keys[0].Numbers with { X = 0 }) != Vector4.Zero;
+        return _makers.GetOrAdd((owner.GetType(), members, isVector), Make)(owner);
+    }
+
+    /// <summary>Another clip takes over, or none.</summary>
+    public abstract void Take(ClipTrack? track);
+
+    /// <summary>Moves the value towards the clip's, all the way with a weight of 1.</summary>
+    public abstract void Show(float time, float weight);
+
+    /// <summary>The value is back where it was.</summary>
+    public void Release() => IsDriven = false;
+
+    private static bool IsNamed(Type? type, string name) => type != null && (type.Name == name || IsNamed(type.BaseType, name));
+
+    /// <summary>Reading and writing is compiled once for a type and field, since it happens every frame.</summary>
+    private static Func<object, ClipTarget> Make((Type Owner, string Members, bool IsVector) key)
+    {
+        if (key.Owner == typeof(SceneObject))
+        {
+            return static owner => new ClipTarget<bool>(
+                owner, static thing => ((SceneObject)thing).ActiveSelf, static (thing, value) => ((SceneObject)thing).SetActive(value));
+        }
+        var owner = Expression.Parameter(typeof(object));
+        var path = key.Members.Split('.');
+        var read = Read(Expression.Convert(owner, key.Owner), path, key.IsVector);
+        var value = Expression.Parameter(read.Type);
+        var write = Write(Expression.Convert(owner, key.Owner), path, value);
+        var get = Expression.Lambda(read, owner).Compile();
+        var set = Expression.Lambda(typeof(Action<,>).MakeGenericType(typeof(object), read.Type), write, owner, value).Compile();
+        var type = typeof(ClipTarget<>).MakeGenericType(read.Type);
+        return thing => (ClipTarget)Activator.CreateInstance(type, thing, get, set)!;
+    }
+
+    private static Expression Read(Expression from, ReadOnlySpan<string> path, bool isVector)
+    {
+        foreach (var name in path)
+        {
+            from = IsShaderValue(from, name)
+                ? Expression.Call(from, isVector ? nameof(ShaderValues.GetVector) : nameof(ShaderValues.GetFloat), null, Id(name))
+                : Expression.PropertyOrField(from, name);
+        }
+        return from;
+    }
+
+    private static Expression Write(Expression into, ReadOnlySpan<string> path, Expression value)
+    {
+        if (IsShaderValue(into, path[0]))
+        {
+            return Expression.Call(into, value.Type == typeof(Vector4) ? nameof(ShaderValues.SetVector) : nameof(ShaderValues.SetFloat), null, Id(path[0]), value);
+        }
+        var member = Expression.PropertyOrField(into, path[0]);
+        if (path.Length == 1)
+        {
+            return Expression.Block(typeof(void), Expression.Assign(member, value));
+        }
+        if (!member.Type.IsValueType)
+        {
+            return Write(member, path[1..], value);
+        }
+        // A part of a vector or colour: read the whole, change it, and write it back.
+        var whole = Expression.Variable(member.Type);
+        return Expression.Block(typeof(void), [whole], Expression.Assign(whole, member), Write(whole, path[1..], value), Expression.Assign(member, whole));
+    }
+
+    private static bool IsShaderValue(Expression owner, string name) => name[0] == '_' && owner.Type.IsAssignableTo(typeof(ShaderValues));
+
+    private static ConstantExpression Id(string name) => Expression.Constant((PropertyId)name);
+}
+
+/// <summary>A driven value of a known type.</summary>
+internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set) : ClipTarget
+{
+    private T[] _values = [];
+    private T _rest = default!;
+
+    public override void Take(ClipTrack? track)
+    {
+        if (!IsDriven && track != null)
+        {
+            _rest = get(owner);
+            IsDriven = true;
+        }
+        Track = track;
+        _values = track == null ? [] : track.Values<T>();
+    }
+
+    public override void Show(float time, float weight)
+    {
+        if (((EngineObject)owner).IsDestroyed)
+        {
+            return;
+        }
+        var value = _rest;
+        if (Track != null && _values.Length > 0)
+        {
+            value = Track.At(_values, time);
+            // Twice the middle between nothing and the middle of both: their sum, for every type that can be blended.
+            value = Track.IsRelative ? Blend<T>.Between(default!, Blend<T>.Between(_rest, value, 0.5f), 2) : value;
+        }
+        set(owner, weight >= 1 ? value : Blend<T>.Between(get(owner), value, weight));
+    }
+}

@@ -1,0 +1,53 @@
+using System.Collections.Concurrent;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// One value that a clip changes: of the object at <paramref name="Path"/> below the animator's (its own if empty), named
+/// "Component.Field", deeper fields and shader values such as "MeshRenderer.Material._Fill" included, or "Active".
+/// </summary>
+/// <param name="IsRelative">Keys are added to the value that stood there before.</param>
+public sealed record ClipTrack(string Path, string Value, ClipKey[] Keys, Ease Ease = Ease.Linear, bool IsRelative = false)
+{
+    private readonly ConcurrentDictionary<Type, Array> _typed = new();
+
+    /// <summary>Finds a sprite or another asset that a key names.</summary>
+    public static Func<string, Type, object?> FindAsset { get; set; } = static (_, _) => null;
+
+    /// <summary>The keys' values in the type of the field that takes them.</summary>
+    internal T[] Values<T>() => (T[])_typed.GetOrAdd(typeof(T), _ => Array.ConvertAll(Keys, Convert<T>));
+
+    /// <summary>The value at a time, from values that <see cref="Values{T}"/> has given.</summary>
+    internal T At<T>(T[] values, float time)
+    {
+        var next = 0;
+        while (next < Keys.Length && Keys[next].Time <= time)
+        {
+            next++;
+        }
+        if (next == 0 || next == Keys.Length)
+        {
+            return values[Math.Max(next - 1, 0)];
+        }
+        var (from, to) = (Keys[next - 1].Time, Keys[next].Time);
+        return Blend<T>.Between(values[next - 1], values[next], Eases.At(Ease, (time - from) / (to - from)));
+    }
+
+    private static T Convert<T>(ClipKey key)
+    {
+        var numbers = key.Numbers;
+        object? value = default(T) switch
+        {
+            float => numbers.X,
+            int => (int)numbers.X,
+            bool => numbers.X != 0,
+            Vector2 => new Vector2(numbers.X, numbers.Y),
+            Vector3 => new Vector3(numbers.X, numbers.Y, numbers.Z),
+            Vector4 => numbers,
+            Color => key.Text == null ? new Color(numbers.X, numbers.Y, numbers.Z, numbers.W) : Color.Parse(key.Text),
+            _ when typeof(T) == typeof(string) => key.Text,
+            _ => key.Text == null ? null : FindAsset(key.Text, typeof(T)),
+        };
+        return (T)value!;
+    }
+}

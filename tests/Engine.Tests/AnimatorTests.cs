@@ -1,0 +1,125 @@
+namespace Vantor.Engine.Tests;
+
+public class AnimatorTests
+{
+    private const string _door = """
+        {
+          "parameters": { "_open": "trigger", "isLocked": false, "speed": 1.0 },
+          "clips": {
+            "Wait": { "seconds": 1, "loop": true, "events": [[0.5, "Tick", 3]] },
+            "Swing": {
+              "seconds": 0.4,
+              "tracks": [
+                { "path": "Wing", "set": "Transform.LocalPosition", "keys": [[0, 0, 0, 0], [0.4, 4, 0, 0]] },
+                { "path": "Wing/Lamp", "set": "Active", "keys": [[0, false], [0.2, true]] },
+                { "set": "Diary.Light.A", "keys": [[0, 0], [0.4, 1]] },
+                { "set": "Diary.Level", "relative": true, "keys": [[0, 1], [0.4, 1]] }
+              ],
+              "events": [[0, "Tick"], [0.4, "Tick", 9]]
+            }
+          },
+          "states": {
+            "Closed": { "clip": "Wait", "to": [{ "state": "Opening", "when": ["_open", "!isLocked"] }] },
+            "Opening": { "clip": "Swing", "speedBy": "speed", "to": [{ "state": "Open", "after": 1 }], "behaviours": [{ "type": "Bell", "Tone": "ding" }] },
+            "Open": {}
+          }
+        }
+        """;
+
+    private readonly Headless _platform = new();
+    private readonly Animator _animator;
+    private readonly Diary _diary;
+    private readonly Transform _wing;
+
+    public AnimatorTests()
+    {
+        Loop.Start(_platform);
+        var door = new SceneObject("door");
+        _wing = new SceneObject("Wing", new Transform(), door.Transform).Transform;
+        _wing.LocalPosition = new(7, 0, 0);
+        new SceneObject("Lamp", new Transform(), _wing);
+        _diary = door.AddComponent<Diary>();
+        _animator = door.AddComponent<Animator>();
+        _animator.Controller = AnimatorFile.Read(_door);
+    }
+
+    [Fact]
+    public void A_trigger_waits_for_its_transition_and_the_state_changes_after_the_hooks()
+    {
+        _animator.SetBool("isLocked", true);
+        _animator.SetTrigger("_open");
+        _animator.SetTrigger("no such");
+        Turn(1);
+        Assert.True(_animator.State.IsName("Closed"));
+        _animator.SetBool("isLocked", false);
+        Assert.True(_animator.State.IsName("Closed"));
+        Turn(1);
+        Assert.True(_animator.State.IsName("Opening"));
+        Assert.False(_animator.GetBool("_open"));
+        Assert.Equal(Animator.HashOf("Opening"), _animator.State.Hash);
+    }
+
+    [Fact]
+    public void A_clip_drives_places_switches_and_fields_and_gives_them_back()
+    {
+        _animator.SetTrigger("_open");
+        Turn(3);
+        Assert.Equal(2, _wing.LocalPosition.X, 0.01f);
+        Assert.True(_wing.Find("Lamp")!.Owner.ActiveSelf);
+        Assert.Equal(0.5f, _diary.Light.A, 0.01f);
+        Assert.Equal(1, _diary.Light.R);
+        Assert.Equal(6, _diary.Level);
+
+        _animator.Owner.SetActive(false);
+        Assert.Equal((7f, 5f, 1f), (_wing.LocalPosition.X, _diary.Level, _diary.Light.A));
+        _animator.Owner.SetActive(true);
+        Assert.True(_animator.State.IsName("Closed"));
+    }
+
+    [Fact]
+    public void Events_call_methods_by_name_and_behaviours_hear_the_state()
+    {
+        Turn(16);
+        Assert.Equal("3 3", string.Join(' ', _diary.Entries));
+        _diary.Entries.Clear();
+        _animator.SetFloat("speed", 2);
+        _animator.SetTrigger("_open");
+        Turn(4);
+        Assert.Equal("ding on, none, 9, ding off", string.Join(", ", _diary.Entries));
+        Turn(20);
+        Assert.True(_animator.State.IsName("Open") && _animator.State.NormalizedTime > 1.5f);
+    }
+
+    [Theory]
+    [InlineData("""{ "states": { "A": { "to": [{ "state": "B" }] } } }""", "there is no state B")]
+    [InlineData("""{ "states": { "A": { "clip": "x" } } }""", "the state A names the unknown clip x")]
+    [InlineData("""{ "states": { "A": { "to": [{ "state": "A", "when": ["x"] }] } } }""", "there is no parameter x")]
+    public void A_mistake_in_the_text_is_told(string json, string expected) =>
+        Assert.Equal(expected, Assert.Throws<FormatException>(() => AnimatorFile.Read(json)).Message);
+
+    private void Turn(int tenths)
+    {
+        for (var i = 0; i < tenths; i++)
+        {
+            _platform.Turn(0.1 + 1e-7);
+        }
+    }
+
+    public sealed class Diary : Component
+    {
+        public readonly List<string> Entries = [];
+        public Color Light = Color.White;
+        public float Level = 5;
+
+        public void Tick(object? argument) => Entries.Add(argument?.ToString() ?? "none");
+    }
+
+    public sealed class Bell : StateBehaviour
+    {
+        public string Tone = "";
+
+        public override void Entered(Animator animator) => animator.GetComponent<Diary>()!.Entries.Add($"{Tone} on");
+
+        public override void Left(Animator animator) => animator.GetComponent<Diary>()!.Entries.Add($"{Tone} off");
+    }
+}
