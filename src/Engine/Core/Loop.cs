@@ -29,6 +29,7 @@ public static class Loop
         StartQueue.Reset();
         Destruction.Reset();
         MainThread.Reset();
+        Settings.Reset();
         Input.Reset();
         Animators.Reset();
         Tween.ResetAll();
@@ -83,6 +84,7 @@ public static class Loop
         // 8. The end of the frame. The picture is shown only now, so that it could still be read.
         Routines.Run(WaitPhase.EndOfFrame);
         Destruction.Run();
+        Settings.WriteWhenDue();
         Platform.Present();
     }
 }

@@ -1,23 +1,144 @@
+using System.Text.Json;
+using System.Text.Json.Serialization;
+
 namespace Vantor.Engine;
 
-/// <summary>What the game remembers from run to run: numbers and texts by name. Main thread only.</summary>
+/// <summary>
+/// What the game remembers from run to run: numbers and texts by name. A value can be read as soon as it is set; the file
+/// follows by itself soon after. Main thread only.
+/// </summary>
 public static class Settings
 {
-    private static readonly Dictionary<string, object> _values = [];
+    /// <summary>Changes of so many seconds go into the file together.</summary>
+    private const double _patience = 0.5;
 
-    public static int GetInt(string name, int otherwise = 0) => Get(name, otherwise);
+    private static readonly JsonSerializerOptions _format = new()
+    {
+        WriteIndented = true,
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals,
+        Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
 
-    public static void SetInt(string name, int value) => _values[name] = value;
+    private static Values? _values;
+    private static string _folder = "";
+    private static double _changedAt = -1;
+    private static Task _writing = Task.CompletedTask;
 
-    public static float GetFloat(string name, float otherwise = 0) => Get(name, otherwise);
+    private static string FilePath => Path.Combine(_folder, "settings.json");
 
-    public static void SetFloat(string name, float value) => _values[name] = value;
+    private static Values Known
+    {
+        get
+        {
+            // Whoever moves the data folder finds the settings there.
+            if (_values == null || _folder != Folders.Data)
+            {
+                Flush();
+                _folder = Folders.Data;
+                _values = Read(FilePath);
+            }
+            return _values;
+        }
+    }
 
-    public static string GetText(string name, string otherwise = "") => Get(name, otherwise);
+    public static int GetInt(string name, int otherwise = 0) => Known.Ints.GetValueOrDefault(name, otherwise);
 
-    public static void SetText(string name, string value) => _values[name] = value;
+    public static void SetInt(string name, int value) => Set(Known.Ints, name, value);
 
-    public static void Delete(string name) => _values.Remove(name);
+    public static float GetFloat(string name, float otherwise = 0) => Known.Floats.GetValueOrDefault(name, otherwise);
 
-    private static T Get<T>(string name, T otherwise) => _values.GetValueOrDefault(name) is T value ? value : otherwise;
+    public static void SetFloat(string name, float value) => Set(Known.Floats, name, value);
+
+    public static string GetText(string name, string otherwise = "") => Known.Texts.GetValueOrDefault(name, otherwise);
+
+    public static void SetText(string name, string value) => Set(Known.Texts, name, value);
+
+    public static void Delete(string name)
+    {
+        if (Known.Ints.Remove(name) | Known.Floats.Remove(name) | Known.Texts.Remove(name))
+        {
+            _changedAt = _changedAt < 0 ? Time.RealNow : _changedAt;
+        }
+    }
+
+    /// <summary>Brings the file up to date now, and waits for it.</summary>
+    public static void Flush()
+    {
+        Write();
+        _writing.Wait();
+    }
+
+    internal static void WriteWhenDue()
+    {
+        if (_changedAt >= 0 && Time.RealNow - _changedAt >= _patience)
+        {
+            Write();
+        }
+    }
+
+    internal static void Reset()
+    {
+        Flush();
+        _values = null;
+    }
+
+    private static void Set<T>(Dictionary<string, T> kind, string name, T value)
+    {
+        if (kind.TryGetValue(name, out var old) && EqualityComparer<T>.Default.Equals(old, value))
+        {
+            return;
+        }
+        Delete(name); // it may have been of another kind
+        kind[name] = value;
+        _changedAt = _changedAt < 0 ? Time.RealNow : _changedAt;
+    }
+
+    private static void Write()
+    {
+        if (_changedAt < 0 || _values == null)
+        {
+            return;
+        }
+        _changedAt = -1;
+        var (path, content) = (FilePath, JsonSerializer.SerializeToUtf8Bytes(_values, _format));
+        _writing = _writing.ContinueWith(_ => Write(path, content), TaskScheduler.Default);
+    }
+
+    private static void Write(string path, byte[] content)
+    {
+        try
+        {
+            SafeFile.Write(path, content);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The settings are not stored: {error.Message}");
+        }
+    }
+
+    private static Values Read(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? JsonSerializer.Deserialize<Values>(File.ReadAllBytes(path), _format) ?? new Values() : new Values();
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Warning($"The settings can't be read and begin anew; the old file is kept beside them: {error.Message}");
+            if (error is JsonException)
+            {
+                File.Move(path, path + ".damaged", overwrite: true);
+            }
+            return new Values();
+        }
+    }
+
+    private sealed class Values
+    {
+        public Dictionary<string, int> Ints { get; init; } = [];
+
+        public Dictionary<string, float> Floats { get; init; } = [];
+
+        public Dictionary<string, string> Texts { get; init; } = [];
+    }
 }

@@ -1,0 +1,66 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly Headless _platform = new();
+    private readonly string _usualFolder = Folders.Data;
+    private readonly string _file;
+
+    public SettingsTests()
+    {
+        Folders.Data = Directory.CreateTempSubdirectory("settings-").FullName;
+        _file = Path.Combine(Folders.Data, "settings.json");
+        Loop.Start(_platform);
+    }
+
+    [Fact]
+    public void Values_are_there_at_once_and_after_the_next_start()
+    {
+        Settings.SetInt("a", 7);
+        Settings.SetFloat("b", float.NaN);
+        Settings.SetText("c", "\"中\n");
+        Settings.SetText("a", "now a text");
+        Assert.Equal((0, "now a text"), (Settings.GetInt("a"), Settings.GetText("a")));
+        Settings.SetInt("gone", 1);
+        Settings.Delete("gone");
+
+        Loop.Start(_platform);
+
+        Assert.Equal(("now a text", float.NaN, "\"中\n", -1), (Settings.GetText("a"), Settings.GetFloat("b"), Settings.GetText("c"), Settings.GetInt("gone", -1)));
+    }
+
+    [Fact]
+    public void The_file_follows_by_itself_and_survives_a_crash_while_it_is_written()
+    {
+        Settings.SetInt("a", 1);
+        _platform.Turn(0.1);
+        Assert.False(File.Exists(_file));
+        _platform.Turn(0.3);
+        _platform.Turn(0.3);
+        Settings.Flush();
+        var written = File.ReadAllText(_file);
+
+        // The process died halfway through the next version.
+        File.WriteAllText(_file + ".new", written[..10]);
+        Loop.Start(_platform);
+        Assert.Equal(1, Settings.GetInt("a"));
+        Settings.SetInt("a", 2);
+        Loop.Start(_platform);
+        Assert.Equal(2, Settings.GetInt("a"));
+    }
+
+    [Fact]
+    public void A_damaged_file_is_kept_and_the_settings_begin_anew()
+    {
+        File.WriteAllText(_file, "{ \"Ints\": ");
+        Assert.Single(Logged.During(() => Assert.Equal(5, Settings.GetInt("a", 5))));
+        Assert.True(File.Exists(_file + ".damaged"));
+    }
+
+    public void Dispose()
+    {
+        Loop.Stop();
+        Directory.Delete(Folders.Data, recursive: true);
+        Folders.Data = _usualFolder;
+    }
+}
