@@ -13,6 +13,7 @@ public abstract class Component : EngineObject
     private bool _created;
     private bool _active;
     private bool _started;
+    private List<IDisposable>? _kept;
 
     /// <summary>Where this component stands in the hook lists, see <see cref="HookList"/>.</summary>
     internal readonly int[] HookSlots = [-1, -1, -1];
@@ -101,6 +102,9 @@ public abstract class Component : EngineObject
 
     internal void Attach(SceneObject owner) => _owner = owner;
 
+    /// <summary>Disposes it with this component.</summary>
+    internal void Keep(IDisposable disposable) => (_kept ??= []).Add(disposable);
+
     /// <summary>Brings the hooks in line with the switches: called after any of them has changed.</summary>
     internal void Refresh()
     {
@@ -161,6 +165,10 @@ public abstract class Component : EngineObject
         if (_created)
         {
             Guard(Destroyed, nameof(Destroyed));
+        }
+        foreach (var disposable in _kept ?? [])
+        {
+            Guard(disposable.Dispose, "disposal");
         }
         _owner!.Forget(this);
     }

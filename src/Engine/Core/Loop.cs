@@ -1,3 +1,5 @@
+using R3;
+
 namespace Vantor.Engine;
 
 /// <summary>
@@ -18,6 +20,9 @@ public static class Loop
         Platform = platform;
         Time.Reset(platform.Clock);
         MainThread.Claim();
+        ObservableSystem.DefaultTimeProvider = RealTimers.Instance;
+        ObservableSystem.DefaultFrameProvider = FrameSteps.Frame;
+        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "subscriber"));
     }
 
     /// <summary>Destroys everything, with its hooks.</summary>
@@ -29,6 +34,11 @@ public static class Loop
         StartQueue.Reset();
         Destruction.Reset();
         MainThread.Reset();
+        RealTimers.Instance.Reset();
+        Tasks.Reset();
+        FrameSteps.Frame.Reset();
+        FrameSteps.EndOfFrame.Reset();
+        MessageBroker.Reset();
         Settings.Reset();
         Input.Reset();
         Animators.Reset();
@@ -63,6 +73,9 @@ public static class Loop
 
         // 3. Per-frame hooks; what other threads have handed over comes first.
         MainThread.Run();
+        RealTimers.Instance.Run();
+        Tasks.Run();
+        FrameSteps.Frame.Run();
         HookList.Frame.Run();
 
         // 4. Routines that are due.
@@ -83,6 +96,7 @@ public static class Loop
 
         // 8. The end of the frame. The picture is shown only now, so that it could still be read.
         Routines.Run(WaitPhase.EndOfFrame);
+        FrameSteps.EndOfFrame.Run();
         Destruction.Run();
         Settings.WriteWhenDue();
         Platform.Present();

@@ -1,0 +1,17 @@
+namespace Vantor.Engine;
+
+/// <summary>Ties handles to the life of a component.</summary>
+public static class Disposables
+{
+    /// <summary>Disposes it when the component is destroyed, or at once if it already is.</summary>
+    public static T AddTo<T>(this T disposable, Component owner) where T : IDisposable
+    {
+        if (owner == null)
+        {
+            disposable.Dispose();
+            return disposable;
+        }
+        owner.Keep(disposable);
+        return disposable;
+    }
+}

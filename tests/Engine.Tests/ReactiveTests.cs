@@ -1,0 +1,108 @@
+using R3;
+
+namespace Vantor.Engine.Tests;
+
+public class ReactiveTests
+{
+    private readonly Headless _platform = new();
+    private readonly List<string> _diary = [];
+
+    public ReactiveTests() => Loop.Start(_platform);
+
+    [Fact]
+    public void The_broker_delivers_at_once_in_order_and_past_an_error()
+    {
+        var broker = MessageBroker.Default;
+        var first = broker.Receive<int>().Subscribe(number => _diary.Add($"a{number}"));
+        broker.Receive<int>().Subscribe(number =>
+        {
+            if (number == 1)
+            {
+                broker.Publish(2);
+                throw new InvalidOperationException("expected");
+            }
+        });
+        broker.Receive<int>().Take(1).Subscribe(number => _diary.Add($"once{number}"));
+        broker.Receive<int>().Subscribe(number => _diary.Add($"b{number}"));
+        broker.Receive<object>().Subscribe(_ => _diary.Add("another type"));
+
+        Assert.Single(Logged.During(() => broker.Publish(1)));
+        Assert.Equal("a1 a2 once2 b2 b1", string.Join(' ', _diary));
+
+        first.Dispose();
+        broker.Receive<int>().Subscribe(number => _diary.Add($"c{number}"));
+        _diary.Clear();
+        broker.Publish(3);
+        Assert.Equal("b3 c3", string.Join(' ', _diary));
+    }
+
+    [Fact]
+    public void Timers_follow_real_time_and_end_with_their_component()
+    {
+        var owner = new SceneObject("owner").Transform;
+        Time.Scale = 0;
+        Observable.Interval(TimeSpan.FromSeconds(1)).Subscribe(_ => _diary.Add($"{Time.RealNow:0.0}")).AddTo(owner);
+        Observable.Timer(TimeSpan.FromSeconds(0.5)).Subscribe(_ => _diary.Add("once"));
+        Observable.TimerFrame(2).Subscribe(_ => _diary.Add($"frame {Time.FrameCount}"));
+        Turn(25);
+        EngineObject.DestroyNow(owner.Owner);
+        Turn(20);
+        Assert.Equal("frame 2, once, 1.0, 2.0", string.Join(", ", _diary));
+    }
+
+    [Fact]
+    public void Awaited_tasks_resume_in_the_frame_until_they_are_cancelled()
+    {
+        using var cancel = new CancellationTokenSource();
+        async Task Steps()
+        {
+            await Tasks.Delay(0.2f);
+            _diary.Add($"{Time.FrameCount}");
+            await Task.WhenAll(Tasks.NextFrame(), Task.Run(static () => { }));
+            _diary.Add("next");
+            await Tasks.Never(cancel.Token);
+            _diary.Add("never");
+        }
+        var steps = Steps();
+        steps.Forget();
+        while (!_diary.Contains("next"))
+        {
+            Turn(1);
+        }
+        cancel.Cancel();
+        Turn(2);
+        Assert.True(steps.IsCanceled);
+        Assert.Equal("2 next", string.Join(' ', _diary));
+    }
+
+    [Fact]
+    public void A_pool_rents_the_one_that_has_waited_longest()
+    {
+        var pool = new Pool();
+        pool.PreloadAsync(3, 2).Forget();
+        Assert.Equal(2, pool.Count);
+        Turn(1);
+        Assert.Equal(3, pool.Count);
+        var first = pool.Rent();
+        Assert.Equal(("0", true), (first.Name, first.Owner.ActiveSelf));
+        pool.Return(first);
+        Assert.Equal("1 2 0 3", string.Join(' ', Enumerable.Range(0, 4).Select(_ => pool.Rent().Name)));
+        pool.Dispose();
+        Assert.Equal("ObjectPool was already disposed.", Assert.Throws<ObjectDisposedException>(() => pool.Rent()).Message);
+    }
+
+    private void Turn(int tenths)
+    {
+        for (var i = 0; i < tenths; i++)
+        {
+            _platform.Turn(0.1 + 1e-7);
+        }
+    }
+
+    private sealed class Pool : ObjectPool<Transform>
+    {
+        private int _made;
+
+        protected override Transform CreateInstance() => new SceneObject($"{_made++}").Transform;
+    }
+}
