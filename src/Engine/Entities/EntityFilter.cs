@@ -1,0 +1,90 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// All entities that have certain components, in the order in which they came to have them. Whoever goes through a filter
+/// may create and destroy entities: what comes meanwhile waits for the next time, what has gone is left out.
+/// </summary>
+public abstract class EntityFilter
+{
+    private readonly List<Entity> _entities = [];
+    private readonly Dictionary<int, int> _slots = [];
+    private int _readers;
+
+    public event Action<Entity>? Entered;
+
+    public event Action<Entity>? Left;
+
+    public int Count => _slots.Count;
+
+    internal abstract void Connect(EntityWorld world);
+
+    internal abstract bool Fits(int entity);
+
+    /// <summary>The entity's components have changed.</summary>
+    internal void Update(Entity entity)
+    {
+        var fits = Fits(entity.Id);
+        if (fits && _slots.TryAdd(entity.Id, _entities.Count))
+        {
+            _entities.Add(entity);
+            Entered?.Invoke(entity);
+        }
+        else if (!fits)
+        {
+            Remove(entity);
+        }
+    }
+
+    internal void Remove(Entity entity)
+    {
+        if (_slots.Remove(entity.Id, out var slot))
+        {
+            _entities[slot] = default; // closed up when nobody reads
+            Left?.Invoke(entity);
+        }
+    }
+
+    private void CloseHoles()
+    {
+        if (_readers > 0 || _slots.Count == _entities.Count)
+        {
+            return;
+        }
+        _entities.RemoveAll(static entity => entity == default);
+        for (var i = 0; i < _entities.Count; i++)
+        {
+            _slots[_entities[i].Id] = i;
+        }
+    }
+
+    /// <summary>Goes over the entities that were there at its start.</summary>
+    internal struct Cursor : IDisposable
+    {
+        private readonly EntityFilter _filter;
+        private readonly int _count;
+        private int _next;
+
+        public Cursor(EntityFilter filter)
+        {
+            filter.CloseHoles();
+            filter._readers++;
+            (_filter, _count) = (filter, filter._entities.Count);
+        }
+
+        public readonly Entity Current => _filter._entities[_next - 1];
+
+        public bool MoveNext()
+        {
+            while (_next < _count)
+            {
+                if (_filter._entities[_next++] != default)
+                {
+                    return true;
+                }
+            }
+            return false;
+        }
+
+        public readonly void Dispose() => _filter._readers--;
+    }
+}

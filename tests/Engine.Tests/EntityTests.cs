@@ -1,0 +1,116 @@
+namespace Vantor.Engine.Tests;
+
+public class EntityTests
+{
+    private readonly EntityWorld _world = new();
+
+    [Fact]
+    public void A_filter_keeps_the_order_of_entry_while_entities_come_and_go()
+    {
+        var all = _world.Filter<EntityFilter<Name, Place>>();
+        var entities = "abcde".Select(name => Make($"{name}")).ToArray();
+        entities[1].Remove<Place>();
+        entities[1].Add<Place>();
+        Assert.Equal("acdeb", Names(all));
+
+        var seen = "";
+        foreach (var (entity, name, place) in all)
+        {
+            seen += name.Text;
+            if (name.Text == "c")
+            {
+                entity.Destroy();
+                entities[3].Destroy();
+                Make("f");
+                Assert.Equal("aebf", Names(all));
+            }
+            Assert.NotNull(place);
+        }
+        Assert.Equal("aceb", seen);
+        Assert.Equal("aebf", Names(all));
+        Assert.Equal("aebf", Names(_world.Filter<EntityFilter<Name, Place>>()));
+    }
+
+    [Fact]
+    public void A_handle_knows_that_its_entity_is_gone_and_components_come_back_reset()
+    {
+        var first = Make("a");
+        var name = first.Get<Name>()!;
+        first.Destroy();
+        var second = _world.NewEntity();
+        Assert.False(first.IsAlive);
+        Assert.Null(first.Get<Name>());
+        first.Destroy();
+        Assert.True(second.IsAlive && !default(Entity).IsAlive);
+        Assert.Same(name, second.Add<Name>());
+        Assert.Equal("none", name.Text);
+    }
+
+    [Fact]
+    public void Listeners_hear_who_enters_and_leaves()
+    {
+        var heard = "";
+        var filter = _world.Filter<EntityFilter<Name>>();
+        filter.Entered += entity => heard += "+";
+        filter.Left += entity => heard += "-" + entity.Get<Name>()!.Text;
+        Make("a").Remove<Name>();
+        Make("b");
+        _world.Clear();
+        Assert.Equal("+-a+-b", heard);
+    }
+
+    [Fact]
+    public void Systems_get_their_fields_run_in_order_and_can_be_switched_off()
+    {
+        var diary = new List<string>();
+        var group = new SystemGroup(_world).Add(new Counter("1")).Add(new Counter("2"), "second").Add(new Counter("3")).Inject(diary);
+        Make("a");
+        group.Init();
+        group.Run();
+        group.SetActive("second", false);
+        group.Run();
+        group.SetAllActive(true);
+        Assert.Same(diary, ((Counter)group.Find("second")!).Diary);
+        group.Destroy();
+        Assert.Equal("init1 init2 init3 1:1 2:1 3:1 1:1 3:1 end3 end2 end1", string.Join(' ', diary));
+    }
+
+    private static string Names(EntityFilter<Name, Place> filter)
+    {
+        var names = "";
+        foreach (var row in filter)
+        {
+            names += row.First.Text;
+        }
+        return names;
+    }
+
+    private Entity Make(string name)
+    {
+        var entity = _world.NewEntity();
+        entity.Add<Name>().Text = name;
+        entity.Add<Place>();
+        return entity;
+    }
+
+    public sealed class Name : IAutoReset
+    {
+        public string Text = "";
+
+        public void Reset() => Text = "none";
+    }
+
+    public sealed class Place;
+
+    private sealed class Counter(string name) : ISystem
+    {
+        public readonly List<string> Diary = null!;
+        private readonly EntityFilter<Name> _all = null!;
+
+        public void Init() => Diary.Add("init" + name);
+
+        public void Run() => Diary.Add($"{name}:{_all.Count}");
+
+        public void Destroy() => Diary.Add("end" + name);
+    }
+}
