@@ -39,6 +39,8 @@ public static class Loop
         FrameSteps.Frame.Reset();
         FrameSteps.EndOfFrame.Reset();
         MessageBroker.Reset();
+        Bundle.UnloadAll(withObjects: true);
+        Resources.Reset();
         Settings.Reset();
         Input.Reset();
         Animators.Reset();

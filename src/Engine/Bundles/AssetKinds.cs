@@ -1,0 +1,50 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// How the bytes of an asset become an object. One file ending can stand for several kinds, such as a texture and a sprite:
+/// the wanted type decides, and the kind registered first serves whoever names none.
+/// </summary>
+public static class AssetKinds
+{
+    private static readonly List<(string Ending, Type Type, Func<AssetSource, EngineObject?> Read)> _kinds = [];
+
+    static AssetKinds()
+    {
+        foreach (var ending in (ReadOnlySpan<string>)[".txt", ".json", ".xml", ".bytes"])
+        {
+            Register(ending, static source => new TextAsset(source.Bytes));
+        }
+        Register(BundleManifest.AssetName, BundleManifest.Read);
+        Register(".controller", static source => AnimatorFile.Read(source.Text));
+    }
+
+    /// <param name="ending">Such as ".png", or a whole file name that has none.</param>
+    /// <param name="read">An error counts as a missing asset and is logged.</param>
+    public static void Register<T>(string ending, Func<AssetSource, T?> read) where T : EngineObject => _kinds.Add((ending, typeof(T), read));
+
+    internal static bool Knows(string name, Type wanted) => Find(name, wanted) != null;
+
+    internal static EngineObject? Read(AssetSource source, Type wanted)
+    {
+        try
+        {
+            var asset = Find(source.Name, wanted)?.Invoke(source);
+            if (asset != null)
+            {
+                asset.Name = Path.GetFileNameWithoutExtension(source.Name);
+            }
+            return asset;
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"asset {source.Name}");
+            return null;
+        }
+    }
+
+    private static Func<AssetSource, EngineObject?>? Find(string name, Type wanted)
+    {
+        var ending = Path.GetExtension(name) is "" ? Path.GetFileName(name) : Path.GetExtension(name);
+        return _kinds.Find(kind => kind.Ending.Equals(ending, StringComparison.OrdinalIgnoreCase) && kind.Type.IsAssignableTo(wanted)).Read;
+    }
+}

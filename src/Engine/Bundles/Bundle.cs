@@ -1,0 +1,156 @@
+using System.IO.Compression;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A file that holds assets: an ordinary zip. What is missing or damaged gives null, never an exception. An asset is read
+/// once as long as somebody holds it.
+/// </summary>
+public sealed class Bundle
+{
+    private const long _largestAsset = 256 << 20;
+
+    private static readonly List<Bundle> _open = [];
+
+    private readonly ZipArchive _archive;
+    private readonly Dictionary<(string Name, Type Type), WeakReference<EngineObject>> _loaded = [];
+
+    private Bundle(string name, ZipArchive archive) => (Name, _archive) = (name, archive);
+
+    public string Name { get; }
+
+    /// <summary>File names with their endings.</summary>
+    public IEnumerable<string> AssetNames => _archive.Entries.Select(static entry => entry.FullName);
+
+    /// <summary>Opens a file at once.</summary>
+    public static Bundle? Open(string path)
+    {
+        try
+        {
+            return File.Exists(path) ? Enter(Read(Path.GetFileName(path), File.ReadAllBytes(path))) : null;
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"The bundle {path} can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>Opens a file that is in memory already, over frames.</summary>
+    public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Task.Run(() => (object?)Read(name, bytes)), Enter);
+
+    /// <summary>The asset of this name and type, or null.</summary>
+    public T? Load<T>(string name) where T : EngineObject => (T?)Load(name, typeof(T));
+
+    public EngineObject? Load(string name, Type? type = null)
+    {
+        var wanted = type ?? typeof(EngineObject);
+        return FindLoaded(name, wanted, out var known) ? known : Finish(name, wanted, ReadBytes(name));
+    }
+
+    /// <summary>Reads in the background; the object is made on the main thread.</summary>
+    public Loading<EngineObject> LoadAsync(string name, Type? type = null)
+    {
+        var wanted = type ?? typeof(EngineObject);
+        return new Loading<EngineObject>(
+            Task.Run(() => (object?)ReadBytes(name)),
+            bytes => FindLoaded(name, wanted, out var known) ? known : Finish(name, wanted, (byte[]?)bytes));
+    }
+
+    /// <summary>All assets that can be had as this type.</summary>
+    public List<T> LoadAll<T>() where T : EngineObject =>
+        [.. AssetNames.Where(static name => AssetKinds.Knows(name, typeof(T))).Select(Load<T>).OfType<T>()];
+
+    /// <summary>Closes it. Its objects stay, or are destroyed too.</summary>
+    public void Unload(bool withObjects)
+    {
+        _open.Remove(this);
+        foreach (var reference in withObjects ? _loaded.Values.ToArray() : [])
+        {
+            if (reference.TryGetTarget(out var asset))
+            {
+                EngineObject.DestroyNow(asset);
+            }
+        }
+        _loaded.Clear();
+        lock (_archive)
+        {
+            _archive.Dispose();
+        }
+    }
+
+    public static void UnloadAll(bool withObjects)
+    {
+        foreach (var bundle in _open.ToArray())
+        {
+            bundle.Unload(withObjects);
+        }
+    }
+
+    /// <summary>Gives back the memory of assets that nobody holds any more, soon and in the background.</summary>
+    public static void UnloadUnused() => GC.Collect(GC.MaxGeneration, GCCollectionMode.Optimized, blocking: false);
+
+    private static Bundle? Read(string name, byte[] bytes)
+    {
+        try
+        {
+            return new Bundle(name, new ZipArchive(new MemoryStream(bytes)));
+        }
+        catch (InvalidDataException error)
+        {
+            Log.Warning($"The bundle {name} is damaged: {error.Message}");
+            return null;
+        }
+    }
+
+    private static Bundle? Enter(object? read)
+    {
+        if (read is Bundle bundle)
+        {
+            _open.Add(bundle);
+            return bundle;
+        }
+        return null;
+    }
+
+    private bool FindLoaded(string name, Type type, out EngineObject? asset)
+    {
+        asset = null;
+        return _loaded.TryGetValue((name, type), out var reference) && reference.TryGetTarget(out asset) && asset != null;
+    }
+
+    private EngineObject? Finish(string name, Type type, byte[]? bytes)
+    {
+        var asset = bytes == null ? null : AssetKinds.Read(new AssetSource(name, bytes, this), type);
+        if (asset != null)
+        {
+            _loaded[(name, type)] = new WeakReference<EngineObject>(asset);
+        }
+        return asset;
+    }
+
+    /// <summary>May be called on any thread, one after the other.</summary>
+    private byte[]? ReadBytes(string name)
+    {
+        lock (_archive)
+        {
+            try
+            {
+                var entry = _archive.GetEntry(name);
+                if (entry == null || entry.Length > _largestAsset)
+                {
+                    return null;
+                }
+                using var content = entry.Open();
+                var bytes = new byte[entry.Length];
+                content.ReadExactly(bytes);
+                return bytes;
+            }
+            catch (Exception error) when (error is InvalidDataException or EndOfStreamException or ObjectDisposedException)
+            {
+                Log.Warning($"{name} in the bundle {Name} can't be read: {error.Message}");
+                return null;
+            }
+        }
+    }
+}

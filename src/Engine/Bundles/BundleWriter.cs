@@ -1,0 +1,25 @@
+using System.IO.Compression;
+
+namespace Vantor.Engine;
+
+/// <summary>Packs assets. The same assets give the same bytes, whenever they are packed.</summary>
+public static class BundleWriter
+{
+    private static readonly DateTimeOffset _anyTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
+    public static byte[] Pack(IEnumerable<(string Name, byte[] Bytes)> assets)
+    {
+        var packed = new MemoryStream();
+        using (var archive = new ZipArchive(packed, ZipArchiveMode.Create, leaveOpen: true))
+        {
+            foreach (var (name, bytes) in assets)
+            {
+                var entry = archive.CreateEntry(name, CompressionLevel.Fastest);
+                entry.LastWriteTime = _anyTime;
+                using var content = entry.Open();
+                content.Write(bytes);
+            }
+        }
+        return packed.ToArray();
+    }
+}

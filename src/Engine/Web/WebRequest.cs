@@ -1,0 +1,141 @@
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A request to a web server, or for a file by its file address. It runs in the background and never throws: a routine waits
+/// for it, or somebody asks <see cref="IsDone"/>, and then the flags tell how it went.
+/// </summary>
+public sealed class WebRequest(string address, string method = "GET") : Wait, IDisposable
+{
+    private static readonly HttpClient _client = new(new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.All, UseCookies = false })
+    {
+        Timeout = Timeout.InfiniteTimeSpan, // each request has its own
+    };
+
+    private readonly List<(string Name, string Value)> _headers = [];
+    private readonly CancellationTokenSource _cancel = new();
+    private HttpContent? _body;
+    private long _expected;
+    private long _received;
+    private volatile bool _isDone;
+
+    public string Address => address;
+
+    /// <summary>Seconds for the whole transfer.</summary>
+    public double TimeLimit { get; set; } = 30;
+
+    public bool IsDone => _isDone;
+
+    public override bool IsOver => _isDone;
+
+    /// <summary>No answer came: no such server, a broken line, a time-out or a wrong address.</summary>
+    public bool IsNetworkError { get; private set; }
+
+    /// <summary>The server has refused: a status of 400 or more.</summary>
+    public bool IsHttpError { get; private set; }
+
+    public bool IsSuccess => IsDone && !IsNetworkError && !IsHttpError;
+
+    /// <summary>The server's status, 0 without an answer.</summary>
+    public int Status { get; private set; }
+
+    /// <summary>What went wrong, or empty.</summary>
+    public string Error { get; private set; } = "";
+
+    public byte[] Bytes { get; private set; } = [];
+
+    public string Text => Encoding.UTF8.GetString(Bytes);
+
+    /// <summary>Bytes received so far.</summary>
+    public long Received => Interlocked.Read(ref _received);
+
+    /// <summary>From 0 to 1; it stays at 0 while the size is unknown.</summary>
+    public float Progress => _isDone ? 1 : _expected <= 0 ? 0 : Math.Min((float)Received / _expected, 1);
+
+    public static WebRequest Get(string address) => new WebRequest(address).Send();
+
+    public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> form) =>
+        new WebRequest(address, "POST").SetBody(new FormUrlEncodedContent(form)).Send();
+
+    public WebRequest SetHeader(string name, string value)
+    {
+        _headers.Add((name, value));
+        return this;
+    }
+
+    public WebRequest SetBody(byte[] bytes, string contentType = "application/octet-stream")
+    {
+        var body = new ByteArrayContent(bytes);
+        body.Headers.ContentType = MediaTypeHeaderValue.TryParse(contentType, out var type) ? type : null;
+        return SetBody(body);
+    }
+
+    /// <summary>Starts it; headers and body are set before.</summary>
+    public WebRequest Send()
+    {
+        Task.Run(Run);
+        return this;
+    }
+
+    /// <summary>Ends it if it still runs, which counts as a network error.</summary>
+    public void Dispose() => _cancel.Cancel();
+
+    private WebRequest SetBody(HttpContent body)
+    {
+        _body = body;
+        return this;
+    }
+
+    private async Task Run()
+    {
+        try
+        {
+            _cancel.CancelAfter(TimeSpan.FromSeconds(TimeLimit));
+            if (Uri.TryCreate(address, UriKind.Absolute, out var file) && file.IsFile)
+            {
+                Bytes = await File.ReadAllBytesAsync(file.LocalPath, _cancel.Token);
+                Status = 200;
+                return;
+            }
+            using var request = new HttpRequestMessage(new HttpMethod(method), address) { Content = _body };
+            foreach (var (name, value) in _headers)
+            {
+                if (!request.Headers.TryAddWithoutValidation(name, value))
+                {
+                    request.Content?.Headers.Remove(name);
+                    request.Content?.Headers.TryAddWithoutValidation(name, value);
+                }
+            }
+            using var answer = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
+            _expected = answer.Content.Headers.ContentLength ?? 0;
+            Status = (int)answer.StatusCode;
+            Bytes = await Receive(answer.Content);
+            IsHttpError = Status >= 400;
+            Error = IsHttpError ? $"HTTP/{answer.Version} {Status} {answer.ReasonPhrase}" : "";
+        }
+        catch (Exception error)
+        {
+            IsNetworkError = true;
+            Error = error is OperationCanceledException ? "Request timeout" : error.Message;
+        }
+        finally
+        {
+            _isDone = true;
+        }
+    }
+
+    private async Task<byte[]> Receive(HttpContent content)
+    {
+        await using var stream = await content.ReadAsStreamAsync(_cancel.Token);
+        var all = new MemoryStream();
+        var part = new byte[32 << 10];
+        for (var count = await stream.ReadAsync(part, _cancel.Token); count > 0; count = await stream.ReadAsync(part, _cancel.Token))
+        {
+            all.Write(part, 0, count);
+            Interlocked.Add(ref _received, count);
+        }
+        return all.ToArray();
+    }
+}

@@ -1,0 +1,90 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class BundleTests : IDisposable
+{
+    private readonly Headless _platform = new();
+    private readonly string _file = Path.GetTempFileName();
+
+    public BundleTests()
+    {
+        Loop.Start(_platform);
+        AssetKinds.Register(".thing", static source => source.Text == "bad" ? throw new FormatException("expected") : new Thing(source.Text));
+        AssetKinds.Register(".thing", static source => new Other());
+        File.WriteAllBytes(_file, BundleWriter.Pack([
+            ("Account.txt", "\uFEFF中"u8.ToArray()), ("a.thing", "one"u8.ToArray()), ("b.thing", "bad"u8.ToArray())]));
+    }
+
+    [Fact]
+    public void Assets_are_found_by_name_and_type_and_missing_ones_are_none()
+    {
+        var bundle = Bundle.Open(_file)!;
+        Assert.Equal("中", bundle.Load<TextAsset>("Account.txt")!.Text);
+        var thing = bundle.Load<Thing>("a.thing")!;
+        Assert.Equal(("a", "one"), (thing.Name, thing.Text));
+        Assert.Same(thing, bundle.Load<Thing>("a.thing"));
+        Assert.IsType<Thing>(bundle.Load("a.thing"));
+        Assert.NotNull(bundle.Load<Other>("a.thing"));
+        Assert.Null(bundle.Load<Thing>("Account.txt"));
+        Assert.Null(bundle.Load("c.thing"));
+        Assert.Single(Logged.During(() => Assert.Single(bundle.LoadAll<Thing>())));
+
+        bundle.Unload(withObjects: true);
+        Assert.True(thing == null);
+        Assert.Single(Logged.During(() => Assert.Null(bundle.Load("a.thing"))));
+        Assert.Null(Bundle.Open("nowhere"));
+    }
+
+    [Fact]
+    public void A_bundle_in_memory_opens_over_frames_and_a_damaged_one_gives_none()
+    {
+        var opening = Bundle.OpenAsync("x", File.ReadAllBytes(_file));
+        WaitFor(opening);
+        var loading = opening.Result!.LoadAsync("a.thing", typeof(Thing));
+        WaitFor(loading);
+        Assert.Same(opening.Result.Load<Thing>("a.thing"), loading.Result);
+
+        var damaged = Bundle.OpenAsync("x", File.ReadAllBytes(_file)[..50]);
+        Logged.During(() => WaitFor(damaged));
+        Assert.Null(damaged.Result);
+    }
+
+    [Fact]
+    public void The_manifest_knows_what_builds_on_what()
+    {
+        var manifest = new BundleManifest(new Dictionary<string, BundleManifest.Entry>
+        {
+            ["a"] = new("h1", ["b"]),
+            ["b"] = new("h2", ["c", "a"]),
+            ["c"] = new("h3", []),
+        });
+        var stored = BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]);
+        var opening = Bundle.OpenAsync("StreamingAssets", stored);
+        WaitFor(opening);
+        var read = opening.Result!.Load<BundleManifest>(BundleManifest.AssetName)!;
+        Assert.Equal(["a", "b", "c"], read.Bundles);
+        Assert.Equal(["b", "c"], read.AllDependencies("a"));
+        Assert.Equal(["b"], read.DirectDependencies("a"));
+        Assert.Equal(("h2", ""), (read.HashOf("b"), read.HashOf("z")));
+    }
+
+    public void Dispose()
+    {
+        Loop.Stop();
+        File.Delete(_file);
+    }
+
+    private void WaitFor(Wait wait)
+    {
+        while (!wait.IsOver)
+        {
+            _platform.Turn(0.01);
+        }
+    }
+
+    private sealed class Thing(string text) : EngineObject
+    {
+        public string Text => text;
+    }
+
+    private sealed class Other : EngineObject;
+}

@@ -1,0 +1,70 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Vantor.Engine.Tests;
+
+public sealed class WebRequestTests : IDisposable
+{
+    private readonly HttpListener _server = new();
+    private readonly string _address;
+
+    public WebRequestTests()
+    {
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            _address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}/";
+        }
+        _server.Prefixes.Add(_address);
+        _server.Start();
+        _ = Answer();
+    }
+
+    [Fact]
+    public void Answers_refusals_and_failures_are_told_apart_without_an_exception()
+    {
+        var fine = Finish(WebRequest.Post(_address, [new("a", "1 2")]));
+        Assert.Equal((true, 200, "POST a=1+2 "), (fine.IsSuccess, fine.Status, fine.Text));
+        Assert.Equal("GET  mine", Finish(new WebRequest(_address).SetHeader("X-Own", "mine").Send()).Text);
+
+        var refused = Finish(WebRequest.Get(_address + "missing"));
+        Assert.Equal((false, true, false, 404), (refused.IsSuccess, refused.IsHttpError, refused.IsNetworkError, refused.Status));
+
+        var silent = WebRequest.Get(_address + "silent");
+        silent.Dispose();
+        foreach (var failed in (WebRequest[])[silent, WebRequest.Get("http://127.0.0.1:1/"), WebRequest.Get("no address")])
+        {
+            Finish(failed);
+            Assert.True(failed.IsNetworkError && failed.Status == 0 && failed.Error != "");
+        }
+
+        var file = Path.GetTempFileName();
+        File.WriteAllText(file, "shipped");
+        Assert.Equal("shipped", Finish(WebRequest.Get(new Uri(file).AbsoluteUri)).Text);
+        File.Delete(file);
+    }
+
+    public void Dispose() => _server.Close();
+
+    private static WebRequest Finish(WebRequest request)
+    {
+        SpinWait.SpinUntil(() => request.IsDone);
+        return request;
+    }
+
+    private async Task Answer()
+    {
+        while (_server.IsListening)
+        {
+            var call = await _server.GetContextAsync();
+            if (call.Request.RawUrl == "/silent")
+            {
+                continue;
+            }
+            using var body = new StreamReader(call.Request.InputStream);
+            call.Response.StatusCode = call.Request.RawUrl == "/" ? 200 : 404;
+            call.Response.Close(Encoding.UTF8.GetBytes($"{call.Request.HttpMethod} {body.ReadToEnd()} {call.Request.Headers["X-Own"]}"), willBlock: true);
+        }
+    }
+}
