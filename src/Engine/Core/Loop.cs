@@ -41,6 +41,7 @@ public static class Loop
         MessageBroker.Reset();
         Bundle.UnloadAll(withObjects: true);
         Resources.Reset();
+        Sounds.Reset();
         Settings.Reset();
         Input.Reset();
         Animators.Reset();
@@ -90,6 +91,7 @@ public static class Loop
         // 6. Late hooks.
         StartQueue.Run();
         HookList.LateFrame.Run();
+        Sounds.Update();
 
         // 7. Layout and drawing.
         StartQueue.Run();

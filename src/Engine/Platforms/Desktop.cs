@@ -6,6 +6,7 @@ namespace Vantor.Engine;
 public sealed class Desktop : IPlatform
 {
     private readonly Gpu _gpu;
+    private readonly SoundCard _soundCard;
     private double _frameStart;
 
     public Desktop(string title, int width = 1280, int height = 720)
@@ -20,6 +21,7 @@ public sealed class Desktop : IPlatform
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         _gpu = new Gpu();
+        _soundCard = new SoundCard(Sounds.Mixer);
         BeginFrame();
     }
 
@@ -68,6 +70,7 @@ public sealed class Desktop : IPlatform
 
     public void Dispose()
     {
+        _soundCard.Dispose();
         _gpu.Dispose();
         Raylib.CloseWindow();
     }

@@ -1,0 +1,59 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using Raylib_cs;
+
+namespace Vantor.Engine;
+
+/// <summary>Plays what the mixer gives. A machine without a sound card, or one that loses it, stays silent.</summary>
+internal sealed unsafe class SoundCard : IDisposable
+{
+    private const int _framesAtOnce = 1024;
+
+    private static Mixer? _mixer;
+
+    private readonly AudioStream _stream;
+    private readonly bool _isOpen;
+
+    public SoundCard(Mixer mixer)
+    {
+        Raylib.InitAudioDevice();
+        _isOpen = Raylib.IsAudioDeviceReady();
+        if (!_isOpen)
+        {
+            Log.Info("There is no sound card.");
+            return;
+        }
+        _mixer = mixer;
+        Raylib.SetAudioStreamBufferSizeDefault(_framesAtOnce);
+        _stream = Raylib.LoadAudioStream(Synthesiser.Rate, 32, 2);
+        Raylib.SetAudioStreamCallback(_stream, &Fill);
+        Raylib.PlayAudioStream(_stream);
+        mixer.IsHeard = true;
+    }
+
+    public void Dispose()
+    {
+        if (_isOpen && _mixer != null)
+        {
+            _mixer.IsHeard = false;
+            Raylib.StopAudioStream(_stream);
+            Raylib.UnloadAudioStream(_stream);
+            Raylib.CloseAudioDevice();
+            _mixer = null;
+        }
+    }
+
+    /// <summary>Called on the sound card's thread.</summary>
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    private static void Fill(void* buffer, uint frames)
+    {
+        try
+        {
+            _mixer?.Mix(new Span<float>(buffer, (int)frames * 2));
+        }
+        catch (Exception)
+        {
+            // An error must not leave through native code. The next buffer may do better.
+        }
+    }
+}

@@ -1,0 +1,13 @@
+namespace Vantor.Engine;
+
+/// <summary>The ears of the player. The one that became active last counts.</summary>
+public sealed class SoundListener : Component
+{
+    private static readonly List<SoundListener> _active = [];
+
+    public static SoundListener? Current => _active.Count == 0 ? null : _active[^1];
+
+    protected override void Activated() => _active.Add(this);
+
+    protected override void Deactivated() => _active.Remove(this);
+}

@@ -1,0 +1,277 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Sounds by name. The game posts events; a bank says what they do. A missing bank, event or sound card gives silence.
+/// </summary>
+public static class Sounds
+{
+    /// <summary>Global values from 0 to 100 that the player sets.</summary>
+    public const string MusicVolume = "Set_Music_Volume";
+    public const string EffectVolume = "Set_SFX_Volume";
+
+    private const int _remembered = 100;
+
+    private static readonly Dictionary<string, SoundBank> _banks = [];
+    private static readonly Dictionary<string, float> _parameters = [];
+    private static readonly Dictionary<string, string> _states = [];
+    private static readonly Dictionary<(int Object, string Group), string> _switches = [];
+    private static readonly HashSet<string> _missing = [];
+    private static readonly List<string> _folders = [];
+    private static readonly List<Voice> _voices = [];
+    private static readonly List<string> _heard = [];
+    private static readonly Dictionary<string, string> _lastChoice = [];
+
+    public static Mixer Mixer { get; } = new();
+
+    /// <summary>The last events that made a sound, the latest at the end.</summary>
+    public static IReadOnlyList<string> Heard => _heard;
+
+    public static IEnumerable<string> LoadedBanks => _banks.Keys;
+
+    /// <summary>Another folder with banks, searched before the earlier ones.</summary>
+    public static void AddFolder(string path)
+    {
+        if (!_folders.Contains(path))
+        {
+            _folders.Insert(0, path);
+        }
+    }
+
+    /// <summary>Harmless when it is loaded. False when there is no such bank.</summary>
+    public static bool LoadBank(string name)
+    {
+        if (_banks.ContainsKey(name))
+        {
+            return true;
+        }
+        try
+        {
+            var file = FindBank(name);
+            if (file != null)
+            {
+                _banks[name] = SoundBank.Read(File.ReadAllText(file));
+                return true;
+            }
+            TellOnce($"There is no sound bank {name}.");
+        }
+        catch (Exception error)
+        {
+            TellOnce($"The sound bank {name} can't be read: {error.Message}");
+        }
+        return false;
+    }
+
+    /// <summary>Calls back with the next frame.</summary>
+    public static void LoadBank(string name, Action<bool> whenDone) => MainThread.Post(() => whenDone(LoadBank(name)));
+
+    /// <summary>Its endless sounds end; others go on to their end.</summary>
+    public static void UnloadBank(string name)
+    {
+        if (_banks.Remove(name, out var bank))
+        {
+            EndAll(voice => voice.Bank == bank && voice.IsLooping, 0.3f);
+        }
+    }
+
+    /// <param name="emitter">Where it sounds; without one, at the player's ears.</param>
+    public static void Post(string name, SceneObject? emitter = null)
+    {
+        foreach (var bank in _banks.Values)
+        {
+            if (bank.Events.TryGetValue(name, out var posted))
+            {
+                Run(name, posted, bank, emitter);
+                return;
+            }
+        }
+        TellOnce($"There is no sound event {name}.");
+    }
+
+    public static void SetState(string group, string value)
+    {
+        if (_states.GetValueOrDefault(group) == value)
+        {
+            return;
+        }
+        _states[group] = value;
+        // Endless sounds that depend on the state go over to what it asks for.
+        foreach (var voice in _voices.Where(voice => voice.IsLooping && !voice.IsEnding && voice.Source.Group == group).ToArray())
+        {
+            if (!Choices(voice.Source, voice.Emitter).Contains(voice.Sound))
+            {
+                voice.End(Math.Max(voice.Source.Fade, 0.5f));
+                Begin(voice.Event, voice.Source, voice.Bank, voice.Emitter);
+            }
+        }
+    }
+
+    /// <summary>A state of one object.</summary>
+    public static void SetSwitch(string group, string value, SceneObject target) => _switches[(target.Id, group)] = value;
+
+    public static void SetParameter(string name, float value) => _parameters[name] = value;
+
+    public static float GetParameter(string name) => _parameters.GetValueOrDefault(name, 100);
+
+    public static bool IsPlaying(string name) => _voices.Exists(voice => voice.Event == name && !voice.IsEnding && !voice.IsOver);
+
+    /// <summary>Volumes follow objects, fades and the player's settings.</summary>
+    internal static void Update()
+    {
+        for (var i = _voices.Count - 1; i >= 0; i--)
+        {
+            var voice = _voices[i];
+            Place(voice);
+            if (voice.IsEnding && voice.Presence <= 0)
+            {
+                voice.IsOver = true;
+            }
+            if (voice.IsOver)
+            {
+                _voices.RemoveAt(i);
+            }
+        }
+    }
+
+    internal static void Reset()
+    {
+        Mixer.Clear();
+        _voices.Clear();
+        _banks.Clear();
+        _parameters.Clear();
+        _states.Clear();
+        _switches.Clear();
+        _missing.Clear();
+        _folders.Clear();
+        _heard.Clear();
+        _lastChoice.Clear();
+    }
+
+    private static string? FindBank(string name)
+    {
+        if (name != Path.GetFileName(name))
+        {
+            return null;
+        }
+        foreach (var folder in _folders.Append(Path.Combine(Folders.Shipped, "sounds")))
+        {
+            var file = Path.Combine(folder, name + ".bank");
+            if (File.Exists(file))
+            {
+                return file;
+            }
+        }
+        return null;
+    }
+
+    private static void Run(string name, SoundEvent posted, SoundBank bank, SceneObject? emitter)
+    {
+        foreach (var stopped in posted.Stop)
+        {
+            EndAll(voice => voice.Event == stopped, posted.Fade);
+        }
+        if (posted.IsMusic && posted.Play.Length > 0)
+        {
+            if (IsPlaying(name))
+            {
+                return; // the same piece goes on
+            }
+            EndAll(static voice => voice.Source.IsMusic, Math.Max(posted.Fade, 0.5f));
+        }
+        Begin(name, posted, bank, emitter);
+    }
+
+    private static void Begin(string name, SoundEvent posted, SoundBank bank, SceneObject? emitter)
+    {
+        var choices = Choices(posted, emitter);
+        if (choices.Length == 0)
+        {
+            return;
+        }
+        var last = _lastChoice.GetValueOrDefault(name);
+        var others = choices.Length > 1 ? [.. choices.Where(choice => choice != last)] : choices;
+        var sound = others[Random.Shared.Next(others.Length)];
+        _lastChoice[name] = sound;
+        if (!bank.Sounds.ContainsKey(sound))
+        {
+            TellOnce($"The sound event {name} asks for the missing sound {sound}.");
+            return;
+        }
+        MakeRoom(name, posted.Most);
+        _heard.Add(name);
+        if (_heard.Count > _remembered)
+        {
+            _heard.RemoveAt(0);
+        }
+        var voice = new Voice(name, posted, bank, sound, emitter);
+        voice.FadeIn(posted.Fade);
+        Place(voice);
+        if (Mixer.IsHeard)
+        {
+            (voice.HeardLeft, voice.HeardRight) = (voice.Left, voice.Right);
+            Mixer.Begin(voice);
+        }
+        if (Mixer.IsHeard || voice.IsLooping)
+        {
+            _voices.Add(voice);
+        }
+    }
+
+    private static string[] Choices(SoundEvent posted, SceneObject? emitter)
+    {
+        var value = emitter != null && _switches.TryGetValue((emitter.Id, posted.Group), out var own) ? own : _states.GetValueOrDefault(posted.Group, "");
+        return posted.PlayBy.GetValueOrDefault(value, posted.Play);
+    }
+
+    private static void MakeRoom(string name, int most)
+    {
+        var same = _voices.Where(voice => voice.Event == name && !voice.IsEnding).ToArray();
+        for (var i = 0; i <= same.Length - Math.Max(most, 1); i++)
+        {
+            same[i].End(0);
+        }
+    }
+
+    private static void EndAll(Predicate<Voice> which, float seconds)
+    {
+        foreach (var voice in _voices)
+        {
+            if (which(voice))
+            {
+                voice.End(seconds);
+            }
+        }
+    }
+
+    private static void Place(Voice voice)
+    {
+        var source = voice.Source;
+        var volume = source.Volume * voice.Presence * GetParameter(source.IsMusic ? MusicVolume : EffectVolume) / 100;
+        var side = 0f;
+        if (source.Distance > 0 && (object?)voice.Emitter != null)
+        {
+            if (voice.Emitter == null)
+            {
+                voice.End(0.3f); // its object is gone
+                return;
+            }
+            var ears = SoundListener.Current;
+            if (ears != null)
+            {
+                var way = voice.Emitter.Transform.Position - ears.Transform.Position;
+                var nearness = Math.Clamp(1 - (way.Length() / source.Distance), 0, 1);
+                volume *= nearness * nearness;
+                side = Math.Clamp(Vector3.Dot(way, ears.Transform.Right) / source.Distance, -1, 1) * 0.7f;
+            }
+        }
+        voice.Left = volume * Math.Min(1 - side, 1);
+        voice.Right = volume * Math.Min(1 + side, 1);
+    }
+
+    private static void TellOnce(string problem)
+    {
+        if (_missing.Add(problem))
+        {
+            Log.Warning(problem);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Melodies as text: notes such as C4, F#5 or Bb3, chords C4+E4+G4, "x" for the layer's own pitch, "." for a rest, each with
+/// a length after a colon if it isn't 1. "(C4 E4)*3" repeats, "|" only helps the reader.
+/// </summary>
+internal static partial class NoteText
+{
+    /// <summary>Each note with its frequency, 0 for the layer's own, and its start and length in beats.</summary>
+    public static List<(float Hz, float Start, float Length)> Read(string text, out float beats)
+    {
+        for (var open = Repeat().Match(text); open.Success; open = Repeat().Match(text))
+        {
+            var times = int.Parse(open.Groups[2].ValueSpan, CultureInfo.InvariantCulture);
+            text = $"{text[..open.Index]} {string.Join(' ', Enumerable.Repeat(open.Groups[1].Value, times))} {text[(open.Index + open.Length)..]}";
+        }
+        var notes = new List<(float Hz, float Start, float Length)>();
+        beats = 0;
+        foreach (var word in text.Split([' ', '|', '\n'], StringSplitOptions.RemoveEmptyEntries))
+        {
+            var parts = word.Split(':');
+            var length = parts.Length > 1 ? float.Parse(parts[1], CultureInfo.InvariantCulture) : 1;
+            foreach (var note in parts[0] == "." ? [] : parts[0].Split('+'))
+            {
+                notes.Add((note == "x" ? 0 : Frequency(note), beats, length));
+            }
+            beats += length;
+        }
+        return notes;
+    }
+
+    private static float Frequency(string note)
+    {
+        var match = Note().Match(note);
+        if (!match.Success)
+        {
+            throw new FormatException($"\"{note}\" is no note.");
+        }
+        var halfTones = "C D EF G A B".IndexOf(match.Groups[1].Value[0]) + (match.Groups[2].Value switch { "#" => 1, "b" => -1, _ => 0 });
+        var octave = int.Parse(match.Groups[3].ValueSpan, CultureInfo.InvariantCulture);
+        return 440 * MathF.Pow(2, (halfTones - 9 + ((octave - 4) * 12)) / 12f);
+    }
+
+    [GeneratedRegex(@"\(([^()]*)\)\*(\d+)")]
+    private static partial Regex Repeat();
+
+    [GeneratedRegex("^([A-G])([#b]?)([0-8])$")]
+    private static partial Regex Note();
+}

@@ -1,0 +1,126 @@
+namespace Vantor.Engine;
+
+/// <summary>
+/// Turns a recipe into samples: two channels, left and right in turn. All sounds come out equally loud; events say how loud
+/// they are played.
+/// </summary>
+public static class Synthesiser
+{
+    public const int Rate = 44100;
+
+    private const float _echoSeconds = 0.28f;
+
+    /// <summary>A note has faded away when it is this quiet.</summary>
+    private const float _silence = 0.001f;
+
+    private const int _block = 32;
+
+    /// <summary>How loud the loudest twentieth of a second is, and the highest peak.</summary>
+    private const float _loudness = 0.2f;
+    private const float _highest = 0.95f;
+
+    public static float[] Render(SoundRecipe recipe)
+    {
+        var layers = recipe.Layers.Select(static layer => (Layer: layer, Notes: NoteText.Read(layer.Notes, out var beats), Beats: beats)).ToArray();
+        var seconds = layers.Max(part => recipe.Loop
+            ? part.Beats * part.Layer.Beat
+            : part.Layer.Delay + part.Notes.Max(note => ((note.Start + note.Length) * part.Layer.Beat) + Tail(part.Layer)));
+        seconds += recipe.Loop || recipe.Echo <= 0 ? 0 : _echoSeconds * 4;
+        var output = new float[Math.Max((int)(seconds * Rate), 1) * 2];
+        var noise = new Random(7); // the same sound each time
+        foreach (var (layer, notes, _) in layers)
+        {
+            foreach (var (hz, start, length) in notes)
+            {
+                AddNote(output, layer, hz == 0 ? layer.Hz : hz, layer.Delay + (start * layer.Beat), length * layer.Beat, noise);
+            }
+        }
+        AddEcho(output, recipe);
+        Level(output);
+        return output;
+    }
+
+    private static float Tail(SoundLayer layer) => layer.Decay * -MathF.Log(_silence);
+
+    private static void AddNote(float[] output, SoundLayer layer, float hz, float start, float length, Random noise)
+    {
+        var oscillator = new Oscillator(layer.Wave, hz, noise);
+        var (left, right) = (layer.Volume * MathF.Sqrt((1 - layer.Pan) / 2), layer.Volume * MathF.Sqrt((1 + layer.Pan) / 2));
+        var frames = output.Length / 2;
+        var first = (int)(start * Rate);
+        var count = (int)((length + Tail(layer)) * Rate);
+        var (muffled, twice) = (0f, 0f);
+        var level = Envelope(layer, 0, length);
+        for (var block = 0; block < count; block += _block)
+        {
+            // Pitch and loudness change slowly enough to be worked out once for a few samples.
+            var time = block / (float)Rate;
+            var nextLevel = Envelope(layer, time + (_block / (float)Rate), length);
+            if (nextLevel < _silence && time > layer.Attack)
+            {
+                break;
+            }
+            var bend = MathF.Pow(2, (layer.Slide * Math.Min(time / length, 1)) + (layer.Vibrato == 0 ? 0 : layer.Vibrato / 12 * MathF.Sin(time * 10 * MathF.PI)));
+            var openness = layer.Muffle <= 0 ? 1 : 1 - MathF.Exp(-2 * MathF.PI * layer.Muffle * (layer.Wave == Wave.Noise ? bend : 1) / Rate);
+            var levelStep = (nextLevel - level) / _block;
+            oscillator.Bend(bend, time);
+            for (var i = block; i < block + _block; i++)
+            {
+                muffled += (oscillator.Next() - muffled) * openness;
+                twice += (muffled - twice) * openness;
+                level += levelStep;
+                var place = (first + i) % frames * 2;
+                output[place] += twice * level * left;
+                output[place + 1] += twice * level * right;
+            }
+        }
+    }
+
+    private static float Envelope(SoundLayer layer, float time, float length)
+    {
+        var attack = layer.Attack <= 0 ? 1 : Math.Min(time / layer.Attack, 1);
+        var sustained = layer.Hold + ((1 - layer.Hold) * MathF.Exp(-time / layer.Decay));
+        return attack * sustained * (time <= length || layer.Hold <= 0 ? 1 : MathF.Exp(-(time - length) / layer.Decay));
+    }
+
+    private static void Level(float[] output)
+    {
+        var (loudest, peak) = (0f, 0f);
+        for (var start = 0; start < output.Length; start += Rate / 10)
+        {
+            var part = output.AsSpan(start, Math.Min(Rate / 10, output.Length - start));
+            var sum = 0f;
+            foreach (var sample in part)
+            {
+                sum += sample * sample;
+                peak = Math.Max(peak, MathF.Abs(sample));
+            }
+            loudest = Math.Max(loudest, MathF.Sqrt(sum / (Rate / 10)));
+        }
+        var factor = peak <= 0 ? 1 : Math.Min(_loudness / loudest, _highest / peak);
+        foreach (ref var sample in output.AsSpan())
+        {
+            sample *= factor;
+        }
+    }
+
+    private static void AddEcho(float[] output, SoundRecipe recipe)
+    {
+        var delay = (int)(_echoSeconds * Rate) * 2;
+        if (recipe.Echo <= 0 || output.Length <= delay)
+        {
+            return;
+        }
+        // A loop is gone through twice, so that the end is heard in the beginning. The echo crosses over to the other ear.
+        var dry = recipe.Loop ? (float[])output.Clone() : [];
+        for (var pass = recipe.Loop ? 0 : 1; pass < 2; pass++)
+        {
+            for (var i = pass == 1 && !recipe.Loop ? delay : 0; i < output.Length; i++)
+            {
+                var from = (i - delay + output.Length) % output.Length;
+                var echo = output[from ^ 1] * recipe.Echo * 0.6f;
+                output[i] = (recipe.Loop ? dry[i] : output[i]) + echo;
+            }
+        }
+    }
+}

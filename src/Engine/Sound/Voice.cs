@@ -1,0 +1,64 @@
+namespace Vantor.Engine;
+
+/// <summary>A sound that is playing, or would be if there were a sound card.</summary>
+internal sealed class Voice(string name, SoundEvent source, SoundBank bank, string sound, SceneObject? emitter)
+{
+    private float _fadeFrom;
+    private float _fadeTo = 1;
+    private double _fadeStart;
+    private double _fadeEnd;
+
+    public string Event => name;
+
+    public SoundEvent Source => source;
+
+    public SoundBank Bank => bank;
+
+    public string Sound => sound;
+
+    public SceneObject? Emitter => emitter;
+
+    public bool IsLooping { get; } = bank.Sounds[sound].Loop;
+
+    /// <summary>The volume for each ear, as the mixer is to reach it.</summary>
+    public float Left { get; set; }
+
+    public float Right { get; set; }
+
+    /// <summary>Set by whoever finds it finished: the mixer at the end of the samples, or the main thread.</summary>
+    public volatile bool IsOver;
+
+    /// <summary>The mixer's place in the samples, and the volumes that it has reached.</summary>
+    public int Position;
+    public float HeardLeft;
+    public float HeardRight;
+
+    public Task<float[]>? Samples { get; set; }
+
+    public bool IsEnding { get; private set; }
+
+    /// <summary>From 0 to 1, by the fades alone.</summary>
+    public float Presence
+    {
+        get
+        {
+            var span = _fadeEnd - _fadeStart;
+            var t = span <= 0 ? 1 : Math.Clamp((Time.RealNow - _fadeStart) / span, 0, 1);
+            return _fadeFrom + ((_fadeTo - _fadeFrom) * (float)t);
+        }
+    }
+
+    public void FadeIn(float seconds) => Fade(0, 1, seconds);
+
+    public void End(float seconds)
+    {
+        if (!IsEnding)
+        {
+            IsEnding = true;
+            Fade(Presence, 0, Math.Max(seconds, 0.02f)); // a sudden end clicks
+        }
+    }
+
+    private void Fade(float from, float to, float seconds) =>
+        (_fadeFrom, _fadeTo, _fadeStart, _fadeEnd) = (from, to, Time.RealNow, Time.RealNow + seconds);
+}

@@ -1,0 +1,142 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class SoundTests : IDisposable
+{
+    private readonly Headless _platform = new();
+    private readonly string _folder = Directory.CreateTempSubdirectory("sounds-").FullName;
+
+    public SoundTests()
+    {
+        Loop.Start(_platform);
+        Sounds.AddFolder(_folder);
+        File.WriteAllText(Path.Combine(_folder, "Test.bank"), """
+            {
+              "sounds": {
+                "tone": { "layers": [{ "wave": "Sine", "notes": "A4:4", "beat": 0.25, "hold": 1 }] },
+                "calm": { "loop": true, "layers": [{ "notes": "C4" }] },
+                "wild": { "loop": true, "layers": [{ "notes": "D4" }] }
+              },
+              "events": {
+                "Tone": { "play": ["tone"], "distance": 10 },
+                "Calm": { "play": ["calm"], "playBy": { "War": ["wild"] }, "group": "Mood", "isMusic": true },
+                "Wild": { "play": ["wild"], "isMusic": true },
+                "Silence": { "stop": ["Calm", "Wild"], "fade": 0.2 }
+              }
+            }
+            """);
+    }
+
+    [Fact]
+    public void Events_play_and_stop_and_a_missing_one_is_only_told_once()
+    {
+        Assert.Single(Logged.During(() =>
+        {
+            Sounds.Post("Tone");
+            Sounds.Post("Tone");
+        }));
+        Assert.True(Sounds.LoadBank("Test") && Sounds.LoadBank("Test"));
+        Assert.Single(Logged.During(() => Assert.False(Sounds.LoadBank("../Test"))));
+
+        Sounds.Post("Calm");
+        Sounds.Post("Tone");
+        Sounds.Post("Wild");
+        Sounds.Post("Wild");
+        Assert.Equal(["Calm", "Tone", "Wild"], Sounds.Heard);
+        Assert.True(Sounds.IsPlaying("Wild") && !Sounds.IsPlaying("Calm"));
+        Sounds.Post("Silence");
+        Assert.False(Sounds.IsPlaying("Wild"));
+    }
+
+    [Fact]
+    public void What_sounds_follows_states_settings_and_distance()
+    {
+        Sounds.LoadBank("Test");
+        Sounds.Mixer.IsHeard = true;
+        var ears = new SceneObject("ears").AddComponent<SoundListener>();
+        var source = new SceneObject("source");
+        source.Transform.Position = new(5, 0, 0);
+        Sounds.Post("Tone", source);
+        SpinWait.SpinUntil(static () => Mix() != default); // the samples are made in the background
+        var (left, right) = Loudness();
+        Assert.True(right > left && left > 0.01f);
+
+        ears.Transform.Position = new(20, 0, 0);
+        Assert.Equal((0, 0), Loudness());
+
+        ears.Transform.Position = new(5, 0, 0);
+        Assert.True(Loudness().Left > left);
+        Sounds.SetParameter(Sounds.EffectVolume, 0);
+        Assert.Equal((0, 0), Loudness());
+
+        Sounds.Post("Calm");
+        Sounds.SetState("Mood", "War");
+        Assert.Equal(["Tone", "Calm", "Calm"], Sounds.Heard);
+        Sounds.Mixer.IsHeard = false;
+    }
+
+    [Fact]
+    public void The_games_banks_can_all_be_heard()
+    {
+        var shipped = AppContext.BaseDirectory;
+        while (!Directory.Exists(Path.Combine(shipped, "content", "sounds")))
+        {
+            shipped = Path.GetDirectoryName(shipped)!;
+        }
+        var sounds = 0;
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(shipped, "content", "sounds"), "*.bank"))
+        {
+            var bank = SoundBank.Read(File.ReadAllText(file));
+            Assert.All(bank.Events.Values, posted => Assert.All(posted.Play.Concat(posted.PlayBy.Values.SelectMany(names => names)), name => Assert.Contains(name, bank.Sounds.Keys)));
+            Parallel.ForEach(bank.Sounds, sound =>
+            {
+                var samples = Synthesiser.Render(sound.Value);
+                var peak = samples.Max(MathF.Abs);
+                Assert.True(peak is > 0.2f and < 1, $"{sound.Key} in {Path.GetFileName(file)} peaks at {peak}");
+                Interlocked.Increment(ref sounds);
+            });
+        }
+        Assert.True(sounds > 30);
+    }
+
+    [Fact]
+    public void A_note_has_its_pitch_and_a_loop_joins_without_a_click()
+    {
+        var tone = Synthesiser.Render(new SoundRecipe { Layers = [new SoundLayer { Notes = "A4:4", Hold = 1 }] });
+        var crossings = 0;
+        for (var i = 2; i < Synthesiser.Rate * 2; i += 2)
+        {
+            crossings += tone[i - 2] < 0 && tone[i] >= 0 ? 1 : 0;
+        }
+        Assert.InRange(crossings, 439, 441);
+
+        var loop = Synthesiser.Render(new SoundRecipe { Loop = true, Echo = 0.3f, Layers = [new SoundLayer { Notes = "(C4 E4+G4)*2", Decay = 0.5f }] });
+        Assert.Equal(Synthesiser.Rate * 2, loop.Length);
+        Assert.True(MathF.Abs(loop[^2] - loop[0]) < 0.1f);
+    }
+
+    public void Dispose()
+    {
+        Loop.Stop();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    /// <summary>After the volumes have gone over to what they are to be.</summary>
+    private (float Left, float Right) Loudness()
+    {
+        _platform.Turn(0.01);
+        Mix();
+        return Mix();
+    }
+
+    private static (float Left, float Right) Mix()
+    {
+        var buffer = new float[2048];
+        Sounds.Mixer.Mix(buffer);
+        var heard = (Left: 0f, Right: 0f);
+        for (var i = 0; i < buffer.Length; i += 2)
+        {
+            heard = (Math.Max(heard.Left, MathF.Abs(buffer[i])), Math.Max(heard.Right, MathF.Abs(buffer[i + 1])));
+        }
+        return heard;
+    }
+}
