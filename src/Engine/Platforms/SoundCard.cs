@@ -16,6 +16,7 @@ internal sealed unsafe class SoundCard : IDisposable
 
     public SoundCard(Mixer mixer)
     {
+        AlsaMessages.Silence();
         Raylib.InitAudioDevice();
         _isOpen = Raylib.IsAudioDeviceReady();
         if (!_isOpen)

@@ -1,0 +1,77 @@
+using System.Diagnostics;
+using System.Text;
+using SkiaSharp;
+
+namespace Vantor.Tests;
+
+/// <summary>Starts the game as a player does, on a virtual screen, and looks whether there is something to see.</summary>
+public sealed class WindowCheck
+{
+    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(3);
+
+    [Fact]
+    public void The_game_opens_its_window_and_shows_its_first_scene()
+    {
+        var root = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(root, "play")))
+        {
+            root = Path.GetDirectoryName(root)!;
+        }
+        using var screen = new VirtualScreen(1280, 720);
+        var data = Directory.CreateTempSubdirectory("player-").FullName;
+        var start = new ProcessStartInfo(Path.Combine(root, "play")) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment["DISPLAY"] = screen.Display;
+        start.Environment["XDG_DATA_HOME"] = data;
+        using var game = Process.Start(start)!;
+        var log = new StringBuilder();
+        game.OutputDataReceived += (_, line) => log.AppendLine(line.Data);
+        game.ErrorDataReceived += (_, line) => log.AppendLine(line.Data);
+        game.BeginOutputReadLine();
+        game.BeginErrorReadLine();
+
+        var waited = Stopwatch.StartNew();
+        using var picture = new SKBitmap();
+        var problem = "";
+        do
+        {
+            Thread.Sleep(200);
+            using var seen = screen.Look();
+            seen.CopyTo(picture);
+            problem = Problem(picture);
+        }
+        while (problem != "" && !game.HasExited && waited.Elapsed < _patience);
+
+        var hasExited = game.HasExited;
+        game.Kill(entireProcessTree: true);
+        game.WaitForExit();
+        Directory.Delete(data, recursive: true);
+        Directory.CreateDirectory(Path.Combine(root, "build"));
+        using (var file = File.Create(Path.Combine(root, "build", "first-scene.png")))
+        {
+            picture.Encode(file, SKEncodedImageFormat.Png, 100);
+        }
+        Assert.True(problem == "" && !hasExited, $"{(hasExited ? "The game has ended by itself. " : "")}{problem}\n{log}");
+    }
+
+    /// <summary>Why this is no picture of a game, or nothing.</summary>
+    private static string Problem(SKBitmap picture)
+    {
+        var colors = new Dictionary<SKColor, int>();
+        var (darkest, brightest, count) = (255, 0, 0);
+        for (var y = 4; y < picture.Height; y += 8)
+        {
+            for (var x = 4; x < picture.Width; x += 8)
+            {
+                var color = picture.GetPixel(x, y);
+                var light = (color.Red + color.Green + color.Blue) / 3;
+                (darkest, brightest) = (Math.Min(darkest, light), Math.Max(brightest, light));
+                colors[color] = colors.GetValueOrDefault(color) + 1;
+                count++;
+            }
+        }
+        return brightest - darkest < 80 ? $"The screen is nearly one shade, {darkest} to {brightest}."
+            : colors.Count < 40 ? $"The screen has only {colors.Count} colours."
+            : colors.Values.Max() > count * 0.6 ? "Most of the screen is one colour."
+            : "";
+    }
+}
