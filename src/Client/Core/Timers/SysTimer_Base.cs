@@ -54,7 +54,7 @@ public abstract class SysTimer_Base
     }
 
     /// <summary>Every frame of a game that is being played.</summary>
-    internal void DoOneSecond()
+    public void DoOneSecond()
     {
         var now = Time.Now;
         var elapsed = now - OneSecondLastTime;
@@ -85,7 +85,7 @@ public abstract class SysTimer_Base
     }
 
     /// <summary>After the frame's updates. What these calls put off in turn waits for the next frame.</summary>
-    internal void DoDelayExcute()
+    public void DoDelayExcute()
     {
         for (var left = DelayExcuteList.Count; left > 0 && DelayExcuteList.Count > 0; left--)
         {

@@ -1,0 +1,138 @@
+using Vantor.Controller.Loading.Data;
+using Vantor.Net;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Tests.Core;
+
+/// <summary>The way from the first scene into the game, and back into it when something fails.</summary>
+public sealed class LoadingTests
+{
+    private const string _home = "Canvas_Main(Clone)";
+    private const string _loading = "LoginLoader(Clone)";
+    private const string _question = "ConfirmPanel(Clone)";
+    private const string _message = "MessageBoxPanel(Clone)";
+
+    [Fact]
+    public void The_game_starts_loads_and_plays()
+    {
+        using var game = new TestGame();
+        var progress = new List<int>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_UpdateLoadingProgress, (_, _, data) =>
+        {
+            progress.Add(((SM_UpdateLoadingProgress)data!).PProgressRat);
+            return true;
+        });
+
+        game.Until(() => game.IsShown("LaunchCanvas"));
+        game.Until(() => game.IsShown(_loading));
+        game.Until(() => game.IsShown(_home));
+        game.Pass(1);
+
+        Assert.Equal([11, 22, 33, 44, 55, 100], progress.Distinct());
+        Assert.False(game.IsShown(_loading));
+        Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
+        Assert.NotEqual(0u, PlayerSys.GetInstance().GetUserId());
+        Assert.InRange((long)SysMgr.GetInstance().GetUTCTime() - DateTimeOffset.UtcNow.ToUnixTimeSeconds(), -60, 60);
+    }
+
+    [Fact]
+    public void A_refused_account_signs_in_anew()
+    {
+        var isWelcome = false;
+        using var game = new TestGame((_, _) => isWelcome);
+
+        game.Until(() => game.IsShown("SwitchBindPanel(Clone)"));
+        Assert.Equal(0u, PlayerSys.GetInstance().GetUserId());
+
+        isWelcome = true;
+        game.Press("Button_Bind_Device");
+        game.Until(() => game.IsShown(_home));
+    }
+
+    [Fact]
+    public void A_server_that_is_back_in_time_is_found_again()
+    {
+        using var game = new TestGame();
+        game.StopServer();
+        game.Until(() => game.IsShown(_loading));
+        game.Pass(12);
+
+        game.StartServer();
+        game.Pass(5);
+        game.Until(() => game.IsShown(_home));
+    }
+
+    [Fact]
+    public void A_server_that_stays_away_is_given_up_after_five_more_attempts()
+    {
+        using var game = new TestGame();
+        game.StopServer();
+        game.Until(() => game.IsShown(_loading));
+        game.Pass(24);
+        Assert.False(game.IsShown(_message));
+
+        game.Until(() => game.IsShown(_message));
+        Assert.Contains("can't be reached", game.TextOf("Text_Message"));
+    }
+
+    [Fact]
+    public void A_connection_lost_between_login_and_game_is_made_again()
+    {
+        using var game = new TestGame();
+        game.Until(() => NetManager.GetInstance() != null);
+        NetManager.GetInstance().OnGameServerConnectedCallback += LoseConnection;
+        game.Until(() => game.IsShown(_question));
+        Assert.True(game.IsShown(_loading));
+
+        game.StartServer();
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown(_home));
+
+        void LoseConnection(LoginMsg.MSG_GAMESERVER_LOGINRESP answer)
+        {
+            NetManager.GetInstance().OnGameServerConnectedCallback -= LoseConnection;
+            game.StopServer();
+        }
+    }
+
+    [Fact]
+    public void A_player_who_loses_the_connection_can_come_back()
+    {
+        using var game = TestGame.Playing();
+        var player = PlayerSys.GetInstance().GetUserId();
+        game.StopServer();
+        game.Until(() => game.IsShown(_question));
+        Assert.Equal("The connection was lost. Reconnect?", game.TextOf("Text_Message"));
+
+        // Whoever thinks of leaving and then doesn't is asked again.
+        game.Press(Key.Escape);
+        Assert.Equal("Leave the game?", game.TextOf("Text_Message"));
+        game.Press("Btn_Cancel");
+        game.Pass(1);
+        Assert.Equal("The connection was lost. Reconnect?", game.TextOf("Text_Message"));
+
+        game.StartServer();
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown(_loading));
+        game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
+        Assert.Equal(player, PlayerSys.GetInstance().GetUserId());
+
+        // The second time is like the first.
+        game.StopServer();
+        game.Until(() => game.IsShown(_question));
+    }
+
+    [Fact]
+    public void The_back_key_asks_before_it_ends_the_game()
+    {
+        using var game = TestGame.Playing();
+        game.Press(Key.Escape);
+        game.Press("Btn_Cancel");
+        Assert.False(App.IsQuitting);
+
+        game.Press(Key.Escape);
+        game.Press("Btn_Ok");
+        Assert.True(App.IsQuitting);
+    }
+}

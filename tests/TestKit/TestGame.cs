@@ -1,0 +1,204 @@
+using System.Diagnostics;
+using GameUtils;
+using Vantor.Game;
+using Vantor.LocalServices;
+using Vantor.Sys;
+using Vantor.Tools;
+
+namespace Vantor.Tests;
+
+/// <summary>
+/// The whole game, from its first scene on, without a window and against local servers of its own. The test plays it: it
+/// presses controls by name, lets time pass, and looks at what the player would see. Nothing of it outlives the test.
+/// </summary>
+/// <remarks>
+/// An error in the log, or a shown text that content lacks, fails the test that meets it.
+/// </remarks>
+public sealed class TestGame : IDisposable
+{
+    private const double _frame = 1.0 / 30;
+
+    /// <summary>Frames in which the game does its work, but no time passes to speak of: the servers get theirs.</summary>
+    private const double _instant = 0.0001;
+
+    private readonly Headless _platform = new() { WindowSize = new Vector2(1280, 720) };
+    private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+    private readonly Queue<string> _log = new();
+    private readonly Func<ulong, string, bool>? _isLoggedIn;
+    private volatile string? _error;
+
+    /// <param name="isLoggedIn">Whether the login server takes an account with its access key; without it, all.</param>
+    public TestGame(Func<ulong, string, bool>? isLoggedIn = null)
+    {
+        _isLoggedIn = isLoggedIn;
+        Folders.Data = _folder;
+        Log.Enabled = false;
+        Log.Written += OnLogged;
+        BuildSettings.Set("AppVersion", "1.0.4");
+        BuildSettings.Set("BuildVersion", "5");
+        BuildSettings.Set("GameId", "10000000001");
+        StartServer();
+        Loop.Start(_platform);
+        InitializeOnLoad.Initialize("");
+    }
+
+    /// <summary>The servers, while they run.</summary>
+    public LocalServers? Server { get; private set; }
+
+    /// <summary>The game after login, its main screen open.</summary>
+    public static TestGame Playing()
+    {
+        var game = new TestGame();
+        game.Until(() => game.IsShown("Canvas_Main(Clone)"));
+        return game;
+    }
+
+    /// <summary>New servers, which remember the players of earlier ones.</summary>
+    public void StartServer()
+    {
+        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn);
+        BuildSettings.Set("DefaultIP", Server.LoginAddress);
+        BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
+    }
+
+    public void StopServer()
+    {
+        Server?.Dispose();
+        Server = null;
+    }
+
+    /// <summary>Lets the game and its servers work until something has come of it.</summary>
+    public void Until(Func<bool> condition)
+    {
+        // Time passes slowly, so that a busy machine can't make the game lose patience with its servers.
+        var patience = Stopwatch.StartNew();
+        var sinceFrame = Stopwatch.StartNew();
+        while (!condition())
+        {
+            if (patience.Elapsed.TotalSeconds > 20)
+            {
+                throw Failure("this never happened");
+            }
+            if (sinceFrame.ElapsedMilliseconds < 10)
+            {
+                Turn(_instant);
+                Thread.Yield();
+                continue;
+            }
+            Turn(_frame);
+            sinceFrame.Restart();
+        }
+    }
+
+    /// <summary>Lets game time pass, frame by frame.</summary>
+    public void Pass(double seconds)
+    {
+        for (var left = seconds; left > 0; left -= _frame)
+        {
+            Turn(_frame);
+        }
+    }
+
+    /// <summary>Touches the middle of a control, as a player would.</summary>
+    public void Press(string control)
+    {
+        var place = (RectTransform)(Find(control) ?? throw Failure($"{control} is not to be seen")).Transform;
+        var point = place.ToScreen(place.Rect.Center);
+        Input.Feed.Finger(0, point, isDown: true);
+        Turn(_frame);
+        Input.Feed.Finger(0, point, isDown: false);
+        Turn(_frame);
+    }
+
+    public void Press(Key key)
+    {
+        Input.Feed.Key(key, isDown: true);
+        Turn(_frame);
+        Input.Feed.Key(key, isDown: false);
+        Turn(_frame);
+    }
+
+    public bool IsShown(string control) => Find(control) != null;
+
+    /// <summary>The text that a control shows.</summary>
+    public string TextOf(string control) =>
+        Find(control) is { } shown && shown.GetComponentInChildren<Label>() is { } label ? label.ShownText : throw Failure($"{control} shows no text");
+
+    /// <summary>Takes note of an error that the test has brought about.</summary>
+    public void ExpectError() => _error = _error == null ? throw Failure("there was no error") : null;
+
+    public void SavePng(string path)
+    {
+        using var surface = new MemorySurface(1280, 720);
+        InterfaceRenderer.Draw(Scene.Find("UICamera")!.GetComponent<Camera>(), surface);
+        surface.SavePng(path);
+    }
+
+    public void Dispose()
+    {
+        Loop.Stop();
+        ProcessWide.Forget();
+        StopServer();
+        Log.Written -= OnLogged;
+        Directory.Delete(_folder, true);
+    }
+
+    /// <summary>The uppermost of that name.</summary>
+    private static SceneObject? Find(string control)
+    {
+        SceneObject? found = null;
+        foreach (var place in Scene.FindAll<RectTransform>())
+        {
+            if (place.Owner.Name == control)
+            {
+                found = place.Owner;
+            }
+        }
+        return found;
+    }
+
+    private void Turn(double seconds)
+    {
+        Time.FixedDelta = (float)Math.Min(seconds, 0.02);
+        _platform.Turn(seconds);
+        if (_error != null)
+        {
+            throw Failure(_error);
+        }
+        if (seconds == _instant)
+        {
+            return;
+        }
+        foreach (var label in Scene.FindAll<Label>())
+        {
+            if (label.Text.StartsWith("NULL:", StringComparison.Ordinal))
+            {
+                throw Failure($"{label.Owner.Path} has no text: {label.Text}");
+            }
+        }
+    }
+
+    private void OnLogged(LogLevel level, string message)
+    {
+        lock (_log)
+        {
+            _log.Enqueue(message);
+            if (_log.Count > 30)
+            {
+                _log.Dequeue();
+            }
+        }
+        if (level == LogLevel.Error)
+        {
+            _error = message;
+        }
+    }
+
+    private InvalidOperationException Failure(string what)
+    {
+        lock (_log)
+        {
+            return new($"{what}. The log ends:\n{string.Join('\n', _log)}");
+        }
+    }
+}
