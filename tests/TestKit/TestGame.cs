@@ -102,7 +102,12 @@ public sealed class TestGame : IDisposable
     /// <summary>Touches the middle of a control, as a player would.</summary>
     public void Press(string control)
     {
-        var place = (RectTransform)(Find(control) ?? throw Failure($"{control} is not to be seen")).Transform;
+        var found = Find(control);
+        if (found == null)
+        {
+            throw Failure($"{control} is not to be seen");
+        }
+        var place = (RectTransform)found.Transform;
         var point = place.ToScreen(place.Rect.Center);
         Input.Feed.Finger(0, point, isDown: true);
         Turn(_frame);
@@ -121,8 +126,12 @@ public sealed class TestGame : IDisposable
     public bool IsShown(string control) => Find(control) != null;
 
     /// <summary>The text that a control shows.</summary>
-    public string TextOf(string control) =>
-        Find(control) is { } shown && shown.GetComponentInChildren<Label>() is { } label ? label.ShownText : throw Failure($"{control} shows no text");
+    public string TextOf(string control)
+    {
+        var shown = Find(control);
+        var label = shown == null ? null : shown.GetComponentInChildren<Label>();
+        return label != null ? label.ShownText : throw Failure($"{control} shows no text");
+    }
 
     /// <summary>Takes note of an error that the test has brought about.</summary>
     public void ExpectError() => _error = _error == null ? throw Failure("there was no error") : null;
@@ -140,6 +149,7 @@ public sealed class TestGame : IDisposable
         ProcessWide.Forget();
         StopServer();
         Log.Written -= OnLogged;
+        Settings.Flush();
         Directory.Delete(_folder, true);
     }
 

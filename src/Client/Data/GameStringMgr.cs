@@ -20,7 +20,7 @@ public sealed class GameStringMgr
     public string GetGameString(int Id)
     {
         _texts ??= JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(
-            File.ReadAllText(Path.Combine(AppContext.BaseDirectory, "content", "texts.json")))!;
+            File.ReadAllText(Path.Combine(Folders.Shipped, "texts.json")))!;
         return _texts.TryGetValue(Id.ToString(), out var text) ? text[CurLanguage] : $"NULL:{Id}";
     }
 

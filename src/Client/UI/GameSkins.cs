@@ -12,8 +12,7 @@ public sealed class GameSkins : Sys_Singleton<GameSkins>, ISkinHost
 
     public GameSkins()
     {
-        var content = Path.Combine(AppContext.BaseDirectory, "content");
-        foreach (var file in Directory.EnumerateFiles(content, "*.prefab", SearchOption.AllDirectories))
+        foreach (var file in Directory.EnumerateFiles(Folders.Shipped, "*.prefab", SearchOption.AllDirectories))
         {
             _files[Path.GetFileNameWithoutExtension(file)] = file;
         }
@@ -24,7 +23,7 @@ public sealed class GameSkins : Sys_Singleton<GameSkins>, ISkinHost
                 _components[type.Name] = type;
             }
         }
-        var theme = Path.Combine(content, "ui", "theme.xml");
+        var theme = Path.Combine(Folders.Shipped, "ui", "theme.xml");
         Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
         _library = new SkinLibrary(Theme.Current, this);
     }

@@ -86,8 +86,7 @@ public sealed class UserDataManager : Sys_Singleton<UserDataManager>
     {
         try
         {
-            Directory.CreateDirectory(UserFolder);
-            File.WriteAllBytes(Path.Combine(UserFolder, FileName), Data);
+            SafeFile.Write(Path.Combine(UserFolder, FileName), Data);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

@@ -1,7 +1,7 @@
 namespace GameUtils;
 
 /// <summary>The base of battle systems of which there is one, made at first use and ended with the battle's world.</summary>
-public abstract class EcsSysSingleton<T> : ISingleton where T : EcsSysSingleton<T>
+public abstract class EcsSysSingleton<T> : ISingleton, ISystem where T : EcsSysSingleton<T>
 {
     protected bool inited;
 
