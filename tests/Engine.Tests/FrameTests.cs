@@ -1,0 +1,136 @@
+using System.Collections;
+
+namespace Vantor.Engine.Tests;
+
+public class FrameTests
+{
+    private static readonly List<string> _diary = [];
+
+    private readonly Headless _platform = new();
+
+    public FrameTests()
+    {
+        Loop.Start(_platform);
+        _diary.Clear();
+    }
+
+    [Fact]
+    public void All_parts_of_a_frame_have_their_order()
+    {
+        var canvas = new SceneObject("canvas", new RectTransform()).AddComponent<Canvas>();
+        var button = new SceneObject("button", new RectTransform { SizeDelta = new(200, 200) }, canvas.Transform);
+        button.AddComponent<Image>();
+        button.AddComponent<Button>().Clicked.Add(() => _diary.Add("click"));
+        var others = new SceneObject("others");
+        others.AddComponent<Second>();
+        others.AddComponent<First>();
+        var animator = others.AddComponent<Animator>();
+        animator.Controller = AnimatorFile.Read("""
+            {
+              "parameters": { "_go": "trigger" },
+              "clips": { "Go": { "events": [[0, "Moved"]] } },
+              "states": { "Rest": { "to": [{ "state": "Go", "when": ["_go"] }] }, "Go": { "clip": "Go" } }
+            }
+            """);
+        Input.Feed.Finger(0, new(960, 540), isDown: true);
+        _platform.Turn(0.001);
+
+        _diary.Clear();
+        Input.Feed.Finger(0, new(960, 540), isDown: false);
+        MainThread.Post(() => _diary.Add("posted"));
+        Tween.To(() => 0f, _ => _diary.Add("tween"), 1, 5);
+        _platform.Turn(0.045);
+
+        Assert.Equal(
+            "click, first fixed, second fixed, first fixed, second fixed, posted, first frame, second frame, step, Moved, tween, " +
+            "first late, second late, end of frame, destroyed",
+            string.Join(", ", _diary));
+    }
+
+    [Fact]
+    public void An_error_ends_only_the_hook_or_task_in_which_it_arises()
+    {
+        var thing = new SceneObject("thing");
+        thing.AddComponent<Faulty>();
+        thing.AddComponent<First>();
+        var errors = Logged.During(() =>
+        {
+            _platform.Turn(0.02 + 1e-6);
+            _platform.Turn(0.02 + 1e-6);
+        });
+
+        Assert.Equal(2, _diary.Count(entry => entry == "first frame"));
+        Assert.Equal(2, _diary.Count(entry => entry == "first late"));
+        Assert.Equal(
+            ["Faulty.FixedStep", "Faulty.Frame", "Faulty.LateFrame", "Faulty.routine", "posted work"],
+            errors.Select(error => error.Split(' ')[0] is "posted" ? "posted work" : error.Split(' ')[0]).Distinct().Order(StringComparer.Ordinal));
+        Assert.All(errors.Where(error => error.StartsWith("Faulty")), error => Assert.Contains(" on thing: ", error));
+    }
+
+    private abstract class Diarist(string name) : Component
+    {
+        protected override void FixedStep() => _diary.Add(name + " fixed");
+
+        protected override void Frame() => _diary.Add(name + " frame");
+
+        protected override void LateFrame() => _diary.Add(name + " late");
+    }
+
+    private sealed class First() : Diarist("first")
+    {
+        public override int Priority => -1;
+
+        protected override void Frame()
+        {
+            base.Frame();
+            var animator = GetComponent<Animator>();
+            if (animator != null && _diary.Contains("posted"))
+            {
+                animator.SetTrigger("_go");
+            }
+        }
+
+        public void Moved() => _diary.Add("Moved");
+    }
+
+    private sealed class Second() : Diarist("second")
+    {
+        protected override void Started() => StartRoutine(Steps());
+
+        private IEnumerator Steps()
+        {
+            yield return null;
+            _diary.Add("step");
+            new SceneObject("short-lived").AddComponent<Last>();
+            yield return Wait.EndOfFrame;
+            _diary.Add("end of frame");
+        }
+    }
+
+    private sealed class Last : Component
+    {
+        protected override void Created() => Destroy(Owner);
+
+        protected override void Destroyed() => _diary.Add("destroyed");
+    }
+
+    private sealed class Faulty : Component
+    {
+        protected override void FixedStep() => throw new InvalidOperationException("expected");
+
+        protected override void Frame()
+        {
+            MainThread.Post(static () => throw new InvalidOperationException("expected"));
+            StartRoutine(Steps());
+            throw new InvalidOperationException("expected");
+        }
+
+        protected override void LateFrame() => throw new InvalidOperationException("expected");
+
+        private static IEnumerator Steps()
+        {
+            yield return null;
+            throw new InvalidOperationException("expected");
+        }
+    }
+}
