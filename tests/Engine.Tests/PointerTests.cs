@@ -42,6 +42,21 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void The_wheels_fingers_press_nothing_but_know_what_they_are_over()
+    {
+        var button = AddButton("button", _ui.Canvas.Transform);
+        foreach (var (point, isOver) in new[] { (Middle(button), true), (new Vector2(5, 5), false) })
+        {
+            Input.Feed.Pointer(point);
+            Input.Feed.Wheel(1);
+            _ui.Turn();
+            Assert.Equal((2, isOver), (Input.Touches.Length, Pointers.IsOverInterface(0)));
+            _ui.Turn(10);
+        }
+        Assert.Equal("", Heard());
+    }
+
+    [Fact]
     public void A_drag_can_be_handed_on_to_what_lies_behind()
     {
         var (view, content) = AddScrollView();

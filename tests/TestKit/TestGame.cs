@@ -100,18 +100,30 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Touches the middle of a control, as a player would.</summary>
-    public void Press(string control)
+    public void Press(string control) => Drag(control, Vector2.Zero);
+
+    /// <summary>Puts a finger on a control, moves it over a few frames and lifts it.</summary>
+    public void Drag(string control, Vector2 way)
     {
-        var found = Find(control);
-        if (found == null)
-        {
-            throw Failure($"{control} is not to be seen");
-        }
-        var place = (RectTransform)found.Transform;
-        var point = place.ToScreen(place.Rect.Center);
+        const int steps = 5;
+        var point = PlaceOf(control);
         Input.Feed.Finger(0, point, isDown: true);
         Turn(_frame);
-        Input.Feed.Finger(0, point, isDown: false);
+        for (var step = 1; step <= steps && way != Vector2.Zero; step++)
+        {
+            Input.Feed.Finger(0, point + (way * step / steps), isDown: true);
+            Turn(_frame);
+        }
+        Input.Feed.Finger(0, point + way, isDown: false);
+        Turn(_frame);
+    }
+
+    /// <summary>Presses an input field and types into it.</summary>
+    public void Type(string control, string text)
+    {
+        Press(control);
+        Turn(_frame);
+        Input.Feed.Text(text);
         Turn(_frame);
     }
 
@@ -165,6 +177,20 @@ public sealed class TestGame : IDisposable
             }
         }
         return found;
+    }
+
+    /// <summary>Where a finger reaches the control; something in front of it would take the touch.</summary>
+    private Vector2 PlaceOf(string control)
+    {
+        var found = Find(control);
+        if (found == null)
+        {
+            throw Failure($"{control} is not to be seen");
+        }
+        var place = (RectTransform)found.Transform;
+        var point = place.ToScreen(place.Rect.Center);
+        var hits = Pointers.HitAll(point);
+        return hits.Count == 0 || hits[0].Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hits[0].Path}");
     }
 
     private void Turn(double seconds)

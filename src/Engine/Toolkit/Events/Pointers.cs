@@ -39,7 +39,8 @@ public static class Pointers
                 return finger.Pointer.Hit != null || finger.Pointer.IsDragging;
             }
         }
-        return false;
+        // The wheel's fingers press nothing, but a list under the pointer takes the wheel for itself.
+        return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 
     /// <summary>Everything that takes touches at a point of the screen, front to back.</summary>
