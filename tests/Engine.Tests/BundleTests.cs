@@ -11,7 +11,8 @@ public sealed class BundleTests : IDisposable
         AssetKinds.Register(".thing", static source => source.Text == "bad" ? throw new FormatException("expected") : new Thing(source.Text));
         AssetKinds.Register(".thing", static source => new Other());
         File.WriteAllBytes(_file, BundleWriter.Pack([
-            ("Account.txt", "\uFEFF中"u8.ToArray()), ("a.thing", "one"u8.ToArray()), ("b.thing", "bad"u8.ToArray())]));
+            ("Account.txt", "\uFEFF中"u8.ToArray()), ("a.thing", "one"u8.ToArray()), ("b.thing", "bad"u8.ToArray()),
+            ("p.png", new Texture(2, 3).EncodeToPng())]));
     }
 
     [Fact]
@@ -27,6 +28,8 @@ public sealed class BundleTests : IDisposable
         Assert.Null(bundle.Load<Thing>("Account.txt"));
         Assert.Null(bundle.Load("c.thing"));
         Assert.Single(Logged.During(() => Assert.Single(bundle.LoadAll<Thing>())));
+
+        Assert.Equal((2, new Vector2(2, 3)), (bundle.Load<Texture>("p.png")!.Width, bundle.Load<Sprite>("p.png")!.Size));
 
         bundle.Unload(withObjects: true);
         Assert.True(thing == null);

@@ -14,6 +14,11 @@ public static class AssetKinds
         {
             Register(ending, static source => new TextAsset(source.Bytes));
         }
+        foreach (var ending in (ReadOnlySpan<string>)[".png", ".jpg"])
+        {
+            Register(ending, static source => ReadTexture(source.Bytes));
+            Register(ending, static source => BitmapSprite.Decode(source.Bytes));
+        }
         Register(BundleManifest.AssetName, BundleManifest.Read);
         Register(".controller", static source => AnimatorFile.Read(source.Text));
     }
@@ -40,6 +45,12 @@ public static class AssetKinds
             Log.Error(error, $"asset {source.Name}");
             return null;
         }
+    }
+
+    private static Texture? ReadTexture(byte[] file)
+    {
+        var texture = new Texture(0, 0);
+        return texture.Load(file) ? texture : null;
     }
 
     private static Func<AssetSource, EngineObject?>? Find(string name, Type wanted)

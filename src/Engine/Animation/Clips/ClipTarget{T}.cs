@@ -1,0 +1,35 @@
+namespace Vantor.Engine;
+
+/// <summary>A driven value of a known type.</summary>
+internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<object, T> set) : ClipTarget
+{
+    private T[] _values = [];
+    private T _rest = default!;
+
+    public override void Take(ClipTrack? track)
+    {
+        if (!IsDriven && track != null)
+        {
+            _rest = get(owner);
+            IsDriven = true;
+        }
+        Track = track;
+        _values = track == null ? [] : track.Values<T>();
+    }
+
+    public override void Show(float time, float weight)
+    {
+        if (((EngineObject)owner).IsDestroyed)
+        {
+            return;
+        }
+        var value = _rest;
+        if (Track != null && _values.Length > 0)
+        {
+            value = Track.At(_values, time);
+            // Twice the middle between nothing and the middle of both: their sum, for every type that can be blended.
+            value = Track.IsRelative ? Blend<T>.Between(default!, Blend<T>.Between(_rest, value, 0.5f), 2) : value;
+        }
+        set(owner, weight >= 1 ? value : Blend<T>.Between(get(owner), value, weight));
+    }
+}
