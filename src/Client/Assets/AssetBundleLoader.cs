@@ -39,6 +39,9 @@ public sealed class AssetBundleLoader : AssetBundle_Singleton<AssetBundleLoader>
         yield break;
     }
 
+    /// <summary>The asset, or null if there is no such asset.</summary>
+    public EngineObject? SyncLoadAsset(AssetInfo info) => info.AssetObject;
+
     public void UnloadAssetBundle(string BundleName, bool unloadAllLoadedObjects)
     {
     }

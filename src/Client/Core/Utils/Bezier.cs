@@ -1,0 +1,74 @@
+namespace Vantor;
+
+/// <summary>
+/// A curve through the places of objects: either one open stretch that the first four control, or a closed loop through
+/// all of them, on which this object can travel.
+/// </summary>
+public sealed class Bezier : Component
+{
+    public Transform[] points = [];
+
+    /// <summary>How far each point of the loop pulls the curve along with it.</summary>
+    public float tangentLengths = 5;
+
+    /// <summary>Of the travel, in units a second.</summary>
+    public float speed = 1;
+
+    /// <summary>Where on the loop this object is; a whole number is a point.</summary>
+    public float time;
+
+    public static Vector3 CubicBezier(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, float t)
+    {
+        var c = Math.Clamp(t, 0, 1);
+        var u = 1 - c;
+        return (u * u * u * p0) + (3 * u * u * c * p1) + (3 * u * c * c * p2) + (c * c * c * p3);
+    }
+
+    /// <summary>The open stretch in so many steps.</summary>
+    public Vector3[] GetOpenPts(int count)
+    {
+        var path = new Vector3[count + 1];
+        for (var i = 0; i < count; i++)
+        {
+            path[i] = CubicBezier(points[0].Position, points[1].Position, points[2].Position, points[3].Position, (float)i / count);
+        }
+        path[count] = points[3].Position;
+        return path;
+    }
+
+    /// <summary>A place on the loop.</summary>
+    public Vector3 Plot(float t)
+    {
+        var segment = (int)t;
+        var (before, from, to, after) = (At(segment - 1), At(segment), At(segment + 1), At(segment + 2));
+        var leaving = MathKit.Normalize(MathKit.Normalize(to - from) - MathKit.Normalize(before - from));
+        var arriving = MathKit.Normalize(MathKit.Normalize(after - to) - MathKit.Normalize(from - to));
+        return CubicBezier(from, from + (leaving * tangentLengths), to - (arriving * tangentLengths), to, t - segment);
+    }
+
+    /// <summary>One frame's way along the loop, looking ahead. Never more than one stretch.</summary>
+    public void Move()
+    {
+        const float enough = 0.0001f;
+        const float ahead = 0.001f;
+        var step = speed * Time.Delta;
+        var (low, high) = (time, time + 1);
+        while (high - low > enough)
+        {
+            var middle = (low + high) / 2;
+            if (Vector3.DistanceSquared(Plot(middle), Transform.Position) > step * step)
+            {
+                high = middle;
+            }
+            else
+            {
+                low = middle;
+            }
+        }
+        time = (low + high) / 2;
+        Transform.Position = Plot(time);
+        Transform.LookAt(Plot(time + ahead));
+    }
+
+    private Vector3 At(int index) => points[(index + points.Length) % points.Length].Position;
+}

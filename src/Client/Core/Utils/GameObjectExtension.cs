@@ -1,0 +1,18 @@
+namespace Vantor;
+
+public static class GameObjectExtension
+{
+    /// <summary>Sets the layer of an object and all below it, but for the branches of this name.</summary>
+    public static void SetLayerRecursively(this SceneObject gameObject, int layer, string name)
+    {
+        gameObject.Layer = layer;
+        for (var i = 0; i < gameObject.Transform.ChildCount; i++)
+        {
+            var child = gameObject.Transform.Child(i).Owner;
+            if (child.Name != name)
+            {
+                child.SetLayerRecursively(layer, name);
+            }
+        }
+    }
+}

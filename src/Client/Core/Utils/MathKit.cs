@@ -1,0 +1,95 @@
+namespace Vantor;
+
+/// <summary>Where lines, planes, segments and rectangles meet.</summary>
+public static class MathKit
+{
+    /// <summary>Below this length a direction counts as none.</summary>
+    private const float _none = 1e-5f;
+
+    /// <summary>The ray counts as a whole line: the point may lie behind its origin.</summary>
+    public static bool RayPlaneIntersection(out Vector3 intersection, Ray ray, Vector3 planeNormal, Vector3 planePoint) =>
+        LinePlaneIntersection(out intersection, ray.Origin, ray.Direction, planeNormal, planePoint);
+
+    /// <param name="lineVec">The line's direction, of length 1.</param>
+    public static bool LinePlaneIntersection(out Vector3 intersection, Vector3 linePoint, Vector3 lineVec, Vector3 planeNormal, Vector3 planePoint)
+    {
+        intersection = Vector3.Zero;
+        var slope = Vector3.Dot(lineVec, planeNormal);
+        if (slope == 0)
+        {
+            return false;
+        }
+        intersection = linePoint + SetVectorLength(lineVec, Vector3.Dot(planePoint - linePoint, planeNormal) / slope);
+        return true;
+    }
+
+    /// <summary>A negative length turns the vector around.</summary>
+    public static Vector3 SetVectorLength(Vector3 vector, float length) => Normalize(vector) * length;
+
+    /// <summary>As a direction; zero stays zero.</summary>
+    public static Vector3 Normalize(Vector3 vector)
+    {
+        var length = vector.Length();
+        return length > _none ? vector / length : Vector3.Zero;
+    }
+
+    /// <param name="line">The segment from x, y to z, w.</param>
+    public static float PointToSegDistSquare(float p_x, float p_y, Vector4 line)
+    {
+        var (point, from, to) = (new Vector2(p_x, p_y), new Vector2(line.X, line.Y), new Vector2(line.Z, line.W));
+        var along = Vector2.Dot(to - from, point - from);
+        if (along <= 0)
+        {
+            return Vector2.DistanceSquared(point, from);
+        }
+        var length = Vector2.DistanceSquared(from, to);
+        return Vector2.DistanceSquared(point, along >= length ? to : from + ((to - from) * (along / length)));
+    }
+
+    /// <summary>
+    /// Where a segment crosses a rectangle's edges, in the order bottom, right, top, left: the first crossing, and the last
+    /// of the others. What isn't crossed is zero.
+    /// </summary>
+    public static bool LineRectIntersection(Vector2 lineBegin, Vector2 lineEnd, Rect rect, out Vector2 point1, out Vector2 point2)
+    {
+        (point1, point2) = (Vector2.Zero, Vector2.Zero);
+        ReadOnlySpan<Vector2> corners = [rect.Min, new(rect.Max.X, rect.Y), rect.Max, new(rect.X, rect.Max.Y)];
+        var isHit = false;
+        for (var i = 0; i < 4; i++)
+        {
+            if (!LineSegmentsIntersection(lineBegin, lineEnd, corners[i], corners[(i + 1) % 4], out var crossing))
+            {
+                continue;
+            }
+            if (isHit)
+            {
+                point2 = crossing;
+                continue;
+            }
+            (isHit, point1) = (true, crossing);
+        }
+        return isHit;
+    }
+
+    /// <summary>The segments p1-p2 and p3-p4, their ends included. Parallel ones never meet.</summary>
+    public static bool LineSegmentsIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, out Vector2 intersection)
+    {
+        intersection = Vector2.Zero;
+        var (first, second, between) = (p2 - p1, p4 - p3, p3 - p1);
+        var area = Cross(first, second);
+        if (area == 0)
+        {
+            return false;
+        }
+        var alongFirst = Cross(between, second) / area;
+        var alongSecond = Cross(between, first) / area;
+        if (alongFirst is < 0 or > 1 || alongSecond is < 0 or > 1)
+        {
+            return false;
+        }
+        intersection = p1 + (first * alongFirst);
+        return true;
+    }
+
+    private static float Cross(Vector2 a, Vector2 b) => (a.X * b.Y) - (a.Y * b.X);
+}

@@ -1,0 +1,147 @@
+namespace Vantor;
+
+/// <summary>
+/// Places interface elements beside each other: a move box at an inner box, as far as an outer box has room. Distances are
+/// in the move box's own units.
+/// </summary>
+public static partial class MathUtil
+{
+    /// <summary>A corner, as the corner placements name it.</summary>
+    public enum CornerType
+    {
+        none = 0,
+        leftTop = 1,
+        rightTop = 2,
+        rightBottom = 3,
+        leftBottom = 4,
+    }
+
+    /// <summary>Of an element that isn't turned.</summary>
+    public static Rect GetRectInWorldSpace(RectTransform rt) =>
+        GetRectByTwoPoint(Flat(rt.TransformPoint(new Vector3(rt.Rect.Min, 0))), Flat(rt.TransformPoint(new Vector3(rt.Rect.Max, 0))));
+
+    public static Vector3 GetCenterInWorldSpace(RectTransform rt) => new(GetRectInWorldSpace(rt).Center, 0);
+
+    /// <summary>The bound sticks out of the box somewhere. Touching its edge is inside.</summary>
+    public static bool IsOutsideOfBox(Rect box, Rect bound) =>
+        bound.X < box.X || bound.Max.X > box.Max.X || bound.Y < box.Y || bound.Max.Y > box.Max.Y;
+
+    /// <summary>The centre that a bound should have to lie inside a box.</summary>
+    public static Vector2 GetPosInsideBox(Rect box, Rect bound) => IsOutsideOfBox(box, bound) ? GetPosOfBoxEdge(box, bound) : bound.Center;
+
+    /// <summary>The centre that a bound should have to lie inside a box and touch its nearest edge.</summary>
+    public static Vector2 GetPosOfBoxEdge(Rect box, Rect bound)
+    {
+        var (allowed, center) = (Allowed(box, bound), bound.Center);
+        var (low, high) = (allowed.Min, allowed.Max);
+        if (center.X <= low.X || center.X >= high.X || center.Y <= low.Y || center.Y >= high.Y)
+        {
+            return new Vector2(Limit(center.X, low.X, high.X), Limit(center.Y, low.Y, high.Y));
+        }
+        var (left, right, bottom, top) = (center.X - low.X, high.X - center.X, center.Y - low.Y, high.Y - center.Y);
+        var nearest = Math.Min(Math.Min(left, right), Math.Min(bottom, top));
+        return nearest == left ? center with { X = low.X }
+            : nearest == right ? center with { X = high.X }
+            : nearest == bottom ? center with { Y = low.Y }
+            : center with { Y = high.Y };
+    }
+
+    /// <summary>The centre that a bound should have to lie on the bottom edge of a box.</summary>
+    public static Vector2 GetPosOfBoxYMin(Rect box, Rect bound)
+    {
+        var allowed = Allowed(box, bound);
+        return new Vector2(Limit(bound.Center.X, allowed.X, allowed.Max.X), allowed.Y);
+    }
+
+    /// <summary>Puts the move box diagonally off the first corner of the inner box where the outer box has room for it; top left comes first.</summary>
+    public static void CalcAlignPos(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding)
+    {
+        Span<Vector3> outer = stackalloc Vector3[4], inner = stackalloc Vector3[4], move = stackalloc Vector3[4];
+        outerBox.GetWorldCorners(outer);
+        innerBox.GetWorldCorners(inner);
+        moveBox.GetWorldCorners(move);
+        var room = GetRectByTwoPoint(Flat(outer[0]), Flat(outer[2]));
+        var size = GetRectByTwoPoint(Flat(move[0]), Flat(move[2]));
+
+        // Top left, top right, bottom right, bottom left.
+        var chosen = 1;
+        foreach (var corner in (ReadOnlySpan<int>)[1, 2, 3, 0])
+        {
+            var space = GetRectByTwoPoint(Flat(inner[corner]), Flat(outer[corner]));
+            if (room.Contains(Flat(inner[corner])) && size.Width <= space.Width && size.Height <= space.Height)
+            {
+                chosen = corner;
+                break;
+            }
+        }
+        var direction = new Vector2(chosen is 0 or 1 ? -1 : 1, chosen is 1 or 2 ? 1 : -1);
+        moveBox.Pivot = (Vector2.One - direction) / 2;
+        MoveTo(moveBox, Flat(inner[chosen]), padding * direction, move[0].Z);
+    }
+
+    /// <summary>Puts the move box beside the inner box, away from the nearest edge of the outer box, and may turn it to point there.</summary>
+    public static void AlignCtrl(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
+    {
+        var (outer, inner, size) = (GetRectInWorldSpace(outerBox), GetRectInWorldSpace(innerBox), GetRectInWorldSpace(moveBox).Size);
+        var (left, top) = (inner.X - outer.X, outer.Max.Y - inner.Max.Y);
+        var (right, bottom) = (outer.Max.X - inner.Max.X, inner.Y - outer.Y);
+        var nearest = Math.Min(Math.Min(left, top), Math.Min(right, bottom));
+        var pivot = moveBox.Pivot;
+        var (place, direction, angle) =
+            nearest == left ? (new Vector2(inner.Max.X + (size.X * pivot.X), inner.Center.Y), Vector2.UnitX, 90)
+            : nearest == top ? (new Vector2(inner.Center.X, inner.Y - (size.Y * (1 - pivot.Y))), -Vector2.UnitY, 0)
+            : nearest == right ? (new Vector2(inner.X - (size.X * (1 - pivot.X)), inner.Center.Y), -Vector2.UnitX, -90)
+            : (new Vector2(inner.Center.X, inner.Max.Y + (size.Y * pivot.Y)), Vector2.UnitY, 180);
+        MoveTo(moveBox, place, padding * direction, moveBox.Position.Z);
+        if (allowRotate)
+        {
+            moveBox.LocalEulerAngles = new Vector3(0, 0, angle);
+        }
+    }
+
+    public static void CenterCtrl(RectTransform targetBox, RectTransform moveBox, Vector2 offsetFromCenter) =>
+        MoveTo(moveBox, GetRectInWorldSpace(targetBox).Center, offsetFromCenter, moveBox.Position.Z);
+
+    /// <summary>
+    /// Puts the move box at a corner of the square in the inner box's middle: the one away from the nearest corner of the
+    /// outer box. Gives the <see cref="CornerType"/> of that corner.
+    /// </summary>
+    public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
+    {
+        var (outer, inner) = (GetRectInWorldSpace(outerBox), GetRectInWorldSpace(innerBox));
+        var turned = new Vector2(padding.Y, padding.X);
+        ReadOnlySpan<(Vector2 Near, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle)> choices =
+        [
+            (new(outer.Max.X, outer.Y), CornerType.leftTop, new(-1, 1), padding, 0),
+            (outer.Max, CornerType.leftBottom, new(-1, -1), turned, 90),
+            (new(outer.X, outer.Max.Y), CornerType.rightBottom, new(1, -1), padding, 180),
+            (outer.Min, CornerType.rightTop, new(1, 1), turned, 270),
+        ];
+        var chosen = choices[0];
+        foreach (var choice in choices)
+        {
+            if (Vector2.DistanceSquared(inner.Center, choice.Near) < Vector2.DistanceSquared(inner.Center, chosen.Near))
+            {
+                chosen = choice;
+            }
+        }
+        var corner = inner.Center + (chosen.Direction * (Math.Min(inner.Width, inner.Height) / 2));
+        MoveTo(moveBox, corner, chosen.Padding * chosen.Direction, moveBox.Position.Z);
+        if (allowRotate)
+        {
+            moveBox.LocalEulerAngles = new Vector3(0, 0, chosen.Angle);
+        }
+        return (int)chosen.Corner;
+    }
+
+    /// <summary>Where the centre of a bound may be while it lies in the box. Turned inside out when the bound is the larger one.</summary>
+    private static Rect Allowed(Rect box, Rect bound) =>
+        GetRectByCenter(box.Center.X, box.Center.Y, box.Width - bound.Width, box.Height - bound.Height);
+
+    private static float Limit(float value, float low, float high) => value <= low ? low : Math.Min(value, high);
+
+    private static void MoveTo(RectTransform box, Vector2 place, Vector2 offset, float depth) =>
+        box.Position = new Vector3(place + (offset * Flat(box.WorldScale)), depth);
+
+    private static Vector2 Flat(Vector3 point) => new(point.X, point.Y);
+}

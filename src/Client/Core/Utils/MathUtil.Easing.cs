@@ -1,0 +1,93 @@
+namespace Vantor;
+
+/// <summary>Eased changes from one value to another, chosen by number.</summary>
+public static partial class MathUtil
+{
+    public enum EaseType
+    {
+        min = 0,
+        easeInQuad = 1,
+        easeOutQuad = 2,
+        easeInOutQuad = 3,
+        easeInCubic = 4,
+        easeOutCubic = 5,
+        easeInOutCubic = 6,
+        easeInQuart = 7,
+        easeOutQuart = 8,
+        easeInOutQuart = 9,
+        easeInQuint = 10,
+        easeOutQuint = 11,
+        easeInOutQuint = 12,
+        easeInSine = 13,
+        easeOutSine = 14,
+        easeInOutSine = 15,
+        easeInExpo = 16,
+        easeOutExpo = 17,
+        easeInOutExpo = 18,
+        easeInCirc = 19,
+        easeOutCirc = 20,
+        easeInOutCirc = 21,
+        linear = 22,
+        spring = 23,
+        easeInBounce = 24,
+        easeOutBounce = 25,
+        easeInOutBounce = 26,
+        easeInBack = 27,
+        easeOutBack = 28,
+        easeInOutBack = 29,
+        easeInElastic = 30,
+        easeOutElastic = 31,
+        easeInOutElastic = 32,
+        max = 33,
+    }
+
+    /// <summary>By <see cref="EaseType"/>: those that the engine knows by nearly the same name.</summary>
+    private static readonly Ease[] _engineEases =
+        [.. Enum.GetNames<EaseType>().Select(static name => Enum.TryParse<Ease>(name.Replace("ease", ""), out var ease) ? ease : Ease.Linear)];
+
+    /// <param name="value">The time, from 0 to 1.</param>
+    public static float Curve(EaseType easeType, float start, float end, float value)
+    {
+        if (easeType is <= EaseType.min or >= EaseType.max)
+        {
+            Log.Error($"未知的类型:{easeType}");
+            return end;
+        }
+        return start + ((end - start) * Shape(easeType, value));
+    }
+
+    /// <summary>Between two angles in degrees, the short way round. The result may lie outside 0 to 360.</summary>
+    public static float clerp(float start, float end, float value) => (end - start) switch
+    {
+        < -180 => start + ((360 - start + end) * value),
+        > 180 => start - ((360 - end + start) * value),
+        var difference => start + (difference * value),
+    };
+
+    private static float Shape(EaseType type, float t)
+    {
+        switch (type)
+        {
+            case EaseType.linear:
+                return Math.Clamp(t, 0, 1);
+            case EaseType.spring:
+                t = Math.Clamp(t, 0, 1);
+                var swing = MathF.Sin(t * MathF.PI * (0.2f + (2.5f * t * t * t))) * MathF.Pow(1 - t, 2.2f);
+                return (swing + t) * (1 + (1.2f * (1 - t)));
+
+            // These begin and end a thousandth off.
+            case EaseType.easeInExpo:
+                return MathF.Pow(2, 10 * (t - 1));
+            case EaseType.easeOutExpo:
+                return 1 - MathF.Pow(2, -10 * t);
+            case EaseType.easeInOutExpo:
+                return t < 0.5f ? MathF.Pow(2, (20 * t) - 10) / 2 : 1 - (MathF.Pow(2, 10 - (20 * t)) / 2);
+
+            // Each half swings as fast as the whole of the others.
+            case EaseType.easeInOutElastic:
+                return t < 0.5f ? Eases.At(Ease.InElastic, 2 * t) / 2 : 1 - (Eases.At(Ease.InElastic, 2 - (2 * t)) / 2);
+            default:
+                return Eases.At(_engineEases[(int)type], t);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Utils.Algorithm;
+
+/// <summary>Casts a ray against every triangle of a mesh, from both sides, without a collider.</summary>
+public static class MeshRaycast
+{
+    /// <summary>Triangles that are smaller, or seen more from the side, aren't hit.</summary>
+    private const float _least = 0.0001f;
+
+    /// <param name="normal">Of the triangle, in the world.</param>
+    public readonly record struct InteractInfo(Vector3 interactPoint, Vector3 normal, Ray ray, MeshRenderer meshFilter);
+
+    /// <summary>All hits on the first mesh at or below a place, the nearest first; null if there is no mesh.</summary>
+    public static List<InteractInfo>? GetInteractPoint(Ray ray, Transform? transform)
+    {
+        var shown = transform == null ? null : transform.Owner.GetComponentInChildren<MeshRenderer>();
+        if (shown == null || shown.Mesh == null)
+        {
+            return null;
+        }
+        var hits = new List<InteractInfo>();
+        var (corners, mesh) = (shown.Mesh.Triangles, shown.Mesh.Vertices);
+        for (var i = 0; i + 2 < corners.Length; i += 3)
+        {
+            var a = shown.Transform.TransformPoint(mesh[corners[i]]);
+            var b = shown.Transform.TransformPoint(mesh[corners[i + 1]]);
+            var c = shown.Transform.TransformPoint(mesh[corners[i + 2]]);
+            if (Meets(ray, a, b, c, out var distance))
+            {
+                hits.Add(new(ray.At(distance), Vector3.Normalize(Vector3.Cross(b - a, c - a)), ray, shown));
+            }
+        }
+        hits.Sort((one, other) => Vector3.Distance(one.interactPoint, ray.Origin).CompareTo(Vector3.Distance(other.interactPoint, ray.Origin)));
+        return hits;
+    }
+
+    private static bool Meets(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
+    {
+        distance = 0;
+        var (toB, toC, toOrigin) = (b - a, c - a, ray.Origin - a);
+        var across = Vector3.Cross(ray.Direction, toC);
+        var size = Vector3.Dot(toB, across);
+        if (MathF.Abs(size) < _least)
+        {
+            return false;
+        }
+        var u = Vector3.Dot(toOrigin, across) / size;
+        var up = Vector3.Cross(toOrigin, toB);
+        var v = Vector3.Dot(ray.Direction, up) / size;
+        distance = Vector3.Dot(toC, up) / size;
+        return u is >= 0 and <= 1 && v >= 0 && u + v <= 1 && distance >= 0;
+    }
+}

@@ -1,0 +1,79 @@
+namespace Vantor;
+
+/// <summary>
+/// Small objects that are used again instead of being made anew. Whoever has released one may not touch it any more. May be
+/// used on any thread.
+/// </summary>
+public static partial class ReferencePool
+{
+    private static readonly Dictionary<Type, ReferenceCollection> s_ReferenceCollections = [];
+
+    /// <summary>Finds objects that are released twice, at the cost of a search at each release.</summary>
+    public static bool EnableStrictCheck { get; set; }
+
+    /// <summary>How many classes there are objects of.</summary>
+    public static int Count
+    {
+        get
+        {
+            lock (s_ReferenceCollections)
+            {
+                return s_ReferenceCollections.Count;
+            }
+        }
+    }
+
+    public static ReferencePoolInfo[] GetAllReferencePoolInfos()
+    {
+        lock (s_ReferenceCollections)
+        {
+            return [.. s_ReferenceCollections.Values.Select(static collection => collection.Info)];
+        }
+    }
+
+    /// <summary>Forgets all free objects. Those in use may still be released.</summary>
+    public static void ClearAll()
+    {
+        lock (s_ReferenceCollections)
+        {
+            s_ReferenceCollections.Clear();
+        }
+    }
+
+    public static T Acquire<T>() where T : class, IReference, new() => (T)Of(typeof(T)).Acquire();
+
+    public static IReference Acquire(Type referenceType) => Of(referenceType).Acquire();
+
+    public static void Release(IReference reference)
+    {
+        if (reference == null)
+        {
+            throw new ArgumentNullException(nameof(reference), "Reference is invalid.");
+        }
+        Of(reference.GetType()).Release(reference);
+    }
+
+    /// <summary>Makes objects ahead of their use.</summary>
+    public static void Add<T>(int count) where T : class, IReference, new() => Of(typeof(T)).Add(count);
+
+    /// <summary>Forgets so many free objects.</summary>
+    public static void Remove<T>(int count) where T : class, IReference => Of(typeof(T)).Remove(count);
+
+    public static void RemoveAll<T>() where T : class, IReference => Of(typeof(T)).Remove(int.MaxValue);
+
+    private static ReferenceCollection Of(Type type)
+    {
+        if (type == null || !type.IsClass || type.IsAbstract || !type.IsAssignableTo(typeof(IReference)))
+        {
+            throw new ArgumentException($"Reference type {type?.FullName} is invalid.", nameof(type));
+        }
+        lock (s_ReferenceCollections)
+        {
+            if (!s_ReferenceCollections.TryGetValue(type, out var collection))
+            {
+                s_ReferenceCollections[type] = collection = new ReferenceCollection(type);
+            }
+            return collection;
+        }
+    }
+}

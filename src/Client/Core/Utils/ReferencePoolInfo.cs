@@ -1,0 +1,11 @@
+namespace Vantor;
+
+/// <summary>What the pool has done for one class of objects.</summary>
+public readonly record struct ReferencePoolInfo(
+    Type Type,
+    int UnusedReferenceCount,
+    int UsingReferenceCount,
+    int AcquireReferenceCount,
+    int ReleaseReferenceCount,
+    int AddReferenceCount,
+    int RemoveReferenceCount);

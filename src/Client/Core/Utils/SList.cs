@@ -1,0 +1,68 @@
+namespace Vantor.Utils.DataStructure;
+
+/// <summary>
+/// A list whose array lies open, for loops that can't afford checks. Clearing costs nothing and frees nothing, so filling
+/// and clearing it again and again soon stops allocating.
+/// </summary>
+public sealed class SList<T>
+{
+    private const int _leastCapacity = 64;
+
+    /// <summary>The elements up to <see cref="Count"/>, then whatever was left there.</summary>
+    public T[] data = [];
+
+    public int Count;
+
+    /// <summary>Not checked against <see cref="Count"/>.</summary>
+    public T this[int i]
+    {
+        get => data[i];
+        set => data[i] = value;
+    }
+
+    public void Clear() => Count = 0;
+
+    /// <summary>The first element, or the default value; the other reading and removing operations likewise.</summary>
+    public T? First() => Count == 0 ? default : data[0];
+
+    public T? Last() => Count == 0 ? default : data[Count - 1];
+
+    public void Add(T item) => Insert(item, Count);
+
+    public void AddStart(T item) => Insert(item, 0);
+
+    public void Insert(T item, int index)
+    {
+        if (Count == data.Length)
+        {
+            Array.Resize(ref data, Math.Max(data.Length * 2, _leastCapacity));
+        }
+        Array.Copy(data, index, data, index + 1, Count - index);
+        data[index] = item;
+        Count++;
+    }
+
+    public T? RemoveStart() => RemoveAt(0);
+
+    public T? RemoveEnd() => RemoveAt(Count - 1);
+
+    public T? RemoveAt(int index)
+    {
+        if (Count == 0)
+        {
+            return default;
+        }
+        var removed = data[index];
+        Count--;
+        Array.Copy(data, index + 1, data, index, Count - index);
+        data[Count] = default!;
+        return removed;
+    }
+
+    /// <summary>Removes the first element equal to this one and gives it.</summary>
+    public T? Remove(T item) => Find(item) is >= 0 and var index ? RemoveAt(index) : default;
+
+    public bool Contains(T item) => Find(item) >= 0;
+
+    private int Find(T item) => Array.IndexOf(data, item, 0, Count);
+}

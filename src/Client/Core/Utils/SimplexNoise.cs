@@ -1,0 +1,203 @@
+namespace Vantor;
+
+/// <summary>
+/// Smooth random values over one to four dimensions, about -1 to 1, and sums of them in ever finer octaves: hills, ridges
+/// and basins. An instance may be read by several threads.
+/// </summary>
+public sealed class SimplexNoise
+{
+    private static readonly double[][] grad3 =
+    [
+        [1, 1, 0], [-1, 1, 0], [1, -1, 0], [-1, -1, 0], [1, 0, 1], [-1, 0, 1], [1, 0, -1], [-1, 0, -1], [0, 1, 1], [0, -1, 1], [0, 1, -1], [0, -1, -1],
+    ];
+
+    /// <summary>One component is zero, the others 1 or -1.</summary>
+    private static readonly double[][] grad4 = [.. Enumerable.Range(0, 32).Select(static index => Gradient(index / 8, index % 8))];
+
+    /// <summary>Seeding an instance rearranges these numbers for all later ones.</summary>
+    private static readonly byte[] p =
+    [
+        151, 160, 137, 91, 90, 15, 131, 13, 201, 95, 96, 53, 194, 233, 7, 225, 140, 36, 103, 30, 69, 142, 8, 99, 37, 240, 21, 10, 23, 190, 6, 148,
+        247, 120, 234, 75, 0, 26, 197, 62, 94, 252, 219, 203, 117, 35, 11, 32, 57, 177, 33, 88, 237, 149, 56, 87, 174, 20, 125, 136, 171, 168, 68, 175,
+        74, 165, 71, 134, 139, 48, 27, 166, 77, 146, 158, 231, 83, 111, 229, 122, 60, 211, 133, 230, 220, 105, 92, 41, 55, 46, 245, 40, 244, 102, 143, 54,
+        65, 25, 63, 161, 1, 216, 80, 73, 209, 76, 132, 187, 208, 89, 18, 169, 200, 196, 135, 130, 116, 188, 159, 86, 164, 100, 109, 198, 173, 186, 3, 64,
+        52, 217, 226, 250, 124, 123, 5, 202, 38, 147, 118, 126, 255, 82, 85, 212, 207, 206, 59, 227, 47, 16, 58, 17, 182, 189, 28, 42, 223, 183, 170, 213,
+        119, 248, 152, 2, 44, 154, 163, 70, 221, 153, 101, 155, 167, 43, 172, 9, 129, 22, 39, 253, 19, 98, 108, 110, 79, 113, 224, 232, 178, 185, 112, 104,
+        218, 246, 97, 228, 251, 34, 242, 193, 238, 210, 144, 12, 191, 179, 162, 241, 81, 51, 145, 235, 249, 14, 239, 107, 49, 192, 214, 31, 181, 199, 106, 157,
+        184, 84, 204, 176, 115, 121, 50, 45, 127, 4, 150, 254, 138, 236, 205, 93, 222, 114, 67, 29, 24, 72, 243, 141, 128, 195, 78, 66, 215, 61, 156, 180,
+    ];
+
+    private readonly byte[] perm = new byte[512];
+
+    public SimplexNoise()
+    {
+        p.CopyTo(perm, 0);
+        p.CopyTo(perm, 256);
+    }
+
+    public SimplexNoise(long seed)
+        : this()
+    {
+        var random = new Random((int)seed);
+        for (var i = 0; i < 256; i++)
+        {
+            p[i] = (byte)i;
+        }
+        for (var i = 0; i < 256; i++)
+        {
+            var other = random.Next(0, 255);
+            (p[i], p[other]) = (p[other], p[i]);
+        }
+        p.CopyTo(perm, 0);
+        p.CopyTo(perm, 256);
+    }
+
+    public double Noise(double xin)
+    {
+        var cell = (int)Math.Floor(xin);
+        var x = xin - cell;
+        return 3.1604938271604 * (Part(cell, x) + Part(cell + 1, x - 1));
+
+        double Part(int at, double offset) => Math.Pow(1 - (offset * offset), 4) * grad3[perm[at & 255] & 7][0] * offset;
+    }
+
+    public double Noise(double xin, double yin) => 70.1475 * Sum([xin, yin], 0.5, grad3);
+
+    public double Noise(double xin, double yin, double zin) => 32.696434 * Sum([xin, yin, zin], 0.6, grad3);
+
+    public double Noise(double x, double y, double z, double w) => 27.29 * Sum([x, y, z, w], 0.6, grad4);
+
+    /// <param name="deltaAmp">How much weaker each octave is than the one before.</param>
+    /// <param name="deltaWLen">How much finer.</param>
+    public double Noise2DFBM(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
+        Octaves(x, y, nOctaves, 0.5, deltaAmp, deltaWLen, static noise => noise);
+
+    public double Noise3DFBM(double x, double y, double z, int nOctaves, double deltaAmp, double deltaWLen)
+    {
+        var (sum, amplitude) = (0.0, 0.5);
+        for (var i = 0; i < nOctaves; i++)
+        {
+            sum += amplitude * Noise(x, y, z);
+            (x, y, z, amplitude) = (x * deltaWLen, y * deltaWLen, z * deltaWLen, amplitude * deltaAmp);
+        }
+        return sum;
+    }
+
+    public double Hill2DFBM(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
+        Octaves(x, y, nOctaves, 1 - deltaAmp, deltaAmp, deltaWLen, static noise => noise);
+
+    /// <summary>Sharp ridges.</summary>
+    public double Wasteland2DFBM(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
+        Octaves(x, y, nOctaves, 1 - deltaAmp, deltaAmp, deltaWLen, static noise => 1 - Math.Abs(noise));
+
+    /// <summary>Hills, pushed about by hills.</summary>
+    public double HillFbm(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
+        Warp(x, y, (x, y) => Hill2DFBM(x, y, nOctaves, deltaAmp, deltaWLen));
+
+    /// <summary>Ridges, pushed about by ridges.</summary>
+    public double WarpedFbm(double x, double y, int nOctaves, double deltaAmp, double deltaWLen) =>
+        Warp(x, y, (x, y) => Wasteland2DFBM(x, y, nOctaves, deltaAmp, deltaWLen));
+
+    /// <summary>Fine detail where the ground is high, smooth basins.</summary>
+    /// <param name="exponentArrr">The strength of each octave.</param>
+    public double BasinFbm(double x, double y, int nOctaves, double[] exponentArrr, double deltaWLen, double offset)
+    {
+        var sum = (Noise(x, y) + offset) * exponentArrr[0];
+        var weight = sum;
+        for (var octave = 1; octave < nOctaves; octave++)
+        {
+            (x, y) = (x * deltaWLen, y * deltaWLen);
+            var signal = (Noise(x, y) + offset) * exponentArrr[octave] / (octave + 1);
+            weight = Math.Min(weight, 1) * signal;
+            sum += weight;
+        }
+        return sum;
+    }
+
+    private static double[] Gradient(int zero, int signs)
+    {
+        var gradient = new double[4];
+        var bit = 4;
+        for (var axis = 0; axis < 4; axis++)
+        {
+            if (axis != zero)
+            {
+                gradient[axis] = (signs & bit) == 0 ? 1 : -1;
+                bit >>= 1;
+            }
+        }
+        return gradient;
+    }
+
+    private static double Warp(double x, double y, Func<double, double, double> field) =>
+        field(x + (0.3 * field(x, y)), y + (0.3 * field(x + 10.5, y)));
+
+    private double Octaves(double x, double y, int count, double amplitude, double deltaAmp, double deltaWLen, Func<double, double> shape)
+    {
+        var sum = 0.0;
+        for (var i = 0; i < count; i++)
+        {
+            sum += amplitude * shape(Noise(x, y));
+            (x, y, amplitude) = (x * deltaWLen, y * deltaWLen, amplitude * deltaAmp);
+        }
+        return sum;
+    }
+
+    /// <summary>Adds what the corners of the simplex around a point give, each less the further away it is.</summary>
+    private double Sum(ReadOnlySpan<double> point, double reach, double[][] gradients)
+    {
+        var count = point.Length;
+        var skew = (Math.Sqrt(count + 1) - 1) / count;
+        var unskew = (1 - (1 / Math.Sqrt(count + 1))) / count;
+        Span<int> cell = stackalloc int[count], rank = stackalloc int[count];
+        Span<double> offset = stackalloc double[count];
+
+        var (skewed, cells) = (0.0, 0);
+        foreach (var part in point)
+        {
+            skewed += part * skew;
+        }
+        for (var axis = 0; axis < count; axis++)
+        {
+            cells += cell[axis] = (int)Math.Floor(point[axis] + skewed);
+        }
+        for (var axis = 0; axis < count; axis++)
+        {
+            offset[axis] = point[axis] - cell[axis] + (cells * unskew);
+        }
+
+        // The corners are reached by one step along each axis, the longest way first.
+        for (var first = 0; first < count; first++)
+        {
+            for (var second = first + 1; second < count; second++)
+            {
+                var isFirst = offset[first] > offset[second] || (count == 3 && offset[first] == offset[second]);
+                rank[isFirst ? first : second]++;
+            }
+        }
+
+        var sum = 0.0;
+        for (var corner = 0; corner <= count; corner++)
+        {
+            var (left, hash) = (reach, 0);
+            for (var axis = count - 1; axis >= 0; axis--)
+            {
+                var step = rank[axis] >= count - corner ? 1 : 0;
+                var distance = offset[axis] - step + (corner * unskew);
+                left -= distance * distance;
+                hash = perm[(cell[axis] & 255) + step + hash];
+            }
+            if (left < 0)
+            {
+                continue;
+            }
+            var slope = 0.0;
+            for (var axis = 0; axis < count; axis++)
+            {
+                slope += gradients[hash % gradients.Length][axis] * (offset[axis] - (rank[axis] >= count - corner ? 1 : 0) + (corner * unskew));
+            }
+            sum += left * left * left * left * slope;
+        }
+        return sum;
+    }
+}

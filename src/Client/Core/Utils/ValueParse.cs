@@ -1,0 +1,38 @@
+using System.Globalization;
+
+namespace Vantor.Tools;
+
+/// <summary>Reads numbers and times that others have written. What can't be read is the value given for that, usually 0.</summary>
+public static class ValueParse
+{
+    /// <summary>Only 1 is true.</summary>
+    public static bool bool_Parse(string? text) => int_Parse(text) == 1;
+
+    public static int int_Parse(string? text, int Default = 0) => Parse(text, Default);
+
+    public static uint uint_Parse(string? text, uint Default = 0) => Parse(text, Default);
+
+    public static short short_Parse(string? text, short Default = 0) => Parse(text, Default);
+
+    public static long long_Parse(string? text, long Default = 0) => Parse(text, Default);
+
+    public static ulong ulong_Parse(string? text, ulong Default = 0) => Parse(text, Default);
+
+    public static float float_Parse(string? text, float Default = 0) => Parse(text, Default);
+
+    /// <summary>The lowest eight bits of a number.</summary>
+    public static byte byte_Parse(string? text, byte DefaultValue) => (byte)int_Parse(text, DefaultValue);
+
+    /// <summary>Seconds since 1970 of a time written exactly in this form; 0 for anything else.</summary>
+    public static long StringToDateTime(string? str, string formate) =>
+        DateTimeOffset.TryParseExact(str, formate, CultureInfo.InvariantCulture, DateTimeStyles.None, out var time) ? time.ToUnixTimeSeconds() : 0;
+
+    /// <summary>The characters of codes such as "\u0041\u0042"; whatever else the text holds is dropped.</summary>
+    public static string UnicodeToString(string srcText)
+    {
+        var codes = srcText.Split("\\u").Where(static code => code.Length >= 4);
+        return string.Concat(codes.Select(static code => (char)Convert.ToUInt16(code[..4], 16)));
+    }
+
+    private static T Parse<T>(string? text, T otherwise) where T : IParsable<T> => T.TryParse(text, CultureInfo.CurrentCulture, out var value) ? value : otherwise;
+}
