@@ -29,7 +29,7 @@ public static class MonoSingletonCreator
         foreach (var name in path.Skip(1))
         {
             var child = place.Transform.Find(name);
-            place = child == null ? new SceneObject(name, place.Transform) : child.Owner;
+            place = child == null ? new SceneObject(name, new Transform(), place.Transform) : child.Owner;
         }
         return place;
     }

@@ -1,0 +1,27 @@
+using GameUtils;
+
+namespace Vantor.Tests.Core;
+
+/// <summary>The engine without a game on it, for what stands alone.</summary>
+internal sealed class Bare : IDisposable
+{
+    private readonly Headless _platform = new();
+    private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+
+    public Bare()
+    {
+        Folders.Data = _folder;
+        Loop.Start(_platform);
+    }
+
+    /// <summary>Frames of at most a third of a second, as the engine has them.</summary>
+    public void Pass(double seconds) => _platform.Turn(seconds);
+
+    public void Dispose()
+    {
+        Loop.Stop();
+        ProcessWide.Forget();
+        Settings.Flush();
+        Directory.Delete(_folder, true);
+    }
+}

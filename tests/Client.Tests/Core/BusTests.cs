@@ -1,0 +1,73 @@
+using Vantor.Sys.SysMessage;
+using static Vantor.Sys.SysMessage.SysMessageTypes;
+
+namespace Vantor.Tests.Core;
+
+public sealed class BusTests : IDisposable
+{
+    private readonly Bare _bare = new();
+    private readonly SysMessageMgr _bus = SysMessageMgr.GetInstance();
+    private readonly List<string> _heard = [];
+
+    [Fact]
+    public void Posted_messages_arrive_in_their_order_with_those_posted_meanwhile_at_the_end()
+    {
+        _bus.RegiesterMessage(SMT_Selected, (_, result, _) =>
+        {
+            _heard.Add($"{result}");
+            if (result == 0)
+            {
+                _bus.PostMessage(SMT_Selected, 1000, null);
+            }
+            return true;
+        });
+
+        // More than there are records at first.
+        var posted = Enumerable.Range(0, 120).ToList();
+        posted.ForEach(number => _bus.PostMessage(SMT_Selected, number, null));
+        Assert.Empty(_heard);
+
+        _bus.DeliverPosted();
+        Assert.Equal(posted.Append(1000).Select(number => $"{number}"), _heard);
+    }
+
+    [Fact]
+    public void A_handler_is_called_once_and_changes_count_from_the_next_message_on()
+    {
+        _bus.RegiesterMessage(SMT_Selected, First);
+        _bus.RegiesterMessage(SMT_Selected, Second);
+        _bus.RegiesterMessage(SMT_Selected, First);
+        _bus.SendMessage(SMT_Selected, 0, null);
+        _bus.SendMessage(SMT_Selected, 0, null);
+
+        Assert.Equal(["second", "first", "second"], _heard);
+    }
+
+    [Fact]
+    public void A_handler_that_fails_leaves_the_other_messages_for_the_next_time()
+    {
+        _bus.RegiesterMessage(SMT_UnCheck, (_, _, _) => throw new InvalidOperationException("fails"));
+        _bus.RegiesterMessage(SMT_Selected, Second);
+        _bus.PostMessage(SMT_UnCheck, 0, null);
+        _bus.PostMessage(SMT_Selected, 0, null);
+
+        Assert.Throws<InvalidOperationException>(_bus.DeliverPosted);
+        _bus.DeliverPosted();
+        Assert.Equal(["second"], _heard);
+    }
+
+    public void Dispose() => _bare.Dispose();
+
+    private bool First(SysMessageTypes kind, int result, object? data)
+    {
+        _heard.Add("first");
+        _bus.UnRegiesterMessage(SMT_Selected, First);
+        return true;
+    }
+
+    private bool Second(SysMessageTypes kind, int result, object? data)
+    {
+        _heard.Add("second");
+        return true;
+    }
+}

@@ -1,0 +1,49 @@
+using GameUtils;
+
+namespace Vantor.Tests.Core;
+
+public sealed class SingletonTests
+{
+    [Fact]
+    public void Threads_that_come_at_once_get_the_same_object()
+    {
+        using var bare = new Bare();
+        var found = new Slow[8];
+        Parallel.For(0, found.Length, i => found[i] = Slow.singleton);
+        Assert.Single(found.Distinct());
+        Assert.Equal(1, found[0].Inits);
+
+        found[0].Dispose();
+        Assert.NotSame(found[0], Slow.singleton);
+    }
+
+    [Fact]
+    public void A_component_is_taken_from_the_scene_or_made_at_its_path()
+    {
+        using var bare = new Bare();
+        var standing = new SceneObject("anywhere").AddComponent<Standing>();
+        Assert.Same(standing, Standing.Instance);
+
+        var root = new SceneObject("A");
+        Assert.Equal("A/B/C", Placed.Instance.Owner.Path);
+        Assert.Same(root, Placed.Instance.Transform.Parent!.Parent!.Owner);
+
+        EngineObject.DestroyNow(root);
+        Assert.Equal("A/B/C", Placed.Instance.Owner.Path);
+        Assert.True(Scene.Find("A")!.IsPersistent);
+    }
+
+    public sealed class Standing : MonoSingleton<Standing>;
+
+    [MonoSingletonPath("A/B/C")]
+    public sealed class Placed : MonoSingleton<Placed>;
+
+    private sealed class Slow : Singleton<Slow>
+    {
+        private Slow() => Thread.Sleep(1);
+
+        public int Inits { get; private set; }
+
+        public override void OnSingletonInit() => Inits++;
+    }
+}

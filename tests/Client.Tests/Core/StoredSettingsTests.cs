@@ -1,0 +1,44 @@
+using Vantor.Sys;
+using Vantor.Tools;
+
+namespace Vantor.Tests.Core;
+
+public sealed class StoredSettingsTests
+{
+    [Fact]
+    public void Players_keep_their_own_settings_and_share_the_devices()
+    {
+        using var bare = new Bare();
+        var stored = UserDataManager.GetInstance();
+        PlayerSys.GetInstance().SetUserId(1234567, "");
+        stored.SetInt("Gold", 5);
+        stored.SetBool("Tip", true);
+        stored.SetIntArray("Stars", [4, 5, 6]);
+        stored.SetIntArray("Stars", [9]);
+        stored.SetGlobleInt("MusicValue", 30);
+        stored.WriteFile("shot.jpg", [1, 2]);
+
+        PlayerSys.GetInstance().SetUserId(7, "");
+        Assert.Equal((0, false, 30), (stored.GetInt("Gold", 0), stored.GetBool("Tip"), stored.GetGlobleInt("MusicValue", 100)));
+        Assert.Equal([0], stored.GetIntArray("Stars"));
+        Assert.Null(stored.ReadFile("shot.jpg"));
+
+        PlayerSys.GetInstance().SetUserId(1234567, "");
+        Assert.Equal((5, true), (stored.GetInt("Gold", 0), stored.GetBool("Tip")));
+        Assert.Equal([9], stored.GetIntArray("Stars"));
+        Assert.Equal([1, 2], stored.ReadFile("shot.jpg"));
+        Assert.Equal(5, Settings.GetInt("1234567_Gold"));
+    }
+
+    [Theory]
+    [InlineData("1.0.10", 1)]
+    [InlineData("1.0", -1)]
+    [InlineData("1.0.4.0", 0)]
+    [InlineData("1.0.4b", -1)]
+    [InlineData("", 0)]
+    public void Versions_compare_part_by_part(string version, int expected)
+    {
+        BuildSettings.Set("AppVersion", "1.0.4");
+        Assert.Equal(expected, VersionManager.CompareVersion(version));
+    }
+}

@@ -1,0 +1,69 @@
+using Vantor.Sys;
+using Vantor.Tools;
+
+namespace Vantor.Tests.Core;
+
+public sealed class TimerTests
+{
+    [Fact]
+    public void Timers_are_told_the_time_since_their_last_call()
+    {
+        using var bare = new Bare();
+        bare.Pass(0.25);
+        var timers = SysTimer.GetInstance();
+        var early = new List<float>();
+        var late = new List<float>();
+        timers.AddOneSecondTimer(early.Add);
+        Pass(0.75);
+        timers.AddOneSecondTimer(late.Add);
+        Pass(2);
+        timers.RemoveOneSecondTimer(early.Add);
+        Pass(1);
+
+        // The first frame only starts the clock. A callback's own first call counts from when it was added.
+        Assert.Equal([1.25f, 1], early);
+        Assert.Equal([0.5f, 1, 1], late);
+
+        void Pass(double seconds)
+        {
+            for (; seconds > 0; seconds -= 0.25)
+            {
+                bare.Pass(0.25);
+                timers.DoOneSecond();
+            }
+        }
+    }
+
+    [Fact]
+    public void Calls_put_off_come_once_unless_their_object_is_gone()
+    {
+        using var bare = new Bare();
+        var timers = SysTimer.GetInstance();
+        var (stays, goes) = (new SceneObject("stays"), new SceneObject("goes"));
+        var called = new List<string>();
+        timers.DelayExcute(target => timers.DelayExcute(again => called.Add($"{again.Name} again"), target), stays);
+        timers.DelayExcute(target => called.Add(target.Name), goes);
+        timers.DelayExcute(target => called.Add(target.Name), stays);
+        EngineObject.DestroyNow(goes);
+
+        timers.DoDelayExcute();
+        Assert.Equal(["stays"], called);
+        timers.DoDelayExcute();
+        timers.DoDelayExcute();
+        Assert.Equal(["stays", "stays again"], called);
+    }
+
+    [Fact]
+    public void What_is_not_to_be_shown_again_today_comes_back_tomorrow()
+    {
+        using var game = TestGame.Playing();
+        var tip = new OnceADayShow("Tip", "Tip_NextTime");
+        Assert.True(tip.CheckCanShow());
+
+        tip.SetIsOnceADay(true);
+        Assert.False(tip.CheckCanShow());
+
+        SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)SysMgr.GetInstance().GetNextDayTime() * 1000 });
+        Assert.True(tip.CheckCanShow());
+    }
+}

@@ -1,0 +1,227 @@
+using Utils.Algorithm;
+using Utils.Collections;
+using Vantor.Tools;
+using static Vantor.MathUtil;
+
+namespace Vantor.Tests.Core;
+
+public sealed class UtilsTests
+{
+    [Theory]
+    [InlineData(2, 2, 9, 2, 4, 2, 0, 0)] // from the middle out to the right
+    [InlineData(2, 2, 6, 6, 4, 4, 4, 4)] // through a corner: both edges there
+    [InlineData(-1, 1, 5, 1, 4, 1, 0, 1)] // all across: the right edge comes before the left
+    [InlineData(1, 1, 3, 3, 0, 0, 0, 0)] // inside
+    public void A_segment_crosses_a_rectangle(float x1, float y1, float x2, float y2, float firstX, float firstY, float secondX, float secondY)
+    {
+        var isHit = MathKit.LineRectIntersection(new(x1, y1), new(x2, y2), new(0, 0, 4, 4), out var first, out var second);
+        Assert.Equal((new Vector2(firstX, firstY), new Vector2(secondX, secondY)), (first, second));
+        Assert.Equal(first != Vector2.Zero, isHit);
+    }
+
+    [Fact]
+    public void A_point_is_as_far_from_a_segment_as_from_its_nearest_place()
+    {
+        var segment = new Vector4(0, 0, 10, 0);
+        Assert.Equal(9, MathKit.PointToSegDistSquare(4, 3, segment));
+        Assert.Equal(25, MathKit.PointToSegDistSquare(13, 4, segment));
+        Assert.Equal(25, MathKit.PointToSegDistSquare(3, 4, Vector4.Zero));
+    }
+
+    [Fact]
+    public void Curves_lead_from_start_to_end()
+    {
+        for (var type = EaseType.min + 1; type < EaseType.max; type++)
+        {
+            var slack = type is EaseType.easeInExpo or EaseType.easeOutExpo or EaseType.easeInOutExpo ? 0.011f : 0.0001f;
+            Assert.Equal(10, Curve(type, 10, 20, 0), slack);
+            Assert.Equal(20, Curve(type, 10, 20, 1), slack);
+        }
+    }
+
+    [Theory]
+    [InlineData(EaseType.easeInQuad, 0.5f, 0.25f)]
+    [InlineData(EaseType.easeInQuad, 1.5f, 2.25f)]
+    [InlineData(EaseType.linear, 1.5f, 1)]
+    [InlineData(EaseType.easeOutCubic, 0.5f, 0.875f)]
+    [InlineData(EaseType.easeInOutQuint, 0.25f, 0.015625f)]
+    [InlineData(EaseType.easeOutBounce, 0.9f, 0.98813f)]
+    [InlineData(EaseType.easeInBack, 0.5f, -0.0876975f)]
+    [InlineData(EaseType.easeInExpo, 0, 0.0009765625f)]
+    [InlineData(EaseType.easeInOutElastic, 0.25f, -0.0078125f)]
+    [InlineData(EaseType.spring, 0.5f, 1.051f)]
+    public void Curves_have_their_shape(EaseType type, float time, float expected) => Assert.Equal(expected, Curve(type, 0, 1, time), 0.0005f);
+
+    [Theory]
+    [InlineData(350, 10, 360)]
+    [InlineData(10, 350, 0)]
+    [InlineData(0, 90, 45)]
+    public void Angles_turn_the_short_way(float from, float to, float half) => Assert.Equal(half, clerp(from, to, 0.5f));
+
+    [Fact]
+    public void Noise_is_smooth_repeatable_and_zero_at_the_origin()
+    {
+        var noise = new SimplexNoise(42);
+        var (same, other) = (new SimplexNoise(42), new SimplexNoise(43));
+        Assert.Equal((0, 0, 0), (noise.Noise(0, 0), noise.Noise(0, 0, 0), noise.Noise(0, 0, 0, 0)));
+
+        var (largest, steepest, difference) = (0.0, 0.0, 0.0);
+        for (var i = 0; i < 5000; i++)
+        {
+            var (x, y, z, w) = (i * 0.173, i * -0.091, i * 0.057, i * 0.219);
+            double[] here = [noise.Noise(x), noise.Noise(x, y), noise.Noise(x, y, z), noise.Noise(x, y, z, w)];
+            double[] beside = [noise.Noise(x + 0.001), noise.Noise(x + 0.001, y), noise.Noise(x + 0.001, y, z), noise.Noise(x + 0.001, y, z, w)];
+            Assert.Equal(here[3], same.Noise(x, y, z, w));
+            difference += Math.Abs(here[1] - other.Noise(x, y));
+            largest = Math.Max(largest, here.Max(Math.Abs));
+            steepest = Math.Max(steepest, here.Zip(beside, (a, b) => Math.Abs(a - b)).Max());
+        }
+        Assert.InRange(largest, 0.8, 1.1);
+        Assert.InRange(steepest, 0.001, 0.02);
+        Assert.True(difference > 500);
+    }
+
+    [Fact]
+    public void A_ray_finds_the_triangles_of_a_mesh_from_both_sides()
+    {
+        using var bare = new Bare();
+        var shown = new SceneObject("mesh").AddComponent<MeshRenderer>();
+        shown.Mesh = new Mesh();
+        shown.Mesh.Set([new(0, 0, 5), new(0, 4, 5), new(4, 0, 5), new(0, 0, 3), new(4, 0, 3), new(0, 4, 3), new(0, 0, -1), new(4, 0, -1), new(0, 4, -1)], [0, 1, 2, 3, 4, 5, 6, 7, 8]);
+        shown.Transform.LocalPosition = new(0, 0, 1);
+
+        var hits = MeshRaycast.GetInteractPoint(new Ray(new(1, 1, 1), Vector3.UnitZ), shown.Transform)!;
+        Assert.Equal([new(1, 1, 4), new(1, 1, 6)], hits.Select(hit => hit.interactPoint));
+        Assert.Equal([Vector3.UnitZ, -Vector3.UnitZ], hits.Select(hit => hit.normal));
+        Assert.Null(MeshRaycast.GetInteractPoint(default, new SceneObject("empty").Transform));
+    }
+
+    [Fact]
+    public void A_list_that_is_walked_can_lose_its_head()
+    {
+        var list = new TList<string>();
+        list.Append("b");
+        list.Append("c");
+        list.InsertHead("a");
+        var walked = new List<string>();
+        foreach (var item in list)
+        {
+            walked.Add(item);
+            list.RemoveHead();
+        }
+        Assert.Equal(["a", "b", "c"], walked);
+        Assert.True(list is { IsEmpty: true, Count: 0, HeadData: null });
+
+        list.Append("a");
+        list.Append("b");
+        list.Append("a");
+        Assert.True(list.Remove("a"));
+        Assert.False(list.RemoveAt(2));
+        Assert.Equal(["b", "a"], list);
+    }
+
+    [Fact]
+    public void Released_objects_are_used_again_in_their_order()
+    {
+        ReferencePool.ClearAll();
+        var (a, b) = (ReferencePool.Acquire<Pooled>(), ReferencePool.Acquire<Pooled>());
+        ReferencePool.Release(a);
+        ReferencePool.Release(b);
+        Assert.Same(a, ReferencePool.Acquire<Pooled>());
+        Assert.Equal(1, a.Clears);
+        Assert.Equal(new(typeof(Pooled), 1, 1, 3, 2, 2, 0), ReferencePool.GetAllReferencePoolInfos().Single());
+
+        ReferencePool.EnableStrictCheck = true;
+        Assert.Throws<InvalidOperationException>(() => ReferencePool.Release(b));
+        ReferencePool.EnableStrictCheck = false;
+    }
+
+    [Fact]
+    public void Texts_become_values_and_values_texts()
+    {
+        Assert.True("(1, 2,3.5)".ParseVector3(out var place, ','));
+        Assert.Equal((new Vector3(1, 2, 3.5f), "(1,2,3.5)"), (place, place.ConverToString()));
+        Assert.False("1,x,3".ParseVector3(out place, ','));
+        Assert.Equal(new Vector3(1, 0, 0), place);
+        Assert.True("10000000000,5".ParseVector2Long(out var pair, ','));
+        Assert.Equal(new Vector2Long(10000000000, 5), pair);
+        Assert.Equal("1:a,2:b", new Dictionary<int, string> { [1] = "a", [2] = "b" }.ConverToString());
+        Assert.Equal("1,2|3", new List<int[]> { new[] { 1, 2 }, new[] { 3 } }.Join("|"));
+        Assert.Equal("AB", ValueParse.UnicodeToString(@"\u0041\u0042\u41"));
+        Assert.Equal(1704182645, ValueParse.StringToDateTime("2024-01-02 03:04:05 -05", "yyyy-MM-dd HH:mm:ss zz"));
+        Assert.Equal(0, ValueParse.StringToDateTime("2024-01-02", "yyyy-MM-dd HH:mm:ss zz"));
+    }
+
+    [Theory]
+    [InlineData(1, 234, 1234, 234)]
+    [InlineData(2, 0, 20, 20)]
+    [InlineData(1, 10, 110, 10)]
+    public void Numbers_get_a_leading_digit(int head, int number, int always, int unlessThere)
+    {
+        Assert.Equal(always, Utility.AddHeadNum(head, number));
+        Assert.Equal(unlessThere, Utility.SetConstHeadNum(number == 234 ? 2 : head, number));
+    }
+
+    [Fact]
+    public void Places_lie_around_a_square()
+    {
+        var ring = Utility.GetOutsideValidPoints(10, new(100, 7, 0));
+        Assert.Equal(16, ring.Count);
+        Assert.Equal([new(94, 0, 6), new(97, 0, 6), new(100, 0, 6), new(103, 0, 6), new(94, 0, -6), new(94, 0, -3)], ring.Take(6));
+        Assert.Equal([new(1, 2, 3)], Utility.GetInsidePoint(7, new(1, 2, 3)));
+        Assert.Equal(5, Utility.GetInsidePoint(8, Vector3.Zero).Count);
+    }
+
+    [Fact]
+    public void A_box_is_put_beside_another_where_there_is_room()
+    {
+        using var bare = new Bare();
+        var (outer, inner, move) = (Box(0, 0, 100, 100), Box(30, -30, 20, 20), Box(0, 0, 10, 6));
+
+        AlignCtrl(outer, inner, move, new(2, 2), allowRotate: true);
+        Assert.Equal((13, -30, -90), (move.Position.X, move.Position.Y, MathF.Round(move.LocalEulerAngles.Z > 180 ? move.LocalEulerAngles.Z - 360 : move.LocalEulerAngles.Z)));
+
+        move.LocalEulerAngles = Vector3.Zero;
+        Assert.Equal((int)CornerType.leftTop, AlignCtrlToCornerOfSquare(outer, inner, move, new(2, 3), allowRotate: false));
+        Assert.Equal(new Vector3(18, -17, 0), move.Position);
+
+        CalcAlignPos(outer, inner, move, new(1, 1));
+        Assert.Equal((new Vector3(19, -19, 0), new Vector2(1, 0)), (move.Position, move.Pivot));
+
+        Assert.Equal(new Vector2(-45, -47), GetPosInsideBox(new(-50, -50, 100, 100), new(-70, -70, 10, 6)));
+        Assert.Equal(new Vector2(45, 10), GetPosOfBoxEdge(new(-50, -50, 100, 100), new(25, 7, 10, 6)));
+    }
+
+    [Fact]
+    public void A_descendant_is_found_by_names_on_the_way()
+    {
+        using var bare = new Bare();
+        var root = new SceneObject("root").Transform;
+        var first = Add(root, "first");
+        var a = Add(Add(first, "deep"), "A");
+        var b = Add(Add(a, "between"), "B");
+        Add(Add(root, "second"), "C");
+
+        Assert.Same(b, root.DeepFindChild("A/B"));
+        Assert.Null(root.DeepFindChild("A/C"));
+        Assert.Null(b.DeepFindChild("B"));
+        Assert.Equal([0, 0, 0], a.GetPathRelativeToParent(root));
+    }
+
+    private static Transform Add(Transform parent, string name) => new SceneObject(name, new Transform(), parent).Transform;
+
+    private static RectTransform Box(float x, float y, float width, float height)
+    {
+        var place = new RectTransform { SizeDelta = new(width, height) };
+        _ = new SceneObject("box", place);
+        place.Position = new(x, y, 0);
+        return place;
+    }
+
+    private sealed class Pooled : IReference
+    {
+        public int Clears { get; private set; }
+
+        public void Clear() => Clears++;
+    }
+}
