@@ -3,9 +3,12 @@ namespace Vantor.Sys;
 /// <summary>The way to the platform that the game runs on.</summary>
 public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 {
-    private readonly IPlateform _aPlateform = new Win_Interface();
+    private IPlateform _aPlateform = new Win_Interface();
 
     public IPlateform GetPlateformInterface() => _aPlateform;
+
+    /// <summary>Puts another platform in place of this one, before the game starts.</summary>
+    public void SetPlateformInterface(IPlateform platform) => _aPlateform = platform;
 
     public void Init() => _aPlateform.InitVantorSDK();
 

@@ -160,5 +160,9 @@ public sealed class LoadingController : Component
         _LoginLoader = null;
         SysMgr.GetInstance().SetLoadStatus(2);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LoadGame, 0, null);
+        if (GetComponent<Loading_PreResource>() == null)
+        {
+            AddComponent<Loading_PreResource>();
+        }
     }
 }

@@ -1,0 +1,66 @@
+using Vantor.Sys;
+
+namespace Vantor.Tests.Core;
+
+/// <summary>The notices that stand before the game: maintenance, updates, news.</summary>
+public sealed class NoticeTests : IDisposable
+{
+    private const string _home = "Canvas_Main(Clone)";
+    private const string _notice = "AnnouncementPanel(Clone)";
+
+    private readonly TestGame _game = new();
+    private readonly StagedPlatform _platform = new();
+
+    public NoticeTests() => PlateformInterface.GetInstance().SetPlateformInterface(_platform);
+
+    [Fact]
+    public void Maintenance_holds_players_back_until_it_is_over()
+    {
+        _platform.Maintenance = new() { state = 1, _ServerTime = _platform.ServerTime, endAt = _platform.ServerTime + 3700, whiteLis = ["x", "12"] };
+        _platform.Config!.Messages.content.maintain = "Closed until {1}, then {2}.{3}";
+        _platform.Config.Update.maintainRewardNum = "100 gems";
+        _game.Until(() => _game.IsShown(_notice));
+        _game.Pass(2);
+        Assert.EndsWith(", then 100 gems.", _game.TextOf("Text_Content"));
+        Assert.Equal("Back in 01:01:38", _game.TextOf("Text_MaintainTime"));
+
+        // Neither the back key nor another look helps, only the end.
+        _game.Press(Key.Escape);
+        _game.Press("Btn_Cancel");
+        _game.Press("Button_Refresh");
+        _game.Pass(1);
+        Assert.True(_game.IsShown(_notice));
+
+        _platform.Maintenance = null;
+        _game.Press("Button_Refresh");
+        _game.Until(() => _game.IsShown(_home));
+        Assert.False(_game.IsShown(_notice));
+    }
+
+    [Fact]
+    public void An_app_too_old_can_only_be_left()
+    {
+        _platform.Config!.ForcedUpdate.packageVersion = "1.0.10";
+        _platform.Config.PathUpdata.packageVersion = "1.0.10";
+        _platform.Config.Messages.content.forceUpdate = "Version {3} is needed.";
+        _game.Until(() => _game.IsShown(_notice));
+        Assert.Equal("Version 1.0.10 is needed.", _game.TextOf("Text_Content"));
+        Assert.False(_game.IsShown("Button_Skip"));
+    }
+
+    [Fact]
+    public void A_newer_app_and_news_can_be_passed_by()
+    {
+        _platform.Config!.PathUpdata.packageVersion = "1.0.5";
+        _platform.Config.LoginTip = new() { isOpen = 1, startTime = _platform.ServerTime, endTime = _platform.ServerTime };
+        _game.Until(() => _game.IsShown("Button_Skip"));
+
+        _platform.Config.PathUpdata.packageVersion = "1.0.4";
+        _platform.ReloadAppConfig();
+        _game.Until(() => _game.IsShown("Button_Close"));
+        _game.Press("Button_Close");
+        _game.Until(() => _game.IsShown(_home));
+    }
+
+    public void Dispose() => _game.Dispose();
+}

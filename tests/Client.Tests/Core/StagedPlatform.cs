@@ -1,0 +1,34 @@
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Tests.Core;
+
+/// <summary>The usual platform, but its app configuration is what a test says.</summary>
+internal sealed class StagedPlatform : IPlateform
+{
+    private readonly Win_Interface _usual = new();
+
+    public Vantor_AppConfigInfo? Config { get; set; } = new();
+
+    public MaintainInfo? Maintenance { get; set; }
+
+    public long ServerTime { get; set; } = 1_800_000_000;
+
+    public void InitVantorSDK() => _usual.InitVantorSDK();
+
+    public void Uninitialize() => _usual.Uninitialize();
+
+    public void AutoLogin() => _usual.AutoLogin();
+
+    public long GetServerTime() => ServerTime;
+
+    public Vantor_AppConfigInfo? GetAppConfig() => Config;
+
+    public MaintainInfo? GetMaintainInfo() => Maintenance;
+
+    public void ReloadAppConfig() => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LOADING_APPConfig, 0, null);
+
+    public void ResetLonginIp() => _usual.ResetLonginIp();
+
+    public void CheckCandidateByGuest() => _usual.CheckCandidateByGuest();
+}
