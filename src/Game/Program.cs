@@ -2,12 +2,22 @@ using Vantor;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.LocalServices;
+using Vantor.Samples;
 using Vantor.Tools;
 
 if (Options.Read(args) is not { } options)
 {
     Console.WriteLine(Options.Usage);
     return 2;
+}
+
+if (options.Scene == Island.Scene)
+{
+    using var window = new Desktop("Island");
+    Loop.Start(window);
+    Scene.Load(static () => _ = new IslandTour());
+    App.Run();
+    return 0;
 }
 
 using var servers = VersionManager.DefaultIP == "" && VersionManager.TestIP == ""

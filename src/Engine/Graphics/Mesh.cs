@@ -20,6 +20,9 @@ public sealed class Mesh : EngineObject
 
     internal GpuMesh? OnGpu { get; set; }
 
+    /// <summary>The smaller form for shaders with flat colours.</summary>
+    internal GpuMesh? FlatOnGpu { get; set; }
+
     public void Set(Vector3[] vertices, int[] triangles, Vector3[]? normals = null, Color[]? colors = null, Vector2[]? uvs = null)
     {
         (Vertices, Triangles, Normals, Colors, Uvs) = (vertices, triangles, normals ?? [], colors ?? [], uvs ?? []);

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>
 /// A shader's text, read. Before the two programs it says, a line each: <c>queue</c> solid, cutout, transparent or a
 /// number; <c>blend</c> over transparent things; <c>cull none</c> for two-sided ones; <c>depth</c> test, read or none;
-/// <c>keyword</c> NAME for a switch; <c>value</c> NAME and up to four numbers for what materials can set;
+/// <c>flat</c> when a triangle's normal and colour are used only in flat outputs; <c>keyword</c> NAME for a switch; <c>value</c> NAME and up to four numbers for what materials can set;
 /// <c>each</c> the same, but free to differ between copies drawn in one go (two at most); <c>texture</c> NAME; <c>matrix</c> NAME.
 /// </summary>
 internal sealed class ShaderSource
@@ -34,6 +34,8 @@ internal sealed class ShaderSource
     public bool WritesDepth { get; private set; } = true;
 
     public bool TestsDepth { get; private set; } = true;
+
+    public bool IsFlat { get; private set; }
 
     public IReadOnlyList<Value> Values => _values;
 
@@ -132,6 +134,9 @@ internal sealed class ShaderSource
                 break;
             case "depth":
                 (TestsDepth, WritesDepth) = (words[1] != "none", words[1] == "test");
+                break;
+            case "flat":
+                IsFlat = true;
                 break;
             case "keyword":
                 _keywords.Add(words[1]);

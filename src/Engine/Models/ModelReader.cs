@@ -6,7 +6,7 @@ namespace Vantor.Engine;
 /// <summary>
 /// Reads models. A model is XML: shapes (<c>Box</c>, <c>Prism</c>, <c>Cone</c>, <c>Gable</c>, <c>Ball</c>, <c>Sheet</c>),
 /// movable <c>Part</c>s with shapes of their own, <c>Group</c>s that place several shapes at once, and <c>Use</c> of
-/// another model. Places are "x,y,z", angles degrees, colours "#RRGGBB" or names from the palette; "team" takes the colour
+/// another model. With <c>shadow="none"</c>, a small thing costs less to draw. Places are "x,y,z", angles degrees, colours "#RRGGBB" or names from the palette; "team" takes the colour
 /// that a copy is given.
 /// </summary>
 public sealed class ModelReader
@@ -52,7 +52,10 @@ public sealed class ModelReader
         var shapes = new MeshBuilder();
         var parts = new List<ModelRecipe>();
         ReadShapes(xml, Matrix4x4.Identity, shapes, parts);
-        return new ModelRecipe(name, Vector(xml, "at"), Vector(xml, "turn"), shapes.IsEmpty ? null : shapes.Build(name), parts);
+        return new ModelRecipe(name, Vector(xml, "at"), Vector(xml, "turn"), shapes.IsEmpty ? null : shapes.Build(name), parts)
+        {
+            CastsShadow = xml.Attribute("shadow")?.Value != "none",
+        };
     }
 
     private void ReadShapes(XElement xml, Matrix4x4 place, MeshBuilder shapes, List<ModelRecipe> parts)

@@ -24,6 +24,8 @@ public sealed class ModelRecipe
 
     public IReadOnlyList<ModelRecipe> Parts { get; }
 
+    public bool CastsShadow { get; internal init; } = true;
+
     /// <summary>The box around the model as it stands, without its movable parts' later turns.</summary>
     public Bounds Bounds
     {
@@ -49,7 +51,7 @@ public sealed class ModelRecipe
         if (Mesh != null)
         {
             var renderer = made.AddComponent<MeshRenderer>();
-            (renderer.Mesh, renderer.SharedMaterial) = (Mesh, Material);
+            (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (Mesh, Material, CastsShadow);
         }
         foreach (var part in Parts)
         {

@@ -11,6 +11,7 @@ public sealed class Desktop : IPlatform
 
     public Desktop(string title, int width = 1280, int height = 720)
     {
+        SoftwareRendering.Prepare();
         Raylib.SetTraceLogLevel(TraceLogLevel.Warning);
         Raylib.SetConfigFlags(ConfigFlags.ResizableWindow);
         Raylib.InitWindow(width, height, title);

@@ -6,6 +6,7 @@ namespace Vantor.Samples;
 public sealed class Island
 {
     private static readonly string[] _leaves = ["#3E8E4A", "#57A84F", "#E5A23B"];
+    private static readonly string[] _petals = ["#FFF4DC", "#F04F43", "#FFC93C", "#B078F2"];
 
     public ModelReader Models { get; } = ModelReader.FromFolder(Path.Combine(Content.Folder, "models"));
     private readonly Random _random = new(11);
@@ -28,6 +29,7 @@ public sealed class Island
         Add("mine", -9.5f, 5.5f, 0, "#62D7F5");
         AddForest(70);
         AddRocks(14);
+        AddMeadow(120);
     }
 
     public Camera Camera { get; }
@@ -57,6 +59,16 @@ public sealed class Island
             {
                 Add("tree", place.X, place.Y, _random.Next(360), _leaves[_random.Next(_leaves.Length)], 0.75f + (_random.NextSingle() * 0.6f));
             }
+        }
+    }
+
+    public void AddMeadow(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var place = OnRing(3.5f, 18.5f);
+            var isFlower = _random.Next(4) == 0;
+            Add(isFlower ? "flower" : "grass", place.X, place.Y, _random.Next(360), _petals[_random.Next(_petals.Length)], 0.8f + _random.NextSingle());
         }
     }
 

@@ -4,7 +4,7 @@ using Vantor.Engine;
 namespace Vantor.Samples;
 
 /// <summary>Elements over the island: a title, a button, and a knight who stands between a panel and his name.</summary>
-internal sealed class IslandInterface
+public sealed class IslandInterface
 {
     private static readonly Color _panel = Color.Parse("#263155");
     private static readonly Color _cream = Color.Parse("#FFF4DC");

@@ -17,7 +17,7 @@ public sealed unsafe partial class Gpu
     /// <summary>Begins a frame of a window's size in pixels. With more than one sample a pixel, edges are smooth.</summary>
     internal void BeginFrame(int width, int height, int samples)
     {
-        (_width, _height) = (width, height);
+        (_width, _height, Drawn) = (width, height, default);
         if (samples < 2)
         {
             _smooth = null;
@@ -95,7 +95,7 @@ public sealed unsafe partial class Gpu
     {
         _state.Apply(material.Shader.Source, isMirrored: false);
         Use(material.Shader, material, view).SetValues(this, null, material);
-        OnGpu(_page).Draw(0, 1);
+        OnGpu(_page, isFlat: false).Draw(0, 1);
     }
 
     private GpuTexture OnGpu(Texture texture)

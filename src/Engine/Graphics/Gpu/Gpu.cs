@@ -26,8 +26,8 @@ public sealed unsafe partial class Gpu : IDisposable
 
     public string RendererName { get; }
 
-    /// <summary>What the last camera took, for those who measure.</summary>
-    public (int Calls, int Copies) LastDrawn { get; private set; }
+    /// <summary>What the world's things took so far in this frame, for those who measure.</summary>
+    public (int Calls, int Copies) Drawn { get; private set; }
 
     /// <summary>The window is about to close, and takes everything on the card with it.</summary>
     public void Dispose()
@@ -53,7 +53,7 @@ public sealed unsafe partial class Gpu : IDisposable
         DrawShadows(calls.Slice(_world.SolidCalls, _world.ShadowCalls), view);
         DrawBackground(camera, view);
         DrawCalls(calls[(_world.SolidCalls + _world.ShadowCalls)..], view, replacement);
-        LastDrawn = (calls.Length, _world.Instances.Count);
+        Drawn = (Drawn.Calls + calls.Length, Drawn.Copies + _world.Instances.Count);
     }
 
     /// <summary>Draws the canvases that a camera shows, on the screen; without a camera, those that belong to none.</summary>
@@ -114,7 +114,7 @@ public sealed unsafe partial class Gpu : IDisposable
             var shader = replacement == null ? call.Material.Shader : replacement;
             _state.Apply(shader.Source, call.IsMirrored != view.IsMirrored);
             Use(shader, call.Material, view).SetValues(this, call.Block, call.Material);
-            OnGpu(call.Mesh).Draw(call.First, call.Count);
+            OnGpu(call.Mesh, shader.Source.IsFlat).Draw(call.First, call.Count);
         }
     }
 
@@ -156,14 +156,20 @@ public sealed unsafe partial class Gpu : IDisposable
         return program;
     }
 
-    private GpuMesh OnGpu(Mesh mesh)
+    private GpuMesh OnGpu(Mesh mesh, bool isFlat)
     {
-        if (mesh.OnGpu == null || mesh.OnGpu.Owner != this || mesh.OnGpu.Version != mesh.Version)
+        var found = isFlat ? mesh.FlatOnGpu : mesh.OnGpu;
+        if (found != null && found.Owner == this && found.Version == mesh.Version)
         {
-            mesh.OnGpu = new GpuMesh(this, mesh);
-            Gl.BindBuffer(Gl.ArrayBuffer, _instances);
+            return found;
         }
-        return mesh.OnGpu;
+        found = new GpuMesh(this, mesh, isFlat);
+        Gl.BindBuffer(Gl.ArrayBuffer, _instances);
+        if (isFlat)
+        {
+            return mesh.FlatOnGpu = found;
+        }
+        return mesh.OnGpu = found;
     }
 
     private GpuProgram OnGpu(Shader shader, Material material)

@@ -10,20 +10,18 @@ internal sealed unsafe class GpuMesh
     private readonly uint _triangles;
     private readonly int _count;
 
-    public GpuMesh(Gpu owner, Mesh mesh)
+    /// <param name="owner">The card.</param>
+    /// <param name="mesh">What to copy.</param>
+    /// <param name="isFlat">For shaders that take a triangle's normal and colour from its last corner.</param>
+    public GpuMesh(Gpu owner, Mesh mesh, bool isFlat)
     {
         (Owner, Version) = (owner, mesh.Version);
         _count = mesh.Triangles.Length;
-        var vertices = new Vertex[mesh.Vertices.Length];
+        var corners = isFlat ? new FlatCorners(mesh) : null;
+        var vertices = new Vertex[corners?.Vertices.Count ?? mesh.Vertices.Length];
         for (var i = 0; i < vertices.Length; i++)
         {
-            vertices[i] = new Vertex
-            {
-                Position = mesh.Vertices[i],
-                Normal = mesh.Normals.Length == 0 ? Vector3.UnitY : mesh.Normals[i],
-                Color = mesh.Colors.Length == 0 ? uint.MaxValue : mesh.Colors[i].ToBytes(),
-                Uv = mesh.Uvs.Length == 0 ? default : mesh.Uvs[i],
-            };
+            vertices[i] = ReadVertex(mesh, corners?.Vertices[i] ?? i);
         }
         uint array, buffer, triangles;
         Gl.GenVertexArrays(1, &array);
@@ -32,7 +30,7 @@ internal sealed unsafe class GpuMesh
         (_array, _vertices, _triangles) = (array, buffer, triangles);
         Gl.BindVertexArray(_array);
         Upload(Gl.ArrayBuffer, _vertices, vertices);
-        Upload(Gl.ElementArrayBuffer, _triangles, mesh.Triangles);
+        Upload(Gl.ElementArrayBuffer, _triangles, corners?.Triangles ?? mesh.Triangles);
         SetAttribute(0, 3, Gl.Float, 0, nameof(Vertex.Position));
         SetAttribute(1, 3, Gl.Float, 0, nameof(Vertex.Normal));
         SetAttribute(2, 4, Gl.UnsignedByte, 1, nameof(Vertex.Color));
@@ -65,6 +63,14 @@ internal sealed unsafe class GpuMesh
         }
         Gl.DrawElementsInstanced(Gl.Triangles, _count, Gl.UnsignedInt, null, count);
     }
+
+    private static Vertex ReadVertex(Mesh mesh, int vertex) => new()
+    {
+        Position = mesh.Vertices[vertex],
+        Normal = mesh.Normals.Length == 0 ? Vector3.UnitY : mesh.Normals[vertex],
+        Color = mesh.Colors.Length == 0 ? uint.MaxValue : mesh.Colors[vertex].ToBytes(),
+        Uv = mesh.Uvs.Length == 0 ? default : mesh.Uvs[vertex],
+    };
 
     private static void Upload<T>(uint kind, uint buffer, T[] data) where T : unmanaged
     {

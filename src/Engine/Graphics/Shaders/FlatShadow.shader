@@ -1,4 +1,5 @@
 // A thing pressed flat onto a plane, along _ShadowProjDir or else the main light. The stencil keeps shadows from adding up.
+flat
 queue 2400
 blend
 each _ShadowPlane 0 1 0 0.03

@@ -1,4 +1,5 @@
 // Lit, and sinking into a fog that lies up to _FogHigh and thins out over _FogSmooth.
+flat
 each _Color 1 1 1 1
 each _TeamColor 0.25 0.5 0.79 1
 value _FogColor 0.8 0.9 1 1

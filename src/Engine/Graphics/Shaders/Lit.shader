@@ -1,4 +1,5 @@
 // Solid things in their mesh's flat colours. Where the mesh's colour lets through, _TeamColor shows.
+flat
 each _Color 1 1 1 1
 each _TeamColor 0.25 0.5 0.79 1
 

@@ -1,4 +1,5 @@
 // Marks where things are, for outlines.
+flat
 queue solid
 
 vertex

@@ -1,0 +1,33 @@
+using System.Diagnostics;
+
+namespace Vantor.Engine.Benchmarks;
+
+/// <summary>Times a step again and again, after it has warmed up.</summary>
+internal static class Measure
+{
+    private const int _warmUp = 100;
+    private const int _runs = 300;
+
+    /// <summary>Prints the typical and the slow time of one run, the work of all cores together, which other programs disturb
+    /// least, and the bytes that a run allocates.</summary>
+    public static void Report(string name, double goal, Action step)
+    {
+        for (var i = 0; i < _warmUp; i++)
+        {
+            step();
+        }
+        var times = new double[_runs];
+        var work = Environment.CpuUsage.TotalTime;
+        var bytes = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < _runs; i++)
+        {
+            var start = Stopwatch.GetTimestamp();
+            step();
+            times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        }
+        bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / _runs;
+        work = (Environment.CpuUsage.TotalTime - work) / _runs;
+        Array.Sort(times);
+        Console.WriteLine($"{name,-44} {times[_runs / 2],7:0.00} ms  slowest tenth {times[_runs * 9 / 10],7:0.00} ms  goal {goal,5:0.0} ms  {work.TotalMilliseconds,7:0.00} ms on all cores  {bytes} bytes allocated");
+    }
+}

@@ -1,0 +1,50 @@
+// Measures one frame of typical scenes. Run it in Release, with a screen or under a virtual one.
+using Vantor.Engine;
+using Vantor.Engine.Benchmarks;
+using Vantor.Samples;
+
+using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
+{
+    Loop.Start(window);
+    var island = Crowded();
+    Console.WriteLine($"{Scene.FindAll<Transform>().Count} objects at {window.WindowSize.X} x {window.WindowSize.Y} on {window.Gpu.RendererName}");
+    Measure.Report("island, whole frame", 16.7, Loop.Frame);
+    window.Samples = 4;
+    Measure.Report("island with smooth edges, whole frame", 33.3, Loop.Frame);
+    window.Samples = 1;
+    _ = new IslandInterface(island.Models);
+    Measure.Report("island with interface, whole frame", 16.7, Loop.Frame);
+    Loop.Stop();
+}
+
+var memory = new Headless();
+Loop.Start(memory);
+var camera = Crowded().Camera;
+var list = new DrawList();
+var shadow = new Material(Shader.Find("FlatShadow")!);
+Measure.Report("island, all but drawing", 5, () =>
+{
+    memory.Turn(1 / 60.0);
+    list.Begin(camera, shadow);
+    Renderers.Collect(list, camera);
+    list.End();
+});
+Console.WriteLine($"{list.Calls.Count} calls for {list.Instances.Count} copies");
+
+Loop.Start(memory);
+var crowd = new SceneObject("crowd");
+for (var i = 0; i < 10_000; i++)
+{
+    crowd.AddComponent<Idler>();
+}
+Measure.Report("10,000 idle components", 1, () => memory.Turn(1 / 60.0));
+Loop.Stop();
+
+// 2,000 objects, as a base full of decoration has them.
+static Island Crowded()
+{
+    var island = new Island();
+    island.AddForest(250);
+    island.AddMeadow(1550);
+    return island;
+}
