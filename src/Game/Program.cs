@@ -11,7 +11,7 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
-if (options.Scene == Island.Scene)
+if (options.Scene == IslandTour.Scene)
 {
     using var window = new Desktop("Island");
     Loop.Start(window);
