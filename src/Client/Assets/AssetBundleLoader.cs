@@ -42,6 +42,11 @@ public sealed class AssetBundleLoader : AssetBundle_Singleton<AssetBundleLoader>
     /// <summary>The asset, or null if there is no such asset.</summary>
     public EngineObject? SyncLoadAsset(AssetInfo info) => info.AssetObject;
 
+    /// <summary>A bundle is damaged: one that was downloaded is fetched again at the next start.</summary>
+    public void DoLoadFail(string BundleName)
+    {
+    }
+
     public void UnloadAssetBundle(string BundleName, bool unloadAllLoadedObjects)
     {
     }

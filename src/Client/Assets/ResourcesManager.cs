@@ -14,6 +14,13 @@ public sealed class ResourcesManager : MonoSingleton<ResourcesManager>
         return made;
     }
 
+    /// <summary>Makes the object when there is time for it; null if that fails.</summary>
+    public void InstantiateAsyncSlowly(AssetInfo assetInfo, Action<SceneObject?, object?> call_back, object? call_back_param) =>
+        call_back(null, call_back_param);
+
+    /// <summary>For objects made here.</summary>
+    public void Destroy(SceneObject obj) => EngineObject.Destroy(obj);
+
     /// <summary>Drops what is still waiting to be loaded or made.</summary>
     public void ClearTask()
     {

@@ -5,6 +5,7 @@ using Vantor.Controller.Sound;
 using Vantor.Data.Language;
 using Vantor.Net;
 using Vantor.Net.Base;
+using Vantor.Render;
 using Vantor.Sys.SysMessage;
 using Vantor.UI;
 using Vantor.UI.Account;
@@ -40,6 +41,7 @@ public sealed partial class SysMgr
             EndLoading(CurStatus == GameStatus.Loaded);
             CurStatus = GameStatus.Playing;
             NetManager.GetInstance().OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
+            QualitySettingMgr.singleton.Init();
             return;
         }
         EndLoading(CurStatus == GameStatus.Playing);
@@ -60,6 +62,8 @@ public sealed partial class SysMgr
         NetManager.GetInstance().Close();
         ResourcesManager.Instance.ClearTask();
         SceneController.singleton.CloseAll();
+        LayoutManagerSceneController.GetInstance().CloseScene();
+        SelfSceneController.GetInstance().CloseScene(true);
         SysTimer.GetInstance().Clear();
         if (_LoadingMgr != null)
         {

@@ -8,7 +8,7 @@ public sealed class GameStringMgr
 {
     private static GameStringMgr? _Instance;
 
-    private Dictionary<string, Dictionary<string, string>>? _texts;
+    private GameString? aGameString;
 
     private GameStringMgr() => ProcessWide.OnForget(static () => _Instance = null);
 
@@ -19,11 +19,19 @@ public sealed class GameStringMgr
     /// <summary>"NULL:" and the number for a text that there isn't.</summary>
     public string GetGameString(int Id)
     {
-        _texts ??= JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(
-            File.ReadAllText(Path.Combine(Folders.Shipped, "texts.json")))!;
-        return _texts.TryGetValue(Id.ToString(), out var text) ? text[CurLanguage] : $"NULL:{Id}";
+        aGameString ??= ReadTexts();
+        return aGameString.StringDic.TryGetValue(Id, out var text) ? text : $"NULL:{Id}";
     }
 
+    public void SetGameString(GameString table) => aGameString = table;
+
     /// <summary>The next look-up reads the texts again.</summary>
-    public void Clear() => _texts = null;
+    public void Clear() => aGameString = null;
+
+    private GameString ReadTexts()
+    {
+        using var file = File.OpenRead(Path.Combine(Folders.Shipped, "texts.json"));
+        var texts = JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(file)!;
+        return new GameString { StringDic = texts.ToDictionary(text => text.Key, text => text.Value[CurLanguage]) };
+    }
 }

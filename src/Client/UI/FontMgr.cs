@@ -1,0 +1,12 @@
+using Vantor.Sys;
+
+namespace Vantor.UI;
+
+/// <summary>The interface's fonts by name.</summary>
+public sealed class FontMgr : Sys_Singleton<FontMgr>
+{
+    private readonly Dictionary<string, EngineObject> _fonts = [];
+
+    /// <summary>The first font of a name stays.</summary>
+    public void AddFont(string name, EngineObject font) => _fonts.TryAdd(name, font);
+}
