@@ -36,6 +36,7 @@ public sealed class IconSprite : Sprite
             paint.Style = SKPaintStyle.StrokeAndFill;
             paint.StrokeWidth = 2.6f;
             paint.StrokeJoin = SKStrokeJoin.Round;
+            paint.StrokeCap = SKStrokeCap.Round; // some icons leave their last line open
             canvas.DrawPath(_path, paint);
             paint.Style = SKPaintStyle.Fill;
         }
