@@ -29,8 +29,13 @@ if (servers != null)
     BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
 }
 
-using IPlatform platform = new Desktop("Vantor");
+using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
 Loop.Start(platform);
 InitializeOnLoad.Initialize(options.Scene);
+if (platform is Headless headless)
+{
+    PictureRun.Run(headless, options.Seconds, options.Picture!);
+    return 0;
+}
 App.Run();
 return 0;
