@@ -38,7 +38,7 @@ for (var i = 0; i < 10_000; i++)
     crowd.AddComponent<Idler>();
 }
 Measure.Report("10,000 idle components", 1, () => memory.Turn(1 / 60.0));
-Loop.Stop();
+Animations.Measure(memory);
 
 // 2,000 objects, as a base full of decoration has them.
 static Island Crowded()
