@@ -17,7 +17,11 @@ internal sealed class ContentHost : ISkinHost
         (_root, _language) = (root, language);
         foreach (var file in Directory.EnumerateFiles(root, "*.prefab", SearchOption.AllDirectories))
         {
-            _skins[Path.GetFileNameWithoutExtension(file)] = file;
+            var name = Path.GetFileNameWithoutExtension(file);
+            if (!_skins.TryAdd(name, file))
+            {
+                throw new MarkupException(file, 1, $"there is another skin of this name, {_skins[name]}");
+            }
         }
         using var texts = File.OpenRead(Path.Combine(root, "texts.json"));
         _texts = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(texts)!;
@@ -32,6 +36,12 @@ internal sealed class ContentHost : ISkinHost
 
     public bool ShowsSamples => true;
 
+    /// <summary>A text that isn't there is a mistake, not only something still to be written.</summary>
+    public bool NeedsTexts { get; init; }
+
+    /// <summary>The files of all skins by their names.</summary>
+    public IReadOnlyDictionary<string, string> Skins => _skins;
+
     public (string File, string Xml)? Read(string skin) =>
         _skins.TryGetValue(skin, out var file) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
 
@@ -41,8 +51,12 @@ internal sealed class ContentHost : ISkinHost
     public Type? FindComponent(string name) =>
         name.StartsWith("InfiniteScrollView", StringComparison.Ordinal) ? typeof(SampleList) : _components.GetValueOrDefault(name);
 
-    public void SetText(Label label, int id) =>
-        label.Text = _texts.TryGetValue(id.ToString(), out var text) ? text.GetValueOrDefault(_language, text["en"]) : $"NULL:{id}";
+    public bool SetText(Label label, int id)
+    {
+        var isFound = _texts.TryGetValue(id.ToString(), out var text);
+        label.Text = isFound ? text!.GetValueOrDefault(_language, text!["en"]) : $"NULL:{id}";
+        return isFound || !NeedsTexts;
+    }
 
     public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)
     {

@@ -17,29 +17,45 @@ internal static class Preview
             Console.Error.WriteLine(Usage);
             return 2;
         }
-        var failures = 0;
-        using var platform = new Headless { WindowSize = options.Size };
+        var skins = options.Skins.SelectMany(FindSkins).ToList();
+        using var platform = new Headless { WindowSize = options.Size / (skins.Count > 1 ? 2 : 1) };
         Loop.Start(platform);
-        var root = FindContent(options.Skins[0]);
-        var theme = Path.Combine(root, "ui", "theme.xml");
-        try
+        var pictures = new List<(string Name, SKImage Image)>();
+        var hasFailed = false;
+        Try(() =>
         {
+            var root = FindContent(options.Skins[0]);
+            var theme = Path.Combine(root, "ui", "theme.xml");
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
             var library = new SkinLibrary(Theme.Current, new ContentHost(root, options.Language));
-            foreach (var skin in options.Skins)
+            foreach (var name in skins)
             {
-                Draw(library.Load(Path.GetFileNameWithoutExtension(skin)), options);
+                Try(() => pictures.Add((name, Draw(library.Load(name), options))));
+            }
+        });
+        if (pictures.Count > 0)
+        {
+            using var picture = pictures.Count == 1 ? pictures[0].Image : PreviewSheet.Draw(pictures);
+            using var data = picture.Encode(SKEncodedImageFormat.Png, 100);
+            File.WriteAllBytes(options.Output, data.Span);
+        }
+        return hasFailed ? 1 : 0;
+
+        void Try(Action step)
+        {
+            try
+            {
+                step();
+            }
+            catch (MarkupException error)
+            {
+                Console.Error.WriteLine(error.Message);
+                hasFailed = true;
             }
         }
-        catch (MarkupException error)
-        {
-            Console.Error.WriteLine(error.Message);
-            failures++;
-        }
-        return failures;
     }
 
-    private static void Draw(Skin skin, PreviewOptions options)
+    private static SKImage Draw(Skin skin, PreviewOptions options)
     {
         var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
         canvas.ScaleFactor = MathF.Min(Screen.Width / 1280, Screen.Height / 720);
@@ -50,20 +66,33 @@ internal static class Preview
             Loop.Frame(); // lists need to know their size before they place their cells
             Layout.Rebuild(canvas.RectTransform);
         }
+        WarnOfCutTexts(made);
         if (options.ShowsTree)
         {
             PrintTree(made.Transform, canvas.RectTransform, "");
         }
-        using var surface = new MemorySurface((int)options.Size.X, (int)options.Size.Y);
+        using var surface = new MemorySurface((int)Loop.Platform.WindowSize.X, (int)Loop.Platform.WindowSize.Y);
         surface.Canvas.Clear(new SKColor(0x3F, 0x8E, 0xCB));
         if (options.Behind != null)
         {
             using var behind = SKImage.FromEncodedData(options.Behind);
-            surface.Canvas.DrawImage(behind, new SKRect(0, 0, options.Size.X, options.Size.Y), new SKSamplingOptions(SKFilterMode.Linear));
+            surface.Canvas.DrawImage(behind, surface.Canvas.LocalClipBounds, new SKSamplingOptions(SKFilterMode.Linear));
         }
         InterfaceRenderer.Draw(null, surface);
-        surface.SavePng(options.Output);
         EngineObject.DestroyNow(canvas.Owner);
+        return surface.ToImage();
+    }
+
+    /// <summary>Texts are translated, and grow: one that is cut in its sample is always cut.</summary>
+    private static void WarnOfCutTexts(SceneObject made)
+    {
+        foreach (var label in made.GetComponentsInChildren<Label>())
+        {
+            if (label.Layout.IsCut)
+            {
+                Console.Error.WriteLine($"{label.Owner.Path}: no room for \"{label.Text}\"");
+            }
+        }
     }
 
     private static void PrintTree(Transform place, RectTransform canvas, string indent)
@@ -83,10 +112,16 @@ internal static class Preview
         }
     }
 
+    /// <summary>The skin's name, or those of all skins in a folder.</summary>
+    private static IEnumerable<string> FindSkins(string path) =>
+        Directory.Exists(path)
+            ? Directory.EnumerateFiles(path, "*.prefab", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => Path.GetFileNameWithoutExtension(file))
+            : [Path.GetFileNameWithoutExtension(path)];
+
     /// <summary>The content folder that a skin lies in.</summary>
     private static string FindContent(string skin)
     {
-        for (var folder = Path.GetDirectoryName(Path.GetFullPath(skin)); folder != null; folder = Path.GetDirectoryName(folder))
+        for (var folder = Path.GetFullPath(skin); folder != null; folder = Path.GetDirectoryName(folder))
         {
             if (File.Exists(Path.Combine(folder, "ui", "theme.xml")))
             {

@@ -39,7 +39,11 @@ public sealed class GameSkins : Sys_Singleton<GameSkins>, ISkinHost
 
     public Type? FindComponent(string name) => _components.GetValueOrDefault(name);
 
-    public void SetText(Label label, int id) => label.Text = GameStringMgr.GetInstance().GetGameString(id);
+    public bool SetText(Label label, int id)
+    {
+        label.Text = GameStringMgr.GetInstance().GetGameString(id);
+        return true;
+    }
 
     public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)
     {

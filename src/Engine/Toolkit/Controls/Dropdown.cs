@@ -57,6 +57,10 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
     {
         Close();
         _options = [.. options];
+        if (_options.Count == 0 && _caption != null)
+        {
+            _caption.Text = "";
+        }
         SetQuietly(_value);
     }
 
@@ -157,9 +161,9 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
 
     private void Show()
     {
-        if (_caption != null)
+        if (_caption != null && _value < _options.Count)
         {
-            _caption.Text = _value < _options.Count ? _options[_value] : "";
+            _caption.Text = _options[_value];
         }
     }
 }

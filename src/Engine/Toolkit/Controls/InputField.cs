@@ -23,6 +23,10 @@ public sealed partial class InputField : Control, IPointerDown, IPointerClick, I
         set
         {
             _label = value;
+            if (_text == "" && value != null)
+            {
+                _text = value.Text; // what the skin writes into the field
+            }
             Show();
         }
     }

@@ -50,7 +50,7 @@ internal sealed class AddElement : SkinElement
         }
     }
 
-    private static object Convert(SceneObject owner, Markup values, MarkupValue value, Type type, SkinBuilder builder)
+    private static object? Convert(SceneObject owner, Markup values, MarkupValue value, Type type, SkinBuilder builder)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (type == typeof(string))
@@ -80,6 +80,10 @@ internal sealed class AddElement : SkinElement
         if (!typeof(EngineObject).IsAssignableFrom(type))
         {
             throw values.Error($"{value.Name} is a {type.Name}, which a skin can't give");
+        }
+        if (value.Text == "")
+        {
+            return null;
         }
         SceneObject? target = null;
         for (var around = owner.Transform; (object?)around != null && (object?)target == null; around = around.Parent)

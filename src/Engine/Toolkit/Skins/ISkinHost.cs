@@ -15,8 +15,8 @@ public interface ISkinHost
     /// <summary>A component by the name of its class, or null.</summary>
     Type? FindComponent(string name);
 
-    /// <summary>Gives a label the text of this number in the player's language.</summary>
-    void SetText(Label label, int id);
+    /// <summary>Gives a label the text of this number in the player's language. False when the skin may not go out without it.</summary>
+    bool SetText(Label label, int id);
 
     /// <summary>Told once for each object that has an index of its own, with its named controls in order.</summary>
     void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls);

@@ -5,7 +5,7 @@ namespace Vantor.Engine;
 /// <summary>An icon, a shape of the theme or a picture.</summary>
 internal sealed class ImageElement : SkinElement
 {
-    public override string[] Values { get; } = ["icon", "color", "outline", "picture", "fill", "from"];
+    public override string[] Values { get; } = ["icon", "color", "outline", "picture", "tint", "fill", "from"];
 
     public override bool Fills => false;
 
@@ -13,6 +13,7 @@ internal sealed class ImageElement : SkinElement
     {
         var image = owner.AddComponent<Image>();
         image.Sprite = FindSprite(values, builder);
+        image.Color = builder.Color(values, "tint", "white").ToColor();
         if (values.Has("fill"))
         {
             image.Kind = ImageKind.Filled;

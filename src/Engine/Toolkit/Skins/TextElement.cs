@@ -25,7 +25,10 @@ internal sealed class TextElement : SkinElement
         var text = values.Text("text");
         if (text != "" && text.All(char.IsAsciiDigit))
         {
-            builder.Host.SetText(label, int.Parse(text));
+            if (!int.TryParse(text, out var id) || !builder.Host.SetText(label, id))
+            {
+                throw values.Wrong("text", "the number of a text");
+            }
         }
         else if (text != "" || builder.Host.ShowsSamples)
         {

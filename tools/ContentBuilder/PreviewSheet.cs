@@ -1,0 +1,29 @@
+using SkiaSharp;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Many screens in one picture, each with its name: whether they come from the same hand is seen side by side.</summary>
+internal static class PreviewSheet
+{
+    private const int _gap = 8;
+    private const int _title = 24;
+
+    public static SKImage Draw(List<(string Name, SKImage Image)> pictures)
+    {
+        var (width, height) = (pictures[0].Image.Width, pictures[0].Image.Height);
+        var columns = (int)MathF.Ceiling(MathF.Sqrt(pictures.Count));
+        var rows = (pictures.Count + columns - 1) / columns;
+        using var surface = SKSurface.Create(new SKImageInfo(columns * (width + _gap), rows * (height + _title + _gap)));
+        using var font = new SKFont { Size = 16 };
+        using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
+        surface.Canvas.Clear(SKColors.Black);
+        for (var i = 0; i < pictures.Count; i++)
+        {
+            var (x, y) = (i % columns * (width + _gap), (i / columns * (height + _title + _gap)) + _title);
+            surface.Canvas.DrawText(pictures[i].Name, x + 4, y - 7, SKTextAlign.Left, font, ink);
+            surface.Canvas.DrawImage(pictures[i].Image, x, y);
+            pictures[i].Image.Dispose();
+        }
+        return surface.Snapshot();
+    }
+}
