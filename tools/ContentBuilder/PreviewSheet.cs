@@ -21,7 +21,7 @@ internal static class PreviewSheet
         {
             var (x, y) = (i % columns * (width + _gap), (i / columns * (height + _title + _gap)) + _title);
             surface.Canvas.DrawText(pictures[i].Name, x + 4, y - 7, SKTextAlign.Left, font, ink);
-            surface.Canvas.DrawImage(pictures[i].Image, x, y);
+            surface.Canvas.DrawImage(pictures[i].Image, x, y, SKSamplingOptions.Default);
             pictures[i].Image.Dispose();
         }
         return surface.Snapshot();
