@@ -17,5 +17,5 @@ public sealed class TreasureMapInfo
     public int ItemId;
     public int Times;
     /// <summary>Absent (null) when there are none.</summary>
-    public int[]? RewardIcon;
+    [AbsentIsEmpty] public int[]? RewardIcon;
 }

@@ -1,0 +1,82 @@
+using System.Text;
+using Vantor.Net.Msg.Base;
+
+/// <summary>
+/// Single values of a table file: fixed widths little-endian, a text as the number of its bytes and then these in UTF-8.
+/// One write at a time: all share a buffer.
+/// </summary>
+public sealed class SerializeTool
+{
+    private readonly byte[] temp = new byte[256];
+
+    public void CustumSerializ_Write(Stream stream, bool value) => CustumSerializ_Write(stream, value ? (byte)1 : (byte)0);
+
+    public void CustumSerializ_Write(Stream stream, byte value) => stream.WriteByte(value);
+
+    public void CustumSerializ_Write(Stream stream, sbyte value) => stream.WriteByte((byte)value);
+
+    public void CustumSerializ_Write(Stream stream, short value)
+    {
+        var width = 0;
+        BufferTools.WriteBuffer(temp, ref width, value);
+        stream.Write(temp, 0, width);
+    }
+
+    public void CustumSerializ_Write(Stream stream, ushort value) => CustumSerializ_Write(stream, (short)value);
+
+    public void CustumSerializ_Write(Stream stream, int value)
+    {
+        var width = 0;
+        BufferTools.WriteBuffer(temp, ref width, value);
+        stream.Write(temp, 0, width);
+    }
+
+    public void CustumSerializ_Write(Stream stream, uint value) => CustumSerializ_Write(stream, (int)value);
+
+    public void CustumSerializ_Write(Stream stream, long value)
+    {
+        var width = 0;
+        BufferTools.WriteBuffer(temp, ref width, value);
+        stream.Write(temp, 0, width);
+    }
+
+    public void CustumSerializ_Write(Stream stream, ulong value) => CustumSerializ_Write(stream, (long)value);
+
+    public void CustumSerializ_Write(Stream stream, float value) => CustumSerializ_Write(stream, BitConverter.SingleToInt32Bits(value));
+
+    /// <summary>No text is the empty text.</summary>
+    public void CustumSerializ_Write(Stream stream, string? value)
+    {
+        var bytes = Encoding.UTF8.GetBytes(value ?? "");
+        CustumSerializ_Write(stream, bytes.Length);
+        stream.Write(bytes);
+    }
+
+    public void CustumSerializ_Read(byte[] buf, ref int offset, out string value) => ReadText(buf, ref offset, out value);
+
+    internal static void ReadText(byte[] buf, ref int offset, out string value)
+    {
+        var start = offset;
+        var count = 0;
+        BufferTools.ReadBuffer(buf, ref offset, ref count);
+        if (count < 0 || count > buf.Length - offset)
+        {
+            throw new ArgumentOutOfRangeException(null, $"a text of {count} bytes at {start} of {buf.Length}");
+        }
+        value = Encoding.UTF8.GetString(buf, offset, count);
+        offset += count;
+    }
+
+    /// <summary>The number of items that follow, of which each takes <paramref name="width"/> bytes or more. A negative one means none.</summary>
+    internal static int ReadCount(byte[] buf, ref int offset, int width)
+    {
+        var start = offset;
+        var count = 0;
+        BufferTools.ReadBuffer(buf, ref offset, ref count);
+        if ((long)count * width > buf.Length - offset)
+        {
+            throw new IndexOutOfRangeException($"{count} entries at {start} don't fit into the {buf.Length - offset} bytes that follow");
+        }
+        return Math.Max(count, 0);
+    }
+}

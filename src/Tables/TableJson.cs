@@ -1,0 +1,127 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+using System.Text.Json.Serialization;
+using System.Text.Json.Serialization.Metadata;
+
+namespace Vantor.Data.Scheme;
+
+/// <summary>
+/// Design tables as text. A record is an object with the record's own member names, a dictionary an object by key. What is left
+/// out is zero, empty, or as the record's constructor has it; a row's id is its key. Anything unknown or written twice is a mistake.
+/// </summary>
+public static class TableJson
+{
+    private static readonly JsonSerializerOptions _options = new()
+    {
+        AllowDuplicateProperties = false,
+        AllowTrailingCommas = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+        IncludeFields = true,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutDefaults } },
+        UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        WriteIndented = true,
+    };
+
+    public static T Read<T>(string file) where T : class => (T)Read(typeof(T), file);
+
+    public static object Read(Type table, string file)
+    {
+        object? read;
+        try
+        {
+            using var text = File.OpenRead(file);
+            read = JsonSerializer.Deserialize(text, table, _options) ?? throw new JsonException("no table");
+        }
+        catch (JsonException e)
+        {
+            // The message goes on with the path and the line as the library writes them.
+            throw new TableJsonException($"{file}:{e.LineNumber + 1}: {e.Path?.TrimStart('$', '.')}: {e.Message.Split(" Path: ")[0]}", e);
+        }
+        TableWalk.Visit(read, (record, field, key, place) =>
+        {
+            if (Complete(record, field, key) is { } mistake)
+            {
+                throw new TableJsonException(Message(file, place, mistake));
+            }
+        });
+        return read;
+    }
+
+    public static void Write(string file, object table) =>
+        File.WriteAllText(file, JsonSerializer.Serialize(table, table.GetType(), _options) + "\n");
+
+    /// <summary>Says what is wrong with a file, its line and the place in its table.</summary>
+    public static string Message(string file, TablePlace place, string mistake) => $"{file}:{LineOf(File.ReadAllBytes(file), place)}: {place}: {mistake}";
+
+    /// <summary>Gives a member that was left out its value. Returns what is wrong with it, if anything is.</summary>
+    private static string? Complete(object record, FieldInfo field, object? key)
+    {
+        var value = field.GetValue(record);
+        if (value == null)
+        {
+            field.SetValue(record, field.FieldType == typeof(string) ? "" : field.FieldType.IsArray ? Array.CreateInstance(field.FieldType.GetElementType()!, 0) : Activator.CreateInstance(field.FieldType));
+        }
+        else if (value is ICollection items && (items is IDictionary map ? map.Values : items).Cast<object?>().Contains(null))
+        {
+            return "null among its values";
+        }
+        else if (key != null && field.IsDefined(typeof(RowIdAttribute)))
+        {
+            var id = Convert.ToInt64(value);
+            if (id != 0 && id != Convert.ToInt64(key))
+            {
+                return $"{id} under the key {key}";
+            }
+            field.SetValue(record, Convert.ChangeType(key, field.FieldType));
+        }
+        return null;
+    }
+
+    private static void LeaveOutDefaults(JsonTypeInfo type)
+    {
+        if (type.Kind != JsonTypeInfoKind.Object || type.CreateObject?.Invoke() is not { } fresh)
+        {
+            return;
+        }
+        foreach (var member in type.Properties)
+        {
+            var initial = member.Get?.Invoke(fresh);
+            member.ShouldSerialize = (_, value) => value is ICollection items ? items.Count > 0 : !Equals(value ?? "", initial ?? "");
+        }
+    }
+
+    /// <summary>The line of a value, or of the nearest parent that the text holds.</summary>
+    private static int LineOf(ReadOnlySpan<byte> text, TablePlace place)
+    {
+        var steps = new Stack<object>();
+        for (var at = place; at != null; at = at.Parent)
+        {
+            steps.Push(at.Step);
+        }
+        var start = text.IndexOf((byte)'{');
+        var reader = new Utf8JsonReader(text[start..], new JsonReaderOptions { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip });
+        reader.Read();
+        var found = 0L;
+        while (steps.TryPop(out var step) && Enter(ref reader, step))
+        {
+            found = reader.TokenStartIndex;
+        }
+        return text[..(start + (int)found)].Count((byte)'\n') + 1;
+    }
+
+    private static bool Enter(ref Utf8JsonReader reader, object step)
+    {
+        for (var i = 0; reader.Read() && reader.TokenType is not (JsonTokenType.EndObject or JsonTokenType.EndArray); i++)
+        {
+            if (reader.TokenType != JsonTokenType.PropertyName ? step.Equals(i) : reader.ValueTextEquals(step.ToString()))
+            {
+                return reader.TokenType != JsonTokenType.PropertyName || reader.Read();
+            }
+            reader.Skip();
+        }
+        return false;
+    }
+}

@@ -1,0 +1,58 @@
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Tables.Tests;
+
+public sealed class TableJsonTests : IDisposable
+{
+    private readonly string _file = Path.Combine(Path.GetTempPath(), $"table-{Environment.ProcessId}.json");
+
+    public void Dispose() => File.Delete(_file);
+
+    [Fact]
+    public void What_is_left_out_is_completed()
+    {
+        File.WriteAllText(_file, """
+            {
+              // the castle's knight
+              "_List": { "2001": { "Quality": 3, "StartInfoList": [{ "Hp": 100 }], }, },
+            }
+            """);
+
+        var heroes = TableJson.Read<HeroInfoList>(_file);
+
+        var hero = heroes._List[2001];
+        Assert.Equal((2001, 3, "", 100), (hero.Id, hero.Quality, hero.Team, hero.StartInfoList[0].Hp));
+        Assert.Empty(hero.StartInfoList[0].UpStarItem);
+        Assert.Empty(heroes._LimitList);
+    }
+
+    [Theory]
+    [InlineData("""{ "2001": { "Qualty": 3 } }""", ":4: _List.2001.Qualty: ")]
+    [InlineData("""{ "2001": { "Quality": 300 } }""", ":4: _List.2001.Quality: ")]
+    [InlineData("""{ "2001": { "Quality": 3, "Quality": 4 } }""", ":4: _List.2001.Quality: ")]
+    [InlineData("""{ "2001": {}, "2001": {} }""", ":4: _List.2001: ")]
+    [InlineData("""{ "2001": { "Id": 2002 } }""", ":4: _List.2001.Id: 2002 under the key 2001")]
+    [InlineData("""{ "2001": { "StartInfoList": [null] } }""", ":4: _List.2001.StartInfoList: null among its values")]
+    [InlineData("""{ "2001": { "Quality": 3 }""", ":5: ")]
+    public void A_mistake_is_told_with_file_line_and_place(string rows, string message)
+    {
+        File.WriteAllText(_file, "{\n\n\"_List\":\n" + rows + "\n}");
+
+        Assert.StartsWith(_file + message, Assert.Throws<TableJsonException>(() => TableJson.Read<HeroInfoList>(_file)).Message);
+    }
+
+    [Fact]
+    public void A_written_table_reads_back()
+    {
+        var skirmish = new DungeonInfo { Id = 7, Name = "黑森林", Coefficient = 1.5f };
+        skirmish.DungeonBuildingInfoList.Add(new DungeonBuildingInfo { PosX = 3, soldier = { Star = 0 } });
+
+        TableJson.Write(_file, new DungeonInfoList { _List = { [7] = skirmish } });
+        var read = TableJson.Read<DungeonInfoList>(_file)._List[7];
+
+        Assert.Contains("黑森林", File.ReadAllText(_file));
+        Assert.Equal(1.5f, read.Coefficient);
+        Assert.Equal((3, 0, 1), (read.DungeonBuildingInfoList[0].PosX, read.DungeonBuildingInfoList[0].soldier.Star, read.DungeonBuildingInfoList[0].soldier.CharacterLevel));
+    }
+}
