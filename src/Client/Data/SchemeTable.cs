@@ -1,0 +1,56 @@
+using System.Reflection;
+using Vantor.ABManager;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Reads design tables out of the bundles. A table that is missing or damaged is told in the log and never half used.</summary>
+public static class SchemeTable
+{
+    /// <summary>Zeros are a table whose containers are all empty, and no table has this many bytes outside of its containers.</summary>
+    private static readonly byte[] _empty = new byte[4096];
+
+    /// <summary>The table, or an empty one.</summary>
+    public static T Read<T>(string bundle = "data_scheme.vantor_ab") where T : class, new() => Find<T>(bundle) ?? Empty<T>();
+
+    /// <summary>The table, or null.</summary>
+    public static T? Find<T>(string bundle = "data_scheme.vantor_ab") where T : class, new()
+    {
+        var asset = new AssetInfo(bundle, typeof(T).GetCustomAttribute<TableAttribute>()!.Files[0]);
+        AssetBundleLoader.GetInstance().SyncLoadAsset(asset);
+        return Decode<T>(asset);
+    }
+
+    public static T Empty<T>() where T : class, new()
+    {
+        var table = new T();
+        SerializeClass.GetInstance().Read(_empty, table);
+        return table;
+    }
+
+    /// <summary>The table in an asset that the loader has been asked for, or null. The asset isn't needed afterwards and is released.</summary>
+    public static T? Decode<T>(AssetInfo asset) where T : class, new()
+    {
+        if (asset.AssetObject is not TextAsset file)
+        {
+            Log.Error($"There is no table {asset.path}");
+            return null;
+        }
+        try
+        {
+            var table = new T();
+            SerializeClass.GetInstance().Read(file.Bytes, table);
+            return table;
+        }
+        catch (Exception damage) when (damage is IndexOutOfRangeException or ArgumentException)
+        {
+            Log.Error($"The table {asset.path} is damaged. {damage.Message}");
+            AssetBundleLoader.GetInstance().DoLoadFail(asset.BundleName);
+            return null;
+        }
+        finally
+        {
+            EngineObject.DestroyNow(file);
+            asset.AssetObject = null;
+        }
+    }
+}
