@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Samples;
 
 namespace Vantor;
 
@@ -8,10 +9,13 @@ internal sealed record Options
     public const string Usage = """
         play                              the game
         play --scene NAME                 another scene to begin in, such as island
+        play --skin NAME ...              skins with their samples, one over the other, on the island
         play --picture FILE.png SECONDS   without a window: plays for a while, then draws what there is to see
         """;
 
     public string Scene { get; private init; } = "";
+
+    public string[] Skins { get; private init; } = [];
 
     public string? Picture { get; private init; }
 
@@ -22,6 +26,7 @@ internal sealed record Options
     {
         [] => new(),
         ["--scene", var scene] => new() { Scene = scene },
+        ["--skin", .. var skins] when skins.Length > 0 => new() { Scene = SkinTour.Scene, Skins = skins },
         ["--picture", var file, var time] when double.TryParse(time, CultureInfo.InvariantCulture, out var seconds) => new() { Picture = file, Seconds = seconds },
         _ => null,
     };

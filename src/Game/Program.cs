@@ -11,11 +11,11 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
-if (options.Scene == IslandTour.Scene)
+if (options.Scene is IslandTour.Scene or SkinTour.Scene)
 {
     using var window = new Desktop("Island");
     Loop.Start(window);
-    Scene.Load(static () => _ = new IslandTour());
+    Scene.Load(() => _ = options.Scene == SkinTour.Scene ? (object)new SkinTour(options.Skins) : new IslandTour());
     App.Run();
     return 0;
 }

@@ -28,7 +28,8 @@ public sealed class GameSkins : Sys_Singleton<GameSkins>, ISkinHost
         _library = new SkinLibrary(Theme.Current, this);
     }
 
-    public bool ShowsSamples => false;
+    /// <summary>On in scenes that show skins by themselves, without the code that fills them.</summary>
+    public bool ShowsSamples { get; set; }
 
     public SceneObject Build(string skin) => _library.Load(skin).Build();
 

@@ -1,0 +1,52 @@
+using Vantor.Engine;
+using Vantor.UI;
+
+namespace Vantor.Samples;
+
+/// <summary>
+/// Skins in the real window, as the player will see and press them. Where one keeps a place called "GO_Figure", a hero
+/// stands there, between what lies behind him and the buttons before him.
+/// </summary>
+internal sealed class SkinTour
+{
+    public const string Scene = "skins";
+
+    private readonly Camera _camera;
+    private readonly Island _island = new();
+
+    public SkinTour(string[] skins)
+    {
+        _camera = new SceneObject("UICamera") { Layer = Layers.Number("UI") }.AddComponent<Camera>();
+        (_camera.Depth, _camera.Clear, _camera.CullingMask) = (10, CameraClear.Depth, Layers.Mask("UI"));
+        (_camera.FieldOfView, _camera.Far) = (15, 200);
+        _camera.Transform.Position = new Vector3(0, 0, -1000);
+        var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
+        (canvas.Camera, canvas.ScaleFactor) = (_camera, MathF.Min(Screen.Width / 1280, Screen.Height / 720));
+        GameSkins.GetInstance().ShowsSamples = true;
+        foreach (var skin in skins)
+        {
+            var made = GameSkins.GetInstance().Build(skin);
+            made.Transform.SetParent(canvas.Transform, keepWorld: false);
+            foreach (var place in made.GetComponentsInChildren<RectTransform>())
+            {
+                if (place.Owner.Name == "GO_Figure")
+                {
+                    AddFigure(place);
+                }
+            }
+        }
+    }
+
+    private void AddFigure(RectTransform place)
+    {
+        foreach (var model in new[] { "pedestal", "knight" })
+        {
+            var part = _island.Add(model, 0, 0, 0, "#F04F43");
+            part.Transform.SetParent(place, keepWorld: false);
+            part.SetLayerRecursively(_camera.Owner.Layer);
+            part.Transform.LocalPosition = new Vector3(0, -95, 0);
+            part.Transform.LocalScale = new Vector3(68);
+            part.Transform.LocalEulerAngles = new Vector3(14, 172, 0);
+        }
+    }
+}
