@@ -8,7 +8,7 @@ fi
 
 packages=(
     libgl1 libgl1-mesa-dri libx11-6 libxext6 libxrandr2 libxinerama1 libxcursor1 libxi6
-    "libasound2|libasound2t64" libfontconfig1 fonts-noto-core fonts-noto-cjk ${more_packages:-}
+    "libasound2|libasound2t64" libfontconfig1 fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji ${more_packages:-}
 )
 
 is_installed() { dpkg-query -W -f='${Status}\n' ${1//|/ } 2> /dev/null | grep -q "ok installed"; }

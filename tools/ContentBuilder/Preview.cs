@@ -90,7 +90,7 @@ internal static class Preview
         {
             if (label.Layout.IsCut)
             {
-                Console.Error.WriteLine($"{label.Owner.Path}: no room for \"{label.Text}\"");
+                Console.Error.WriteLine($"{label.Owner.Path}: no room for \"{(label.Text.Length > 60 ? label.Text[..60] + "..." : label.Text)}\"");
             }
         }
     }

@@ -14,6 +14,14 @@ public sealed class RenderTexture : Texture
 
     internal GpuTarget? Target { get; set; }
 
+    /// <summary>How often something was drawn into it.</summary>
+    internal int Drawings { get; set; }
+
+    internal override int Changes => Version + Drawings;
+
+    /// <summary>The pixels on the graphics card themselves, so that what is drawn later is seen too.</summary>
+    internal override SkiaSharp.SKImage? ToImage() => Loop.Platform.Gpu?.Lend(this);
+
     /// <summary>One for a short use, made or taken from those given back.</summary>
     public static RenderTexture Borrow(int width, int height, bool hasDepth = true)
     {

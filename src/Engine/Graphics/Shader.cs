@@ -10,6 +10,8 @@ public sealed class Shader : EngineObject
     private static readonly Dictionary<string, Shader> _known = [];
     private static readonly HashSet<string> _globalKeywords = [];
 
+    private InterfaceEffect? _effect;
+
     internal Shader(string name, ShaderSource source) => (Name, Source) = (name, source);
 
     /// <summary>Values for every shader. A material's own value wins.</summary>
@@ -19,6 +21,9 @@ public sealed class Shader : EngineObject
     public int RenderQueue => Source.Queue;
 
     internal ShaderSource Source { get; }
+
+    /// <summary>What the shader does to interface elements, or null.</summary>
+    internal InterfaceEffect? Effect => _effect ??= Source.EffectText == "" ? null : new InterfaceEffect(Name, Source);
 
     /// <summary>The compiled programs, one for each choice of keywords.</summary>
     internal Dictionary<int, GpuProgram> OnGpu { get; } = [];

@@ -7,6 +7,7 @@ namespace Vantor.Engine;
 /// number; <c>blend</c> over transparent things; <c>cull none</c> for two-sided ones; <c>depth</c> test, read or none;
 /// <c>flat</c> when a triangle's normal and colour are used only in flat outputs; <c>keyword</c> NAME for a switch; <c>value</c> NAME and up to four numbers for what materials can set;
 /// <c>each</c> the same, but free to differ between copies drawn in one go (two at most); <c>texture</c> NAME; <c>matrix</c> NAME.
+/// A section <c>interface</c> at the end, or in place of the programs, says how interface elements look in such a material.
 /// </summary>
 internal sealed class ShaderSource
 {
@@ -16,6 +17,8 @@ internal sealed class ShaderSource
     /// <summary>From here on, things are drawn from back to front.</summary>
     public const int FirstTransparent = 2500;
     public const int Transparent = 3000;
+
+    private const string _effect = "\ninterface\n";
 
     private readonly List<Value> _values = [];
     private readonly List<Value> _each = [];
@@ -56,12 +59,25 @@ internal sealed class ShaderSource
 
     public string Fragment { get; private set; } = "";
 
+    /// <summary>See <see cref="InterfaceEffect"/>; empty when interface elements look as ever.</summary>
+    public string EffectText { get; private set; } = "";
+
     public static ShaderSource Parse(string text)
     {
         var source = new ShaderSource();
+        var effect = text.IndexOf(_effect, StringComparison.Ordinal);
+        if (effect >= 0)
+        {
+            source.EffectText = text[(effect + _effect.Length)..];
+            text = text[..(effect + 1)];
+        }
         var vertex = text.IndexOf("\nvertex\n", StringComparison.Ordinal);
         var fragment = text.IndexOf("\nfragment\n", StringComparison.Ordinal);
-        if (vertex < 0 || fragment < vertex)
+        if (effect >= 0 && vertex < 0)
+        {
+            vertex = fragment = text.Length;
+        }
+        else if (vertex < 0 || fragment < vertex)
         {
             throw new FormatException("A shader needs the sections vertex and fragment, in this order.");
         }
@@ -72,8 +88,11 @@ internal sealed class ShaderSource
                 source.ReadLine(line.Split(' ', StringSplitOptions.RemoveEmptyEntries));
             }
         }
-        source.Vertex = text[(vertex + "\nvertex\n".Length)..fragment];
-        source.Fragment = text[(fragment + "\nfragment\n".Length)..];
+        if (vertex < text.Length)
+        {
+            source.Vertex = text[(vertex + "\nvertex\n".Length)..fragment];
+            source.Fragment = text[(fragment + "\nfragment\n".Length)..];
+        }
         return source;
     }
 

@@ -8,6 +8,7 @@ public class Texture : EngineObject
     private const int _jpegQuality = 75;
 
     private byte[] _pixels = [];
+    private (SKImage? Image, int Version) _image;
 
     public Texture(int width, int height) => (Width, Height) = (width, height);
 
@@ -33,6 +34,9 @@ public class Texture : EngineObject
     }
 
     internal int Version { get; private set; }
+
+    /// <summary>Grows whenever the picture may have become another one.</summary>
+    internal virtual int Changes => Version;
 
     internal GpuTexture? OnGpu { get; set; }
 
@@ -94,6 +98,17 @@ public class Texture : EngineObject
         var bitmap = new SKBitmap(new SKImageInfo(Width, Height, SKColorType.Rgba8888, SKAlphaType.Unpremul));
         Turn(Pixels, bitmap.GetPixelSpan());
         return bitmap;
+    }
+
+    /// <summary>The picture for Skia, kept until it changes; null when there is none to be had.</summary>
+    internal virtual SKImage? ToImage()
+    {
+        if (_image.Image == null || _image.Version != Version)
+        {
+            using var bitmap = ToBitmap();
+            _image = (SKImage.FromBitmap(bitmap), Version);
+        }
+        return _image.Image;
     }
 
     /// <summary>The graphics card keeps colours multiplied by their opacity; here they aren't.</summary>

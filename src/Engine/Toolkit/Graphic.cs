@@ -52,6 +52,9 @@ public abstract class Graphic : Component
 
     internal DisplayItem Item { get; }
 
+    /// <summary>What it shows has changed without a word.</summary>
+    internal virtual bool IsOutdated => false;
+
     /// <summary>Has this graphic painted anew before the next picture of the screen.</summary>
     public void SetDirty() => Item.SetDirty();
 

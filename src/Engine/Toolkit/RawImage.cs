@@ -2,36 +2,68 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>Shows any texture, or a part of it.</summary>
+/// <summary>Shows any texture, or a part of it: also what a camera draws into one, as it is now. A plain rectangle without one.</summary>
 public class RawImage : Graphic
 {
     [Saved] private Texture? _texture;
     [Saved] private Rect _part = new(0, 0, 1, 1);
+
+    private int _shown;
 
     public Texture? Texture
     {
         get => _texture;
         set
         {
-            _texture = value;
-            SetContentDirty();
+            if (_texture != value)
+            {
+                _texture = value;
+                SetContentDirty();
+            }
         }
     }
 
-    /// <summary>The part of the texture that is shown, as fractions from its lower left.</summary>
+    /// <summary>
+    /// The part of the texture that is shown, as fractions from its lower left. Beyond 0 to 1 the texture goes on as it says
+    /// itself, a negative size mirrors it.
+    /// </summary>
     public Rect Part
     {
         get => _part;
         set
         {
-            _part = value;
-            SetDirty();
+            if (_part != value)
+            {
+                _part = value;
+                SetDirty();
+            }
         }
     }
 
     public override Vector2 PreferredSize => _texture == null ? Vector2.Zero : new Vector2(_texture.Width, _texture.Height);
 
+    internal override bool IsOutdated => (object?)_texture != null && _texture.Changes != _shown;
+
     protected override void Paint(SKCanvas canvas, SKRect rect)
     {
+        using var paint = new SKPaint { Color = Color.ToSkia() };
+        if (_texture == null)
+        {
+            canvas.DrawRect(rect, paint);
+            return;
+        }
+        _shown = _texture.Changes;
+        if (_texture.ToImage() is not { } image || _part.Width == 0 || _part.Height == 0)
+        {
+            return;
+        }
+        var scale = new SKPoint(rect.Width / (_part.Width * image.Width), rect.Height / (_part.Height * image.Height));
+        var place = new SKMatrix(scale.X, 0, -_part.X * image.Width * scale.X, 0, scale.Y, -(1 - _part.Y - _part.Height) * image.Height * scale.Y, 0, 0, 1);
+        var edge = _texture.Wrap == TextureWrap.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
+        var filter = _texture.Filter == TextureFilter.Point ? SKFilterMode.Nearest : SKFilterMode.Linear;
+        using var shader = image.ToShader(edge, edge, new SKSamplingOptions(filter), place);
+        using var tint = SKColorFilter.CreateBlendMode(Color.ToSkia(), SKBlendMode.Modulate);
+        (paint.Color, paint.Shader, paint.ColorFilter) = (SKColors.White, shader, tint);
+        canvas.DrawRect(rect, paint);
     }
 }

@@ -63,6 +63,9 @@ public sealed unsafe partial class Gpu
         EngineObject.DestroyNow(small);
     }
 
+    /// <summary>A target's pixels for the interface, which draws in the same context.</summary>
+    internal SkiaSharp.SKImage Lend(RenderTexture texture) => _interface.Borrow(OnGpu((Texture)texture).Id, texture);
+
     internal void BindTexture(int unit, Texture? texture)
     {
         var shown = texture == null ? _white : texture;
@@ -86,6 +89,7 @@ public sealed unsafe partial class Gpu
             Gl.Viewport(0, 0, _width, _height);
             return;
         }
+        target.Drawings++;
         Gl.BindFramebuffer(Gl.Framebuffer, OnGpu(target).Id);
         Gl.Viewport(0, 0, target.Width, target.Height);
     }

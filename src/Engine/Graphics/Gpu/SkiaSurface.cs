@@ -70,6 +70,12 @@ internal sealed class SkiaSurface : InterfaceSurface, IDisposable
         }
     }
 
+    public SKImage Borrow(uint texture, Texture source)
+    {
+        using var pixels = new GRBackendTexture(source.Width, source.Height, false, new GRGlTextureInfo(Gl.Texture2D, texture, _rgba8));
+        return SKImage.FromTexture(_context, pixels, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888, SKAlphaType.Premul);
+    }
+
     public void Dispose()
     {
         _surface?.Dispose();

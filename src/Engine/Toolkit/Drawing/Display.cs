@@ -127,7 +127,7 @@ internal static class Display
         }
         if ((object?)shape != null)
         {
-            shape.Scope.Shape = (object?)graphic == null ? null : graphic.Item;
+            (shape.Scope.Shape, shape.Scope.IsHole) = ((object?)graphic == null ? null : graphic.Item, shape.CutsHole);
             scope = Enter(shape.Scope, scope, root);
         }
         for (var i = 0; i < place.ChildCount; i++)

@@ -12,6 +12,7 @@ internal sealed class DisplayItem(Graphic graphic)
     private Vector2 _paintedSize;
     private bool _isDirty = true;
     private int _scopeVersion;
+    private int _materialVersion;
 
     public Graphic Graphic { get; } = graphic;
 
@@ -27,6 +28,9 @@ internal sealed class DisplayItem(Graphic graphic)
 
     /// <summary>What is seen of it on the page. Empty when nothing is.</summary>
     public SKRect Bounds { get; private set; }
+
+    /// <summary>What the graphic's material does to it as a whole, or null.</summary>
+    private InterfaceEffect? Effect => Graphic.Material == null ? null : Graphic.Material.Shader.Effect;
 
     /// <summary>The renderer's own notes.</summary>
     public DrawnItem Drawn;
@@ -53,6 +57,16 @@ internal sealed class DisplayItem(Graphic graphic)
         {
             Version++;
         }
+        if (Graphic.IsOutdated)
+        {
+            SetDirty();
+        }
+        var material = Graphic.Material;
+        if ((object?)material != null && (material.Version != _materialVersion || Effect is { IsAnimated: true }))
+        {
+            _materialVersion = material.Version;
+            Version++;
+        }
         if (Scope != null && _scopeVersion != Scope.Version)
         {
             _scopeVersion = Scope.Version;
@@ -70,7 +84,7 @@ internal sealed class DisplayItem(Graphic graphic)
             Forget();
             _picture = Graphic.Record(_place.Rect);
         }
-        var bounds = _picture == null ? SKRect.Empty : _place.Bounds(_picture.CullRect);
+        var bounds = _picture == null ? SKRect.Empty : _place.Bounds(Effect == null ? _picture.CullRect : SKRect.Union(_picture.CullRect, _place.Rect));
         if (Scope != null && !bounds.IsEmpty)
         {
             bounds = Scope.IsHidden || !bounds.IntersectsWith(Scope.Bounds) ? SKRect.Empty : SKRect.Intersect(bounds, Scope.Bounds);
@@ -85,7 +99,13 @@ internal sealed class DisplayItem(Graphic graphic)
             return;
         }
         canvas.SetMatrix(_place.ToPixels(pixelsPerPoint));
-        var paint = Graphic.Material == null ? null : MaterialPaints.Of(Graphic.Material);
+        var material = Graphic.Material;
+        if (Effect is { } effect)
+        {
+            effect.Draw(canvas, _picture, material!, _place.Rect);
+            return;
+        }
+        var paint = material == null ? null : MaterialPaints.Of(material);
         if (paint == null)
         {
             canvas.DrawPicture(_picture);

@@ -17,6 +17,12 @@ internal static class MaterialPaints
         ]),
     };
 
+    /// <summary>What lies behind a window, so blurred that it doesn't distract.</summary>
+    public static readonly SKPaint Frosted = new() { ImageFilter = SKImageFilter.CreateBlur(9, 9, SKShaderTileMode.Clamp) };
+
     /// <summary>Null when the material changes nothing here.</summary>
-    public static SKPaint? Of(Material material) => material.Name.Contains("Gray", StringComparison.OrdinalIgnoreCase) ? Grey : null;
+    public static SKPaint? Of(Material material) =>
+        material.Name.Contains("Gray", StringComparison.OrdinalIgnoreCase) ? Grey
+        : material.Name.Contains("FrostedGlass", StringComparison.OrdinalIgnoreCase) ? Frosted
+        : null;
 }

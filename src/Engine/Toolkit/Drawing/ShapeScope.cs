@@ -6,11 +6,14 @@ namespace Vantor.Engine;
 internal sealed class ShapeScope : DisplayScope
 {
     private static readonly SKPaint _cut = new() { BlendMode = SKBlendMode.DstIn };
+    private static readonly SKPaint _hole = new() { BlendMode = SKBlendMode.DstOut };
 
-    private (DisplayItem? Shape, int Version) _drawn;
+    private (DisplayItem? Shape, bool IsHole, int Version) _drawn;
 
     /// <summary>The graphic that gives the shape; without one, nothing is masked.</summary>
     public DisplayItem? Shape { get; set; }
+
+    public bool IsHole { get; set; }
 
     public override void Open(SKCanvas canvas, float pixelsPerPoint) => canvas.SaveLayer();
 
@@ -18,14 +21,14 @@ internal sealed class ShapeScope : DisplayScope
     {
         if (Shape != null)
         {
-            canvas.SaveLayer(_cut);
+            canvas.SaveLayer(IsHole ? _hole : _cut);
             Shape.Draw(canvas, pixelsPerPoint);
             canvas.Restore();
         }
         canvas.Restore();
     }
 
-    public override bool TakesTouch(Vector2 point) => Shape == null || Shape.IsOpaqueAt(point);
+    public override bool TakesTouch(Vector2 point) => Shape == null || Shape.IsOpaqueAt(point) != IsHole;
 
     protected override bool Update(out SKRect bounds)
     {
@@ -34,9 +37,9 @@ internal sealed class ShapeScope : DisplayScope
         {
             Shape.Refresh();
             Shape.Paint();
-            bounds = Shape.Bounds;
+            bounds = IsHole ? bounds : Shape.Bounds;
         }
-        var now = (Shape, Shape == null ? 0 : Shape.Version);
+        var now = (Shape, IsHole, Shape == null ? 0 : Shape.Version);
         var hasChanged = now != _drawn;
         _drawn = now;
         return hasChanged;

@@ -198,8 +198,8 @@ internal sealed class RichText
 
     private static string Attribute(ReadOnlySpan<char> attributes, string name)
     {
-        var at = attributes.IndexOf(name, StringComparison.OrdinalIgnoreCase);
-        if (at < 0 || at + name.Length >= attributes.Length || attributes[at + name.Length] != '=')
+        var at = attributes.IndexOf($" {name}=", StringComparison.OrdinalIgnoreCase) + 1;
+        if (at < 1 || at + name.Length >= attributes.Length || attributes[at + name.Length] != '=')
         {
             return "";
         }

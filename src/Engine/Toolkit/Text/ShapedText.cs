@@ -144,9 +144,11 @@ internal sealed class ShapedText
         return low;
     }
 
-    /// <summary>Marks and joiners stay in the font of the letter that they change.</summary>
+    /// <summary>Marks and joiners stay in the font of the letter that they change, and so do spaces, but for those as wide as an emoji.</summary>
     private static FontFace FaceOf(Rune rune, FontFace current) =>
-        Rune.IsWhiteSpace(rune) || Rune.IsControl(rune) || IsAttached(rune) ? current : Fonts.For(rune.Value, current);
+        IsAttached(rune) ? current
+        : Rune.IsWhiteSpace(rune) || Rune.IsControl(rune) ? (current.IsColored ? Fonts.Main : current)
+        : Fonts.For(rune.Value, current);
 
     private static bool IsAttached(Rune rune) =>
         rune.Value is 0x200D or 0x200C or (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF) || Rune.GetUnicodeCategory(rune)

@@ -87,7 +87,7 @@ internal sealed class TextDrawing
     {
         try
         {
-            var sprite = pictures == null ? null : pictures(name);
+            var sprite = pictures == null ? Theme.Current?.FindIcon(name) : pictures(name);
             if (sprite != null)
             {
                 sprite.Draw(canvas, box);

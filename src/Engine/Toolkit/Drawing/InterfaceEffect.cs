@@ -1,0 +1,52 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// How a shader changes an interface element, in Skia's shading language: a function <c>half4 main(float2 at)</c> over the
+/// element's rectangle, which reads the finished element with <c>picture.eval(at)</c>, its <c>size</c>, the <c>time</c> in
+/// seconds (which has it drawn in every frame) and the material's values, each a float4.
+/// </summary>
+internal sealed class InterfaceEffect
+{
+    private readonly SKRuntimeEffect? _program;
+    private readonly ShaderSource _source;
+
+    public InterfaceEffect(string name, ShaderSource source)
+    {
+        _source = source;
+        IsAnimated = source.EffectText.Contains("time");
+        var values = string.Concat(source.Values.Select(value => $"uniform float4 {value.Name};\n"));
+        _program = SKRuntimeEffect.CreateShader($"uniform shader picture;\nuniform float2 size;\n{(IsAnimated ? "uniform float time;\n" : "")}{values}{source.EffectText}", out var errors);
+        if (_program == null)
+        {
+            Log.Error($"The shader {name} can't be used on interface elements: {errors}");
+        }
+    }
+
+    public bool IsAnimated { get; }
+
+    public void Draw(SKCanvas canvas, SKPicture picture, Material material, SKRect rect)
+    {
+        if (_program == null)
+        {
+            canvas.DrawPicture(picture);
+            return;
+        }
+        using var shown = picture.ToShader(SKShaderTileMode.Decal, SKShaderTileMode.Decal, SKFilterMode.Linear);
+        using var uniforms = new SKRuntimeEffectUniforms(_program) { ["size"] = new SKPoint(rect.Width, rect.Height) };
+        if (IsAnimated)
+        {
+            uniforms["time"] = (float)(Time.RealNow % 3600);
+        }
+        foreach (var value in _source.Values)
+        {
+            var set = material.GetVector(value.Id);
+            uniforms[value.Name] = new[] { set.X, set.Y, set.Z, set.W };
+        }
+        using var children = new SKRuntimeEffectChildren(_program) { ["picture"] = shown };
+        using var shader = _program.ToShader(uniforms, children);
+        using var paint = new SKPaint { Shader = shader };
+        canvas.DrawRect(SKRect.Union(picture.CullRect, rect), paint);
+    }
+}

@@ -1,0 +1,121 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Vantor.Engine.Tests;
+
+public sealed class TextTests : IDisposable
+{
+    private readonly Ui _ui = new();
+
+    public void Dispose() => _ui.Dispose();
+
+    [Theory]
+    [InlineData("<color=#FF0000>red</color> and <B>bold</b>", "red and bold")]
+    [InlineData("<color='#00FF0080'><size=30><i>deep</i></size></color>", "deep")]
+    [InlineData("never <b>closed", "never <b>closed")]
+    [InlineData("closed</b> first", "closed</b> first")]
+    [InlineData("<b><i>crossed</b></i>", "<i>crossed</i>")]
+    [InlineData("1 < 2 <unknown> <color=mud>x</color>", "1 < 2 <unknown> <color=mud>x</color>")]
+    [InlineData("<size=huge>x</size> <size=-5>y</size>", "<size=huge>x</size> <size=-5>y</size>")]
+    [InlineData(null, "")]
+    public void What_is_no_tag_stays_text(string? text, string shown) => Assert.Equal(shown, Add(text!).ShownText);
+
+    public static TheoryData<string, string> Nasty => new()
+    {
+        { "5,000 characters", string.Concat(Enumerable.Repeat("All the king's horses 兵强马壮 ", 192)) },
+        { "no place to break", new string('W', 5000) },
+        { "right to left", "Level 12: مرحبا بالعالم (שלום) 34%" },
+        { "a script without a font", "\U00013000\U00013001 \uE000 \U0010FFFD ꧁ᬅ᭛" },
+        { "half a character", "a\uD83Db\uDE00" },
+        { "control characters", "a\0b\u0007c\u202Ed\u2028e\r\n\tf" },
+        { "marks piled up", "x" + new string('\u0301', 3000) + "y" },
+        { "a family in one picture", "👨‍👩‍👧‍👦 🇩🇪 1️⃣" },
+        { "nothing but brackets", new string('<', 5000) },
+        { "tags within tags", string.Concat(Enumerable.Repeat("<b>", 2000)) + "x" + string.Concat(Enumerable.Repeat("</b>", 2000)) },
+        { "pictures that aren't there", "a <quad name=nowhere size=999999 width=999> <quad name= /> b" },
+        { "letters as high as the sky", "<size=100000>A</size> <size=0.0001>b</size>" },
+    };
+
+    [Theory]
+    [MemberData(nameof(Nasty))]
+    public void No_text_stops_a_screen(string name, string text)
+    {
+        var errors = new List<string>();
+        void Note(LogLevel level, string message) => errors.Add(message);
+        Log.Written += Note;
+        using var surface = new MemorySurface(480, 270);
+        var watch = Stopwatch.StartNew();
+        foreach (var (wraps, cuts) in new[] { (true, true), (true, false), (false, true) })
+        {
+            var label = Add(text);
+            (label.Wraps, label.Cuts, label.MinFontSize, label.Look) = (wraps, cuts, 8, new TextLook { Outline = SKColors.Black });
+            var size = label.PreferredSize;
+            Assert.True(float.IsFinite(size.X) && float.IsFinite(size.Y) && size is { X: > 0, Y: > 0 }, $"{name} takes {size}");
+            Assert.InRange(label.CharacterAt(default), -1, label.ShownText.Length - 1);
+            Assert.NotEmpty(label.BoxesOf(0, label.ShownText.Length));
+            _ui.Turn();
+            Ui.Draw(surface).Dispose();
+            EngineObject.DestroyNow(label.Owner);
+        }
+        Assert.True(watch.ElapsedMilliseconds < 1500, $"{name} took {watch.ElapsedMilliseconds} ms");
+        Log.Written -= Note;
+        Assert.Empty(errors);
+    }
+
+    [Fact]
+    public void Words_from_right_to_left_stand_in_the_order_in_which_they_are_read()
+    {
+        var label = Add("ab אבג cd");
+        float Left(int character) => label.BoxesOf(character, character + 1)[0].X;
+
+        Assert.True(Left(0) < Left(5) && Left(5) < Left(4) && Left(4) < Left(3) && Left(3) < Left(7));
+        Assert.Equal(4, label.CharacterAt(label.BoxesOf(4, 5)[0].Center));
+    }
+
+    [Fact]
+    public void Sizes_links_and_boxes_are_right_at_once()
+    {
+        var label = Add("Short");
+        var (width, height) = (label.PreferredSize.X, label.PreferredSize.Y);
+        label.Text = "Short, and then a good deal longer than the label is wide, <a href=player:7>Mira</a> says";
+        Assert.True(label.PreferredSize.X > width * 5 && label.PreferredSize.Y >= height * 2);
+        Assert.Equal(label.PreferredSize.Y, label.HeightAt(300), 0.01f);
+
+        var link = Assert.Single(label.Links);
+        Assert.Equal("Mira", label.ShownText[link.Start..link.End]);
+        Assert.Equal("player:7", label.LinkAt(label.BoxesOf(link.Start, link.End)[0].Center)?.Target);
+        Assert.Null(label.LinkAt(label.BoxesOf(0, 1)[0].Center));
+    }
+
+    [Fact]
+    public void A_broken_picture_leaves_the_rest_of_the_screen()
+    {
+        Assert.Null(BitmapSprite.Decode("no picture at all"u8));
+        Assert.False(new Texture(4, 4).Load([0x89, 0x50, 0x4E, 0x47, 0x0D, 0x0A, 0x1A, 0x0A, 0, 0]));
+        var broken = _ui.Add("broken", 0, 0, 400, 400);
+        broken.Owner.GetComponent<Image>()!.Sprite = new Broken();
+        _ui.Add("fine", 0, 0, 400, 400).Owner.GetComponent<Image>()!.Color = Color.Red;
+        _ui.Turn();
+
+        using var surface = new MemorySurface(480, 270);
+        Log.Enabled = false;
+        using var picture = Ui.Draw(surface);
+        Log.Enabled = true;
+        Assert.Equal(SKColors.Red, picture.GetPixel(240, 135));
+    }
+
+    private Label Add(string text)
+    {
+        var place = new RectTransform { SizeDelta = new(300, 200) };
+        var label = new SceneObject("text", place, _ui.Canvas.Transform).AddComponent<Label>();
+        label.Text = text;
+        return label;
+    }
+
+    private sealed class Broken : Sprite
+    {
+        public override Vector2 Size => new(10, 10);
+
+        public override void Draw(SKCanvas canvas, SKRect into, SKColorFilter? filter = null) => throw new InvalidOperationException("no pixels");
+    }
+}
