@@ -59,13 +59,81 @@ public sealed class InterfaceDrawingTests : IDisposable
         Assert.Equal([(hero, SKColors.Red), (effect, SKColors.Blue)], surface.Seen);
     }
 
+    [Fact]
+    public void A_dimmed_screen_has_a_hole_through_which_touches_pass()
+    {
+        var pressed = "";
+        foreach (var (name, x) in new[] { ("lit", 0), ("dimmed", 300) })
+        {
+            _ui.Add(name, x, 0, 100, 100).Owner.AddComponent<Button>().Clicked.Add(() => pressed += name);
+        }
+        var light = _ui.Add("light", 0, 0, 120, 120);
+        (light.Owner.AddComponent<ShapeMask>().ShowsGraphic, light.Owner.GetComponent<ShapeMask>()!.CutsHole) = (false, true);
+        light.Owner.GetComponent<Image>()!.TakesTouches = false;
+        _ui.Add("dark", 0, 0, 2000, 2000, light).Owner.GetComponent<Image>()!.Color = Color.Black;
+        _ui.Turn();
+
+        using var surface = new MemorySurface(480, 270);
+        using var picture = Ui.Draw(surface);
+        Assert.Equal((SKColors.White, SKColors.Black), (picture.GetPixel(240, 135), picture.GetPixel(315, 135)));
+        _ui.Tap(new Vector2(1260, 540));
+        _ui.Tap(new Vector2(960, 540));
+        Assert.Equal("lit", pressed);
+    }
+
+    [Fact]
+    public void A_raw_image_shows_a_part_of_a_texture_and_its_changes()
+    {
+        var texture = new Texture(2, 2) { Filter = TextureFilter.Point, Wrap = TextureWrap.Repeat };
+        texture.SetPixel(0, 0, Color.Red);
+        texture.SetPixel(1, 1, Color.Blue);
+        var place = new RectTransform { SizeDelta = new(400, 400) };
+        var image = new SceneObject("raw", place, _ui.Canvas.Transform).AddComponent<RawImage>();
+        (image.Texture, image.Part) = (texture, new Rect(0.5f, 0, 1, 1)); // half a texture further on, so that it begins anew in the middle
+
+        using var surface = new MemorySurface(480, 270);
+        Assert.Equal((SKColors.Blue, SKColors.Red), Look()); // upper left, lower right
+        texture.SetPixel(1, 1, Color.Green);
+        texture.Apply();
+        Assert.Equal((Color.Green.ToSkia(), SKColors.Red), Look());
+
+        (SKColor, SKColor) Look()
+        {
+            _ui.Turn();
+            using var picture = Ui.Draw(surface);
+            return (picture.GetPixel(215, 110), picture.GetPixel(265, 160));
+        }
+    }
+
+    [Fact]
+    public void A_material_with_its_own_shader_changes_the_whole_element()
+    {
+        var shader = Shader.Define("Swap", "value _Tint 0 0 1 1\n\ninterface\nhalf4 main(float2 at) { return at.x < size.x / 2 ? picture.eval(at) : half4(_Tint); }");
+        var material = new Material(shader);
+        var image = _ui.Add("image", 0, 0, 400, 400).Owner.GetComponent<Image>()!;
+        (image.Color, image.Material) = (Color.Red, material);
+
+        using var surface = new MemorySurface(480, 270);
+        Assert.Equal((SKColors.Red, SKColors.Blue), Look());
+        material.SetColor("_Tint", Color.White);
+        Assert.Equal((SKColors.Red, SKColors.White), Look());
+        Assert.Same(material, image.Material);
+
+        (SKColor, SKColor) Look()
+        {
+            _ui.Turn();
+            using var picture = Ui.Draw(surface);
+            return (picture.GetPixel(215, 135), picture.GetPixel(265, 135));
+        }
+    }
+
     private static void Decorate(SceneObject element, Random random)
     {
         switch (random.Next(12))
         {
             case 0: element.AddComponent<RectMask>(); break;
             case 1: element.AddComponent<CanvasGroup>().Alpha = 0.5f; break;
-            case 2: element.AddComponent<ShapeMask>().ShowsGraphic = random.Next(2) == 0; break;
+            case 2: (element.AddComponent<ShapeMask>().ShowsGraphic, element.GetComponent<ShapeMask>()!.CutsHole) = (random.Next(2) == 0, random.Next(3) == 0); break;
             case 3: element.AddComponent<Button>().Interactable = false; break;
             case 4: (element.AddComponent<Canvas>().OverrideSorting, element.GetComponent<Canvas>()!.SortingOrder) = (true, random.Next(-2, 3)); break;
             case 5: element.GetComponent<Image>()!.Sprite = new IconSprite(MaterialIconKind.Crown, SKColors.Gold, SKColors.Black); break;

@@ -12,8 +12,8 @@ internal sealed class InputCaret : Graphic
     private double _shownAt;
     private bool _isSeen;
 
-    /// <summary>How far a long text is moved to the left.</summary>
-    private float _moved;
+    /// <summary>How far a long text is moved to the left, or a high one up.</summary>
+    private Vector2 _moved;
 
     public static InputCaret Make(Label label)
     {
@@ -70,14 +70,18 @@ internal sealed class InputCaret : Graphic
     /// <summary>Moves the text so that the caret stays in the box; back to its beginning when the field is left.</summary>
     private void Follow(Label label, bool isFocused)
     {
-        var width = label.RectTransform.Size.X;
-        var moved = !isFocused || label.Wraps ? 0
-            : Math.Clamp(_moved, _caret.Left - width + 2, Math.Max(_caret.Left - 2, _caret.Left - width + 2));
-        moved = Math.Clamp(moved, 0, Math.Max(label.Layout.Size.X - width + 2, 0));
+        var (room, text) = (label.RectTransform.Size, label.Layout.Size);
+        var moved = !isFocused ? default
+            : label.Wraps ? new Vector2(0, Keep(_moved.Y, _caret.Top, _caret.Bottom, room.Y, text.Y))
+            : new Vector2(Keep(_moved.X, _caret.Left - 2, _caret.Left + 2, room.X, text.X + 2), 0);
         if (moved != _moved)
         {
-            label.RectTransform.AnchoredPosition += new Vector2(_moved - moved, 0);
+            label.RectTransform.AnchoredPosition += new Vector2(_moved.X - moved.X, moved.Y - _moved.Y);
             _moved = moved;
         }
     }
+
+    /// <summary>The smallest change of a movement that shows a stretch of the text.</summary>
+    private static float Keep(float moved, float from, float to, float room, float length) =>
+        Math.Clamp(Math.Min(Math.Max(moved, to - room), from), 0, Math.Max(length - room, 0));
 }

@@ -13,7 +13,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
 
     public SceneObject Build(SkinNode root)
     {
-        var owner = Build(root, null, []);
+        var owner = Build(root, null, new Index([], null));
         owner.AddComponent<SkinRoot>();
         // Values come last, because they may refer to any element and its components.
         foreach (var (component, values) in _added)
@@ -23,18 +23,22 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         return owner;
     }
 
-    private SceneObject Build(SkinNode node, SkinNode? parent, List<SceneObject> controls)
+    private SceneObject Build(SkinNode node, SkinNode? parent, Index index)
     {
         if (node.HasVariants)
         {
             node = node.Variant(number);
+        }
+        if (node.IsGuest && index.Outer != null)
+        {
+            index = index.Outer;
         }
         var values = node.Values;
         var place = new RectTransform();
         var owner = new SceneObject(node.Name, place, active: values.Flag("shown", true));
         if (node.IsControl)
         {
-            controls.Add(owner);
+            index.Controls.Add(owner);
         }
         node.Element.Build(owner, values, this);
         AddLook(owner, values);
@@ -44,7 +48,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
             var canvas = owner.AddComponent<Canvas>();
             (canvas.OverrideSorting, canvas.SortingOrder) = (true, (int)values.Number("order"));
         }
-        var inner = node.HasIndex ? [] : controls;
+        var inner = node.HasIndex ? new Index([], index) : index;
         foreach (var child in node.Children)
         {
             if (child.Element is AddElement)
@@ -63,7 +67,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
         node.Element.BuildChildren(owner, node, this);
         if (node.HasIndex)
         {
-            Host.AddIndex(owner, inner);
+            Host.AddIndex(owner, inner.Controls);
         }
         return owner;
     }
@@ -98,4 +102,7 @@ internal sealed class SkinBuilder(SkinLibrary library, int number = 0)
             graphic.TakesTouches = values.Flag("touch", values.Has("look"));
         }
     }
+
+    /// <summary>The named objects below one that has a control index, and the index in which that one stands itself.</summary>
+    private sealed record Index(List<SceneObject> Controls, Index? Outer);
 }

@@ -81,6 +81,10 @@ internal sealed class SkinReader(SkinLibrary library)
             slots.TryAdd(slot, []);
             slots[slot].AddRange(Expand(child, scope));
         }
+        foreach (var guest in slots.Values.SelectMany(nodes => nodes))
+        {
+            guest.IsGuest |= controls == "own";
+        }
         var nodes = Expand(body, new Scope(controls != "hidden", slots));
         if (nodes.Count == 0)
         {

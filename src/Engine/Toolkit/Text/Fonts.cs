@@ -8,11 +8,18 @@ internal static class Fonts
     private static readonly string[] _families =
         ["Noto Sans CJK SC", "Noto Sans SC", "Source Han Sans SC", "Noto Sans", "WenQuanYi Zen Hei", "DejaVu Sans", "Liberation Sans"];
 
+    private static readonly string[] _emojiFamilies = ["Noto Color Emoji", "Segoe UI Emoji", "Apple Color Emoji"];
+
+    /// <summary>The first of the pictures that people put into messages.</summary>
+    private const int _firstEmoji = 0x1F000;
+
     private static readonly Dictionary<int, FontFace> _chosen = [];
     private static readonly Dictionary<string, FontFace> _faces = [];
     private static readonly HashSet<int> _missingBlocks = [];
 
-    public static FontFace Main { get; } = Add(FindFamily());
+    public static FontFace Main { get; } = Add(FindFamily(_families) ?? SKTypeface.Default);
+
+    private static FontFace? Emoji { get; } = FindFamily(_emojiFamilies) is { } found ? Add(found) : null;
 
     /// <summary>The font for a character. One that no font has is drawn as an empty box by the main one.</summary>
     public static FontFace For(int character, FontFace current)
@@ -32,6 +39,10 @@ internal static class Fonts
 
     private static FontFace FindFallback(int character)
     {
+        if (character >= _firstEmoji && Emoji != null && Emoji.Contains(character))
+        {
+            return Emoji;
+        }
         foreach (var known in _faces.Values)
         {
             if (known.Contains(character))
@@ -60,9 +71,9 @@ internal static class Fonts
         return _faces.TryGetValue(key, out var known) ? known : _faces[key] = new FontFace(typeface);
     }
 
-    private static SKTypeface FindFamily()
+    private static SKTypeface? FindFamily(string[] families)
     {
-        foreach (var family in _families)
+        foreach (var family in families)
         {
             // The manager may answer with another family that it thinks is near.
             var found = SKFontManager.Default.MatchFamily(family, SKFontStyle.Bold);
@@ -71,6 +82,6 @@ internal static class Fonts
                 return found;
             }
         }
-        return SKTypeface.Default;
+        return null;
     }
 }

@@ -134,7 +134,9 @@ public sealed class Markup
     public MarkupException Wrong(string name, string wanted)
     {
         var value = _values.Find(value => value.Name == name);
-        return new MarkupException(value.File, value.Line, $"{Name} {name}=\"{value.Text}\": {wanted} wanted");
+        return value.Name == null
+            ? Error($"{Name} {name}: {wanted} wanted")
+            : new MarkupException(value.File, value.Line, $"{Name} {name}=\"{value.Text}\": {wanted} wanted");
     }
 
     /// <summary>Takes over the values that another element has and this one lacks.</summary>

@@ -1,0 +1,98 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class SkinTests : IDisposable
+{
+    private readonly Ui _ui = new();
+    private readonly Host _host = new();
+    private readonly SkinLibrary _library;
+
+    public SkinTests()
+    {
+        Theme.Current = Theme.Parse("theme.xml", """
+            <Theme>
+              <Colors><ink value="#102030" /><cream value="#FFFFFF" /></Colors>
+              <Tones><second light="#FFFFFF" dark="#000000" /></Tones>
+              <Shapes><plate size="80,40"><Box radius="4" fill="tone" /></plate></Shapes>
+              <Styles><Text font="20" /><Text style="big" font="40" /><Sign style="wide" width="300" /></Styles>
+            </Theme>
+            """);
+        _library = new SkinLibrary(Theme.Current, _host);
+        _host.Skins["Sign"] = """
+            <Part takes="label icon=Star" controls="own">
+              <Row look="plate" tone="second" size="100,40">
+                <Icon name="Icon" icon="{icon}" size="20,20" if="{icon}" />
+                <Text name="Label" text="{label}" weight="1" />
+                <Slot />
+              </Row>
+            </Part>
+            """;
+    }
+
+    public void Dispose()
+    {
+        Theme.Current = null;
+        _ui.Dispose();
+    }
+
+    [Theory]
+    [InlineData("<Text text='a'\n colour='red' />", 2, "no \"colour\"")]
+    [InlineData("<Text style='bigg' />", 1, "one of big")]
+    [InlineData("<Panel>\n<Panel>\n<Icon icon='Starr' /></Panel></Panel>", 3, "name of an icon")]
+    [InlineData("<Panel>\n<Sine /></Panel>", 2, "no part \"Sine\"")]
+    [InlineData("<Sign\nicon='Starr' />", 2, "name of an icon")] // where it was written, not in the part
+    [InlineData("<Panel look='plait' />", 1, "one of plate")]
+    [InlineData("<Panel size='a,b' />", 1, "a number")]
+    [InlineData("<Panel anchor='middle' />", 1, "a corner")]
+    [InlineData("<Panel>\n<Add component='Toggle' Marc='x' /></Panel>", 2, "no field \"Marc\"")]
+    [InlineData("<Panel>\n<Add component='Toggle' Mark='x' /></Panel>", 2, "name of an element")]
+    [InlineData("<Panel>\n\n</Row>", 3, "")]
+    [InlineData("<Text text='7' />", 1, "number of a text")]
+    public void A_mistake_names_its_file_and_line(string xml, int line, string says)
+    {
+        var error = Assert.Throws<MarkupException>(() => _library.Parse("Bad", "ui/Bad.prefab", xml).Build());
+        Assert.StartsWith($"ui/Bad.prefab:{line}: ", error.Message);
+        Assert.Contains(says, error.Message);
+    }
+
+    [Fact]
+    public void A_skin_has_its_places_names_and_parts()
+    {
+        var made = _library.Parse("Card", "Card.prefab", """
+            <Column size="400,300" padding="10" spacing="10">
+              <Text name="Title" style="big" text="Title" height="40" />
+              <Sign name="First" style="wide" label="One"><Panel name="Extra" size="30,30" /></Sign>
+              <Sign name="Second" label="Two" icon="" anchor="bottom" />
+              <Panel name="Corner" size="20,20" anchor="top-right" margin="-5,5" />
+            </Column>
+            """).Build();
+        made.Transform.SetParent(_ui.Canvas.Transform, keepWorld: false);
+
+        Assert.Equal(["Title", "First", "Extra", "Second", "Corner"], _host.Indices[made]);
+        Assert.Equal(["Icon", "Label"], _host.Indices[Child("First").Owner]); // what was put into its slot belongs to the card
+        Assert.Equal(40, Child("Title").Owner.GetComponent<Label>()!.FontSize);
+        Assert.Equal((300, 0), (Child("First").Size.X, Child("Second").ChildCount - 1));
+        Assert.Equal(-150 + 10 + 40, Child("Second").LocalPosition.Y + Child("Second").Rect.Max.Y, 0.01f);
+        Assert.Equal(new Vector2(205, 145), new Vector2(Child("Corner").LocalPosition.X, Child("Corner").LocalPosition.Y));
+
+        RectTransform Child(string name) => (RectTransform)made.Transform.Find(name)!;
+    }
+
+    private sealed class Host : ISkinHost
+    {
+        public Dictionary<string, string> Skins { get; } = [];
+
+        public Dictionary<SceneObject, string[]> Indices { get; } = [];
+
+        public bool ShowsSamples => false;
+
+        public (string File, string Xml)? Read(string skin) => Skins.TryGetValue(skin, out var xml) ? ($"ui/{skin}.prefab", xml) : null;
+
+        public Sprite? FindPicture(string name) => null;
+
+        public Type? FindComponent(string name) => typeof(Component).Assembly.GetType($"Vantor.Engine.{name}");
+
+        public bool SetText(Label label, int id) => false;
+
+        public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls) => Indices[owner] = [.. controls.Select(control => control.Name)];
+    }
+}
