@@ -1,0 +1,142 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys;
+using Vantor.UI;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>What the activities of limited time offer.</summary>
+public sealed class ActivityInfoMgr
+{
+    private const int _weeklyCard = 37;
+    private const int _monthlyCard = 38;
+    private const long _secondsADay = 86_400;
+
+    public ActivityInfo _ActivityInfo = SchemeTable.Read<ActivityInfo>();
+
+    private Dictionary<int, int>? Item_TrigerTypeList;
+
+    public SevenActivityInfo? GetSevenActivityInfo(int ActivityId) => _ActivityInfo.SevenActivityInfoList.GetValueOrDefault(ActivityId);
+
+    public int GetSevenActivityDayCount(int ActivityId) => GetSevenActivityInfo(ActivityId)?.DayQuestList.Count ?? 0;
+
+    /// <param name="DayId">From 0; the activity must have that day.</param>
+    public SevenDayQuestInfo? GetSevenDayQuestInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayQuestList[DayId];
+
+    /// <param name="DayId">From 0; the activity must have that day.</param>
+    public SevenDayGiftInfo? GetSevenDayGiftInfo(int ActivityId, int DayId) => GetSevenActivityInfo(ActivityId)?.DayGiftList[DayId];
+
+    public QuestRewardList? GetQuestRewardList(int ActivityId, int DayId) =>
+        GetSevenActivityInfo(ActivityId)?.DayRewardList.ElementAtOrDefault(DayId);
+
+    public List<QuestRewardList> GetFirstChargeReward() => _ActivityInfo.aFirstChargeInfo.FirstChargeRewardList;
+
+    public DailyGiftInfo? GetDailyGiftInfo(int GiftId) => _ActivityInfo.DailyGiftInfoList.GetValueOrDefault(GiftId);
+
+    public TrigerGiftInfo? GetTrigerGiftInfo(int GiftId) => _ActivityInfo.TrigerGiftInfoList.GetValueOrDefault(GiftId);
+
+    /// <summary>The daily gift that is sold under this code of the store, or -1.</summary>
+    public int GetDailyGiftIdByPcId(string PcId)
+    {
+        var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetDailyGiftId(PcId);
+        return KeyOf(_ActivityInfo.DailyGiftInfoList, gift => gift.Id == mallId);
+    }
+
+    /// <summary>The triggered gift that is sold under this code of the store, or -1.</summary>
+    public int GetTrigerGiftIdByPcId(string PcId)
+    {
+        var mallId = SchemeMgr.singleton.GetMallInfoMgr().GetTrigerGiftId(PcId);
+        return KeyOf(_ActivityInfo.TrigerGiftInfoList, gift => gift.Id == mallId);
+    }
+
+    /// <summary>Which kind of gift the lack of an item brings about, or 0.</summary>
+    /// <param name="ItemId">The negative number of a currency.</param>
+    public int GetTrigerType(int ItemId)
+    {
+        if (Item_TrigerTypeList == null)
+        {
+            Item_TrigerTypeList = [];
+            foreach (var gift in _ActivityInfo.TrigerGiftInfoList.Values)
+            {
+                if ((TrigerType)gift.TrigerGiftType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough)
+                {
+                    var sign = (TrigerType)gift.TrigerGiftType == TrigerType.ItemNotEnough ? 1 : -1;
+                    Item_TrigerTypeList.TryAdd(sign * gift.Value3, gift.TrigerGiftType);
+                }
+            }
+        }
+        return Item_TrigerTypeList.GetValueOrDefault(ItemId);
+    }
+
+    public List<DailyCycleCardInfo> GetWeeklyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _weeklyCard);
+
+    public List<DailyCycleCardInfo> GetMonthlyCardList() => _ActivityInfo.DailyCycleCardList.FindAll(card => card.MallId == _monthlyCard);
+
+    public DailyCycleCardInfo? GetDailyCycleCardInfo(int MallId, int Days) =>
+        _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days == Days);
+
+    /// <summary>The first card in the table that runs longer.</summary>
+    public DailyCycleCardInfo? GetDailyCycleCardInfo_Next(int MallId, int Days) =>
+        _ActivityInfo.DailyCycleCardList.Find(card => card.MallId == MallId && card.Days > Days);
+
+    public DailyStoredActivity GetDailyStoredActivity() => _ActivityInfo.aDailyStoredActivity;
+
+    public ContinuStoredActivity GetContinuStoredActivity() => _ActivityInfo.aContinuStoredActivity;
+
+    public GrandTotalStoredActivity GetGrandTotalStoredActivity() => _ActivityInfo.aGrandTotalStoredActivity;
+
+    public List<OnlineRewardInfo> GetOnlineRewardInfoList() => _ActivityInfo.OnlineRewardInfoList;
+
+    public HeroSummonActivity GetHeroSummonActivityInfo() => _ActivityInfo.aHeroSummonActivity;
+
+    public IsLandFundActivity GetIsLandFundActivityInfo() => _ActivityInfo.aIsLandFundActivity;
+
+    public DiamondLegendActivity GetDiamondLegendActivity() => _ActivityInfo.aDiamondLegendActivity;
+
+    public DiamondLegendInfo? GetDiamondLegendInfo(int listId) =>
+        _ActivityInfo.aDiamondLegendActivity._DiamondLegendInfoList.GetValueOrDefault(listId);
+
+    public IslandFundInfo? GetIslandFundInfo(int listId) => _ActivityInfo.aIsLandFundActivity._IslandFundInfoList.GetValueOrDefault(listId);
+
+    public LimitHeroInfo? GetLimitHeroInfo(int Id) => _ActivityInfo.LimitHeroList.GetValueOrDefault(Id);
+
+    public HeroRewardInfo? GetHeroRewardInfo(int Id) => _ActivityInfo.HeroRewardList.GetValueOrDefault(Id);
+
+    /// <summary>The reward activity of a hero that is running now.</summary>
+    public HeroRewardInfo? GetHeroRewardInfo_ByHeroId(int HeroId)
+    {
+        var now = (long)SysMgr.GetInstance().GetUTCTime();
+        foreach (var reward in _ActivityInfo.HeroRewardList.Values)
+        {
+            if (reward.MarkId == HeroId)
+            {
+                var start = UITools.GetInstance().ToServerTime(reward.StartTime, "yyyy-MM-dd HH:mm:ss");
+                if (start <= now && now < start + (reward.Duration * _secondsADay))
+                {
+                    return reward;
+                }
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The first reward activity of a hero, or 0.</summary>
+    public int GetHeroReward_ActivityId(int HeroId) => _ActivityInfo.HeroRewardList.FirstOrDefault(reward => reward.Value.MarkId == HeroId).Key;
+
+    /// <summary>A stage of the expedition opens a limited hero.</summary>
+    public bool HasLimitHero(int CurStage) => _ActivityInfo.LimitHeroList.Values.Any(hero => hero.ExpStage == CurStage);
+
+    /// <summary>A stage of the expedition opens the reward activity of a hero.</summary>
+    public bool HasHeroReward(int CurStage) => _ActivityInfo.HeroRewardList.Values.Any(reward => reward.ExpStage == CurStage);
+
+    private static int KeyOf<T>(Dictionary<int, T> gifts, Func<T, bool> isWanted)
+    {
+        foreach (var (id, gift) in gifts)
+        {
+            if (isWanted(gift))
+            {
+                return id;
+            }
+        }
+        return -1;
+    }
+}

@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The steps of the heroes' reward tokens.</summary>
+public sealed class Activity_HeroRewardInfoMgr
+{
+    public Activity_HeroRewardInfoList _Activity_HeroRewardInfoList = SchemeTable.Read<Activity_HeroRewardInfoList>();
+
+    public Activity_HeroRewardInfo? GetActivity_HeroRewardInfo(int HeroId) => _Activity_HeroRewardInfoList._List.GetValueOrDefault(HeroId);
+}

@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>How often adverts can be watched for a reward.</summary>
+public sealed class AdInfoMgr
+{
+    public AdInfoList _adInfoList = SchemeTable.Read<AdInfoList>();
+
+    public AdInfo? GetAdInfoByType(int Type) => _adInfoList._List.GetValueOrDefault(Type);
+}

@@ -1,0 +1,133 @@
+using ArenaMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The three arenas: their seasons, classes and rewards. Each table is read when its arena is first asked for.</summary>
+public sealed class ArenaInfoMgr
+{
+    private const int _secondsAnHour = 3600;
+    private const int _hoursADay = 24;
+
+    public ArenaInfo _ArenaInfo
+    {
+        get => field ??= SchemeTable.Read<ArenaInfo>();
+        set;
+    }
+
+    public ArenaRobInfoList _ArenaRobInfoList
+    {
+        get => field ??= SchemeTable.Read<ArenaRobInfoList>();
+        set;
+    }
+
+    public PeakArenaInfo _PeakArenaInfo
+    {
+        get => field ??= SchemeTable.Read<PeakArenaInfo>();
+        set;
+    }
+
+    public PlunderArenaInfo _PlunderArenaInfo
+    {
+        get => field ??= SchemeTable.Read<PlunderArenaInfo>();
+        set;
+    }
+
+    public ArenaBaseInfo ArenaBaseInfo => _ArenaInfo.BaseInfo;
+
+    private ArenaLadder Showdown => field ??= new(_ArenaInfo.ArenaClassInfoList
+        .Select(info => info.SubList.Select(step => new ArenaLadder.Step(step.MinFra, step.MaxFra, step.AreaRewardInfoList))));
+
+    private ArenaLadder Peak => field ??= new(_PeakArenaInfo.PeekArenaClassInfoList
+        .Select(info => info.AreaRewardInfoList.Select(step => new ArenaLadder.Step(step.MinFra, step.MaxFra, step.AreaRewardInfoList))));
+
+    private ArenaLadder Plunder => field ??= new(_PlunderArenaInfo.aPlunderArenaClassInfoList
+        .Select(info => info.AreaRewardInfoList.Select(step => new ArenaLadder.Step(step.MinFra, step.MaxFra, step.AreaRewardInfoList))));
+
+    /// <summary>An opponent whom the game itself provides.</summary>
+    public ArenaRobInfo? GetArenaRobInfo(int Id) => _ArenaRobInfoList._List.GetValueOrDefault(Id);
+
+    /// <param name="ClassId">From 0; there must be such a class. That holds for the other arenas, too.</param>
+    public ArenaClassInfo GetArenaClassInfo(int ClassId) => _ArenaInfo.ArenaClassInfoList[ClassId];
+
+    public ArenaSubClassInfo GetArenaSubClassInfo(int ServerClassId)
+    {
+        var (classId, subId) = ArenaLadder.Split(ServerClassId);
+        return GetArenaClassInfo(classId).SubList[subId];
+    }
+
+    public List<ArenaRankInfo> GetArenaRankInfoList() => _ArenaInfo.ArenaRankInfoList;
+
+    public PeakArenaClassInfo GetPeakArenaClassInfo(int ClassId) => _PeakArenaInfo.PeekArenaClassInfoList[ClassId];
+
+    public PlunderArenaClassInfo GetPlunderArenaClassInfo(int ClassId) => _PlunderArenaInfo.aPlunderArenaClassInfoList[ClassId];
+
+    public int GetPeakArenaClassInfoCount() => _PeakArenaInfo.PeekArenaClassInfoList.Count;
+
+    public int GetPlunderArenaClassInfoCount() => _PlunderArenaInfo.aPlunderArenaClassInfoList.Count;
+
+    public ClassInfo GetClassId(int Point) => Showdown.GetClassId(Point);
+
+    public ClassInfo GetPeakArenaClassId(int Point) => Peak.GetClassId(Point);
+
+    public ClassInfo GetPlunderArenaClassId(int Point) => Plunder.GetClassId(Point);
+
+    /// <summary>Everything that a player has been given on the way to this step, each item once. The others likewise.</summary>
+    public List<ArenaRewardInfo> GetAllReward(int ClassId, int SubId) => Showdown.GetAllReward(ClassId, SubId);
+
+    public List<ArenaRewardInfo> GetAllReward(int ServerClassId) => GetAllReward(Showdown, ServerClassId);
+
+    public List<ArenaRewardInfo> GetAllReward_PeakArena(int ClassId, int SubId) => Peak.GetAllReward(ClassId, SubId);
+
+    public List<ArenaRewardInfo> GetAllReward_PeakArena(int ServerClassId) => GetAllReward(Peak, ServerClassId);
+
+    public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ClassId, int SubId) => Plunder.GetAllReward(ClassId, SubId);
+
+    public List<ArenaRewardInfo> GetAllReward_PlunderArena(int ServerClassId) => GetAllReward(Plunder, ServerClassId);
+
+    /// <summary>The name of a class; those of the showdown arena have none.</summary>
+    public string GetTextByClassId(int classId, EM_ARENA_TYPE arenaType) => arenaType switch
+    {
+        EM_ARENA_TYPE.EArenaPeak => GameStringMgr.GetInstance().GetGameString(GetPeakArenaClassInfo(classId).Name),
+        EM_ARENA_TYPE.EArenaPlunder => GameStringMgr.GetInstance().GetGameString(GetPlunderArenaClassInfo(classId).Name),
+        _ => "",
+    };
+
+    /// <summary>
+    /// The seconds for which the peak arena still gives double points, or minus those until it does. Without such hours,
+    /// those until midnight.
+    /// </summary>
+    public int GetDoublePointTime()
+    {
+        var hours = _PeakArenaInfo.aPeakArenaBaseInfo.DoublePointList;
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        var hour = (int)(now / _secondsAnHour % _hoursADay);
+        var gone = (int)(now % _secondsAnHour);
+        if (hours.Contains((byte)hour))
+        {
+            return (GetDuration(hour) * _secondsAnHour) - gone;
+        }
+        var next = hours.Select(start => start > hour ? start : start + _hoursADay).DefaultIfEmpty(_hoursADay).Min();
+        return gone - ((next - hour) * _secondsAnHour);
+    }
+
+    /// <summary>Hours of double points in a row, from this one on.</summary>
+    private int GetDuration(int Hour)
+    {
+        var hours = _PeakArenaInfo.aPeakArenaBaseInfo.DoublePointList;
+        var count = 1;
+        while (count < _hoursADay && hours.Contains((byte)((Hour + count) % _hoursADay)))
+        {
+            count++;
+        }
+        return count;
+    }
+
+    private static List<ArenaRewardInfo> GetAllReward(ArenaLadder ladder, int serverClassId)
+    {
+        var (classId, subId) = ArenaLadder.Split(serverClassId);
+        return ladder.GetAllReward(classId, subId);
+    }
+}

@@ -1,0 +1,13 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Effects that last.</summary>
+public sealed class BuffInfoMgr
+{
+    public BuffInfoList aBuffInfoList = SchemeTable.Empty<BuffInfoList>();
+
+    public BuffInfo? GetBuffInfo(int Id) => aBuffInfoList._List.GetValueOrDefault(Id);
+
+    public List<int> GetBaseEftIds() => aBuffInfoList.baseEffect;
+}

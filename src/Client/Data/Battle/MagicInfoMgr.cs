@@ -1,0 +1,50 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The spells that a player casts in battle.</summary>
+public sealed class MagicInfoMgr
+{
+    private const int _attack = 1;
+    private const int _unlockedByCore = 1;
+
+    private readonly Dictionary<int, MagicLevelInfo> MagicLevelInfoList = [];
+    private readonly List<MagicInfo> AttackMagicInfoList = [];
+    private readonly List<MagicInfo> DefenseMagicInfoList = [];
+    private MagicInfoList _MagicInfoList = SchemeTable.Empty<MagicInfoList>();
+    private Dictionary<int, List<int>>? CoreCrystalInfluence;
+
+    public void SetMagicInfoList(MagicInfoList table)
+    {
+        _MagicInfoList = table;
+        MagicLevelInfoList.Clear();
+        AttackMagicInfoList.Clear();
+        DefenseMagicInfoList.Clear();
+        CoreCrystalInfluence = null;
+        foreach (var magic in table._List.Values)
+        {
+            foreach (var level in magic.MagicLevelInfoList.Values)
+            {
+                MagicLevelInfoList[level.Magicid] = level;
+            }
+            (magic.MagicType == _attack ? AttackMagicInfoList : DefenseMagicInfoList).Add(magic);
+        }
+    }
+
+    public MagicInfo? GetMagicInfo(int Mark) => _MagicInfoList._List.GetValueOrDefault(Mark);
+
+    public MagicLevelInfo? GetMagicLevelInfo(int MagicId) => MagicLevelInfoList.GetValueOrDefault(MagicId);
+
+    public List<MagicInfo> GetAttackMagicInfoList() => AttackMagicInfoList;
+
+    public List<MagicInfo> GetDefenseMagicInfoList() => DefenseMagicInfoList;
+
+    public List<MagicSlotInfo> GetMagicSlotInfoList() => _MagicInfoList._SlotList;
+
+    /// <summary>The marks of the spells that a core of this level unlocks.</summary>
+    public List<int>? GetCoreCrystalInfluence(int CoreCrystalLevel) => (CoreCrystalInfluence ??= MagicLevelInfoList.Values
+        .Where(level => level is { Lv: 1, Unlock: _unlockedByCore })
+        .GroupBy(level => level.UnlockValue1, level => level.Mark)
+        .ToDictionary(core => core.Key, core => core.ToList()))
+        .GetValueOrDefault(CoreCrystalLevel);
+}

@@ -1,0 +1,23 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Skills: one record a level. The levels of a skill share its mark.</summary>
+public sealed class SkillInfoMgr
+{
+    public SkillInfoList aSkillInfoList = SchemeTable.Empty<SkillInfoList>();
+
+    private Dictionary<int, Dictionary<int, SkillInfo>>? LevelList;
+
+    public SkillInfo? GetSkillInfo(int Id) => aSkillInfoList._List.GetValueOrDefault(Id);
+
+    public SkillInfo? GetSkillInfo(int SkillMark, int Level) => LevelsOf(SkillMark)?.GetValueOrDefault(Level);
+
+    /// <summary>0 for an unknown skill.</summary>
+    public int GetMaxLevel(int SkillMark) => LevelsOf(SkillMark)?.Keys.Max() ?? 0;
+
+    private Dictionary<int, SkillInfo>? LevelsOf(int skillMark) => (LevelList ??= aSkillInfoList._List.Values
+        .GroupBy(skill => skill.Mark)
+        .ToDictionary(mark => mark.Key, mark => mark.DistinctBy(skill => skill.Lv).ToDictionary(skill => skill.Lv)))
+        .GetValueOrDefault(skillMark);
+}

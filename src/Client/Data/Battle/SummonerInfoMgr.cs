@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>What skills summon.</summary>
+public sealed class SummonerInfoMgr
+{
+    public SummonerList aSummonerList = SchemeTable.Empty<SummonerList>();
+
+    public SummonerInfo? GetSummonerInfo(int Id) => aSummonerList._List.GetValueOrDefault(Id);
+}

@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>What it costs to change a building into another of its kind.</summary>
+public sealed class BuildingChangeInfoMgr
+{
+    public BuildingChangeInfoList _ChangeInfoList = SchemeTable.Read<BuildingChangeInfoList>();
+
+    public BuildingChangeInfo? GetBuildingChangeInfo(int ChangeType) => _ChangeInfoList._List.GetValueOrDefault(ChangeType);
+}

@@ -1,0 +1,106 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Buildings with their levels, and what the level of the core allows.</summary>
+public sealed class BuildingInfoMgr
+{
+    private const int _centerBuilding = 1;
+    private const int _garrisonType = 100;
+    private const int _conditionKey = 10_000;
+    private const int _coreKey = 100_000;
+
+    public BuildingInfoList aBuildingInfoList = SchemeTable.Empty<BuildingInfoList>();
+
+    private readonly List<BuildingBaseInfo> _SameChangeTypeList = [];
+    private Dictionary<int, List<int>>? BuildingTypeList;
+    private List<BuildingBaseInfo>? UsableBuildingList;
+
+    public BuildingBaseInfo? GetBuildingBaseInfo(int Id) => aBuildingInfoList._List.GetValueOrDefault(Id);
+
+    /// <summary>A negative level counts as 0; above the last there is null.</summary>
+    public BuildingInfo? GetBuildingInfo(int Id, int Level) =>
+        GetBuildingBaseInfo(Id) is { } building && building.BuildingLevelInfoList.ElementAtOrDefault(Math.Max(Level, 0)) is { } level
+            ? new BuildingInfo { aBuildingBaseInfo = building, aBuildingLevelInfo = level }
+            : null;
+
+    public int GetBuildingMaxLevel(int Id) => GetBuildingBaseInfo(Id) is { } building ? building.BuildingLevelInfoList.Count - 1 : 0;
+
+    /// <summary>A building has the same number at every level.</summary>
+    public int GetBaseBuildingId(int Id, int Level) => Id;
+
+    public bool IsCenterBuilding(int Id) => GetBuildingBaseInfo(Id) is { BuildingType: 1, SubType: 1 };
+
+    public bool CheckIsCenterBuilding(BuildingInfo info) => info.aBuildingBaseInfo.Id == _centerBuilding;
+
+    public bool CheckCanGarrison(BuildingInfo info) => info.aBuildingBaseInfo.InType == _garrisonType;
+
+    public Dictionary<int, BuildingBaseInfo> GetBuildingList() => aBuildingInfoList._List;
+
+    public List<int>? GetBuildingListByType(int BuildingType) => TypeList().GetValueOrDefault(BuildingType);
+
+    public int GetBuildingTypeCount() => TypeList().Count;
+
+    /// <summary>What a player can build.</summary>
+    public List<BuildingBaseInfo> GetUsableBuildingList() =>
+        UsableBuildingList ??= [.. aBuildingInfoList._List.Values.Where(building => building.UserBuild == 1)];
+
+    /// <summary>The buildings that can be changed into each other. The next call fills the same list anew.</summary>
+    public List<BuildingBaseInfo> GetBuildingListByChangeType(int ChangeType)
+    {
+        _SameChangeTypeList.Clear();
+        _SameChangeTypeList.AddRange(aBuildingInfoList._List.Values.Where(building => building.ChangeType == ChangeType));
+        return _SameChangeTypeList;
+    }
+
+    public UpCondition? GetUpCondition(int BuildingId, int Level) =>
+        aBuildingInfoList.UpConditionDic.GetValueOrDefault((BuildingId * _conditionKey) + Level);
+
+    public CoreInfo? GetCoreInfo(int BuildingId, int Level) => aBuildingInfoList.CoreInfoList.GetValueOrDefault(BuildingId + (Level * _coreKey));
+
+    public CoreCrystalInfo? GetCoreCrystalInfo(int Level) => aBuildingInfoList.CoreCrystalInfoList.GetValueOrDefault(Level);
+
+    public BuildingInfo_E_List? GetCoreCrystalInfluence(int Level) => aBuildingInfoList.CoreCrystalInfluence.GetValueOrDefault(Level);
+
+    /// <summary>How many of these may stand on the island while the core has this level.</summary>
+    public int GetBuildingMaxNum(int BuildingId, int CoreLevel) =>
+        GetCoreCrystalInfluence(CoreLevel)?._List.Find(limit => limit.BuildingId == BuildingId)?.Num ?? 0;
+
+    /// <summary>What barracks of this level train.</summary>
+    public SoliderInfoList? GetSoliderIdList(int Level) => aBuildingInfoList.SoliderIdList.GetValueOrDefault(Level);
+
+    /// <summary>The first barracks level in the table that trains this soldier at this level or higher, or -1.</summary>
+    public int GetSoliderUnlockLevel(int SoliderId, int SoliderLevel)
+    {
+        foreach (var (level, soldiers) in aBuildingInfoList.SoliderIdList)
+        {
+            if (soldiers._List.Exists(soldier => soldier.SoliderId == SoliderId && soldier.SoliderLv >= SoliderLevel))
+            {
+                return level;
+            }
+        }
+        return -1;
+    }
+
+    /// <summary>What a building can be changed into.</summary>
+    /// <param name="Level">Or -1: what the last level in the table offers.</param>
+    public ChangeIdList? GetBuildingChangeIdList(int BuildingId, int Level = -1)
+    {
+        var levels = ChangesOf(BuildingId);
+        return Level == -1 ? levels.LastOrDefault(level => level.Key >= 1).Value : levels.GetValueOrDefault(Level);
+    }
+
+    /// <summary>The level at which a building can be changed into the other, or 0.</summary>
+    public int GetChangeLevel(int BuildingId, int ChangeId) =>
+        ChangesOf(BuildingId).FirstOrDefault(level => level.Value.BuildingIdList.Contains(ChangeId)).Key;
+
+    /// <summary>The first level at which a building has this skill, or 0.</summary>
+    public int GetBuildingLevelBySkill(int BuildingId, int SkillId) =>
+        GetBuildingBaseInfo(BuildingId)?.BuildingLevelInfoList.Find(level => level.Skill == SkillId)?.LevelId ?? 0;
+
+    private Dictionary<int, List<int>> TypeList() => BuildingTypeList ??= aBuildingInfoList._List
+        .GroupBy(building => building.Value.BuildingType, building => building.Key)
+        .ToDictionary(type => type.Key, type => type.ToList());
+
+    private Dictionary<int, ChangeIdList> ChangesOf(int buildingId) => aBuildingInfoList.ChangeInfo.GetValueOrDefault(buildingId)?._List ?? [];
+}

@@ -1,0 +1,13 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The bosses of the king's expedition, numbered from 0.</summary>
+public sealed class BossRuchInfoMgr
+{
+    public BossRuchInfoList _BossRuchInfoList = SchemeTable.Read<BossRuchInfoList>();
+
+    public BossRuchInfoList GetBossRuchInfoList() => _BossRuchInfoList;
+
+    public BossRuchInfo? GetBossRuchInfo(int num) => num < _BossRuchInfoList._List.Count ? _BossRuchInfoList._List.GetValueOrDefault(num) : null;
+}

@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The scenes of dungeons that several players enter together.</summary>
+public sealed class DungeonSceneInfoMgr
+{
+    public DungeonSceneInfoList aDungeonSceneInfoList = SchemeTable.Empty<DungeonSceneInfoList>();
+
+    public DungeonSceneInfo? GetDungeonSceneInfo(int Id) => aDungeonSceneInfoList.List.GetValueOrDefault(Id);
+}

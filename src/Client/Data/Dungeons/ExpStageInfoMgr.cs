@@ -1,0 +1,58 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The king's expedition: its stages by chapters, the functions that they open, and the rewards for its ranks.</summary>
+public sealed class ExpStageInfoMgr
+{
+    public KingExpedtionInfo _KingExpedtionInfo = SchemeTable.Read<KingExpedtionInfo>();
+
+    private KingExpedtionRankTypeList? _KingExpedtionRankTypeList;
+    private ExpCommonInfo? _ExpCommonInfo;
+    private List<FunctionInfo>? FunctionList;
+
+    private IEnumerable<ExpStageInfo> Stages => _KingExpedtionInfo._List.Values.SelectMany(chapter => chapter.ExpStageInfoList.Values);
+
+    public ChapterInfo? GetChapterInfo(int ChapterId) => _KingExpedtionInfo._List.GetValueOrDefault(ChapterId);
+
+    /// <summary>The lowest number of a chapter's stages, or -1.</summary>
+    public int GetFirstStageId(int ChapterId) => GetChapterInfo(ChapterId)?.ExpStageInfoList.Keys.DefaultIfEmpty(-1).Min() ?? -1;
+
+    public ExpStageInfo? GetExpStageInfo(int StageId) => Stages.FirstOrDefault(stage => stage.StageId == StageId);
+
+    /// <summary>The stage before this one.</summary>
+    public ExpStageInfo? GetLastStage(int StageId) => Stages.FirstOrDefault(stage => stage.NextStage == StageId);
+
+    public KingExpedtion_FunctionNotice? GetFunctionNotice(int StageId) => _KingExpedtionInfo.FuncIdList.GetValueOrDefault(StageId);
+
+    public List<FunctionInfo> GetFunctionList() => FunctionList ??=
+    [
+        .. from notice in _KingExpedtionInfo.FuncIdList
+           from function in notice.Value.FuncIdList
+           select new FunctionInfo { level = notice.Key, FuncId = function },
+    ];
+
+    /// <summary>What later stages open.</summary>
+    public List<FunctionNotice> GetFunctionNoticeList(int StageId) =>
+    [
+        .. from notice in _KingExpedtionInfo.FuncIdList
+           where notice.Key > StageId
+           select new FunctionNotice { level = notice.Key, FuncIdList = notice.Value.FuncIdList },
+    ];
+
+    public ExpCommonInfo? GetExpCommonInfo() => _ExpCommonInfo ??= SchemeTable.Find<ExpCommonInfo>();
+
+    public KingExpedtionRankInfoList? GetKingExpedtionRankInfoList(int GroupId) =>
+        (_KingExpedtionRankTypeList ??= SchemeTable.Find<KingExpedtionRankTypeList>())?._List.GetValueOrDefault(GroupId);
+
+    /// <param name="Rank">From 0.</param>
+    public List<QuestReward>? GetDailyRewardList(int GroupId, int Rank) =>
+        GetKingExpedtionRankInfoList(GroupId)?._List.Find(info => info.StartId <= Rank && Rank < info.StopId)?.DailyRewardList;
+
+    /// <summary>A function of the game and the stage that opens it.</summary>
+    public sealed class FunctionInfo
+    {
+        public int level;
+        public short FuncId;
+    }
+}

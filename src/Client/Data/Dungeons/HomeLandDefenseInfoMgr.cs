@@ -1,0 +1,53 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The defence of the homeland: stages of rounds, both numbered from 1 without gaps.</summary>
+public sealed class HomeLandDefenseInfoMgr
+{
+    public HomeLandDefenseInfoList _homeLandDefenseInfoList = SchemeTable.Read<HomeLandDefenseInfoList>();
+
+    public TowerRoundInfo? GetTowerRoundInfo(int StageId, int RoundId) => GetRoundInfoListByStageId(StageId)?.GetValueOrDefault(RoundId);
+
+    public bool IsExsitNextStage(int StageId) => GetRoundInfoListByStageId(StageId) != null;
+
+    public int GetTotalStageCount() => _homeLandDefenseInfoList._HomeLandDefenseInfoList.Count;
+
+    public Dictionary<int, TowerRoundInfo>? GetRoundInfoListByStageId(int StageId) =>
+        _homeLandDefenseInfoList._HomeLandDefenseInfoList.GetValueOrDefault(StageId)?._TowerRoundInfoList;
+
+    /// <summary>What the rounds of a stage give, each item once.</summary>
+    /// <param name="RoundId">The last round.</param>
+    /// <param name="CurRoundId">The first round.</param>
+    public List<QuestReward> GetRewardWithStageRound(int StageId, int RoundId, int CurRoundId)
+    {
+        var last = Math.Min(RoundId, RoundCount(StageId));
+        return Sum(Enumerable.Range(CurRoundId, Math.Max(last - CurRoundId + 1, 0)).Select(round => GetTowerRoundInfo(StageId, round)));
+    }
+
+    /// <summary>What all rounds up to this one give, each item once, those of the latest rounds first.</summary>
+    public List<QuestReward> GetAllReward(int StageId, int RoundId)
+    {
+        var rounds = new List<TowerRoundInfo?>();
+        for (var stage = StageId; stage >= 1; stage--)
+        {
+            for (var round = stage == StageId ? RoundId : RoundCount(stage); round >= 1; round--)
+            {
+                rounds.Add(GetTowerRoundInfo(stage, round));
+            }
+        }
+        return Sum(rounds);
+    }
+
+    private static List<QuestReward> Sum(IEnumerable<TowerRoundInfo?> rounds)
+    {
+        var counts = new Dictionary<int, int>();
+        foreach (var reward in rounds.SelectMany(round => round?.AwardList ?? []))
+        {
+            counts[reward.ItemId] = counts.GetValueOrDefault(reward.ItemId) + reward.Num;
+        }
+        return [.. counts.Select(item => new QuestReward { ItemId = item.Key, Num = item.Value })];
+    }
+
+    private int RoundCount(int stageId) => GetRoundInfoListByStageId(stageId)?.Count ?? 0;
+}

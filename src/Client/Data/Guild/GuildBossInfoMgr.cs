@@ -1,0 +1,26 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The bosses that a guild fights, and the rewards for the ranks of its members.</summary>
+public sealed class GuildBossInfoMgr
+{
+    public GuildBossInfoList _GuildBossInfoList = SchemeTable.Read<GuildBossInfoList>();
+    public GuildBossRankRewardInfoList _GuildBossRankRewardInfoList = SchemeTable.Read<GuildBossRankRewardInfoList>();
+
+    private readonly List<GuildBossInfo> _UnlockBossInfoList = [];
+
+    public GuildBossInfo? GetGuildBossInfo(int ListId) => _GuildBossInfoList._List.GetValueOrDefault(ListId);
+
+    public GuildBossRankRewardInfoList GetGuildBossRankRewardInfoList() => _GuildBossRankRewardInfoList;
+
+    public List<int> GetAllGuildBossListId() => [.. _GuildBossInfoList._List.Keys];
+
+    /// <summary>The bosses up to a number, as far as the table counts upwards. The next call fills the same list anew.</summary>
+    public List<GuildBossInfo> GetUnlockBossIdList(int ListId)
+    {
+        _UnlockBossInfoList.Clear();
+        _UnlockBossInfoList.AddRange(_GuildBossInfoList._List.TakeWhile(boss => boss.Key <= ListId).Select(boss => boss.Value));
+        return _UnlockBossInfoList;
+    }
+}

@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The hunt of a guild: its hours and scenes.</summary>
+public sealed class GuildHuntInfoMgr
+{
+    public GuildHuntInfoList aInfoList = SchemeTable.Read<GuildHuntInfoList>();
+
+    public GuildHuntSceneInfo? GetGuildHuntSceneInfo(int SceneId) => aInfoList._List.GetValueOrDefault(SceneId);
+}

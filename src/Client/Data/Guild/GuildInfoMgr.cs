@@ -1,0 +1,19 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Guilds: how one is founded, its levels, the rights of its ranks, and the cards of its oracle.</summary>
+public sealed class GuildInfoMgr
+{
+    public GuildInfo aGuildInfo = SchemeTable.Empty<GuildInfo>();
+    public DivinationInfoList _DivinationInfoList = SchemeTable.Read<DivinationInfoList>();
+
+    public GuildInfo GetGuildInfo() => aGuildInfo;
+
+    public DivinationInfoList GetDivinationInfoList() => _DivinationInfoList;
+
+    public DivinationInfo? GetDivinationInfo(int CardId) => _DivinationInfoList._List.GetValueOrDefault(CardId);
+
+    public bool HasRight(int Rank, RightType right) =>
+        aGuildInfo._GuildRoleInfoList.TryGetValue(Rank, out var role) && role.RightList.Contains((int)right);
+}

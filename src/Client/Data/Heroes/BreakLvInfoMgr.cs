@@ -1,0 +1,34 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The break levels of heroes: their gains, costs and talents.</summary>
+public sealed class BreakLvInfoMgr
+{
+    public HeroBreakLvInfoList _HeroBreakLvInfoList = SchemeTable.Read<HeroBreakLvInfoList>();
+
+    public BreakLvInfoList? GetBreakLvList(int HeroId) => _HeroBreakLvInfoList._List.GetValueOrDefault(HeroId);
+
+    public BreakLvInfo? GetBreakLvInfo(int HeroId, int Level) => LevelsOf(HeroId).GetValueOrDefault(Level);
+
+    public BreakLvInfo? GetFirstBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Min()] : null;
+
+    public BreakLvInfo? GetMaxBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Max()] : null;
+
+    /// <summary>The highest level below the given one, or null and 0.</summary>
+    public BreakLvInfo? GetBreakLvInfo2(int HeroId, int Level, out int BreakLv)
+    {
+        var below = LevelsOf(HeroId).Where(level => level.Key < Level).OrderByDescending(level => level.Key).FirstOrDefault();
+        BreakLv = below.Key;
+        return below.Value;
+    }
+
+    /// <summary>The lowest level above the given one, or 0.</summary>
+    public int GetNextBreakLv(int HeroId, int Level) => LevelsOf(HeroId).Keys.Where(level => level > Level).DefaultIfEmpty().Min();
+
+    /// <summary>The level that has this talent in this place, or 0.</summary>
+    public int GetBreakLvByTalent(int HeroId, int SkillId, int index) =>
+        LevelsOf(HeroId).FirstOrDefault(level => level.Value.TalentList.ElementAtOrDefault(index)?.TalentId == SkillId).Key;
+
+    private Dictionary<int, BreakLvInfo> LevelsOf(int heroId) => GetBreakLvList(heroId)?._List ?? [];
+}

@@ -1,0 +1,13 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>What each level costs a hero and brings him, by quality.</summary>
+public sealed class HeroExpInfoMgr
+{
+    private const int _qualityKey = 10_000;
+
+    public HeroExpInfoList _HeroExpInfoList = SchemeTable.Read<HeroExpInfoList>();
+
+    public HeroExpInfo? GetHeroExpInfo(int quality, int level) => _HeroExpInfoList._List.GetValueOrDefault((quality * _qualityKey) + level);
+}

@@ -1,0 +1,26 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Runes. Those of one kind share a mark and differ in their level.</summary>
+public sealed class HeroRuneInfoMgr
+{
+    public HeroRuneInfoList _HeroRuneInfoList = SchemeTable.Read<HeroRuneInfoList>();
+
+    private Dictionary<int, List<HeroRuneInfo>>? ListByMark;
+    private List<List<HeroRuneInfo>>? MarkList;
+
+    public HeroRuneInfoList GetHeroRuneInfoList() => _HeroRuneInfoList;
+
+    public HeroRuneInfo? GetHeroRuneInfo(int Id) => _HeroRuneInfoList._List.GetValueOrDefault(Id);
+
+    public HeroRuneInfo? GetHeroRuneInfo(int Mark, int Level) => GetListByMark(Mark)?.Find(rune => rune.Lv == Level);
+
+    public Dictionary<int, List<HeroRuneInfo>> GetMarkDic() =>
+        ListByMark ??= _HeroRuneInfoList._List.Values.GroupBy(rune => rune.Mark).ToDictionary(mark => mark.Key, mark => mark.ToList());
+
+    public List<HeroRuneInfo>? GetListByMark(int Mark) => GetMarkDic().GetValueOrDefault(Mark);
+
+    /// <summary>The kinds in the order of their first runes.</summary>
+    public List<List<HeroRuneInfo>> GetMarkList() => MarkList ??= [.. GetMarkDic().Values];
+}

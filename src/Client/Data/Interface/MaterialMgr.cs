@@ -1,0 +1,36 @@
+using Vantor.ABManager;
+using Vantor.Sys;
+
+namespace Vantor.Data.Materials;
+
+/// <summary>The materials that screens share.</summary>
+public sealed class MaterialMgr : Sys_Singleton<MaterialMgr>
+{
+    private const string _bundle = "ui_shader.vantor_ab";
+
+    private Material? UIGrayMaterial;
+    private Material? UIBackgroundMaterial;
+    private Material? UILoadingMaterial;
+    private Material? AlphaMaskGrayMaterial;
+
+    /// <summary>Shows a picture as locked or disabled.</summary>
+    public Material? GetUIGrayMaterial() => Load(ref UIGrayMaterial, "DefaultGray.mat");
+
+    public Material? GetUIGrayMaterial_Mask() => Load(ref AlphaMaskGrayMaterial, "DefaultGray_mask.mat");
+
+    /// <summary>Frosted glass behind a panel.</summary>
+    public Material? GetUIBackgroundMaterial() => Load(ref UIBackgroundMaterial, "UIFrostedGlass.mat");
+
+    /// <summary>For pictures that are still being loaded.</summary>
+    public Material? GetUILoadingMaterial() => Load(ref UILoadingMaterial, "Loading.mat");
+
+    /// <summary>A material that is missing, or has been destroyed, is loaded at the next call.</summary>
+    private static Material? Load(ref Material? slot, string asset)
+    {
+        if (slot == null)
+        {
+            slot = AssetBundleLoader.GetInstance().SyncLoadAsset(new AssetInfo(_bundle, asset)) as Material;
+        }
+        return slot;
+    }
+}

@@ -1,0 +1,27 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>What heroes wear, and what several pieces of a suit add.</summary>
+public sealed class EquipmentInfoMgr
+{
+    private const int _suitKey = 100_000;
+
+    public EquipmentInfoList _EquipmentInfoList = SchemeTable.Read<EquipmentInfoList>();
+    public SuitInfoList _SuitInfoList = SchemeTable.Read<SuitInfoList>();
+
+    public EquipmentInfo? GetEquipmentInfo(int Id) => _EquipmentInfoList._List.GetValueOrDefault(Id);
+
+    /// <summary>The best bonus for this many pieces of a suit.</summary>
+    public SuitInfo? GetSuitInfo(int SuitId, int Number)
+    {
+        for (; Number >= 1; Number--)
+        {
+            if (_SuitInfoList._List.TryGetValue((SuitId * _suitKey) + Number, out var suit))
+            {
+                return suit;
+            }
+        }
+        return null;
+    }
+}

@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>What is in gift packs.</summary>
+public sealed class GiftInfoMgr
+{
+    public GiftInfoList aInfoList = SchemeTable.Read<GiftInfoList>();
+
+    public GiftInfo? GetGiftInfo(int Id) => aInfoList._List.GetValueOrDefault(Id);
+}

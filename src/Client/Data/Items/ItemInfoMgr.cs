@@ -1,0 +1,99 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.UI;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Items: where they come from, which heroes they belong to, and the texts that cells and tips show of them.</summary>
+public sealed class ItemInfoMgr
+{
+    private const int _secondsAnHour = 3600;
+    private const int _tierText = 119;
+
+    // A number below 1 stands for a currency. Its texts lie this far behind.
+    private const int _currencyNames = 101_000;
+    private const int _currencyDescriptions = 116_060;
+
+    public ItemInfoList _ItemInfoList = SchemeTable.Empty<ItemInfoList>();
+
+    private AcquisitionModeInfoList? _AcquisitionModeInfoList;
+
+    public ItemInfo? GetItemInfo(int Id) => _ItemInfoList._List.GetValueOrDefault(Id);
+
+    public HeroFragment? GetHeroFragment(int HeroId) => _ItemInfoList.HeroFragmentInfoList.GetValueOrDefault(HeroId);
+
+    public HeroCard? GetHeroCard(int HeroId) => _ItemInfoList.HeroCardList.GetValueOrDefault(HeroId);
+
+    /// <summary>The hero whose card this item is, or -1.</summary>
+    public int GetHeroIdBytHeroCardId(int ItemId) => KeyOf(_ItemInfoList.HeroCardList, card => card.ItemId == ItemId);
+
+    /// <summary>The hero whose fragment this item is, or -1.</summary>
+    public int GetHeroIdBytFragId(int ItemId) => KeyOf(_ItemInfoList.HeroFragmentInfoList, fragment => fragment.ItemId == ItemId);
+
+    /// <summary>Where an item can be had.</summary>
+    public AcquisitionModeInfo? GetAcquisitionModeInfo(int ItemId) =>
+        (_AcquisitionModeInfoList ??= SchemeTable.Find<AcquisitionModeInfoList>())?._List.GetValueOrDefault(ItemId);
+
+    public string GetItemName(ItemInfo info)
+    {
+        var name = GameStringMgr.GetInstance().GetGameString(info.NameId);
+        return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / _secondsAnHour) : name;
+    }
+
+    /// <summary>The amount or the time on an item's cell; empty for most.</summary>
+    public string GetItemUserNum(ItemInfo? info) => (EM_SuperType?)info?.SuperType switch
+    {
+        EM_SuperType.E_Res => info!.value2.ToString(),
+        EM_SuperType.E_Speedup or EM_SuperType.E_HangItem => UITools.GetInstance().FormateTime2(info!.value1, false),
+        EM_SuperType.E_BuildQueue => $"{info!.value1}d",
+        EM_SuperType.E_SellItem when info!.value5 >= 1 => $"{info.value5}d",
+        EM_SuperType.E_PlunderArenaAward_Shop when SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(info!.Id) is { } gift =>
+            Fill(GameStringMgr.GetInstance().GetGameString(_tierText), gift.ArenaLv),
+        _ => "",
+    };
+
+    /// <param name="ItemId">Or 0 and below for a currency.</param>
+    /// <param name="User2">The longer description.</param>
+    public void GetItemDesc(int ItemId, out string ItemName, out string ItemDesc, bool User2 = false)
+    {
+        var texts = GameStringMgr.GetInstance();
+        ItemName = "";
+        ItemDesc = "";
+        if (ItemId < 1)
+        {
+            ItemName = texts.GetGameString(_currencyNames - ItemId);
+            ItemDesc = texts.GetGameString(_currencyDescriptions - ItemId);
+            return;
+        }
+        if (GetItemInfo(ItemId) is not { } info)
+        {
+            Log.Error($"ItemId:{ItemId}不存在.");
+            return;
+        }
+        ItemName = GetItemName(info);
+        var text = texts.GetGameString(User2 ? info.Explain2ID : info.ExplainID);
+        ItemDesc = (EM_SuperType)info.SuperType switch
+        {
+            EM_SuperType.E_Box when info.value4 >= 1 => Fill(text, info.value4),
+            EM_SuperType.E_Card or EM_SuperType.E_CardShard => Fill(text, info.value4),
+            EM_SuperType.E_HangItem => Fill(text, info.value1 / _secondsAnHour),
+            EM_SuperType.E_SellItem when info.value6 >= 1 => Fill(text, info.value6),
+            _ => text,
+        };
+    }
+
+    private static string Fill(string text, int number) => text.Replace("{0}", number.ToString());
+
+    private static int KeyOf<T>(Dictionary<int, T> items, Func<T, bool> isWanted)
+    {
+        foreach (var (hero, item) in items)
+        {
+            if (isWanted(item))
+            {
+                return hero;
+            }
+        }
+        return -1;
+    }
+}

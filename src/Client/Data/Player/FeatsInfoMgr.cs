@@ -1,0 +1,32 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The player's feats: ranks of several steps. Both are counted from 1, and lower numbers stand for 1.</summary>
+public sealed class FeatsInfoMgr
+{
+    public FeatsInfoList _FeatsInfoList = SchemeTable.Read<FeatsInfoList>();
+
+    public FeatsInfoList GetFeatsInfoList() => _FeatsInfoList;
+
+    /// <summary>The steps of all ranks.</summary>
+    public int GetFeatsCount() => _FeatsInfoList._List.Sum(rank => rank._LevelList.Count);
+
+    public FeatsLevelInfo? GetFeatsLevelInfo(int rank) => _FeatsInfoList._List.ElementAtOrDefault(Math.Max(rank - 1, 0));
+
+    public FeatsInfo? GetFeatsInfo(int rank, int step) => GetFeatsLevelInfo(rank)?._LevelList.ElementAtOrDefault(Math.Max(step - 1, 0));
+
+    /// <summary>The next step (y) or, behind the last, the next rank (x). Nothing follows the last of all: it stays.</summary>
+    public (int x, int y) GetNextFeatsId((int x, int y) current)
+    {
+        if (current.x == 0)
+        {
+            return (1, 1);
+        }
+        if (GetFeatsInfo(current.x, current.y + 1) != null)
+        {
+            return (current.x, current.y + 1);
+        }
+        return GetFeatsInfo(current.x + 1, 1) != null ? (current.x + 1, 1) : current;
+    }
+}

@@ -1,0 +1,18 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The faces that a player can take. Who has chosen none has the first.</summary>
+public sealed class ProfileInfoMgr
+{
+    private const string _default = "1";
+    private const int _unknownFace = 1201;
+
+    public ProfileInfoList aProfileInfoList = SchemeTable.Read<ProfileInfoList>();
+
+    public ProfileInfo? GetProfileInfo(string? Id) => aProfileInfoList._List.GetValueOrDefault(string.IsNullOrEmpty(Id) ? _default : Id);
+
+    public int GetProfileIconId(string? faceId) => GetProfileInfo(faceId)?.Icon ?? _unknownFace;
+
+    public Dictionary<string, ProfileInfo> GetAll() => aProfileInfoList._List;
+}

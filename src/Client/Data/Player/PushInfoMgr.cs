@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>The kinds of notifications that a player can turn off.</summary>
+public sealed class PushInfoMgr
+{
+    public PushInfoList _PushInfoList = SchemeTable.Read<PushInfoList>();
+
+    public PushInfoList GetPushInfoList() => _PushInfoList;
+}

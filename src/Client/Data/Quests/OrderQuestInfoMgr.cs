@@ -1,0 +1,14 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Orders on which heroes are sent, and what each level of orders gives.</summary>
+public sealed class OrderQuestInfoMgr
+{
+    public OrderQuestInfoList _OrderQuestInfoList = SchemeTable.Read<OrderQuestInfoList>();
+    public OrderQuestRewardInfoList _OrderQuestRewardInfoList = SchemeTable.Read<OrderQuestRewardInfoList>();
+
+    public OrderQuestInfo? GetOrderQuestInfo(int Id) => _OrderQuestInfoList._List.GetValueOrDefault(Id);
+
+    public OrderQuestRewardInfo? GetOrderQuestRewardInfo(int Lv) => _OrderQuestRewardInfoList._List.GetValueOrDefault(Lv);
+}

@@ -1,0 +1,68 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Quests with their steps, their chapters, and the rewards for a day's and a week's quests.</summary>
+public sealed class QuestInfoMgr
+{
+    private const int _fallbackQuest = 605_104;
+
+    public QuestInfoList _QuestInfoList = SchemeTable.Read<QuestInfoList>();
+    public QuestChapterInfoList _QuestChapterInfoList = SchemeTable.Read<QuestChapterInfoList>();
+    public QuestDailyInfoList _QuestDailyInfoList = SchemeTable.Read<QuestDailyInfoList>();
+    public QuestWeeklyInfoList _QuestWeeklyInfoList = SchemeTable.Read<QuestWeeklyInfoList>();
+
+    private Dictionary<int, List<QuestInfo>>? QuestInfoListByType;
+    private QuestDailyReward? _MaxDailyInfo;
+    private QuestDailyReward? _MaxWeeklyInfo;
+
+    /// <summary>For an unknown number, the quest that stands in for all of them.</summary>
+    public QuestInfo? GetQuestInfo(int Id) => _QuestInfoList._List.GetValueOrDefault(Id) ?? _QuestInfoList._List.GetValueOrDefault(_fallbackQuest);
+
+    public QuestOverInfo? GetQuestOverInfo(int Id) => _QuestInfoList.QuestOverInfoList.GetValueOrDefault(Id);
+
+    /// <summary>The first quest that begins with a step of this kind.</summary>
+    public QuestInfo? GetQuestInfoByType(int TypeId) =>
+        _QuestInfoList._List.Values.FirstOrDefault(quest => quest.StepInfoList.FirstOrDefault()?.SubType == TypeId);
+
+    /// <param name="PlayerLevel">Only quests that ask for this level or a higher one; -1 for all.</param>
+    public List<QuestInfo>? GetQuestListByType(int type, int PlayerLevel)
+    {
+        QuestInfoListByType ??= _QuestInfoList._List.Values.GroupBy(quest => quest.Type).ToDictionary(quests => quests.Key, quests => quests.ToList());
+        var quests = QuestInfoListByType.GetValueOrDefault(type);
+        return PlayerLevel == -1 ? quests : quests?.FindAll(quest => quest.PlayerLv >= PlayerLevel) ?? [];
+    }
+
+    /// <summary>The first quest in which somebody holds this dialogue, and who that is; both -1 if nobody does.</summary>
+    public bool GetDialogInfo(int dialogue_id, out int quest_id, out int npc_id)
+    {
+        foreach (var quest in _QuestInfoList._List.Values)
+        {
+            if (quest.StepInfoList.Find(step => step.QuestValue2 == dialogue_id) is { } step)
+            {
+                quest_id = quest.Id;
+                npc_id = step.QuestValue1;
+                return true;
+            }
+        }
+        quest_id = -1;
+        npc_id = -1;
+        return false;
+    }
+
+    public QuestChapterInfo? GetQuestChapterInfo(int ChapterId) => _QuestChapterInfoList._List.GetValueOrDefault(ChapterId);
+
+    public QuestDailyInfo? GetQuestDailyInfo(int DailyId) => _QuestDailyInfoList._List.GetValueOrDefault(DailyId);
+
+    public QuestWeeklyInfo? GetQuestWeeklyInfo(int DailyId) => _QuestWeeklyInfoList._List.GetValueOrDefault(DailyId);
+
+    public QuestDailyInfoList GetQuestDailyInfoList() => _QuestDailyInfoList;
+
+    public QuestWeeklyInfoList GetQuestWeeklyInfoList() => _QuestWeeklyInfoList;
+
+    /// <summary>The last reward of a day. The first that was found answers all later questions.</summary>
+    public QuestDailyReward? GetMaxQuestDailyInfo(int DailyId) => _MaxDailyInfo ??= GetQuestDailyInfo(DailyId)?.QuestDailyRewardList.MaxBy(reward => reward.Rank);
+
+    /// <summary>The last reward of a week, likewise.</summary>
+    public QuestDailyReward? GetMaxQuestWeeklyInfo(int DailyId) => _MaxWeeklyInfo ??= GetQuestWeeklyInfo(DailyId)?.QuestWeeklyRewardList.MaxBy(reward => reward.Rank);
+}

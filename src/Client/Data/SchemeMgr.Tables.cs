@@ -1,0 +1,64 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Info.BattleEvent;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Where loading hands over the tables that it has read.</summary>
+public sealed partial class SchemeMgr
+{
+    public void SetHeroInfoList(HeroInfoList table) => aHeroInfoMgr.aHeroInfoList = table;
+
+    public void SetBuildingInfoList(BuildingInfoList table) => aBuildingInfoMgr.aBuildingInfoList = table;
+
+    public void SetSkillInfoList(SkillInfoList table) => aSkillInfoMgr.aSkillInfoList = table;
+
+    public void SetSummonerInfoList(SummonerList table) => aSummonerMgr.aSummonerList = table;
+
+    public void SetBevFileList(BevFile table) => abevListMgr.m_bevFiles = table;
+
+    public void SetAnimModuleInfoList(AnimationModuleRes table) => aAnimModuleResMgr.aAnimModuleList = table;
+
+    public void SetMapInfoList(MapInfoList table) => aMapInfoMgr.aMapInfoList = table;
+
+    public void SetDungeonInfoList(DungeonInfoList table) => aDungeonInfoMgr.aDungeonInfoList = table;
+
+    public void SetBattleEvents(BattleEventFile table) => aBattleEventMgr.aBattleEventFile = table;
+
+    public void SetPlayInfoList(PlayInfoList table) => aPlayInfoMgr.aPlayInfoList = table;
+
+    public void SetMagicInfoList(MagicInfoList table) => aMagicInfoMgr.SetMagicInfoList(table);
+
+    public void SetaBuffInfoList(BuffInfoList table) => aBuffInfoMgr.aBuffInfoList = table;
+
+    public void SetGuildInfo(GuildInfo table) => GetGuildInfoMgr().aGuildInfo = table;
+
+    public void SetGuildBuildingInfo(GuildBuildingInfoList table) => aGuildBuidingInfoMgr.aGuildBuildingInfoList = table;
+
+    public void SetNpcInfoList(NPCInfoList table) => aNpcInfoMgr.aNPCInfoList = table;
+
+    public void SetItemInfoList(ItemInfoList table) => aItemInfoMgr._ItemInfoList = table;
+
+    public void SetLordMonsterInfoList(LordMonsterInfoList table) => aLordMonsterInfoMgr.aLordMonsterInfoList = table;
+
+    public void SetChatInfoList(ChatInfoList table) => GetChatInfoMgr().aChatInfoList = table;
+
+    public void SetDialogueGroupList(DialogueGroupList table) => GetDialogueInfoMgr().aDialogueGroupList = table;
+
+    public void SetDungeonSceneInfoList(DungeonSceneInfoList table) => GetDungeonSceneInfoMgr().aDungeonSceneInfoList = table;
+
+    public void SetMapAreaInfoList(MapAreaInfoList table) => GetMapAreaInfoMgr().aMapAreaInfoList = table;
+
+    public void SetMiniMapInfoList(MiniMapInfoList table) => GetMiniMapInfoMgr().aMiniMapInfoList = table;
+
+    public void SetMapSiegeRewardList(MapSiegeRewardInfoList table) => GetMapSiegeRewardInfoMgr().aInfoList = table;
+
+    public void SetMapSiegeRankdList(MapSiegeRankInfoList table) => GetMapSiegeRankInfoMgr().aInfoList = table;
+
+    public void SetMapEventInfoList(MapEventInfoList table) => aMapEventInfoMgr.aMapEventInfoList = table;
+
+    public void SetProfileInfoList(ProfileInfoList table) => GetProfileInfoMgr().aProfileInfoList = table;
+
+    public void SetAccumulateSignAwardInfoList(AccumulateSignAwardInfoList table) => GetAccumulateSignAwardInfoMgr().aAccumulateSignAwardInfoList = table;
+}

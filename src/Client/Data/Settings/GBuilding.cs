@@ -1,0 +1,7 @@
+namespace Vantor.Data.Game;
+
+public sealed class GBuilding : GData
+{
+    public int BuildingID;
+    public Vector3 pos;
+}

@@ -1,0 +1,7 @@
+namespace Vantor.Data.Game;
+
+public enum GDataType
+{
+    Building = 0,
+    Role = 1,
+}

@@ -1,0 +1,6 @@
+namespace Vantor.Data.Game;
+
+public sealed class GRole : GData
+{
+    public int RoleID;
+}

@@ -1,0 +1,7 @@
+namespace Vantor.Data.Config;
+
+public sealed class LoginServerInfo
+{
+    public string Ip = "";
+    public int Port;
+}

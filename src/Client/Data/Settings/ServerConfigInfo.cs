@@ -1,0 +1,9 @@
+namespace Vantor.Data.Config;
+
+/// <summary>Which login servers there are, and whether they are in maintenance.</summary>
+public sealed class ServerConfigInfo
+{
+    public bool isMaintain;
+    public string version = "";
+    public List<LoginServerInfo> LoginServerList = [];
+}

@@ -1,0 +1,92 @@
+using System.Collections;
+using System.Globalization;
+using System.Text;
+using System.Text.Json;
+using System.Xml;
+
+namespace Vantor.Data.Config;
+
+/// <summary>Keeps the server configuration in a file, and reads newer ones from the web.</summary>
+public sealed class ServerConfigMgr
+{
+    private static readonly JsonSerializerOptions _format = new() { IncludeFields = true };
+
+    public LoadServerConfigStatus _LoadStatus { get; private set; }
+
+    public ServerConfigInfo? _ServerConfigInfo { get; set; }
+
+    public string ServerConfigFilePath { get; private set; } = "";
+
+    public IEnumerator LoadServerConfig()
+    {
+        ServerConfigFilePath = Path.Combine(Folders.Data, "ServerConfigSerialize");
+        _LoadStatus = ReadServerConfigFile() ? LoadServerConfigStatus.Success : LoadServerConfigStatus.Failed;
+        yield break;
+    }
+
+    /// <summary>Nothing but the configuration can come out of the file, whatever it holds.</summary>
+    public bool ReadServerConfigFile()
+    {
+        _ServerConfigInfo = null;
+        if (!File.Exists(ServerConfigFilePath))
+        {
+            return false;
+        }
+        try
+        {
+            _ServerConfigInfo = JsonSerializer.Deserialize<ServerConfigInfo>(File.ReadAllBytes(ServerConfigFilePath), _format);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
+        {
+            Log.Error("ReadServerConfigFile = " + error.Message);
+        }
+        return _ServerConfigInfo != null;
+    }
+
+    public void SaveServerConfigFile() => SafeFile.Write(ServerConfigFilePath, JsonSerializer.SerializeToUtf8Bytes(_ServerConfigInfo, _format));
+
+    public IEnumerator _LoadServerConfig(string Url)
+    {
+        using var request = WebRequest.Get(Url);
+        yield return request;
+        if (!request.IsSuccess)
+        {
+            Log.Error("www Load Error:" + request.Error);
+            yield break;
+        }
+        ReadServerConfigXml(request.Bytes);
+        _LoadStatus = LoadServerConfigStatus.Success;
+    }
+
+    /// <summary>What the document doesn't name stays as it is. A fault in it is an error; what stands before the fault is kept.</summary>
+    public void ReadServerConfigXml(byte[] bytes)
+    {
+        var document = new XmlDocument { XmlResolver = null };
+        document.LoadXml(Encoding.UTF8.GetString(bytes).TrimStart('\uFEFF'));
+        var config = _ServerConfigInfo ??= new ServerConfigInfo();
+        foreach (var node in Children(document, "root").SelectMany(root => root.ChildNodes.Cast<XmlNode>()))
+        {
+            if (node.Name == "Update")
+            {
+                foreach (XmlNode value in node.ChildNodes)
+                {
+                    config.isMaintain = value.Name == "isMaintain" ? bool.Parse(value.InnerText) : config.isMaintain;
+                    config.version = value.Name == "version" ? value.InnerText : config.version;
+                }
+            }
+            else if (node.Name == "LoginServer")
+            {
+                config.LoginServerList = [];
+                foreach (var server in Children(node, "array"))
+                {
+                    var info = new LoginServerInfo();
+                    config.LoginServerList.Add(info);
+                    info.Ip = server["IP"]?.InnerText ?? "";
+                    info.Port = int.Parse(server["PORT"]?.InnerText ?? "0", CultureInfo.InvariantCulture);
+                }
+            }
+        }
+    }
+
+    private static IEnumerable<XmlNode> Children(XmlNode node, string name) => node.ChildNodes.Cast<XmlNode>().Where(child => child.Name == name);
+}

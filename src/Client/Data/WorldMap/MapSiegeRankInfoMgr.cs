@@ -1,0 +1,16 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Rewards for the ranks of a siege by monsters.</summary>
+public sealed class MapSiegeRankInfoMgr
+{
+    public MapSiegeRankInfoList aInfoList = SchemeTable.Read<MapSiegeRankInfoList>();
+
+    public MapSiegeRankInfo? GetMapSiegeRewardInfo(int rankType) => aInfoList._List.GetValueOrDefault(rankType);
+
+    public SiegeRank? GetSiegeRankInfo(int rankType, int rank) =>
+        GetMapSiegeRewardInfo(rankType)?.RankRewardList.Find(band => band.MinNum <= rank && rank <= band.MaxNum);
+
+    public SiegeRank? GetMaxSiegeRankInfo(int rankType) => GetMapSiegeRewardInfo(rankType)?.RankRewardList.LastOrDefault();
+}

@@ -1,0 +1,19 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Data.Scheme.Mgr;
+
+/// <summary>Whom the small map shows.</summary>
+public sealed class MiniMapInfoMgr
+{
+    public MiniMapInfoList aMiniMapInfoList = SchemeTable.Read<MiniMapInfoList>();
+
+    public MiniMapInfo? GetMiniMap(int mapId) => aMiniMapInfoList._List.GetValueOrDefault(mapId);
+
+    public bool ContainsNpc(int mapId, int npcId) => GetNpcNode(mapId, npcId) != null;
+
+    public NpcNode? GetNpcNode(int mapId, int npcId) => GetNpcNodes(mapId)?.GetValueOrDefault(npcId);
+
+    public Dictionary<int, NpcNode>? GetNpcNodes(int mapId) => GetMiniMap(mapId)?.NpcNodeList;
+
+    public Dictionary<int, MiniMapInfo> GetAll() => aMiniMapInfoList._List;
+}
