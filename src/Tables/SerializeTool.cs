@@ -1,14 +1,10 @@
+using System.Buffers.Binary;
 using System.Text;
 using Vantor.Net.Msg.Base;
 
-/// <summary>
-/// Single values of a table file: fixed widths little-endian, a text as the number of its bytes and then these in UTF-8.
-/// One write at a time: all share a buffer.
-/// </summary>
+/// <summary>Single values of a table file: fixed widths little-endian, a text as the number of its bytes and then these in UTF-8.</summary>
 public sealed class SerializeTool
 {
-    private readonly byte[] temp = new byte[256];
-
     public void CustumSerializ_Write(Stream stream, bool value) => CustumSerializ_Write(stream, value ? (byte)1 : (byte)0);
 
     public void CustumSerializ_Write(Stream stream, byte value) => stream.WriteByte(value);
@@ -17,27 +13,27 @@ public sealed class SerializeTool
 
     public void CustumSerializ_Write(Stream stream, short value)
     {
-        var width = 0;
-        BufferTools.WriteBuffer(temp, ref width, value);
-        stream.Write(temp, 0, width);
+        Span<byte> bytes = stackalloc byte[2];
+        BinaryPrimitives.WriteInt16LittleEndian(bytes, value);
+        stream.Write(bytes);
     }
 
     public void CustumSerializ_Write(Stream stream, ushort value) => CustumSerializ_Write(stream, (short)value);
 
     public void CustumSerializ_Write(Stream stream, int value)
     {
-        var width = 0;
-        BufferTools.WriteBuffer(temp, ref width, value);
-        stream.Write(temp, 0, width);
+        Span<byte> bytes = stackalloc byte[4];
+        BinaryPrimitives.WriteInt32LittleEndian(bytes, value);
+        stream.Write(bytes);
     }
 
     public void CustumSerializ_Write(Stream stream, uint value) => CustumSerializ_Write(stream, (int)value);
 
     public void CustumSerializ_Write(Stream stream, long value)
     {
-        var width = 0;
-        BufferTools.WriteBuffer(temp, ref width, value);
-        stream.Write(temp, 0, width);
+        Span<byte> bytes = stackalloc byte[8];
+        BinaryPrimitives.WriteInt64LittleEndian(bytes, value);
+        stream.Write(bytes);
     }
 
     public void CustumSerializ_Write(Stream stream, ulong value) => CustumSerializ_Write(stream, (long)value);

@@ -9,7 +9,8 @@ internal static class SkinCheck
 
     public static int Run(string content)
     {
-        var mistakes = Find(content);
+        var mistakes = DataCheck.Find(content);
+        mistakes.AddRange(Find(content));
         foreach (var mistake in mistakes)
         {
             Console.Error.WriteLine(mistake);

@@ -34,7 +34,7 @@ public sealed class SevenActivityInfo
 
 public sealed class SevenDayQuestInfo
 {
-    public List<int> QuestIdList;
+    [RowOf(typeof(QuestInfoList))] public List<int> QuestIdList;
 }
 
 public sealed class SevenDayGiftInfo
@@ -57,7 +57,7 @@ public sealed class DailyGiftInfo
     /// <summary>Its row among the daily gifts of the mall.</summary>
     public int Id;
     /// <summary>The offer in the mall that sells it, below 1 for none.</summary>
-    public int MallId;
+    [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>How long its purchases count: 1 a day, 7 a week, 30 a month.</summary>
     public int GiftType;
     /// <summary>Purchases within that time.</summary>
@@ -95,7 +95,7 @@ public sealed class DailyCycleCardInfo
     /// <summary>The mall row through which the card sells the first time.</summary>
     public int FirstMallId;
     /// <summary>37 for weekly cards, 38 for monthly ones.</summary>
-    public int MallId;
+    [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>The day of the card, from 1.</summary>
     public short Days;
     public List<QuestReward> RewardList;
@@ -155,8 +155,8 @@ public sealed class DiamondLegendActivity
 
 public sealed class DiamondLegendInfo
 {
-    [RowId] public int HeroId;
-    public int MallId;
+    [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
+    [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>The hero's weight in the draw.</summary>
     public int Value1;
     /// <summary>The first entry is the price in gems.</summary>
@@ -223,7 +223,7 @@ public sealed class LimitHeroInfo
 {
     [RowId] public int Id;
     /// <summary>The hero.</summary>
-    public int MarkId;
+    [RowOf(typeof(HeroInfoList))] public int MarkId;
     [TextId] public int Name;
     [TextId] public int Desc;
     /// <summary>Days.</summary>
@@ -244,7 +244,7 @@ public sealed class HeroRewardInfo
 {
     [RowId] public int Id;
     /// <summary>The hero.</summary>
-    public int MarkId;
+    [RowOf(typeof(HeroInfoList))] public int MarkId;
     [TextId] public int Name;
     [TextId] public int Desc;
     /// <summary>Days.</summary>

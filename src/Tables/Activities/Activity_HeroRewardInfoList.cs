@@ -10,8 +10,8 @@ public sealed class Activity_HeroRewardInfoList
 
 public sealed class Activity_HeroRewardInfo
 {
-    [RowId] public int HeroId;
-    public int MallId;
+    [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
+    [RowOf(typeof(MallInfoList))] public int MallId;
     public List<Activity_HeroRewardLevelInfo> LevelList;
 }
 

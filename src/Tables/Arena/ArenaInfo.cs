@@ -22,7 +22,7 @@ public sealed class ArenaBaseInfo
     /// <summary>Gems for one challenge.</summary>
     public short AddCost;
     /// <summary>The item that buys one challenge instead.</summary>
-    public int AddItem;
+    [ItemId] public int AddItem;
 }
 
 public sealed class ArenaClassInfo

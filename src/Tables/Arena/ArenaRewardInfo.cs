@@ -4,6 +4,6 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class ArenaRewardInfo
 {
     /// <summary>Below 1 for a resource: its type, negated.</summary>
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int ItemNum;
 }

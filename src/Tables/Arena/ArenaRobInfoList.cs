@@ -22,7 +22,7 @@ public sealed class ArenaRobInfo
 
 public sealed class ArenaRobHeroInfo
 {
-    public int HeroId;
+    [RowOf(typeof(HeroInfoList))] public int HeroId;
     public short HeroLevel;
     public short HeroStar;
     public short CellId;

@@ -10,7 +10,7 @@ public sealed class BattleEventFile
 
 public sealed class BattleEvent
 {
-    [RowId] public int DungeonID;
+    [RowId][RowOf(typeof(DungeonInfoList))] public int DungeonID;
     public Dictionary<int, EventBev> EventBevs = [];
     public Dictionary<int, TriggerEvent> TriggerEvents = [];
 }

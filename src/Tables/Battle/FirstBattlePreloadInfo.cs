@@ -5,13 +5,13 @@ namespace Vantor.Data.Scheme.Info;
 public sealed class FirstBattlePreloadInfo
 {
     public List<int> NodeIdList;
-    public List<int> HeroIdList;
+    [RowOf(typeof(HeroInfoList))] public List<int> HeroIdList;
     public List<FirstBattleBuldingInfo> BuildingList;
 }
 
 public sealed class FirstBattleBuldingInfo
 {
-    public int BuildingId;
+    [RowOf(typeof(BuildingInfoList))] public int BuildingId;
     public int Level;
     public int buildingType;
 }

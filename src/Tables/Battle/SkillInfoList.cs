@@ -43,14 +43,14 @@ public sealed class SkillInfo
     public byte ExtraMarchingType;
     public int ExtraWarriorType;
     public int ExtraEnhance;
-    public List<int> Buffs;
+    [RowOf(typeof(BuffInfoList))] public List<int> Buffs;
     public List<int> BuffPros;
-    public List<int> ExSkills;
+    [RowOf(typeof(SkillInfoList))] public List<int> ExSkills;
     public int PreAnimation;
     /// <summary>Milliseconds.</summary>
     public int SuffixAnimation;
     public int Crit;
-    public List<int> Summons;
+    [RowOf(typeof(SummonerList))] public List<int> Summons;
     public int InitialCooldown;
     public int RepelValue;
     public int RepelSpeed;

@@ -17,6 +17,6 @@ public sealed class BuildingRankInfoList
 public sealed class BuildingRankInfo
 {
     public short RankLv;
-    public int Skill;
+    [RowOf(typeof(SkillInfoList))] public int Skill;
     public short SkillLv;
 }

@@ -88,9 +88,9 @@ public sealed class BuildingLevelInfo
     public byte DamageType;
     public int FavoriteShow;
     /// <summary>The skill with which it attacks, 0 for none.</summary>
-    public int BasicSkill;
-    public int Skill;
-    public int DefSkill;
+    [RowOf(typeof(SkillInfoList))] public int BasicSkill;
+    [RowOf(typeof(SkillInfoList))] public int Skill;
+    [RowOf(typeof(SkillInfoList))] public int DefSkill;
     /// <summary>Production a second × 10000.</summary>
     public int Productivity;
     public int ProductivityHour;
@@ -164,6 +164,6 @@ public sealed class BuildingChangeIdInfo
 /// <summary>What a building can be changed into at one level, and the price.</summary>
 public sealed class ChangeIdList
 {
-    public List<int> BuildingIdList;
+    [RowOf(typeof(BuildingInfoList))] public List<int> BuildingIdList;
     public List<QuestReward> ChangeCost;
 }

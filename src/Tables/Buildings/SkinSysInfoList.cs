@@ -34,7 +34,7 @@ public sealed class SkinItemInfo
     public int ID;
     public int FreeDay;
     /// <summary>What unlocks the skin.</summary>
-    public int ActivationItem;
+    [ItemId] public int ActivationItem;
     public int ActivationItemNum;
     public int SellPrice;
 }

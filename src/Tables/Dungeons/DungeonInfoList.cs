@@ -59,7 +59,7 @@ public class DungeonBaseInfo
 /// <summary>A building in a dungeon, with its soldier and those who stand in it.</summary>
 public sealed class DungeonBuildingInfo : DungeonBaseInfo
 {
-    public int BuildingID;
+    [RowOf(typeof(BuildingInfoList))] public int BuildingID;
     public string BuildingName;
     public int BuildingLevel;
     public int e_PlotSize;
@@ -71,7 +71,7 @@ public sealed class DungeonBuildingInfo : DungeonBaseInfo
 /// <summary>A hero, soldier or monster in a dungeon.</summary>
 public sealed class DungeonCharacterInfo : DungeonBaseInfo
 {
-    public int CharacterID;
+    [RowOf(typeof(HeroInfoList))] public int CharacterID;
     public int CharacterLevel = 1;
     public int Star = 1;
     public int BreakLv;

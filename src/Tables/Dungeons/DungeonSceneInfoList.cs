@@ -12,7 +12,7 @@ public sealed class DungeonSceneInfo
     [RowId] public int Id;
     public int DungeonType;
     public int Reset;
-    public int EnterNpc;
+    [RowOf(typeof(NPCInfoList))] public int EnterNpc;
     [TextId] public int Name;
     /// <summary>The map file, without ".txt".</summary>
     public string Scene;
@@ -32,7 +32,7 @@ public sealed class DungeonSceneMonsterInfoList
 
 public sealed class DungeonSceneMonsterInfo
 {
-    public int MonsterId;
+    [RowOf(typeof(NPCInfoList))] public int MonsterId;
     public int LandSize;
     public int Number;
 }

@@ -16,13 +16,13 @@ public sealed class ChapterInfo
     public int UnlockLv1;
     public int UnlockStage;
     public Dictionary<int, ExpStageInfo> ExpStageInfoList;
-    public List<int> QuestList;
+    [RowOf(typeof(QuestInfoList))] public List<int> QuestList;
 }
 
 public sealed class ExpStageInfo
 {
     [RowId] public int StageId;
-    public int Dungeon;
+    [RowOf(typeof(DungeonInfoList))] public int Dungeon;
     [TextId] public int StageName;
     /// <summary>The features that it opens, separated by commas.</summary>
     public string FunId;

@@ -10,6 +10,6 @@ public sealed class TrainingCampInfoList
 
 public sealed class TrainingCampInfo
 {
-    public int Dungeon;
+    [RowOf(typeof(DungeonInfoList))] public int Dungeon;
     public int Drop;
 }

@@ -34,13 +34,13 @@ public sealed class BreakLvResInfo
 
 public sealed class BreakLvItemInfo
 {
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int ItemNum;
 }
 
 public sealed class BreakTalentItem
 {
-    public int TalentId;
+    [RowOf(typeof(SkillInfoList))] public int TalentId;
     public byte TalentType;
     public bool ShowFlag;
 }

@@ -12,7 +12,7 @@ public sealed class HeroInfoList
 public sealed class HeroBaseInfo
 {
     [RowId] public int Id;
-    public int CopyId;
+    [RowOf(typeof(HeroInfoList))] public int CopyId;
     [TextId] public int NameId;
     [TextId] public int NicknameId;
     public byte Quality;
@@ -49,8 +49,8 @@ public sealed class HeroStarInfo
 {
     public byte Star;
     public int Essence;
-    public int BasicSkill;
-    public int Skill;
+    [RowOf(typeof(SkillInfoList))] public int BasicSkill;
+    [RowOf(typeof(SkillInfoList))] public int Skill;
     public int Hp;
     public int HpC;
     public int Atk;
@@ -96,7 +96,7 @@ public sealed class UpStarResInfo
 
 public sealed class UpStarItemInfo
 {
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int ItemNum;
 }
 
@@ -110,5 +110,5 @@ public sealed class HeroStoryInfo
 public sealed class LimitHeroInfo2
 {
     /// <summary>0 for none.</summary>
-    public int RealHero;
+    [RowOf(typeof(HeroInfoList))] public int RealHero;
 }

@@ -12,7 +12,7 @@ public sealed class HeroMapInfoList
 
 public sealed class HeroMapInfo
 {
-    [RowId] public int HeroId;
+    [RowId][RowOf(typeof(HeroInfoList))] public int HeroId;
     /// <summary>Level 1 first.</summary>
     public List<HeroMapLevelInfo> LevelList;
 }
@@ -22,7 +22,7 @@ public sealed class HeroMapLevelInfo
     /// <summary>The stars that the hero must have.</summary>
     public byte RankLv;
     /// <summary>What the level costs.</summary>
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int ItemNum;
     /// <summary>Experience that the level adds to the book as a whole.</summary>
     public int MapNum;

@@ -16,6 +16,6 @@ public sealed class RankEffectInfoList
 public sealed class RankEffectInfo
 {
     public int RankLv;
-    public int Skill;
+    [RowOf(typeof(SkillInfoList))] public int Skill;
     public int SkillLv;
 }

@@ -6,7 +6,7 @@ public sealed class HeroRuneInfoList
 {
     public short OpenLv;
     public short ConsumeGem;
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int ItemNum;
     public Dictionary<int, HeroRuneInfo> _List;
 }
@@ -20,7 +20,7 @@ public sealed class HeroRuneInfo
     [TextId] public int TextId;
     public int Lv;
     public int PowC;
-    public int SkillId;
+    [RowOf(typeof(SkillInfoList))] public int SkillId;
     public int Hp;
     public int HpPer;
     public int Armor;

@@ -15,7 +15,7 @@ public sealed class EquipmentInfo
     public int Icon;
     public byte Type;
     public byte Part;
-    public int SuitID;
+    [RowOf(typeof(SuitInfoList))] public int SuitID;
     public byte Quality;
     public int Exp;
     public int Level;

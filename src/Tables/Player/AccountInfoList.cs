@@ -16,7 +16,7 @@ public sealed class AccountInfoList
 /// <summary>Where on the map a feature is found.</summary>
 public sealed class FunctionPositionInfo
 {
-    public int NpcId;
+    [RowOf(typeof(NPCInfoList))] public int NpcId;
     public int PosX;
     public int PosY;
 }

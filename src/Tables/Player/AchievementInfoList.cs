@@ -19,6 +19,6 @@ public sealed class AchievementQuestInfo
 {
     public byte GroupId;
     /// <summary>A quest.</summary>
-    public int AchievementId;
+    [RowOf(typeof(QuestInfoList))] public int AchievementId;
     public short AchievementPoint;
 }

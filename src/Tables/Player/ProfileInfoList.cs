@@ -15,6 +15,6 @@ public sealed class ProfileInfo
     [TextId] public int Name;
     [TextId] public int Desc;
     public int Icon;
-    public int UnlockItem;
+    [ItemId] public int UnlockItem;
     public int UnlockItemNum;
 }

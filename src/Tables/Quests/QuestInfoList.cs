@@ -15,7 +15,7 @@ public sealed class QuestInfo
     public int Type;
     [RowId] public int Id;
     [TextId] public int Name;
-    public int NextQuest;
+    [RowOf(typeof(QuestInfoList))] public int NextQuest;
     /// <summary>The player level that the quest asks for.</summary>
     public int PlayerLv;
     /// <summary>The expedition stage that it asks for.</summary>

@@ -10,7 +10,7 @@ public sealed class ArenaRankPassInfoList
 public sealed class ArenaRankPassInfo
 {
     public int Type;
-    public int MallId;
+    [RowOf(typeof(MallInfoList))] public int MallId;
     public List<ArenaRankPassPointInfo> PointList;
 }
 

@@ -11,7 +11,7 @@ public sealed class BattlePassInfoList
 public sealed class BattlePassInfo
 {
     [RowId] public int Type;
-    public int MallId;
+    [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>Seconds that a season lasts.</summary>
     public int TimeValue1;
     /// <summary>Seconds of rest after a season.</summary>

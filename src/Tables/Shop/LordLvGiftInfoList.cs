@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 [Table("LordLvGift.txt")]
 public sealed class LordLvGiftInfoList
 {
-    public int MallId;
+    [RowOf(typeof(MallInfoList))] public int MallId;
     /// <summary>By id, from 1 without gaps.</summary>
     public Dictionary<int, LordLvGiftInfo> _List;
 }

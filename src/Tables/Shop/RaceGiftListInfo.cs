@@ -21,7 +21,7 @@ public sealed class RaceGiftInfo
     /// <summary>The player level needed.</summary>
     public int GiftUnlockLevel;
     /// <summary>The item that pays for a draw instead.</summary>
-    public int CostItemId;
+    [ItemId] public int CostItemId;
     public int CostItemCount;
 }
 

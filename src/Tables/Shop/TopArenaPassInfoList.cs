@@ -10,7 +10,7 @@ public sealed class TopArenaPassInfoList
 public sealed class TopArenaPassInfo
 {
     public int Type;
-    public int MallId;
+    [RowOf(typeof(MallInfoList))] public int MallId;
     public List<TopArenaPassPointInfo> PointList;
 }
 

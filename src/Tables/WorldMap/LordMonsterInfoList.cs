@@ -23,5 +23,5 @@ public sealed class LordGuardMonsterInfo
     public int Id;
     public int OffsetX;
     public int OffsetY;
-    public int BuffId;
+    [RowOf(typeof(BuffInfoList))] public int BuffId;
 }

@@ -16,7 +16,7 @@ public sealed class MiniMapInfo
 
 public sealed class NpcNode
 {
-    [RowId] public int NpcId;
+    [RowId][RowOf(typeof(NPCInfoList))] public int NpcId;
     public int PointX;
     public int PointY;
     /// <summary>The items that it gives, 0 for none.</summary>

@@ -28,7 +28,7 @@ public sealed class NPCInfo
     /// <summary>Cells.</summary>
     public int PlotHeight;
     [TextId] public int NameId;
-    public int DropList;
+    [RowOf(typeof(DropListInfo))] public int DropList;
     public int Function;
     [TextId] public int TextId;
     public int BbirthEffect;
@@ -36,5 +36,5 @@ public sealed class NPCInfo
     /// <summary>With "{0}" for the name and "{1}" for the level.</summary>
     [TextId] public int TeamText;
     public int GuideId;
-    public int Dialogue;
+    [RowOf(typeof(DialogueGroupList))] public int Dialogue;
 }

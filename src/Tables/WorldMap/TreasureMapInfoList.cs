@@ -14,7 +14,7 @@ public sealed class TreasureMapInfoList
 
 public sealed class TreasureMapInfo
 {
-    public int ItemId;
+    [ItemId] public int ItemId;
     public int Times;
     /// <summary>Absent (null) when there are none.</summary>
     [AbsentIsEmpty] public int[]? RewardIcon;

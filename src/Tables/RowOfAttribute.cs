@@ -1,0 +1,8 @@
+namespace Vantor.Data.Scheme;
+
+/// <summary>Marks the id of a row in a table, or a list of such ids. 0 and less stand for none.</summary>
+[AttributeUsage(AttributeTargets.Field)]
+public sealed class RowOfAttribute(Type table) : Attribute
+{
+    public Type Table => table;
+}

@@ -1,0 +1,128 @@
+using System.Reflection;
+using Vantor.Data.Config;
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.UI;
+
+namespace Vantor.Tables.Tests;
+
+public sealed class CodecTests : IDisposable
+{
+    private readonly string _file = Path.Combine(Path.GetTempPath(), $"table-{Environment.ProcessId}.txt");
+    private readonly SerializeClass _codec = SerializeClass.GetInstance();
+
+    public static TheoryData<Type> Tables => [.. typeof(TableAttribute).Assembly.GetTypes().Where(type => type.IsDefined(typeof(TableAttribute))).OrderBy(type => type.Name)];
+
+    public void Dispose() => File.Delete(_file);
+
+    [Theory]
+    [MemberData(nameof(Tables))]
+    public void A_table_comes_back_as_it_was_written_or_not_at_all(Type type)
+    {
+        var bytes = Save(SampleTable.Of(type));
+
+        var read = Activator.CreateInstance(type)!;
+        _codec.Read([.. bytes, 1], read);
+        Assert.Equal(bytes, Save(read));
+
+        var untouched = Activator.CreateInstance(type)!;
+        var cut = Assert.ThrowsAny<Exception>(() => _codec.Read(bytes[..^1], untouched));
+        Assert.StartsWith(type.Name + ": ", cut.Message);
+        if (!type.GetCustomAttribute<TableAttribute>()!.KeepsPartialRead)
+        {
+            Assert.Equivalent(Activator.CreateInstance(type), untouched);
+        }
+    }
+
+    [Fact]
+    public void There_are_all_tables() => Assert.Equal(114, Tables.Count);
+
+    /// <summary>The width of everything that stands outside of containers, and of each container's count.</summary>
+    [Theory]
+    [InlineData(typeof(GuildInfo), 132)]
+    [InlineData(typeof(ArenaInfo), 22)]
+    [InlineData(typeof(AccountInfoList), 16)]
+    [InlineData(typeof(RaceGiftListInfo), 12)]
+    [InlineData(typeof(KingExpedtionInfo), 8)]
+    [InlineData(typeof(TipInfo), 4)]
+    public void An_empty_table_has_its_least_length(Type type, int length)
+    {
+        var table = Activator.CreateInstance(type)!;
+        _codec.Read(new byte[length], table);
+
+        Assert.Equal(new byte[length], Save(table));
+        Assert.ThrowsAny<Exception>(() => _codec.Read(new byte[length - 1], table));
+    }
+
+    [Fact]
+    public void Values_stand_in_the_file_as_its_layout_says()
+    {
+        Assert.Equal("02000000 E9030000 E9030000 28000000 28000000 EA030000 EA030000 32000000 1E000000", Hex(new MapInfoList
+        {
+            _List = new() { [1001] = new() { Id = 1001, w = 40, h = 40 }, [1002] = new() { Id = 1002, w = 50, h = 30 } },
+        }));
+        Assert.Equal("01000000 05000000 01000000 01000000 0A000000", Hex(new ShopInfoList { _List = new() { [5] = new() { _List = new() { [1] = new() { Number = 10 } } } } }));
+        // What a record inherits follows its own members.
+        Assert.Equal("01000000 07000000 0000C03F 00000000 00000000 09000000 00000000", Hex(new UIAnimationInfoALL
+        {
+            _DoTween_List = new() { [7] = new() { Duration = 1.5f, _List = [], Type = 9 } },
+            _Curve_List = [],
+        }));
+    }
+
+    [Fact]
+    public void Of_two_rows_with_one_key_the_later_one_stays()
+    {
+        var shops = new ShopInfoList();
+        _codec.Read_ShopInfoList(Convert.FromHexString("01000000050000000200000001000000" + "0A000000" + "01000000" + "0B000000"), shops);
+
+        Assert.Equal(11, Assert.Single(shops._List[5]._List).Value.Number);
+    }
+
+    [Fact]
+    public void An_absent_array_is_written_only_where_it_may_be_absent()
+    {
+        var treasures = new TreasureMapInfoList { _List = new() { [1] = new() { ItemId = 3 } } };
+        _codec.Read_TreasureMapInfoList(Save(treasures), treasures);
+        Assert.Null(treasures._List[1].RewardIcon);
+
+        var buildings = new BuildingInfoList();
+        _codec.Read_BuildingInfoList(new byte[28], buildings);
+        var before = Save(buildings);
+        buildings._List.Add(1, new BuildingBaseInfo());
+        Assert.Throws<NullReferenceException>(() => Save(buildings));
+        Assert.Equal(before, File.ReadAllBytes(_file));
+    }
+
+    [Theory]
+    [InlineData("FFFFFF7F")] // more rows than the file has bytes
+    [InlineData("01000000 05000000 FFFFFF7F")]
+    [InlineData("01000000 05000000 FFFFFF7F 61")]
+    public void A_file_can_t_ask_for_more_than_it_holds(string start)
+    {
+        var file = new byte[1 << 20];
+        Convert.FromHexString(start.Replace(" ", "")).CopyTo(file, 0);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+
+        Assert.Throws<IndexOutOfRangeException>(() => _codec.Read_ShopInfoList(file, new ShopInfoList()));
+        Assert.Throws<ArgumentOutOfRangeException>(() => _codec.Read_ResourcesFullName(Convert.FromHexString("0100000005000000FFFFFFFF"), new()));
+
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 20);
+    }
+
+    [Fact]
+    public void A_configuration_that_ends_early_counts_up_to_there()
+    {
+        var config = new ConfigInfo();
+        Assert.Throws<IndexOutOfRangeException>(() => _codec.Read_ConfigInfo([7, 0, 0, 0], config));
+        Assert.Equal((7, "0"), (config.ABVersion, config.APPVersion));
+    }
+
+    private byte[] Save(object table)
+    {
+        _codec.Save(_file, table);
+        return File.ReadAllBytes(_file);
+    }
+
+    private string Hex(object table) => string.Join(' ', Save(table).Chunk(4).Select(Convert.ToHexString));
+}

@@ -1,0 +1,126 @@
+using System.Collections;
+using System.Reflection;
+using System.Text.Json;
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// Reads all design tables and follows what they refer to, so that a wrong id, a missing text or a row that isn't there is found
+/// when content is packed and not by a player.
+/// </summary>
+internal sealed class DataCheck
+{
+    /// <summary>The files of the world map have a form of their own.</summary>
+    private const string _maps = "WorldMap";
+
+    private static readonly Dictionary<string, Type> _tableTypes = typeof(TableAttribute).Assembly.GetTypes()
+        .SelectMany(type => type.GetCustomAttribute<TableAttribute>()?.Files.Select(file => (file, type)) ?? [])
+        .ToDictionary(table => Path.ChangeExtension(table.file, ".json"), table => table.type);
+
+    private readonly List<string> _mistakes = [];
+    private readonly List<(string File, object Table)> _tables = [];
+    private readonly Dictionary<Type, HashSet<long>> _rows = [];
+    private readonly HashSet<long> _texts = [];
+
+    private DataCheck(string content)
+    {
+        ReadTexts(content);
+        ReadTables(content);
+        foreach (var (file, table) in _tables)
+        {
+            TableWalk.Visit(table, (record, field, _, place) =>
+            {
+                foreach (var mistake in Check(field, field.GetValue(record)))
+                {
+                    _mistakes.Add(TableJson.Message(file, place, mistake));
+                }
+            });
+        }
+    }
+
+    /// <summary>The mistakes in all tables and texts of a content folder, each with its file, line and place.</summary>
+    public static List<string> Find(string content) => new DataCheck(content)._mistakes;
+
+    private void ReadTexts(string content)
+    {
+        var folder = Path.Combine(content, "texts");
+        var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [];
+        foreach (var file in files.Append(Path.Combine(content, "texts.json")).Where(File.Exists))
+        {
+            using var json = File.OpenRead(file);
+            foreach (var (id, languages) in JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(json)!)
+            {
+                if (!_texts.Add(id))
+                {
+                    _mistakes.Add($"{file}: {id}: another file has this text too");
+                }
+                if (!languages.ContainsKey("en") || !languages.ContainsKey("zh"))
+                {
+                    _mistakes.Add($"{file}: {id}: not in all languages");
+                }
+            }
+        }
+    }
+
+    private void ReadTables(string content)
+    {
+        foreach (var folder in new[] { "config", "data" }.Select(folder => Path.Combine(content, folder)).Where(Directory.Exists))
+        {
+            foreach (var file in Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            {
+                if (Path.GetFileName(Path.GetDirectoryName(file)) == _maps)
+                {
+                    continue;
+                }
+                if (!_tableTypes.TryGetValue(Path.GetFileName(file), out var type))
+                {
+                    _mistakes.Add($"{file}: no table has this name");
+                    continue;
+                }
+                try
+                {
+                    _tables.Add((file, TableJson.Read(type, file)));
+                }
+                catch (TableJsonException mistake)
+                {
+                    _mistakes.Add(mistake.Message);
+                }
+            }
+        }
+    }
+
+    private IEnumerable<string> Check(FieldInfo field, object? value)
+    {
+        if (field.IsDefined(typeof(TextIdAttribute)))
+        {
+            return Numbers(value).Where(id => id > 0 && !_texts.Contains(id)).Select(id => $"there is no text {id}");
+        }
+        if (field.IsDefined(typeof(ItemIdAttribute)))
+        {
+            return Numbers(value).Where(id => id != 0 && !IsResource(Math.Abs(id)) && !RowsOf(typeof(ItemInfoList)).Contains(id)).Select(id => $"there is no item {id}");
+        }
+        if (field.GetCustomAttribute<RowOfAttribute>()?.Table is { } table)
+        {
+            return Numbers(value).Where(id => id > 0 && !RowsOf(table).Contains(id)).Select(id => $"{table.GetCustomAttribute<TableAttribute>()!.Files[0]} has no row {id}");
+        }
+        return [];
+    }
+
+    private static IEnumerable<long> Numbers(object? value) => (value as IEnumerable ?? new[] { value }).Cast<object>().Select(Convert.ToInt64);
+
+    private static bool IsResource(long id) => id is (>= 1 and <= 13) or 9998 or 9999;
+
+    /// <summary>The keys of all dictionaries of a table.</summary>
+    private HashSet<long> RowsOf(Type type)
+    {
+        if (!_rows.TryGetValue(type, out var rows))
+        {
+            _rows[type] = rows = [.. _tables.Where(table => table.Table.GetType() == type)
+                .SelectMany(table => type.GetFields().Select(field => field.GetValue(table.Table)).OfType<IDictionary>())
+                .SelectMany(dictionary => dictionary.Keys.Cast<object>()).Select(Convert.ToInt64)];
+        }
+        return rows;
+    }
+}
