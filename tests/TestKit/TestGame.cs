@@ -4,6 +4,7 @@ using Vantor.Game;
 using Vantor.LocalServices;
 using Vantor.Sys;
 using Vantor.Tools;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests;
 
@@ -106,6 +107,7 @@ public sealed class TestGame : IDisposable
     public void Drag(string control, Vector2 way)
     {
         const int steps = 5;
+        WaitForPanels();
         var point = PlaceOf(control);
         Input.Feed.Finger(0, point, isDown: true);
         Turn(_frame);
@@ -177,6 +179,16 @@ public sealed class TestGame : IDisposable
             }
         }
         return found;
+    }
+
+    /// <summary>While a panel opens or closes, the game takes no touches.</summary>
+    private void WaitForPanels()
+    {
+        const int aSecond = 30;
+        for (var i = 0; i < aSecond && UIMgr.instance != null && !UIMgr.instance.GetBlocksRaycasts(); i++)
+        {
+            Turn(_frame);
+        }
     }
 
     /// <summary>Where a finger reaches the control; something in front of it would take the touch.</summary>

@@ -9,4 +9,12 @@ public sealed class SelfSceneController : Sys_Singleton<SelfSceneController>
     public void CloseScene(bool closeGame)
     {
     }
+
+    /// <summary>Shows or hides the base. False unless it is shown now.</summary>
+    public bool SetMapEnabled(bool Enabled) => false;
+
+    /// <summary>Ends the effects of collecting resources.</summary>
+    public void CloseResourcesEffect()
+    {
+    }
 }

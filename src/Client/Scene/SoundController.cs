@@ -13,6 +13,14 @@ public sealed class SoundController : Singleton<SoundController>
     {
     }
 
+    public void PlayNomalButton() => PlayButttonSound(ButtonSoundType.Nomal);
+
+    public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Selected);
+
+    public void PlayButttonSound(ButtonSoundType type)
+    {
+    }
+
     public void StopBackground()
     {
     }

@@ -133,6 +133,6 @@ public sealed class LoadingTests
 
         game.Press(Key.Escape);
         game.Press("Btn_Ok");
-        Assert.True(App.IsQuitting);
+        game.Until(() => App.IsQuitting);
     }
 }

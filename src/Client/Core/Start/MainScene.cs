@@ -7,10 +7,12 @@ public static class MainScene
 {
     public static void Build()
     {
-        new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        main.CullingMask = ~Layers.Mask("UI");
         var view = new SceneObject("UICamera").AddComponent<Camera>();
-        view.Depth = 100;
-        view.Clear = CameraClear.Depth;
+        (view.Depth, view.Clear, view.CullingMask) = (100, CameraClear.Depth, Layers.Mask("UI"));
+        // Figures that stand in the interface look best from afar.
+        (view.FieldOfView, view.Far) = (15, 200);
         BaseCanvas.Build(view);
         view.AddComponent<MainScript>();
     }

@@ -2,6 +2,10 @@ namespace Vantor;
 
 public static class GameObjectExtension
 {
+    /// <summary>The component of this kind, added when it is missing.</summary>
+    public static T GetOrAddComponent<T>(this SceneObject gameObject) where T : Component, new() =>
+        gameObject.TryGetComponent<T>(out var found) ? found : gameObject.AddComponent<T>();
+
     /// <summary>Sets the layer of an object and all below it, but for the branches of this name.</summary>
     public static void SetLayerRecursively(this SceneObject gameObject, int layer, string name)
     {

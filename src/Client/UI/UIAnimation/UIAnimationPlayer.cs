@@ -1,12 +1,86 @@
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Data.UI;
 using Vantor.Sys;
+using Vantor.UI.UIAnimation.CurveAnimation;
+using Vantor.UI.UIAnimation.DoTween;
 
 namespace Vantor.UI.UIAnimation;
 
-/// <summary>Plays the interface's animations by number. So far none.</summary>
+/// <summary>Plays the interface's animations by their numbers in the table.</summary>
 public sealed class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
 {
-    private UIAnimationInfoALL? _table;
+    /// <summary>By the kind that the records name.</summary>
+    private readonly Dictionary<int, IPlayer> PlayerList = new() { [1] = new DOTweenPlayer(), [2] = new CurveAnimationPlayer() };
+    private Dictionary<int, UIAnimationInfo_Base>? UIAnimationInfo_BaseList;
+    private int _UIAnimationIndex;
 
-    public void SetUIAnimationDataALL(UIAnimationInfoALL table) => _table = table;
+    /// <summary>Starts an animation on an object; null when there is none of this number.</summary>
+    /// <param name="IndexId">Its place in a list whose items start one after the other.</param>
+    /// <param name="AutoKill">Off keeps the animation after its end, to be played backwards or again, until it is stopped.</param>
+    /// <param name="args">Places that the animation leaves open.</param>
+    public UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, int IndexId = 0, bool AutoKill = true, params float[] args)
+    {
+        InitUIAnimationDataALL();
+        return UIAnimationInfo_BaseList != null && UIAnimationInfo_BaseList.TryGetValue(AnimationId, out var info) && PlayerList.TryGetValue(info.Type, out var player)
+            ? player.Play(target, AnimationId, info, IndexId, AutoKill, args)
+            : null;
+    }
+
+    /// <summary>Forgets an animation: a tween where it stands, a curve at its end.</summary>
+    public void Stop(int RunningId) => Tell(RunningId, static (player, id) => player.Stop(id));
+
+    public void Pause(int RunningId) => Tell(RunningId, static (player, id) => player.Pause(id));
+
+    public void Complete(int RunningId) => Tell(RunningId, static (player, id) => player.Complete(id));
+
+    public void Rewind(int RunningId) => Tell(RunningId, static (player, id) => player.Rewind(id));
+
+    public void PlayBackwards(int RunningId) => Tell(RunningId, static (player, id) => player.PlayBackwards(id));
+
+    public void PlayForward(int RunningId) => Tell(RunningId, static (player, id) => player.PlayForward(id));
+
+    public void Restart(int RunningId) => Tell(RunningId, static (player, id) => player.Restart(id));
+
+    public void SetUIAnimationDataALL(UIAnimationInfoALL table)
+    {
+        UIAnimationInfo_BaseList = [];
+        foreach (var (id, info) in table._DoTween_List)
+        {
+            UIAnimationInfo_BaseList[id] = info;
+        }
+        foreach (var (id, info) in table._Curve_List)
+        {
+            UIAnimationInfo_BaseList[id] = info;
+        }
+        foreach (var player in PlayerList.Values)
+        {
+            player.Clear();
+        }
+    }
+
+    /// <summary>Animations that play before loading has come to their table read it themselves.</summary>
+    public void InitUIAnimationDataALL(bool force = false)
+    {
+        if (!force && UIAnimationInfo_BaseList != null)
+        {
+            return;
+        }
+        var asset = new AssetInfo("data_ui.vantor_ab", "AnimationList.txt");
+        if (AssetBundleLoader.GetInstance().SyncLoadAsset(asset) != null && SchemeTable.Decode<UIAnimationInfoALL>(asset) is { } table)
+        {
+            SetUIAnimationDataALL(table);
+        }
+    }
+
+    /// <summary>The next running id; none comes twice.</summary>
+    public int UIAnimationIndex() => _UIAnimationIndex++;
+
+    private void Tell(int id, Action<IPlayer, int> what)
+    {
+        foreach (var player in PlayerList.Values)
+        {
+            what(player, id);
+        }
+    }
 }

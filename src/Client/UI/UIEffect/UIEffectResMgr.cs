@@ -1,12 +1,37 @@
+using Vantor.ABManager;
 using Vantor.Data.UI;
 using Vantor.Sys;
 
 namespace Vantor.UI.UIEffect;
 
-/// <summary>Which asset shows an effect of the interface.</summary>
+/// <summary>The assets of the interface's effects, by number.</summary>
 public sealed class UIEffectResMgr : Sys_Singleton<UIEffectResMgr>
 {
-    private UIEffectRes? _table;
+    private UIEffectRes _UIEffectRes = new();
 
-    public void SetUIEffectRes(UIEffectRes table) => _table = table;
+    public void SetUIEffectRes(UIEffectRes table) => _UIEffectRes = table;
+
+    public void AddUIEffectAssetInfo(int id, AssetInfo asset) => _UIEffectRes.UIEffectAssetList[id] = asset;
+
+    /// <summary>A new copy below the source, or null.</summary>
+    public SceneObject? GetUIEffect(int id, SceneObject? source)
+    {
+        if (source == null || !_UIEffectRes.UIEffectAssetList.TryGetValue(id, out var asset) ||
+            AssetBundleLoader.GetInstance().SyncLoadAsset(asset) is not SceneObject template)
+        {
+            return null;
+        }
+        var made = SceneObject.Instantiate(template, source.Transform);
+        made.SetLayerRecursively(source.Layer);
+        return made;
+    }
+
+    /// <summary>The next use loads the assets anew.</summary>
+    public void UnloadUIEffect()
+    {
+        foreach (var asset in _UIEffectRes.UIEffectAssetList.Values)
+        {
+            asset.AssetObject = null;
+        }
+    }
 }

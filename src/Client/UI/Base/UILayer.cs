@@ -1,4 +1,4 @@
-namespace Vantor.UI;
+namespace Vantor.UI.Base;
 
 /// <summary>The interface's layers, later ones on top.</summary>
 public enum UILayer

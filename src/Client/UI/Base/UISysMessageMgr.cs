@@ -1,7 +1,7 @@
 using Vantor.Sys;
 using Vantor.Sys.SysMessage;
 
-namespace Vantor.UI;
+namespace Vantor.UI.Base;
 
 /// <summary>Ties the bus registrations of panels to their lives.</summary>
 public sealed class UISysMessageMgr : Sys_Singleton<UISysMessageMgr>

@@ -1,0 +1,12 @@
+namespace Vantor.UI.Base;
+
+/// <summary>A dialog that wants an answer; a new one closes the one before it.</summary>
+public abstract class UIBase_Input : UIBase
+{
+    protected UIBase_Input() => (OpenAnimatonId, CloseAnimatonId) = (25, 26);
+
+    public sealed override UILayer GetLayer() => UILayer.Input;
+
+    /// <summary>What lies below the dialog is dimmed, and a touch beside the dialog closes it.</summary>
+    public virtual bool NeedShowPanelBase() => true;
+}

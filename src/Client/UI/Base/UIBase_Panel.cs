@@ -1,0 +1,47 @@
+using Vantor.UI.UIEffect;
+
+namespace Vantor.UI.Base;
+
+/// <summary>A screen: one is seen at a time, earlier ones wait below it.</summary>
+public abstract class UIBase_Panel : UIBase
+{
+    private readonly List<int> UIEffectIdList = [];
+
+    /// <summary>What lies below the screen is dimmed, and a touch beside the screen closes it.</summary>
+    public bool NeedPanelBase { get; set; } = true;
+
+    public sealed override UILayer GetLayer() => UILayer.Panel;
+
+    public override void SetFullPanel(bool ClearCameraCullingMask = true)
+    {
+        base.SetFullPanel(ClearCameraCullingMask);
+        NeedPanelBase = false;
+    }
+
+    /// <summary>Plays an effect on a control until it is over or the panel closes.</summary>
+    public int PlayUIEffect(SceneObject SrcObj, int UIEffectId, SceneObject? TargetObject = null, UIEffectOver? Callback = null)
+    {
+        var play = UIEffectPlayer.GetInstance().PlayUIEffect(SrcObj, UIEffectId, TargetObject, Callback, AutoRelease: true);
+        if (play >= 0)
+        {
+            UIEffectIdList.Add(play);
+        }
+        return play;
+    }
+
+    public void StopUIEffect(int EffectId)
+    {
+        UIEffectPlayer.GetInstance().Stop(EffectId);
+        UIEffectIdList.Remove(EffectId);
+    }
+
+    public override void Close(bool Immediately = false)
+    {
+        foreach (var play in UIEffectIdList)
+        {
+            UIEffectPlayer.GetInstance().Stop(play);
+        }
+        UIEffectIdList.Clear();
+        base.Close(Immediately);
+    }
+}

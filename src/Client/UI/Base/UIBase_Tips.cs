@@ -1,0 +1,12 @@
+namespace Vantor.UI.Base;
+
+/// <summary>A tip or a small pop-up; several may be open. A touch beside them closes them all.</summary>
+public abstract class UIBase_Tips : UIBase
+{
+    protected UIBase_Tips() => (OpenAnimatonId, CloseAnimatonId) = (25, 26);
+
+    public sealed override UILayer GetLayer() => UILayer.Tips;
+
+    /// <summary>What lies behind the tip: 0 nothing to be seen, 1 a shade, 2 nothing at all, so that touches beside it pass.</summary>
+    public virtual int NeedShowPanelBase() => 1;
+}

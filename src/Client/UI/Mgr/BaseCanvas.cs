@@ -1,0 +1,40 @@
+namespace Vantor.UI.Mgr;
+
+/// <summary>The root of the interface: one canvas, and a canvas of its own for each layer.</summary>
+public static class BaseCanvas
+{
+    public const string Name = "BaseCanvas(Clone)";
+
+    /// <summary>Where the account SDK shows its pages.</summary>
+    public const string SdkCanvas = "VantorSDKCanvas";
+
+    /// <summary>Between two layers there is room for the effects and figures of the lower one.</summary>
+    private const int _ordersPerLayer = 100;
+
+    public static void Build(Camera camera)
+    {
+        var canvas = new SceneObject(Name, new RectTransform()) { Layer = Layers.Number("UI") }.AddComponent<Canvas>();
+        canvas.Camera = camera;
+        canvas.AddComponent<UICanvasScaler>();
+        foreach (var layer in Enum.GetValues<UILayer>())
+        {
+            if (layer is not (UILayer.None or UILayer.Max))
+            {
+                AddCanvas(canvas, $"{layer}Canvas", (int)layer).SetActive(false);
+            }
+        }
+        AddCanvas(canvas, SdkCanvas, (int)UILayer.Block + 1);
+        var blocker = canvas.Transform.Find($"{UILayer.Block}Canvas")!.Owner.AddComponent<Image>();
+        blocker.Color = Color.Clear;
+    }
+
+    private static SceneObject AddCanvas(Canvas root, string name, int order)
+    {
+        var place = new RectTransform();
+        var made = new SceneObject(name, place, root.Transform) { Layer = root.Owner.Layer };
+        place.Stretch();
+        var canvas = made.AddComponent<Canvas>();
+        (canvas.OverrideSorting, canvas.SortingOrder) = (true, order * _ordersPerLayer);
+        return made;
+    }
+}

@@ -1,0 +1,79 @@
+using Vantor.ABManager;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Mgr;
+
+/// <summary>The ground behind a layer's panels: it takes the touches beside them, and may dim what lies below.</summary>
+/// <param name="onClick">A touch on it; nothing for the tutorial's.</param>
+internal sealed class LayerBase(Transform canvas, Action? onClick = null)
+{
+    private const int _fadeIn = 2;
+    private const int _fadeOut = 133;
+
+    private readonly AssetInfo _asset = new("ui_share_prefab_panel.vantor_ab", "TipsPaneBase.prefab");
+    private SceneObject? _ground;
+    private CanvasGroup _group = null!;
+    private Image _image = null!;
+    private Color _color;
+    private int _CurAnimationId = -1;
+
+    public bool IsShown => _ground != null && _ground.ActiveSelf;
+
+    /// <param name="isSeen">Else it only takes touches.</param>
+    public void Show(bool isSeen = true)
+    {
+        if (_ground == null)
+        {
+            Make();
+        }
+        _ground!.Transform.SetAsFirstSibling();
+        _ground.SetActive(true);
+        _image.Color = isSeen ? _color : Color.Clear;
+        (_group.Alpha, _group.TakesTouches) = (1, true);
+    }
+
+    public void Hide()
+    {
+        if (_ground != null)
+        {
+            _ground.SetActive(false);
+        }
+    }
+
+    public void Destroy()
+    {
+        EngineObject.Destroy(_ground);
+        _ground = null;
+    }
+
+    /// <summary>Seconds that it takes.</summary>
+    public float FadeIn() => Play(_fadeIn);
+
+    public float FadeOut() => Play(_fadeOut);
+
+    private void Make()
+    {
+        var made = ResourcesManager.Instance.Instantiate(_asset, canvas, false);
+        _ground = made;
+        _image = made.GetComponent<Image>()!;
+        _color = _image.Color;
+        _group = made.GetOrAddComponent<CanvasGroup>();
+        if (onClick != null)
+        {
+            made.GetComponent<Button>()!.Clicked.Add(onClick);
+        }
+    }
+
+    private float Play(int animation)
+    {
+        if (!IsShown)
+        {
+            return 0;
+        }
+        var player = UIAnimationPlayer.GetInstance();
+        player.Stop(_CurAnimationId);
+        var played = player.Play(_ground!, animation);
+        _CurAnimationId = played?.RunningId ?? -1;
+        return played?.Duraton ?? 0;
+    }
+}

@@ -1,0 +1,49 @@
+namespace Vantor.UI.Mgr;
+
+/// <summary>
+/// While full-screen panels are open, the main camera draws nothing behind them. When the last has gone, it sees again what
+/// it saw before the first.
+/// </summary>
+internal sealed class SceneCurtain
+{
+    private readonly List<UIBase> _panels = [];
+    private Camera? _camera;
+    private int _mask;
+
+    public void Close(UIBase panel)
+    {
+        if (_panels.Count == 0)
+        {
+            _camera = Camera.Main;
+            _mask = _camera == null ? Layers.All : _camera.CullingMask;
+        }
+        _panels.Remove(panel);
+        _panels.Add(panel);
+        Show(0);
+    }
+
+    public void Open(UIBase panel)
+    {
+        if (_panels.Remove(panel) && _panels.Count == 0)
+        {
+            Show(_mask);
+        }
+    }
+
+    public void OpenAll()
+    {
+        if (_panels.Count > 0)
+        {
+            _panels.Clear();
+            Show(_mask);
+        }
+    }
+
+    private void Show(int mask)
+    {
+        if (_camera != null)
+        {
+            _camera.CullingMask = mask;
+        }
+    }
+}

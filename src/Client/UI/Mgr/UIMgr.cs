@@ -1,0 +1,215 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.UIEffect;
+
+namespace Vantor.UI.Mgr;
+
+/// <summary>
+/// Opens and closes the panels, at most one of a class, each on its layer. While one opens or closes, the player's touches
+/// reach nothing.
+/// </summary>
+public sealed partial class UIMgr : Component
+{
+    /// <summary>All open panels by their keys, the oldest first.</summary>
+    private readonly OrderedDictionary<string, UIBase> AllDic = [];
+    private readonly Dictionary<UILayer, Transform> layerDict = [];
+    private readonly Dictionary<UILayer, UIMgr_Base> PanelMgrDic = [];
+
+    public static UIMgr instance { get; private set; } = null!;
+
+    internal SceneCurtain Curtain { get; } = new();
+
+    /// <summary>Opens a panel, or gives the one that is open.</summary>
+    /// <exception cref="PanelFailedException">It has no skin, or its own creation failed. Nothing of it is left.</exception>
+    public T OpenPanel<T>() where T : UIBase, new()
+    {
+        GetEffectScale();
+        var key = typeof(T).FullName!;
+        if (AllDic.TryGetValue(key, out var open))
+        {
+            return (T)open;
+        }
+        var panel = _BaseCanvas.AddComponent<T>();
+        panel.UIName = key;
+        Create(panel);
+        AllDic.Add(key, panel);
+        var layer = panel.GetLayer();
+        PanelMgrDic[layer].OpenPanel(panel);
+        StartRoutine(Open(panel, PanelMgrDic[layer]));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_OpenPanel, (int)layer, key);
+        return panel;
+    }
+
+    public bool PanelOpened<T>() where T : UIBase => AllDic.ContainsKey(typeof(T).FullName!);
+
+    /// <summary>Closes a panel with its animation, unless it refuses.</summary>
+    /// <param name="name">The full name of its class. One that isn't open is no mistake.</param>
+    public void ClosePanel(string name)
+    {
+        if (!AllDic.TryGetValue(name, out var panel) || !panel.Call(panel.OnCloseQuery, true))
+        {
+            return;
+        }
+        Withdraw(panel);
+        PanelMgrDic[panel.GetLayer()].ClosePanel(panel);
+        StartRoutine(Close(panel));
+    }
+
+    /// <summary>Closes a panel at once and without asking it.</summary>
+    public void ClosePanelImmediately(string name)
+    {
+        if (!AllDic.TryGetValue(name, out var panel))
+        {
+            return;
+        }
+        Withdraw(panel);
+        panel.Call(panel.OnClosed);
+        PanelMgrDic[panel.GetLayer()].ClosePanel(panel, true);
+        DestryPanel(panel, "");
+    }
+
+    /// <summary>Closes the newest first, without asking them, and lets touches through again.</summary>
+    /// <param name="withOutPanel">The key of a panel that stays.</param>
+    public void CloseAll(bool CloseMainUI = false, string withOutPanel = "", bool CloseGuide = false)
+    {
+        foreach (var (name, panel) in AllDic.Reverse().ToArray())
+        {
+            var stays = name == withOutPanel || (!CloseMainUI && panel.GetLayer() == UILayer.Main) || (!CloseGuide && panel.GetLayer() == UILayer.Guide);
+            if (!stays)
+            {
+                ClosePanelImmediately(name);
+            }
+        }
+        UnblockAll();
+    }
+
+    /// <summary>The back key: the uppermost layer that has a use for it closes its newest panel. False if there is none.</summary>
+    /// <param name="IgnorGuide">The tutorial's panels otherwise use the key up.</param>
+    public bool CloseFirstPanel(bool IgnorGuide = false)
+    {
+        for (var layer = IgnorGuide ? UILayer.Msg : UILayer.Guide; layer >= UILayer.Main; layer--)
+        {
+            if (PanelMgrDic[layer].CloseFirstPanel())
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    public UIBase? GetCurPanel(UILayer aLayer) => PanelMgrDic[aLayer].GetCurPanel();
+
+    /// <summary>A screen or an information window is open.</summary>
+    public bool HasPanel() => HasPanel(UILayer.Panel) || HasPanel(UILayer.Info);
+
+    public bool HasPanel(UILayer aUILayer) => PanelMgrDic[aUILayer].GetPanelCount() > 0;
+
+    public bool IsGuideRunning() => HasPanel(UILayer.Guide);
+
+    public void ShowPanelBase(UILayer aLayer) => PanelMgrDic[aLayer].SetPanelBaseVisible(true);
+
+    public void HidePanelBase(UILayer aLayer) => PanelMgrDic[aLayer].SetPanelBaseVisible(false);
+
+    protected override void Created()
+    {
+        instance = this;
+        FindCanvases();
+        PanelMgrDic[UILayer.Main] = new UIMgr_Main(layerDict[UILayer.Main]);
+        PanelMgrDic[UILayer.Tips] = new UIMgr_Tips(layerDict[UILayer.Tips]);
+        PanelMgrDic[UILayer.Input] = new UIMgr_Input(layerDict[UILayer.Input]);
+        PanelMgrDic[UILayer.Panel] = new UIMgr_Panel(layerDict[UILayer.Panel]);
+        PanelMgrDic[UILayer.Info] = new UIMgr_Info(layerDict[UILayer.Info]);
+        PanelMgrDic[UILayer.Msg] = new UIMgr_Msg(layerDict[UILayer.Msg]);
+        PanelMgrDic[UILayer.Guide] = new UIMgr_Guide(layerDict[UILayer.Guide]);
+    }
+
+    protected override void Frame()
+    {
+        EndForgottenBlock();
+        UIEffectPlayer.GetInstance().Update(Time.Delta);
+    }
+
+    private void Create(UIBase panel)
+    {
+        var layer = panel.GetLayer();
+        layerDict[layer].Owner.SetActive(true);
+        try
+        {
+            panel.SkinObject = ResourcesManager.Instance.Instantiate(panel.GetSkinAssetInfo(), layerDict[layer], false);
+            if (panel.SkinObject == null)
+            {
+                throw new InvalidOperationException("There is no skin");
+            }
+            panel.OnCreate();
+        }
+        catch (Exception cause)
+        {
+            Log.Error(cause, $"creation of {panel.UIName}");
+            Withdraw(panel);
+            Demolish(panel);
+            HideIfEmpty(layer);
+            throw new PanelFailedException(panel.UIName, cause);
+        }
+    }
+
+    private IEnumerator Open(UIBase panel, UIMgr_Base layer)
+    {
+        var blocks = Block();
+        try
+        {
+            yield return Wait.Seconds(Math.Max(layer.OpenAnimation(), panel.Call(panel.OnOpenAnimation, 0)));
+            // Closed in the meantime, it has seen its end already.
+            if (AllDic.TryGetValue(panel.UIName, out var open) && open == panel)
+            {
+                panel.Call(panel.OnShowed);
+            }
+        }
+        finally
+        {
+            Unblock(blocks);
+        }
+    }
+
+    private IEnumerator Close(UIBase panel)
+    {
+        var blocks = Block();
+        var (key, layer) = (panel.UIName, panel.GetLayer());
+        // A new panel of the same class may open before this one is gone.
+        panel.UIName = "";
+        try
+        {
+            yield return Wait.Seconds(Math.Max(PanelMgrDic[layer].CloseAnimation(), panel.Call(panel.OnCloseAnimation, 0)));
+            panel.Call(panel.OnClosed);
+            DestryPanel(panel, key);
+            HideIfEmpty(layer);
+        }
+        finally
+        {
+            Unblock(blocks);
+        }
+    }
+
+    /// <summary>From now on the panel is no longer open: nobody finds it, and no message reaches it.</summary>
+    private void Withdraw(UIBase panel)
+    {
+        panel.Call(panel.FullPanelClose);
+        UISysMessageMgr.GetInstance().UnRegisterSysMessageCallback(panel);
+        AllDic.Remove(panel.UIName);
+    }
+
+    /// <param name="PanelName">The key for those who wait for the panel's end; empty when it had no chance to end by itself.</param>
+    private static void DestryPanel(UIBase panel, string PanelName)
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);
+        Demolish(panel);
+    }
+
+    private static void Demolish(UIBase panel)
+    {
+        Destroy(panel.SkinObject);
+        Destroy(panel);
+    }
+
+    private void HideIfEmpty(UILayer layer) => layerDict[layer].Owner.SetActive(PanelMgrDic[layer].GetPanelCount() > 0);
+}

@@ -1,0 +1,42 @@
+namespace Vantor.UI.Mgr;
+
+/// <summary>Looks after the panels of one layer: what happens to the others when one opens or closes.</summary>
+/// <param name="canvas">The layer's canvas.</param>
+public abstract class UIMgr_Base(Transform canvas)
+{
+    /// <summary>The layer's open panels by their keys, the oldest first.</summary>
+    protected readonly OrderedDictionary<string, UIBase> _Dic = [];
+
+    protected Transform _tf => canvas;
+
+    public int GetPanelCount() => _Dic.Count;
+
+    public virtual void OpenPanel(UIBase aPanelBase) => _Dic[aPanelBase.UIName] = aPanelBase;
+
+    /// <param name="Immediately">There will be no closing animation.</param>
+    public virtual void ClosePanel(UIBase aPanelBase, bool Immediately = false) => _Dic.Remove(aPanelBase.UIName);
+
+    /// <summary>Seconds that the ground behind the panels takes to appear.</summary>
+    public virtual float OpenAnimation() => 0;
+
+    public virtual float CloseAnimation() => 0;
+
+    public virtual void SetPanelBaseVisible(bool v)
+    {
+    }
+
+    public virtual UIBase? GetCurPanel() => null;
+
+    /// <summary>The back key. False if it means nothing to this layer.</summary>
+    public virtual bool CloseFirstPanel() => false;
+
+    protected bool CloseNewest()
+    {
+        if (_Dic.Count == 0)
+        {
+            return false;
+        }
+        UIMgr.instance.ClosePanel(_Dic.GetAt(_Dic.Count - 1).Key);
+        return true;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Vantor.UI.Mgr;
+
+/// <summary>The scenes' main interfaces. The first stays for good; others stand in for it while they are open.</summary>
+public sealed class UIMgr_Main(Transform canvas) : UIMgr_Base(canvas)
+{
+    private UIBase_Main? FirstMainUI;
+
+    public override void OpenPanel(UIBase aPanelBase)
+    {
+        var panel = (UIBase_Main)aPanelBase;
+        if (FirstMainUI == null)
+        {
+            FirstMainUI = panel;
+        }
+        else if (panel == FirstMainUI)
+        {
+            throw new InvalidOperationException("多次打开MainUI");
+        }
+        else if (panel.HideLastPanel())
+        {
+            FirstMainUI.SkinObject.SetActive(false);
+        }
+        base.OpenPanel(panel);
+    }
+
+    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    {
+        base.ClosePanel(aPanelBase, Immediately);
+        if (aPanelBase == FirstMainUI)
+        {
+            FirstMainUI = null;
+        }
+        else if (FirstMainUI != null && _Dic.Count == 1)
+        {
+            FirstMainUI.SkinObject.SetActive(true);
+        }
+    }
+}

@@ -1,0 +1,14 @@
+namespace Vantor.UI.Mgr;
+
+/// <summary>Messages. The back key leaves them alone.</summary>
+public sealed class UIMgr_Msg(Transform canvas) : UIMgr_Base(canvas)
+{
+    public override void OpenPanel(UIBase aPanelBase)
+    {
+        base.OpenPanel(aPanelBase);
+        if (!((UIBase_Msg)aPanelBase).BloackRay)
+        {
+            aPanelBase.SkinObject.GetOrAddComponent<CanvasGroup>().TakesTouches = false;
+        }
+    }
+}

@@ -1,0 +1,116 @@
+namespace Vantor.UI.Mgr;
+
+/// <summary>The screens, stacked: only the one on top is seen.</summary>
+public sealed class UIMgr_Panel : UIMgr_Base
+{
+    private readonly LayerBase _PanelBase;
+
+    /// <summary>The covered screens, the one below the top last.</summary>
+    private readonly List<UIBase_Panel> _PanelStack = [];
+    private UIBase_Panel? _CurUI;
+
+    public UIMgr_Panel(Transform canvas) : base(canvas) => _PanelBase = new(canvas, () => CloseFirstPanel());
+
+    public override UIBase? GetCurPanel() => _CurUI;
+
+    public override void OpenPanel(UIBase aPanelBase)
+    {
+        var panel = (UIBase_Panel)aPanelBase;
+        if (_CurUI != null)
+        {
+            _PanelStack.Add(_CurUI);
+            Cover(_CurUI, panel.StopUIMusic);
+        }
+        base.OpenPanel(panel);
+        _CurUI = panel;
+        PanelMusic.Play(panel);
+        ShowBase(panel);
+    }
+
+    public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
+    {
+        var panel = (UIBase_Panel)aPanelBase;
+        PanelMusic.Stop(panel);
+        base.ClosePanel(panel, Immediately);
+        if (_PanelStack.Remove(panel))
+        {
+            // It lay covered and may just have given the scene back, which the screen on top still hides.
+            RenewFullPanel(_CurUI!);
+            return;
+        }
+        if (_PanelStack.Count > 0)
+        {
+            _CurUI = _PanelStack[^1];
+            _PanelStack.RemoveAt(_PanelStack.Count - 1);
+            Uncover(_CurUI);
+            return;
+        }
+        _CurUI = null;
+        if (Immediately)
+        {
+            _PanelBase.Hide();
+        }
+    }
+
+    public override float OpenAnimation() => _Dic.Count == 1 ? _PanelBase.FadeIn() : 0;
+
+    public override float CloseAnimation() => _Dic.Count == 0 ? _PanelBase.FadeOut() : 0;
+
+    public override bool CloseFirstPanel()
+    {
+        if (_CurUI == null)
+        {
+            _PanelBase.Hide();
+            return false;
+        }
+        UIMgr.instance.ClosePanel(_CurUI.UIName);
+        return true;
+    }
+
+    public override void SetPanelBaseVisible(bool v)
+    {
+        if (v && _CurUI != null)
+        {
+            _PanelBase.Show();
+            return;
+        }
+        _PanelBase.Hide();
+    }
+
+    private static void Cover(UIBase_Panel panel, bool stopsMusic)
+    {
+        panel.SkinObject.SetActive(false);
+        panel.Call(panel.OnLoseFocus);
+        if (stopsMusic)
+        {
+            PanelMusic.Stop(panel);
+        }
+    }
+
+    private void Uncover(UIBase_Panel panel)
+    {
+        panel.SkinObject.SetActive(true);
+        PanelMusic.Play(panel);
+        panel.Call(panel.OnReshowed);
+        RenewFullPanel(panel);
+        ShowBase(panel);
+    }
+
+    private static void RenewFullPanel(UIBase_Panel panel)
+    {
+        if (panel.GetIsFullPanel())
+        {
+            panel.SetFullPanel(panel.GetClearCameraCullingMask());
+        }
+    }
+
+    private void ShowBase(UIBase_Panel panel)
+    {
+        if (panel.NeedPanelBase)
+        {
+            _PanelBase.Show();
+            return;
+        }
+        _PanelBase.Hide();
+    }
+}

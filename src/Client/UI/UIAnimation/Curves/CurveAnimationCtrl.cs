@@ -1,0 +1,120 @@
+using static Vantor.UI.UIAnimation.CurveAnimation.CurveAnimationType;
+
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+/// <summary>Moves an object along the curves of the animation that it plays; rests while there is none.</summary>
+public sealed class CurveAnimationCtrl : Component
+{
+    private readonly List<ICurveAnimation> CurveAnimationList = [];
+    private CurveAnimationDataCollection _Data = null!;
+    private float _ETime;
+    private bool isPlaying;
+    private int ForwardOrBackward = 1;
+
+    internal int RunningId { get; set; } = -1;
+
+    internal bool AutoKill { get; set; }
+
+    internal bool IsPlaying
+    {
+        get => isPlaying;
+        private set => Enabled = isPlaying = value;
+    }
+
+    internal void Init(CurveAnimationDataCollection data)
+    {
+        (_Data, _ETime, ForwardOrBackward) = (data, 0, 1);
+        CurveAnimationList.Clear();
+        AddKinds(data);
+        IsPlaying = CurveAnimationList.Count > 0;
+    }
+
+    internal void Pause() => IsPlaying = false;
+
+    internal void Restart()
+    {
+        _ETime = 0;
+        IsPlaying = true;
+    }
+
+    internal void Complete()
+    {
+        IsPlaying = false;
+        Show(CurveTime.End);
+    }
+
+    internal void Rewind()
+    {
+        IsPlaying = false;
+        foreach (var kind in CurveAnimationList)
+        {
+            kind.Rewind();
+        }
+    }
+
+    internal void PlayBackwards() => Play(-1);
+
+    internal void PlayForward() => Play(1);
+
+    protected override void Frame()
+    {
+        _ETime += Time.SmoothDelta * ForwardOrBackward;
+        Show(new CurveTime(_ETime));
+        IsPlaying = ForwardOrBackward > 0 ? _ETime < _Data.Duration : _ETime > 0;
+    }
+
+    /// <summary>Nobody sees the rest, so the object is found as the animation would have left it.</summary>
+    protected override void Deactivated()
+    {
+        if (isPlaying && _Data.Duration != CurveAnimationDataCollection.Endless)
+        {
+            Complete();
+        }
+    }
+
+    private void Play(int direction)
+    {
+        ForwardOrBackward = direction;
+        IsPlaying = true;
+    }
+
+    private void Show(CurveTime time)
+    {
+        foreach (var kind in CurveAnimationList)
+        {
+            kind.DoUpdate(time);
+        }
+    }
+
+    private void AddKinds(CurveAnimationDataCollection data)
+    {
+        if (data.Find(Position_X) != null || data.Find(Position_Y) != null)
+        {
+            CurveAnimationList.Add(new CurveAnimation_Position(Transform, data.Find(Position_X), data.Find(Position_Y)));
+        }
+        if (data.Find(Scale_X) != null || data.Find(Scale_Y) != null)
+        {
+            CurveAnimationList.Add(new CurveAnimation_Scale(Transform, data.Find(Scale_X), data.Find(Scale_Y)));
+        }
+        if (data.Find(Rotate_X) != null || data.Find(Rotate_Y) != null || data.Find(Rotate_Z) != null)
+        {
+            CurveAnimationList.Add(new CurveAnimation_Rotation(Transform, data.Find(Rotate_X), data.Find(Rotate_Y), data.Find(Rotate_Z)));
+        }
+        if (data.Find(CanvasGroupFade) is { } alpha)
+        {
+            CurveAnimationList.Add(new CurveAnimation_CanvasGroupFade(Owner.GetOrAddComponent<CanvasGroup>(), alpha));
+        }
+        if (!Owner.TryGetComponent<Image>(out var image))
+        {
+            return;
+        }
+        if (data.Find(ImageFade) is { } fade)
+        {
+            CurveAnimationList.Add(new CurveAnimation_ImageFade(image, fade));
+        }
+        if (data.Find(FillAmount) is { } amount)
+        {
+            CurveAnimationList.Add(new CurveAnimation_FillAmount(image, amount));
+        }
+    }
+}

@@ -1,0 +1,44 @@
+using Vantor.Data.UI;
+
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+/// <summary>The curves of an animation, made once and shared by all objects that play it.</summary>
+public sealed class CurveAnimationDataCollection
+{
+    public const float Endless = float.MaxValue;
+
+    private readonly Dictionary<CurveAnimationType, Curve> CurveAnimationDataList = [];
+
+    public CurveAnimationDataCollection(UIAnimationInfo_Curve_List info)
+    {
+        foreach (var curve in info.CurveInfo_List)
+        {
+            CurveAnimationDataList[(CurveAnimationType)curve.Type] = Make(curve);
+        }
+        foreach (var curve in CurveAnimationDataList.Values)
+        {
+            if (curve.Keys.Count > 0)
+            {
+                Duration = Math.Max(Duration, curve.WrapAfter is CurveWrap.Loop or CurveWrap.PingPong ? Endless : curve.Length);
+            }
+        }
+    }
+
+    /// <summary>Seconds, or -1 when there is nothing to play.</summary>
+    public float Duration { get; } = -1;
+
+    public Curve? Find(CurveAnimationType type) => CurveAnimationDataList.GetValueOrDefault(type);
+
+    private static Curve Make(UIAnimationInfo_Curve info)
+    {
+        var keys = new CurveKey[info._KeyList.Count];
+        for (var i = 0; i < keys.Length; i++)
+        {
+            var key = info._KeyList[i];
+            // Weights count only on the sides that the mode names: 1 before the key, 2 after it, 3 both.
+            keys[i] = new(key.time, key.value, key.inTangent, key.outTangent,
+                (key.weightedMode & 1) != 0 ? key.inWeight : CurveKey.UsualWeight, (key.weightedMode & 2) != 0 ? key.outWeight : CurveKey.UsualWeight);
+        }
+        return new Curve(keys) { WrapBefore = (CurveWrap)info.preWrapMode, WrapAfter = (CurveWrap)info.postWrapMode };
+    }
+}

@@ -1,0 +1,76 @@
+using Vantor.Data.UI;
+
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+/// <summary>Plays animations that were drawn as curves; an object plays one of them at a time.</summary>
+public sealed class CurveAnimationPlayer : IPlayer
+{
+    private readonly Dictionary<int, CurveAnimationDataCollection> CurveAnimationDataCollectionList = [];
+    private readonly Dictionary<int, CurveAnimationCtrl> CurveAnimationCtrlList = [];
+
+    public UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args)
+    {
+        if (info is not UIAnimationInfo_Curve_List list)
+        {
+            return null;
+        }
+        ForgetEnded();
+        if (!CurveAnimationDataCollectionList.TryGetValue(AnimationId, out var data))
+        {
+            CurveAnimationDataCollectionList[AnimationId] = data = new(list);
+        }
+        var ctrl = target.GetOrAddComponent<CurveAnimationCtrl>();
+        CurveAnimationCtrlList.Remove(ctrl.RunningId);
+        ctrl.AutoKill = AutoKill;
+        ctrl.RunningId = UIAnimationPlayer.GetInstance().UIAnimationIndex();
+        ctrl.Init(data);
+        CurveAnimationCtrlList[ctrl.RunningId] = ctrl;
+        return new(data.Duration, ctrl.RunningId);
+    }
+
+    /// <summary>One that still plays jumps to its end.</summary>
+    public void Stop(int RunningId)
+    {
+        if (CurveAnimationCtrlList.Remove(RunningId, out var ctrl) && ctrl != null)
+        {
+            ctrl.Enabled = false;
+        }
+    }
+
+    public void Pause(int RunningId) => Tell(RunningId, static ctrl => ctrl.Pause());
+
+    public void Complete(int RunningId) => Tell(RunningId, static ctrl => ctrl.Complete());
+
+    public void Rewind(int RunningId) => Tell(RunningId, static ctrl => ctrl.Rewind());
+
+    public void PlayBackwards(int RunningId) => Tell(RunningId, static ctrl => ctrl.PlayBackwards());
+
+    public void PlayForward(int RunningId) => Tell(RunningId, static ctrl => ctrl.PlayForward());
+
+    public void Restart(int RunningId) => Tell(RunningId, static ctrl => ctrl.Restart());
+
+    public void Clear()
+    {
+        CurveAnimationDataCollectionList.Clear();
+        CurveAnimationCtrlList.Clear();
+    }
+
+    private void Tell(int id, Action<CurveAnimationCtrl> what)
+    {
+        if (CurveAnimationCtrlList.TryGetValue(id, out var ctrl) && ctrl != null)
+        {
+            what(ctrl);
+        }
+    }
+
+    private void ForgetEnded()
+    {
+        foreach (var (id, ctrl) in CurveAnimationCtrlList)
+        {
+            if (ctrl == null || (ctrl.AutoKill && !ctrl.IsPlaying))
+            {
+                CurveAnimationCtrlList.Remove(id);
+            }
+        }
+    }
+}

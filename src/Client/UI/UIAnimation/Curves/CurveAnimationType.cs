@@ -1,0 +1,16 @@
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+/// <summary>What a curve of the table changes. Positions are offsets, scales are factors.</summary>
+public enum CurveAnimationType
+{
+    Position_X = 0,
+    Position_Y = 1,
+    Rotate_X = 3,
+    Rotate_Y = 4,
+    CanvasGroupFade = 5,
+    Scale_X = 6,
+    Scale_Y = 7,
+    ImageFade = 8,
+    FillAmount = 9,
+    Rotate_Z = 10,
+}

@@ -1,0 +1,12 @@
+using Vantor.UI.UIAnimation.DoTween;
+
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+internal sealed class CurveAnimation_CanvasGroupFade(CanvasGroup group, Curve alpha) : ICurveAnimation
+{
+    private readonly float RawAlpha = group.Alpha;
+
+    public void DoUpdate(CurveTime time) => CanvasGroup_Animation.Fade(group, time.On(alpha, group.Alpha));
+
+    public void Rewind() => CanvasGroup_Animation.Fade(group, RawAlpha);
+}

@@ -1,0 +1,10 @@
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+internal sealed class CurveAnimation_FillAmount(Image image, Curve amount) : ICurveAnimation
+{
+    private readonly float RawFillAmount = image.FillAmount;
+
+    public void DoUpdate(CurveTime time) => image.FillAmount = time.On(amount, image.FillAmount);
+
+    public void Rewind() => image.FillAmount = RawFillAmount;
+}

@@ -1,0 +1,10 @@
+namespace Vantor.UI.UIAnimation.CurveAnimation;
+
+internal sealed class CurveAnimation_ImageFade(Image image, Curve alpha) : ICurveAnimation
+{
+    private readonly Color RawColor = image.Color;
+
+    public void DoUpdate(CurveTime time) => image.Color = RawColor with { A = time.On(alpha, image.Color.A) };
+
+    public void Rewind() => image.Color = RawColor;
+}

@@ -1,0 +1,17 @@
+namespace Vantor.UI.UIAnimation.DoTween;
+
+/// <summary>Fades an object with all that stands on it. What can't be seen can't be touched.</summary>
+public sealed class CanvasGroup_Animation : Component
+{
+    private CanvasGroup? cg;
+
+    public float alpha
+    {
+        get => Group.Alpha;
+        set => Fade(Group, value);
+    }
+
+    private CanvasGroup Group => cg != null ? cg : cg = Owner.GetOrAddComponent<CanvasGroup>();
+
+    internal static void Fade(CanvasGroup group, float alpha) => (group.Alpha, group.TakesTouches) = (alpha, alpha > 0);
+}

@@ -1,0 +1,64 @@
+using Vantor.Data.UI;
+
+namespace Vantor.UI.UIAnimation.DoTween;
+
+/// <summary>Plays animations that are made of moves, scales, turns and fades, one after another or side by side.</summary>
+public sealed class DOTweenPlayer : IPlayer
+{
+    private const float _append = -1;
+
+    private readonly Dictionary<int, Sequence> SequenceList = [];
+
+    public UIAnimationPlayer_Result? Play(SceneObject target, int AnimationId, UIAnimationInfo_Base info, int IndexId, bool AutoKill, float[] args)
+    {
+        if (info is not UIAnimationInfo_DoTween_List list)
+        {
+            return null;
+        }
+        if (list.Duration < 0)
+        {
+            list.Duration = list._List.Select(static step => step.StartTime + step.time).DefaultIfEmpty(0).Max();
+        }
+        var id = UIAnimationPlayer.GetInstance().UIAnimationIndex();
+        var sequence = Build(target, list, IndexId, new Queue<float>(args));
+        sequence.Keep(!AutoKill).OnKill(() => SequenceList.Remove(id));
+        SequenceList[id] = sequence;
+        return new(list.Duration, id);
+    }
+
+    public void Stop(int RunningId) => Find(RunningId)?.Kill();
+
+    public void Pause(int RunningId) => Find(RunningId)?.Pause();
+
+    public void Complete(int RunningId) => Find(RunningId)?.Complete();
+
+    public void Rewind(int RunningId) => Find(RunningId)?.Rewind();
+
+    public void PlayBackwards(int RunningId) => Find(RunningId)?.PlayBackwards();
+
+    public void PlayForward(int RunningId) => Find(RunningId)?.Play();
+
+    public void Restart(int RunningId) => Find(RunningId)?.Restart();
+
+    /// <summary>What is running runs to its end.</summary>
+    public void Clear() => SequenceList.Clear();
+
+    private Sequence? Find(int id) => SequenceList.GetValueOrDefault(id);
+
+    private static Sequence Build(SceneObject target, UIAnimationInfo_DoTween_List list, int index, Queue<float> args)
+    {
+        var sequence = new Sequence();
+        foreach (var info in list._List)
+        {
+            if (info.Type == TweenSteps.Interval)
+            {
+                sequence.AppendInterval(info.time);
+            }
+            else if (TweenSteps.All.TryGetValue(info.Type, out var step) && step(target, info, args) is { } tween)
+            {
+                _ = info.StartTime == _append ? sequence.Append(tween) : sequence.Insert((list.Interval * index) + info.StartTime, tween);
+            }
+        }
+        return sequence;
+    }
+}

@@ -1,0 +1,94 @@
+using Vantor.Data.UI;
+
+namespace Vantor.UI.UIAnimation.DoTween;
+
+/// <summary>
+/// The steps that tween animations are made of, by their numbers in the table. A step that changes the object at once, or
+/// can't run, gives no tween.
+/// </summary>
+internal static class TweenSteps
+{
+    public const int Interval = 4;
+
+    public delegate Tween? Step(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args);
+
+    public static readonly Dictionary<int, Step> All = new()
+    {
+        [1] = Animation_Move_X_Param,
+        [2] = Animation_CanvasGroup_Fade,
+        [3] = Animation_Move,
+        [5] = Animation_SetLocalPosition,
+        [6] = Animation_Scale,
+        [7] = Animation_SetScale,
+        [8] = Animation_Rotate,
+        [9] = Animation_SetRotation,
+        [10] = Animation_Move_Absolutely,
+        [11] = Animation_ScaleX,
+        [12] = Animation_ScaleY,
+        [13] = Animation_SetAlpha,
+    };
+
+    /// <summary>To a place that only the caller knows.</summary>
+    private static Tween? Animation_Move_X_Param(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
+        args.TryDequeue(out var x) ? target.Transform.TweenLocalPosition(0, x, info.time).SetEase(Ease(info.p1)) : null;
+
+    private static Tween Animation_CanvasGroup_Fade(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
+    {
+        var group = target.GetOrAddComponent<CanvasGroup_Animation>();
+        group.alpha = info.p1;
+        return Tween.To(() => group.alpha, alpha => group.alpha = alpha, info.p2, info.time).SetTarget(group);
+    }
+
+    private static Tween Animation_Move(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
+        target.Transform.TweenLocalPosition(target.Transform.LocalPosition + Vector(info), info.time).SetEase(Ease(info.p4));
+
+    private static Tween? Animation_SetLocalPosition(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
+    {
+        var isAbsolute = info.p4 != 0;
+        target.Transform.LocalPosition = isAbsolute ? Vector(info) : target.Transform.LocalPosition + Vector(info);
+        return null;
+    }
+
+    private static Tween Animation_Scale(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
+        target.Transform.TweenScale(info.p1, info.time).SetEase(Ease(info.p2));
+
+    private static Tween? Animation_SetScale(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
+    {
+        target.Transform.LocalScale = Vector(info);
+        return null;
+    }
+
+    private static Tween Animation_Rotate(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
+        target.Transform.TweenRotation(Vector(info), info.time).SetEase(Ease(info.p4));
+
+    private static Tween? Animation_SetRotation(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
+    {
+        target.Transform.LocalEulerAngles = Vector(info);
+        return null;
+    }
+
+    /// <summary>A negative time is a speed, in units a second.</summary>
+    private static Tween Animation_Move_Absolutely(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
+    {
+        var end = Vector(info);
+        var way = end - target.Transform.LocalPosition;
+        var seconds = info.time < 0 ? new Vector2(way.X, way.Y).Length() / -info.time : info.time;
+        return target.Transform.TweenLocalPosition(end, seconds).SetEase(Ease(info.p4));
+    }
+
+    private static Tween Animation_ScaleX(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
+        target.Transform.TweenScale(0, info.p1, info.time).SetEase(Ease(info.p2));
+
+    private static Tween Animation_ScaleY(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args) =>
+        target.Transform.TweenScale(1, info.p1, info.time).SetEase(Ease(info.p2));
+
+    private static Tween? Animation_SetAlpha(SceneObject target, UIAnimationInfo_DoTween info, Queue<float> args)
+    {
+        target.GetOrAddComponent<CanvasGroup>().Alpha = info.p1;
+        return null;
+    }
+
+    private static Vector3 Vector(UIAnimationInfo_DoTween info) => new(info.p1, info.p2, info.p3);
+
+    private static Ease Ease(float number) => (Ease)(int)number;
+}

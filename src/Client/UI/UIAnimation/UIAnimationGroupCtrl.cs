@@ -1,0 +1,56 @@
+namespace Vantor.UI.UIAnimation;
+
+/// <summary>
+/// Plays the animations of several objects together: <c>&lt;Add component="UIAnimationGroupCtrl" Groups="1:GO_Top,GO_Bottom 2:GO_Left" /&gt;</c>
+/// plays index 1 of both objects for group 1.
+/// </summary>
+public sealed class UIAnimationGroupCtrl : Component
+{
+    /// <summary>Groups with the names of their members, which stand below this object.</summary>
+    public string Groups = "";
+
+    private Dictionary<int, List<UIAnimationCtrl>>? AnimationGroupList;
+    private int StopCount;
+
+    /// <summary>Some group has been played.</summary>
+    public bool Played { get; private set; }
+
+    /// <summary>Members that can't be seen are left out.</summary>
+    /// <param name="callback">Called when the time of all members is over.</param>
+    public void Play(int GroupId, bool AutoKill = true, UIAnimationOver? callback = null, object? obj = null)
+    {
+        Played = true;
+        StopCount = 0;
+        foreach (var member in MembersOf(GroupId))
+        {
+            if (member.Owner.ActiveInHierarchy && member.Play(GroupId, 1, AutoKill, OnMemberOver) != -1)
+            {
+                StopCount++;
+            }
+        }
+
+        void OnMemberOver(object? _)
+        {
+            if (--StopCount == 0)
+            {
+                callback?.Invoke(obj);
+            }
+        }
+    }
+
+    public void PlayBackwards(int GroupId) => MembersOf(GroupId).ForEach(static member => member.PlayBackwards());
+
+    public void PlayForwards(int GroupId) => MembersOf(GroupId).ForEach(static member => member.PlayForward());
+
+    public void Rewind(int GroupId) => MembersOf(GroupId).ForEach(static member => member.Rewind());
+
+    private List<UIAnimationCtrl> MembersOf(int group)
+    {
+        AnimationGroupList ??= Groups.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static text => text.Split(':'))
+            .ToDictionary(static parts => int.Parse(parts[0]), parts => FindMembers(parts[1].Split(',')));
+        return AnimationGroupList.GetValueOrDefault(group) ?? [];
+    }
+
+    private List<UIAnimationCtrl> FindMembers(string[] names) =>
+        Owner.GetComponentsInChildren<UIAnimationCtrl>(includeInactive: true).FindAll(member => names.Contains(member.Owner.Name));
+}

@@ -1,0 +1,36 @@
+using Vantor.Data.UI;
+
+namespace Vantor.UI.UIEffect;
+
+/// <summary>Something that flies from one control to another along the path that its asset brings.</summary>
+internal sealed class DoTweenPathEffect : IUIEffect
+{
+    public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
+    {
+        var made = target == null ? null : UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);
+        if (made == null)
+        {
+            return null;
+        }
+        if (!made.TryGetComponent<EffectPath>(out var path) || path.End == Vector2.Zero)
+        {
+            EngineObject.Destroy(made);
+            return null;
+        }
+        // The container turns and stretches the path, which was drawn from the origin, so that it ends on the target.
+        var container = new SceneObject(made.Name, new Transform(), source.Transform) { Layer = source.Layer };
+        var local = source.Transform.InverseTransformPoint(target!.Transform.Position);
+        var way = new Vector2(local.X, local.Y);
+        container.Transform.LocalScale = new Vector3(way.Length() / path.End.Length());
+        container.Transform.LocalEulerAngles = new Vector3(0, 0, float.RadiansToDegrees(MathF.Atan2(way.Y, way.X) - MathF.Atan2(path.End.Y, path.End.X)));
+        made.Transform.SetParent(container.Transform, keepWorld: false);
+        made.Transform.LocalPosition = GeneralEffect.InFront;
+        path.Fly(() => UIEffectPlayer.GetInstance().OnEffectOver(EffectId, SubId));
+        return container;
+    }
+
+    /// <summary>A flight has one state.</summary>
+    public void Play(SceneObject made, UIEffectInfo info, int status)
+    {
+    }
+}

@@ -1,0 +1,56 @@
+using Vantor.Controller.Sound;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI;
+
+/// <summary>A screen that opens with an animation of one of its parts, and closes with the same one backwards.</summary>
+public abstract class UIPanel_OpenAnim : UIBase_Panel
+{
+    private const int _openSound = 387;
+    private const int _closeSound = 384;
+
+    private UIAnimationCtrl? _animCtrl;
+    private CanvasGroup _canvasGroup = null!;
+    private int _openAnimationId = -1;
+    private float _animTime;
+
+    public override float OnOpenAnimation()
+    {
+        if (_animCtrl == null)
+        {
+            return 0;
+        }
+        _canvasGroup.TakesTouches = true;
+        if (_openAnimationId == -1)
+        {
+            _openAnimationId = _animCtrl.Play(1, 1, AutoKill: false);
+        }
+        else
+        {
+            _animCtrl.PlayForward();
+        }
+        SoundController.singleton.PlaySound(_openSound, null);
+        return _animTime;
+    }
+
+    public override float OnCloseAnimation()
+    {
+        if (_animCtrl == null)
+        {
+            return 0;
+        }
+        _canvasGroup.TakesTouches = false;
+        _animCtrl.PlayBackwards();
+        SoundController.singleton.PlaySound(_closeSound, null);
+        return _animTime;
+    }
+
+    /// <summary>Called in OnCreate. The part is invisible until its animation 1 fades it in.</summary>
+    /// <param name="seconds">How long opening and closing take.</param>
+    protected void SetAnimCtrl(UIAnimationCtrl ctrl, float seconds)
+    {
+        (_animCtrl, _animTime) = (ctrl, seconds);
+        _canvasGroup = ctrl.Owner.GetOrAddComponent<CanvasGroup>();
+        (_canvasGroup.Alpha, _canvasGroup.TakesTouches) = (0, false);
+    }
+}

@@ -1,0 +1,68 @@
+using Vantor.ABManager;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Base;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.UI;
+
+/// <summary>Panels whose own code or skin fails: the player must always be able to go on.</summary>
+public sealed class FaultyPanelTests
+{
+    [Fact]
+    public void A_panel_that_fails_to_open_leaves_nothing_behind()
+    {
+        using var stage = new Stage();
+        stage.Listen();
+
+        var failure = Assert.Throws<PanelFailedException>(() => Stage.Panels.OpenPanel<Unfinished>());
+
+        Assert.IsType<NotSupportedException>(failure.InnerException);
+        Assert.Contains(nameof(Unfinished), Assert.Single(stage.TakeErrors()));
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, null);
+        stage.Pass(0.1);
+        Assert.Null(Scene.Find("BaseCanvas(Clone)/PanelCanvas/ConfirmPanel(Clone)"));
+        Assert.Equal((false, true, true), (Stage.Panels.HasPanel(), Stage.Panels.GetBlocksRaycasts(), Stage.Panels.GetMainUIVisible()));
+        Assert.Empty(stage.Told);
+    }
+
+    [Fact]
+    public void A_panel_that_fails_later_lets_touches_through_and_closes()
+    {
+        using var stage = new Stage();
+
+        var panel = Stage.Panels.OpenPanel<Clumsy>();
+        stage.Pass(0.5);
+        Assert.True(Stage.Panels.GetBlocksRaycasts());
+        panel.Close();
+        stage.Pass(0.5);
+
+        Assert.True(Stage.Panels.GetBlocksRaycasts());
+        Assert.True(panel == null);
+        Assert.Equal(4, stage.TakeErrors().Length);
+    }
+
+    private sealed class Unfinished : UIBase_Panel
+    {
+        public override AssetInfo GetSkinAssetInfo() => Samples.Skin;
+
+        public override void OnCreate()
+        {
+            SetFullPanel();
+            RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, (_, _, _) => throw new NotSupportedException());
+            throw new NotSupportedException();
+        }
+    }
+
+    private sealed class Clumsy : UIBase_Panel
+    {
+        public override AssetInfo GetSkinAssetInfo() => Samples.Skin;
+
+        public override float OnOpenAnimation() => throw new NotSupportedException();
+
+        public override void OnShowed() => throw new NotSupportedException();
+
+        public override bool OnCloseQuery() => throw new NotSupportedException();
+
+        public override void OnClosed() => throw new NotSupportedException();
+    }
+}

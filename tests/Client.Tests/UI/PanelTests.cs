@@ -1,0 +1,223 @@
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Base;
+using Vantor.UI.Mgr;
+using static Vantor.Tests.UI.Samples;
+
+namespace Vantor.Tests.UI;
+
+public sealed class PanelTests
+{
+    private const double _animation = 0.4;
+
+    [Fact]
+    public void A_panel_opens_once_shows_itself_and_closes_with_its_animation()
+    {
+        using var stage = new Stage();
+        stage.Listen();
+
+        var panel = Stage.Panels.OpenPanel<Samples.Screen>();
+        Assert.Same(panel, Stage.Panels.OpenPanel<Samples.Screen>());
+        Assert.Equal(["created"], panel.Notes);
+        stage.Pass(_animation);
+        Assert.Equal(["created", "showed"], panel.Notes);
+
+        panel.Close();
+        Assert.False(Stage.Panels.PanelOpened<Samples.Screen>());
+        Assert.True(panel.SkinObject.ActiveInHierarchy);
+        // A new one doesn't wait for the old one's end, and outlives it.
+        var next = Stage.Panels.OpenPanel<Samples.Screen>();
+        Assert.NotSame(panel, next);
+        stage.Pass(_animation);
+
+        Assert.Equal(["created", "showed", "closed"], panel.Notes);
+        Assert.True(panel == null);
+        Assert.Same(next, Stage.Panels.OpenPanel<Samples.Screen>());
+        Assert.Equal(["open Samples+Screen on Panel", "open Samples+Screen on Panel", "close Samples+Screen"], stage.Told);
+    }
+
+    [Fact]
+    public void Screens_are_stacked_and_the_back_key_takes_them_off()
+    {
+        using var stage = new Stage();
+        var first = Stage.Panels.OpenPanel<Samples.Screen>();
+        var second = Stage.Panels.OpenPanel<Second>();
+        var third = Stage.Panels.OpenPanel<Third>();
+        stage.Pass(_animation);
+        Assert.Equal((false, false, true), (first.SkinObject.ActiveSelf, second.SkinObject.ActiveSelf, third.SkinObject.ActiveSelf));
+
+        // Whoever closes a screen below the top takes it out of the stack.
+        second.Close();
+        stage.Pass(_animation);
+        Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
+        third.Refuses = true;
+        Assert.True(Stage.Panels.CloseFirstPanel());
+        Assert.Same(third, Stage.Panels.GetCurPanel(UILayer.Panel));
+        third.Refuses = false;
+        Assert.True(Stage.Panels.CloseFirstPanel());
+        Assert.Same(first, Stage.Panels.GetCurPanel(UILayer.Panel));
+        Assert.Equal("uncovered", first.Notes[^1]);
+
+        stage.Pass(_animation);
+        Assert.True(Stage.Panels.CloseFirstPanel());
+        Assert.False(Stage.Panels.CloseFirstPanel());
+        stage.Pass(_animation);
+        Assert.False(Stage.Panels.HasPanel());
+        Assert.False(Stage.Panels.GetLayer(UILayer.Panel).Owner.ActiveSelf);
+    }
+
+    [Fact]
+    public void The_back_key_goes_from_the_uppermost_layer_down()
+    {
+        using var stage = new Stage();
+        Stage.Panels.OpenPanel<Home>();
+        Stage.Panels.OpenPanel<Samples.Screen>();
+        Stage.Panels.OpenPanel<Information>();
+        Stage.Panels.OpenPanel<Question>();
+        Stage.Panels.OpenPanel<Hint>();
+        Stage.Panels.OpenPanel<Message>();
+        Stage.Panels.OpenPanel<Lesson>();
+
+        Assert.True(Stage.Panels.CloseFirstPanel());
+        Assert.True(Stage.Panels.PanelOpened<Hint>());
+        Assert.True(Stage.Panels.CloseFirstPanel(IgnorGuide: true));
+        Assert.False(Stage.Panels.PanelOpened<Hint>());
+        Assert.True(Stage.Panels.CloseFirstPanel(IgnorGuide: true));
+        Assert.False(Stage.Panels.PanelOpened<Question>());
+        Assert.True(Stage.Panels.CloseFirstPanel(IgnorGuide: true));
+        Assert.False(Stage.Panels.PanelOpened<Information>());
+        Assert.True(Stage.Panels.CloseFirstPanel(IgnorGuide: true));
+        Assert.False(Stage.Panels.PanelOpened<Samples.Screen>());
+        Assert.False(Stage.Panels.CloseFirstPanel(IgnorGuide: true));
+
+        Stage.Panels.OpenPanel<Samples.Screen>();
+        Stage.Panels.CloseAll();
+        Assert.True(Stage.Panels.PanelOpened<Home>());
+        Assert.True(Stage.Panels.PanelOpened<Lesson>());
+        Assert.False(Stage.Panels.PanelOpened<Message>());
+        Assert.False(Stage.Panels.HasPanel());
+    }
+
+    [Fact]
+    public void A_new_question_ends_the_one_before_it_at_once()
+    {
+        using var stage = new Stage();
+        var closed = 0;
+        Stage.Panels.OpenPanel<Question>().CloseEvent += _ => closed++;
+
+        Stage.Panels.OpenPanel<OtherQuestion>();
+
+        Assert.Equal(1, closed);
+        Assert.False(Stage.Panels.PanelOpened<Question>());
+        Assert.True(Stage.Panels.PanelOpened<OtherQuestion>());
+    }
+
+    [Fact]
+    public void Touches_beside_a_panel_close_it_but_none_counts_while_something_moves()
+    {
+        using var stage = new Stage();
+        Stage.Panels.OpenPanel<Hint>();
+        Stage.Panels.OpenPanel<OtherHint>();
+        var beside = new Vector2(30, 30);
+
+        stage.Tap(beside);
+        Assert.True(Stage.Panels.PanelOpened<Hint>());
+
+        stage.Pass(_animation);
+        stage.Tap(beside);
+        Assert.False(Stage.Panels.PanelOpened<Hint>() || Stage.Panels.PanelOpened<OtherHint>());
+
+        Stage.Panels.OpenPanel<Samples.Screen>();
+        stage.Pass(_animation);
+        Stage.Panels.OpenPanel<Information>();
+        stage.Pass(_animation);
+        stage.Tap(beside);
+        stage.Tap(beside);
+        Assert.True(Stage.Panels.PanelOpened<Samples.Screen>());
+        stage.Pass(_animation);
+        Assert.True(Stage.Panels.GetBlocksRaycasts());
+    }
+
+    [Fact]
+    public void Full_screens_hide_the_scene_and_the_main_interface_until_the_last_is_gone()
+    {
+        using var stage = new Stage();
+        const int seen = 0b101;
+        Camera.Main!.CullingMask = seen;
+        Stage.Panels.OpenPanel<Home>();
+
+        Stage.Panels.OpenPanel<FullScreen>();
+        var upper = Stage.Panels.OpenPanel<SecondFullScreen>();
+        Assert.Equal((0, false), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
+
+        // The lower one goes first, and the upper one still hides all.
+        Stage.Panels.ClosePanelImmediately(typeof(FullScreen).FullName!);
+        Assert.Equal((0, false), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
+        upper.Close();
+        Assert.Equal((seen, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
+
+        // One that is shown again gives back what was there before, too, even when that is everything.
+        Camera.Main.CullingMask = Layers.All;
+        var full = Stage.Panels.OpenPanel<FullScreen>();
+        Stage.Panels.OpenPanel<Samples.Screen>().Close();
+        full.Close();
+        stage.Pass(_animation);
+        Assert.Equal((Layers.All, true), (Camera.Main.CullingMask, Stage.Panels.GetMainUIVisible()));
+    }
+
+    [Fact]
+    public void Another_main_interface_stands_in_for_the_first()
+    {
+        using var stage = new Stage();
+        var home = Stage.Panels.OpenPanel<Home>();
+        var other = Stage.Panels.OpenPanel<OtherHome>();
+        Assert.False(home.SkinObject.ActiveSelf);
+        other.Close();
+        Assert.True(home.SkinObject.ActiveSelf);
+    }
+
+    [Fact]
+    public void A_closed_panel_hears_nothing_and_registers_for_a_message_only_once()
+    {
+        using var stage = new Stage();
+        var heard = 0;
+        var panel = Stage.Panels.OpenPanel<Samples.Screen>();
+        panel.RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, Hear);
+        Assert.Throws<InvalidOperationException>(() => panel.RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, Hear));
+
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, null);
+        panel.Close();
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guild_List, 0, null);
+
+        Assert.Equal(1, heard);
+
+        bool Hear(SysMessageTypes kind, int result, object? data) => ++heard > 0;
+    }
+
+    [Fact]
+    public void A_forgotten_block_of_touches_ends_by_itself()
+    {
+        using var stage = new Stage();
+        Stage.Panels.SetBlocksRaycasts(true);
+        Stage.Panels.SetBlocksRaycasts(false);
+        Assert.False(Stage.Panels.GetBlocksRaycasts());
+
+        stage.Pass(29);
+        Assert.False(Stage.Panels.GetBlocksRaycasts());
+        stage.Pass(2);
+        Assert.True(Stage.Panels.GetBlocksRaycasts());
+    }
+
+    [Theory]
+    [InlineData(1024, 768, 1280, 960)]
+    [InlineData(1280, 720, 1280, 720)]
+    [InlineData(1680, 720, 1680, 720)]
+    public void The_interface_grows_with_the_screen_and_never_loses_its_edges(int width, int height, float unitsWide, float unitsHigh)
+    {
+        using var stage = new Stage(width, height);
+
+        var size = Stage.Panels._UICanvasScaler.GetSize();
+
+        Assert.Equal((unitsWide, unitsHigh), (MathF.Round(size.X), MathF.Round(size.Y)));
+        Assert.Equal(0, Vector2.Distance(size / 2, Stage.Panels.GetUIPositionByScreenPos(Vantor.Engine.Screen.Size)), 0.01);
+    }
+}

@@ -1,0 +1,113 @@
+using Vantor.ABManager;
+using Vantor.UI;
+using Vantor.UI.Base;
+
+namespace Vantor.Tests.UI;
+
+/// <summary>Panels that note what happens to them.</summary>
+internal static class Samples
+{
+    public static AssetInfo Skin => new("ui_commondialogbox_commonpanel.vantor_ab", "ConfirmPanel.prefab");
+
+    public interface INoting
+    {
+        List<string> Notes { get; }
+    }
+
+    public class Screen : UIBase_Panel, INoting
+    {
+        public List<string> Notes { get; } = [];
+
+        public bool Refuses { get; set; }
+
+        public ControlIndex Index => Controls;
+
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+
+        public override void OnCreate()
+        {
+            Notes.Add("created");
+            CloseWith("Btn_Close");
+        }
+
+        public override void OnShowed() => Notes.Add("showed");
+
+        public override void OnLoseFocus() => Notes.Add("covered");
+
+        public override void OnReshowed() => Notes.Add("uncovered");
+
+        public override bool OnCloseQuery() => !Refuses;
+
+        public override void OnClosed()
+        {
+            Notes.Add("closed");
+            base.OnClosed();
+        }
+    }
+
+    public sealed class Second : Screen;
+
+    public sealed class Third : Screen;
+
+    public sealed class FullScreen : Screen
+    {
+        public override void OnCreate() => SetFullPanel();
+    }
+
+    public sealed class SecondFullScreen : Screen
+    {
+        public override void OnCreate() => SetFullPanel();
+    }
+
+    public sealed class Home : UIBase_Main
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
+    public sealed class OtherHome : UIBase_Main
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
+    public sealed class Information : UIBase_Info
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+
+        public override bool NeedShowPanelBase() => true;
+    }
+
+    public sealed class OtherInformation : UIBase_Info
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
+    public sealed class Question : UIBase_Input
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
+    public sealed class OtherQuestion : UIBase_Input
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
+    public sealed class Hint : UIBase_Tips
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
+    public sealed class OtherHint : UIBase_Tips
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
+    public sealed class Message : UIBase_Msg
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+
+    public sealed class Lesson : UIBase_Guide
+    {
+        public override AssetInfo GetSkinAssetInfo() => Skin;
+    }
+}

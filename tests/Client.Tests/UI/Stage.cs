@@ -1,0 +1,99 @@
+using GameUtils;
+using Vantor.ABManager;
+using Vantor.Data.Scheme;
+using Vantor.Data.UI;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Base;
+using Vantor.UI.Mgr;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.Tests.UI;
+
+/// <summary>The interface without the game around it: cameras, canvases, panels and the bus.</summary>
+internal sealed class Stage : IDisposable
+{
+    private const double _frame = 1.0 / 30;
+
+    private readonly Headless _platform = new();
+    private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+    private readonly List<string> _errors = [];
+
+    public Stage(int width = 1280, int height = 720)
+    {
+        Folders.Data = _folder;
+        _platform.WindowSize = new(width, height);
+        Log.Written += OnLogged;
+        Loop.Start(_platform);
+        Scene.Load(static () =>
+        {
+            new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+            BaseCanvas.Build(new SceneObject("UICamera").AddComponent<Camera>());
+        });
+        Pass(_frame);
+        new SceneObject("Root").AddComponent<UIMgr>();
+        var animations = Path.Combine(Folders.Shipped, "data", "UI", "AnimationList.json");
+        UIAnimationPlayer.GetInstance().SetUIAnimationDataALL(TableJson.Read<UIAnimationInfoALL>(animations));
+    }
+
+    public static UIMgr Panels => UIMgr.instance;
+
+    /// <summary>What the bus has told about panels, such as "open FirstScreen".</summary>
+    public List<string> Told { get; } = [];
+
+    public void Listen()
+    {
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guide_OpenPanel, Note);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guide_ClosePanel, Note);
+
+        bool Note(SysMessageTypes kind, int layer, object? name)
+        {
+            var panel = ((string)name!).Split('.')[^1];
+            Told.Add(kind == SysMessageTypes.SMT_Guide_OpenPanel ? $"open {panel} on {(UILayer)layer}" : $"close {panel}");
+            return false;
+        }
+    }
+
+    public void Pass(double seconds)
+    {
+        for (var left = seconds; left > 1e-9; left -= _frame)
+        {
+            _platform.Turn(_frame);
+            SysMessageMgr.GetInstance().DeliverPosted();
+        }
+    }
+
+    /// <summary>A finger goes down and up on a point of the screen.</summary>
+    public void Tap(Vector2 point)
+    {
+        Input.Feed.Finger(0, point, isDown: true);
+        Pass(_frame);
+        Input.Feed.Finger(0, point, isDown: false);
+        Pass(_frame);
+    }
+
+    /// <summary>Takes note of the errors that the test has brought about, and gives them.</summary>
+    public string[] TakeErrors()
+    {
+        string[] errors = [.. _errors];
+        _errors.Clear();
+        return errors;
+    }
+
+    public void Dispose()
+    {
+        Loop.Stop();
+        ProcessWide.Forget();
+        Log.Written -= OnLogged;
+        Settings.Flush();
+        Directory.Delete(_folder, true);
+        Assert.Empty(_errors);
+    }
+
+    private void OnLogged(LogLevel level, string message)
+    {
+        if (level == LogLevel.Error)
+        {
+            _errors.Add(message);
+        }
+    }
+}
