@@ -129,10 +129,16 @@ public sealed partial class GameStringMgr
     /// <summary>Straight from the content folder, as long as there are no bundles.</summary>
     private GameString ReadTexts()
     {
-        using var file = File.OpenRead(Path.Combine(Folders.Shipped, "texts.json"));
-        var texts = JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(file)!;
         var language = CurLanguage == "cn" ? "zh" : CurLanguage;
-        return new GameString { StringDic = texts.ToDictionary(text => text.Key, text => text.Value[language]) };
+        var table = new GameString { StringDic = [] };
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Shipped, "texts")).Append(Path.Combine(Folders.Shipped, "texts.json")))
+        {
+            foreach (var (id, texts) in JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(File.ReadAllText(file))!)
+            {
+                table.StringDic[id] = texts[language];
+            }
+        }
+        return table;
     }
 
     [GeneratedRegex(@"\{[0-9]\}")]

@@ -1,0 +1,75 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Data;
+
+public sealed class ArenaTableTests
+{
+    /// <summary>Two classes of two steps, with no place for 200 to 249 points.</summary>
+    private static readonly ArenaInfo _arena = new()
+    {
+        ArenaClassInfoList =
+        [
+            new() { SubList = [Step(0, 99, (5, 10)), Step(100, 199, (5, 20), (7, 1))] },
+            new() { SubList = [Step(250, 299, (7, 2)), Step(300, 399)] },
+        ],
+    };
+
+    [Theory]
+    [InlineData(-5, 0, 0)]
+    [InlineData(150, 0, 1)]
+    [InlineData(220, 0, 0)]
+    [InlineData(299, 1, 0)]
+    [InlineData(5000, 1, 1)]
+    public void Points_lead_to_a_class_and_a_step(int points, int classId, int subId)
+    {
+        var place = new ArenaInfoMgr { _ArenaInfo = _arena }.GetClassId(points);
+        Assert.Equal((classId, subId), (place.ClassId, place.SubId));
+    }
+
+    [Theory]
+    [InlineData(100, "")]
+    [InlineData(101, "5x10")]
+    [InlineData(201, "7x3 5x30")]
+    [InlineData(202, "7x3 5x30")]
+    public void All_rewards_on_the_way_to_a_step_are_added_up(int serverClass, string expected)
+    {
+        var arena = new ArenaInfoMgr { _ArenaInfo = _arena };
+        for (var i = 0; i < 2; i++)
+        {
+            Assert.Equal(expected, string.Join(' ', arena.GetAllReward(serverClass).Select(reward => $"{reward.ItemId}x{reward.ItemNum}")));
+        }
+    }
+
+    [Theory]
+    [InlineData("12 13 20", "12:30:00", 5400)]
+    [InlineData("12 13 20", "15:10:00", -17400)]
+    [InlineData("12 13 20", "20:59:59", 1)]
+    [InlineData("12 13 20", "21:00:00", -54000)]
+    [InlineData("0 22 23", "23:00:00", 7200)]
+    [InlineData("0 22 23", "01:00:00", -75600)]
+    [InlineData("", "22:00:00", -7200)]
+    public void Double_points_are_counted_down_to_their_end_or_their_start(string hours, string time, int expected)
+    {
+        using var bare = new Bare();
+        var clock = new SceneObject("clock").AddComponent<SysMgr>();
+        clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = (long)(TimeSpan.Parse(time) + TimeSpan.FromDays(9)).TotalMilliseconds });
+        var arena = new ArenaInfoMgr
+        {
+            _PeakArenaInfo = new()
+            {
+                aPeakArenaBaseInfo = new() { DoublePointList = [.. hours.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(byte.Parse)] },
+            },
+        };
+        Assert.Equal(expected, arena.GetDoublePointTime());
+    }
+
+    private static ArenaSubClassInfo Step(short min, short max, params (int Id, int Num)[] rewards) => new()
+    {
+        MinFra = min,
+        MaxFra = max,
+        AreaRewardInfoList = [.. rewards.Select(reward => new ArenaRewardInfo { ItemId = reward.Id, ItemNum = reward.Num })],
+    };
+}

@@ -1,0 +1,43 @@
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Tests.Data;
+
+public sealed class BehaviourTests
+{
+    [Theory]
+    [InlineData("1>2,3 3>>4 2 4", "1", "2 4 3 1")]
+    [InlineData("5>6 6>5", "5", "6 5")]
+    [InlineData("1>9", "-1 1", "1")]
+    public void A_chain_holds_what_its_behaviour_can_reach(string graph, string starts, string expected)
+    {
+        var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["Rune"] = Action(900, graph, starts) } } };
+        Assert.Equal(expected, string.Join(' ', manager.GetBevChainInfo("Rune", 900)!.nodes.Keys));
+    }
+
+    [Fact]
+    public void New_behaviours_replace_the_chains_of_the_old_ones()
+    {
+        var manager = new BevListMgr { m_bevFiles = new() { BevActions = new() { ["common"] = Action(900, "1", "1") } } };
+        Assert.Same(BevListMgr.BevChains[900], manager.GetBevChainInfo("Rune", 900));
+        manager.m_bevFiles = new() { BevActions = new() { ["common"] = Action(900, "2", "2") } };
+
+        Assert.Equal([2], BevListMgr.CommonBevChains[900].nodes.Keys);
+        Assert.Equal([2], manager.GetBevChainInfo("common", 900)!.nodes.Keys);
+        Assert.Null(manager.GetBevChainInfo("Null", 900));
+    }
+
+    /// <param name="graph">"1>2,3" leads on to nodes, "3>>4" refers to one.</param>
+    private static BevAction Action(int id, string graph, string starts) => new()
+    {
+        BevList = new() { [id] = new() { BevID = id, StartIDs = [], TickIDs = Numbers(starts, ' '), InterruptIDs = [] } },
+        NodeList = graph.Split(' ').Select(node => node.Split('>')).Select(node => new ActionNode
+        {
+            ID = int.Parse(node[0]),
+            NextList = node.Length == 2 ? [new() { NextIDs = Numbers(node[1], ',') }] : [],
+            RefList = node.Length == 3 ? [new() { ID = int.Parse(node[2]) }] : [],
+        }).ToDictionary(node => node.ID),
+    };
+
+    private static List<int> Numbers(string text, char separator) => [.. text.Split(separator).Select(int.Parse)];
+}

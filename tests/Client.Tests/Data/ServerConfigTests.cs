@@ -1,0 +1,35 @@
+using System.Text;
+using Vantor.Data.Config;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Data;
+
+public sealed class ServerConfigTests
+{
+    [Fact]
+    public void The_configuration_is_read_from_the_web_and_kept_in_a_file()
+    {
+        using var bare = new Bare();
+        var config = new ServerConfigMgr();
+        config.LoadServerConfig().MoveNext();
+        Assert.Equal(LoadServerConfigStatus.Failed, config._LoadStatus);
+
+        config.ReadServerConfigXml(Encoding.UTF8.GetBytes("""
+            <root>
+              <Update><isMaintain>True</isMaintain><version>7</version></Update>
+              <LoginServer><array><IP>old</IP></array></LoginServer>
+              <LoginServer><array><IP>10.0.0.1</IP><PORT>90</PORT></array><array><IP>10.0.0.2</IP></array></LoginServer>
+            </root>
+            """));
+        config.SaveServerConfigFile();
+
+        var next = new ServerConfigMgr();
+        next.LoadServerConfig().MoveNext();
+        var read = next._ServerConfigInfo!;
+        Assert.Equal((true, "7"), (read.isMaintain, read.version));
+        Assert.Equal(["10.0.0.1:90", "10.0.0.2:0"], read.LoginServerList.Select(server => $"{server.Ip}:{server.Port}"));
+
+        File.WriteAllText(next.ServerConfigFilePath, "damaged");
+        Assert.False(next.ReadServerConfigFile());
+    }
+}

@@ -1,0 +1,122 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Data;
+
+/// <summary>Rules by which managers answer more than their tables say.</summary>
+public sealed class TableTests
+{
+    [Theory]
+    [InlineData("2026-03-01 10:00:00", 0, false)]
+    [InlineData("2026-03-01 10:00:00", 1, true)]
+    [InlineData("2026-03-03 09:59:59", 1, true)]
+    [InlineData("2026-03-03 10:00:00", 1, false)]
+    public void A_heros_reward_runs_for_its_days_on_the_servers_clock(string now, int hero, bool isRunning)
+    {
+        using var bare = new Bare();
+        var clock = new SceneObject("clock").AddComponent<SysMgr>();
+        clock.SysMgr_OnGameServerConnectedCallback(new()
+        {
+            TimeZone = 8,
+            ServerTime = (long)(DateTime.Parse(now) - DateTime.UnixEpoch).TotalMilliseconds,
+        });
+        var activities = new ActivityInfoMgr
+        {
+            _ActivityInfo = new() { HeroRewardList = new() { [3] = new() { MarkId = 1, StartTime = "2026-03-01 10:00:00", Duration = 2 } } },
+        };
+        Assert.Equal(isRunning, activities.GetHeroRewardInfo_ByHeroId(hero) != null);
+    }
+
+    [Fact]
+    public void Lacking_an_item_or_a_currency_brings_different_gifts()
+    {
+        var activities = new ActivityInfoMgr
+        {
+            _ActivityInfo = new()
+            {
+                TrigerGiftInfoList = new()
+                {
+                    [1] = new() { TrigerGiftType = 7, Value3 = 3001 },
+                    [2] = new() { TrigerGiftType = 8, Value3 = 3001 },
+                    [3] = new() { TrigerGiftType = 5, Value3 = 3002 },
+                },
+            },
+        };
+        Assert.Equal([7, 8, 0], new[] { 3001, -3001, 3002 }.Select(activities.GetTrigerType));
+    }
+
+    [Fact]
+    public void Relationships_of_races_bring_buffs()
+    {
+        using var bare = new Bare();
+        HeroInfoMgr.GetAllRaceRelationshipInfo()[1] = new() { LevelList = [Level(2, 21, 22)] };
+        HeroInfoMgr.GetAllRaceRelationshipInfo()[2] = new() { LevelList = [Level(1, 31, 0), Level(3, 33, 0), Level(4, 34, 0)] };
+
+        Assert.Equal([21, 22], HeroInfoMgr.GetAllRaceBuffId(2, 4));
+        Assert.Equal([], HeroInfoMgr.GetAllRaceBuffId(1, 4));
+        Assert.Equal([31, 33], HeroInfoMgr.GetAllRaceBuffId(0, 3));
+
+        static RaceRelationshipLevelInfo Level(short level, int buff1, int buff2) => new() { Level = level, Buff1 = buff1, Buff2 = buff2 };
+    }
+
+    [Fact]
+    public void Rewards_of_rounds_are_added_up_backwards()
+    {
+        var defence = new HomeLandDefenseInfoMgr
+        {
+            _homeLandDefenseInfoList = new()
+            {
+                _HomeLandDefenseInfoList = new()
+                {
+                    [1] = new() { _TowerRoundInfoList = new() { [1] = Round(10, 5), [2] = Round(11, 1) } },
+                    [2] = new() { _TowerRoundInfoList = new() { [1] = Round(11, 2), [2] = Round(10, 1), [3] = Round(12, 1) } },
+                },
+            },
+        };
+        Assert.Equal("10x6 11x3", Text(defence.GetAllReward(2, 2)));
+        Assert.Equal("11x1 10x5", Text(defence.GetAllReward(2, 0)));
+        Assert.Equal("11x2 10x1", Text(defence.GetRewardWithStageRound(2, 2, 1)));
+        Assert.Equal("12x1", Text(defence.GetRewardWithStageRound(2, 9, 3)));
+        Assert.Empty(defence.GetRewardWithStageRound(2, 1, 2));
+
+        static TowerRoundInfo Round(int item, int count) => new() { AwardList = [new() { ItemId = item, Num = count }] };
+
+        static string Text(List<QuestReward> rewards) => string.Join(' ', rewards.Select(reward => $"{reward.ItemId}x{reward.Num}"));
+    }
+
+    [Fact]
+    public void A_pass_shows_the_step_at_which_the_player_works()
+    {
+        using var bare = new Bare();
+        var clock = new SceneObject("clock").AddComponent<SysMgr>();
+        clock.SysMgr_OnGameServerConnectedCallback(new() { ServerTime = 1_003_600_000 });
+        var passes = new BattlePassInfoMgr
+        {
+            aInfoList = new() { _List = new() { [1] = new() { PointList = [new() { Point = 100 }, new() { Point = 200 }] } } },
+            aTopArenaPassInfoList = new()
+            {
+                _TopArenaPassInfo = new() { PointList = [new() { Point = 3 }, new() { Point = 5, Countdown = 86_400 }, new() { Point = 6 }] },
+            },
+        };
+        Assert.Equal([100, 200, 200], new[] { 99, 100, 900 }.Select(points => passes.GetNextPointInfo(1, points)!.Point));
+        Assert.Equal(5, passes.GetNextTopArenaPointInfo(1_000_000, 5)!.Point);
+        Assert.Equal(6, passes.GetNextTopArenaPointInfo(900_000, 5)!.Point);
+    }
+
+    [Fact]
+    public void A_new_table_of_spells_replaces_the_old_one()
+    {
+        var spells = new MagicInfoMgr();
+        foreach (var mark in new[] { 1, 2 })
+        {
+            var level = new MagicLevelInfo { Mark = mark, Magicid = mark * 10, Lv = 1, Unlock = 1, UnlockValue1 = 3 };
+            spells.SetMagicInfoList(new() { _List = new() { [mark] = new() { Mark = mark, MagicType = 1, MagicLevelInfoList = new() { [1] = level } } } });
+
+            Assert.Equal([mark], spells.GetAttackMagicInfoList().Select(spell => spell.Mark));
+            Assert.Equal([mark], spells.GetCoreCrystalInfluence(3)!);
+        }
+        Assert.Null(spells.GetMagicLevelInfo(10));
+    }
+}

@@ -1,0 +1,68 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Tests.Core;
+using Vantor.UI;
+
+namespace Vantor.Tests.Data;
+
+public sealed class TextTests
+{
+    [Theory]
+    [InlineData("{0} of {1}", "3 of 5")]
+    [InlineData("{1} of {0}", "3 of 5")]
+    [InlineData("{0}, {0} and {1}", "3, 3 and {1}")] // the second place is taken by the repeated one
+    [InlineData("{x} {10} {", "{x} {10} {")]
+    public void Placeholders_are_filled_in_their_order(string text, string expected)
+    {
+        using var bare = new Bare();
+        var texts = GameStringMgr.GetInstance();
+        texts.SetGameString(new() { StringDic = new() { [7] = text } });
+        Assert.Equal(expected, texts.GetGameString(7, "3", "5"));
+        Assert.Equal("{1}-5", Fill("{0}-{1}", "{1}", "5"));
+
+        string Fill(string template, params string[] values)
+        {
+            texts.SetGameString(new() { StringDic = new() { [8] = template } });
+            return texts.GetGameString(8, values);
+        }
+    }
+
+    [Theory]
+    [InlineData(15, "Chest 1h", "takes 1")]
+    [InlineData(3, "Chest {0}h", "takes 4")]
+    [InlineData(1, "Chest {0}h", "takes {0}")]
+    public void Names_and_descriptions_of_items_tell_their_numbers(byte kind, string name, string description)
+    {
+        using var bare = new Bare();
+        GameStringMgr.GetInstance().SetGameString(new() { StringDic = new() { [1] = "Chest {0}h", [2] = "takes {0}" } });
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        items._ItemInfoList._List[9] = new() { Id = 9, SuperType = kind, NameId = 1, ExplainID = 2, value1 = 7199, value4 = 4 };
+
+        items.GetItemDesc(9, out var shownName, out var shownDescription);
+
+        Assert.Equal((name, description), (shownName, shownDescription));
+    }
+
+    [Theory]
+    [InlineData(99_999, "99999")]
+    [InlineData(999_999, "1000K")]
+    [InlineData(1_234_567, "1.23M")]
+    [InlineData(4_294_967_295, "4294.97M")]
+    public void Large_amounts_are_short(uint amount, string expected)
+    {
+        using var bare = new Bare();
+        Assert.Equal(expected, UITools.GetInstance().ShowNumber(amount));
+    }
+
+    [Theory]
+    [InlineData(5400, true, "1h")]
+    [InlineData(90_061, false, "1d1h1m1s")]
+    [InlineData(90_061, true, "1d1h")]
+    [InlineData(90, true, "1m30s")]
+    [InlineData(0, false, "")]
+    public void Times_are_told_in_their_units(float seconds, bool topTwo, string expected)
+    {
+        using var bare = new Bare();
+        Assert.Equal(expected, UITools.GetInstance().FormateTime2(seconds, topTwo));
+    }
+}
