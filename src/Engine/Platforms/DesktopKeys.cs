@@ -47,6 +47,16 @@ internal static class DesktopKeys
             }
             feed.Key(key, isDown);
         }
+        for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
+        {
+            // Struck and released since the last frame: the states above don't show it.
+            var index = Array.FindIndex(_keys, key => key.Physical.Contains((KeyboardKey)pressed));
+            if (index >= 0 && !Raylib.IsKeyDown((KeyboardKey)pressed))
+            {
+                feed.Key(_keys[index].Key, true);
+                feed.Key(_keys[index].Key, false);
+            }
+        }
         feed.Key(Key.MouseRight, Raylib.IsMouseButtonDown(MouseButton.Right));
         feed.Key(Key.MouseMiddle, Raylib.IsMouseButtonDown(MouseButton.Middle));
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())

@@ -72,7 +72,7 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
 
     public void Open()
     {
-        if (IsOpen || List == null || Cell == null || !IsInteractable)
+        if (IsOpen || _options.Count == 0 || List == null || Cell == null || !IsInteractable)
         {
             return;
         }
