@@ -127,6 +127,33 @@ public sealed class InterfaceDrawingTests : IDisposable
         }
     }
 
+    [Fact]
+    public void Two_cameras_keep_their_own_pictures_and_an_element_may_change_sides()
+    {
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        var other = new SceneObject("Other", new RectTransform()).AddComponent<Canvas>();
+        other.Camera = camera;
+        var element = _ui.Add("element", 0, 0, 400, 400);
+        element.Owner.GetComponent<Image>()!.Color = Color.Red;
+        using var surface = new MemorySurface(480, 270);
+
+        foreach (var (parent, seenByNone, seenByCamera) in new[] { (_ui.Canvas, SKColors.Red, SKColors.Empty), (other, SKColors.Empty, SKColors.Red), (_ui.Canvas, SKColors.Red, SKColors.Empty) })
+        {
+            element.SetParent(parent.Transform, keepWorld: false);
+            for (var i = 0; i < 2; i++)
+            {
+                _ui.Turn();
+                Assert.Equal((seenByNone, seenByCamera), (Look(null), Look(camera)));
+            }
+        }
+
+        SKColor Look(Camera? from)
+        {
+            using var picture = Ui.Draw(surface, from);
+            return picture.GetPixel(240, 135);
+        }
+    }
+
     private static void Decorate(SceneObject element, Random random)
     {
         switch (random.Next(12))

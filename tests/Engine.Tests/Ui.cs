@@ -75,10 +75,10 @@ internal sealed class Ui : IDisposable
         Turn();
     }
 
-    public static SKBitmap Draw(MemorySurface surface)
+    public static SKBitmap Draw(MemorySurface surface, Camera? camera = null)
     {
         surface.Canvas.Clear(SKColors.Transparent);
-        InterfaceRenderer.Draw(null, surface);
+        InterfaceRenderer.Draw(camera, surface);
         using var image = surface.ToImage();
         return SKBitmap.FromImage(image);
     }

@@ -92,13 +92,13 @@ internal sealed class DisplayItem(Graphic graphic)
         Bounds = bounds;
     }
 
-    public void Draw(SKCanvas canvas, float pixelsPerPoint)
+    public void Draw(SKCanvas canvas, PixelGrid grid)
     {
         if (_picture == null)
         {
             return;
         }
-        canvas.SetMatrix(_place.ToPixels(pixelsPerPoint));
+        canvas.SetMatrix(_place.ToPixels(grid));
         var material = Graphic.Material;
         if (Effect is { } effect)
         {

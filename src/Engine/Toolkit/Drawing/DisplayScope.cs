@@ -52,9 +52,9 @@ internal abstract class DisplayScope
     }
 
     /// <summary>Opens the scope on a canvas: one or more saved states, to be restored by <see cref="Close"/>.</summary>
-    public abstract void Open(SKCanvas canvas, float pixelsPerPoint);
+    public abstract void Open(SKCanvas canvas, PixelGrid grid);
 
-    public virtual void Close(SKCanvas canvas, float pixelsPerPoint) => canvas.Restore();
+    public virtual void Close(SKCanvas canvas, PixelGrid grid) => canvas.Restore();
 
     /// <summary>A touch at this point of the page can mean something inside.</summary>
     public virtual bool TakesTouch(Vector2 point) => true;

@@ -3,11 +3,23 @@ using SkiaSharp;
 
 namespace Vantor.Engine;
 
-/// <summary>The graphics between two 3D things, kept as a picture of which only changed parts are drawn anew.</summary>
-internal sealed class InterfaceSlice(SKSurface surface, SKRectI size) : IDisposable
+/// <summary>
+/// The graphics between two 3D things, kept as a picture of which only changed parts are drawn anew. The picture is little
+/// larger than what it shows, so that many small effects between the buttons don't fill the memory with screens.
+/// </summary>
+internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context, SKRectI screen) : IDisposable
 {
+    /// <summary>The picture grows in steps of so many pixels.</summary>
+    private const int _step = 128;
+
     private readonly List<DisplayItem> _items = [];
     private readonly List<DisplayScope> _open = [];
+    private SKSurface? _surface;
+
+    /// <summary>The part of the screen that the picture holds.</summary>
+    private SKRectI _area;
+
+    public InterfacePicture Owner => owner;
 
     /// <summary>What must be drawn anew.</summary>
     public Region Damage { get; } = new();
@@ -34,12 +46,19 @@ internal sealed class InterfaceSlice(SKSurface surface, SKRectI size) : IDisposa
 
     public void DrawChanges(float pixelsPerPoint)
     {
-        foreach (var part in Damage.Parts)
+        if (!Bounds.IsEmpty && !_area.Contains(Bounds))
         {
-            part.Intersect(size);
-            if (!part.IsEmpty)
+            Grow();
+        }
+        if (_surface != null)
+        {
+            foreach (var part in Damage.Parts)
             {
-                DrawPart(part, pixelsPerPoint);
+                part.Intersect(_area);
+                if (!part.IsEmpty)
+                {
+                    DrawPart(_surface.Canvas, part, new PixelGrid(pixelsPerPoint, _area.Left, _area.Top));
+                }
             }
         }
         Damage.Clear();
@@ -48,56 +67,74 @@ internal sealed class InterfaceSlice(SKSurface surface, SKRectI size) : IDisposa
     /// <summary>Lays the kept picture over what a canvas shows.</summary>
     public void Compose(SKCanvas canvas)
     {
-        if (Bounds.IsEmpty)
+        if (Bounds.IsEmpty || _surface == null)
         {
             return;
         }
         canvas.Save();
         canvas.ClipRect(Bounds);
-        surface.Draw(canvas, 0, 0, null);
+        _surface.Draw(canvas, _area.Left, _area.Top, null);
         canvas.Restore();
     }
 
-    public void Dispose() => surface.Dispose();
-
-    private void DrawPart(SKRectI part, float pixelsPerPoint)
+    /// <summary>Gives the memory back; the slice can be used again.</summary>
+    public void Dispose()
     {
-        var canvas = surface.Canvas;
+        _surface?.Dispose();
+        (_surface, _area) = (null, default);
+    }
+
+    private void Grow()
+    {
+        var wanted = _surface == null ? Bounds : SKRectI.Union(_area, Bounds);
+        var area = new SKRectI(
+            wanted.Left / _step * _step, wanted.Top / _step * _step,
+            Math.Min((wanted.Right + _step - 1) / _step * _step, screen.Right), Math.Min((wanted.Bottom + _step - 1) / _step * _step, screen.Bottom));
+        Dispose();
+        _area = area;
+        var info = new SKImageInfo(area.Width, area.Height); // memory has a colour order that Skia draws fastest
+        _surface = context == null ? SKSurface.Create(info) : SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888));
+        _surface.Canvas.Clear(SKColors.Transparent);
+        Damage.Add(area);
+    }
+
+    private void DrawPart(SKCanvas canvas, SKRectI part, PixelGrid grid)
+    {
         canvas.Save();
-        canvas.ClipRect(part);
+        canvas.ClipRect(SKRect.Create(part.Left - grid.Left, part.Top - grid.Top, part.Width, part.Height));
         canvas.Clear(SKColors.Transparent);
         foreach (var item in CollectionsMarshal.AsSpan(_items))
         {
             // An item that isn't drawn now closes scopes too: what fades together must not depend on the part that is drawn.
-            CloseOthers(item.Scope, canvas, pixelsPerPoint);
+            CloseOthers(item.Scope, canvas, grid);
             if (item.Drawn.Pixels.IntersectsWith(part))
             {
-                Open(item.Scope, canvas, pixelsPerPoint);
-                item.Draw(canvas, pixelsPerPoint);
+                Open(item.Scope, canvas, grid);
+                item.Draw(canvas, grid);
             }
         }
-        CloseOthers(null, canvas, pixelsPerPoint);
+        CloseOthers(null, canvas, grid);
         canvas.Restore();
     }
 
     /// <summary>Closes the open scopes that an item isn't in.</summary>
-    private void CloseOthers(DisplayScope? scope, SKCanvas canvas, float pixelsPerPoint)
+    private void CloseOthers(DisplayScope? scope, SKCanvas canvas, PixelGrid grid)
     {
         while (_open.Count > 0 && !IsWithin(scope, _open[^1]))
         {
-            _open[^1].Close(canvas, pixelsPerPoint);
+            _open[^1].Close(canvas, grid);
             _open.RemoveAt(_open.Count - 1);
         }
     }
 
-    private void Open(DisplayScope? scope, SKCanvas canvas, float pixelsPerPoint)
+    private void Open(DisplayScope? scope, SKCanvas canvas, PixelGrid grid)
     {
         if (scope == null || (_open.Count > 0 && _open[^1] == scope))
         {
             return;
         }
-        Open(scope.Parent, canvas, pixelsPerPoint);
-        scope.Open(canvas, pixelsPerPoint);
+        Open(scope.Parent, canvas, grid);
+        scope.Open(canvas, grid);
         _open.Add(scope);
     }
 

@@ -39,10 +39,10 @@ internal struct PagePlace
         return true;
     }
 
-    public readonly SKMatrix ToPixels(float pixelsPerPoint)
+    public readonly SKMatrix ToPixels(PixelGrid grid)
     {
-        var (m, s) = (ToPage, pixelsPerPoint);
-        return new SKMatrix(m.M11 * s, m.M21 * s, m.M31 * s, m.M12 * s, m.M22 * s, m.M32 * s, 0, 0, 1);
+        var (m, s) = (ToPage, grid.PerPoint);
+        return new SKMatrix(m.M11 * s, m.M21 * s, (m.M31 * s) - grid.Left, m.M12 * s, m.M22 * s, (m.M32 * s) - grid.Top, 0, 0, 1);
     }
 
     /// <summary>Where a rectangle of the element's drawing space is on the page.</summary>

@@ -7,10 +7,10 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
 {
     private PagePlace _place;
 
-    public override void Open(SKCanvas canvas, float pixelsPerPoint)
+    public override void Open(SKCanvas canvas, PixelGrid grid)
     {
         canvas.Save();
-        canvas.SetMatrix(_place.ToPixels(pixelsPerPoint));
+        canvas.SetMatrix(_place.ToPixels(grid));
         canvas.ClipRect(_place.Rect, antialias: !_place.IsUpright);
     }
 

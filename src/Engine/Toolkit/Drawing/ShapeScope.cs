@@ -15,14 +15,14 @@ internal sealed class ShapeScope : DisplayScope
 
     public bool IsHole { get; set; }
 
-    public override void Open(SKCanvas canvas, float pixelsPerPoint) => canvas.SaveLayer();
+    public override void Open(SKCanvas canvas, PixelGrid grid) => canvas.SaveLayer();
 
-    public override void Close(SKCanvas canvas, float pixelsPerPoint)
+    public override void Close(SKCanvas canvas, PixelGrid grid)
     {
         if (Shape != null)
         {
             canvas.SaveLayer(IsHole ? _hole : _cut);
-            Shape.Draw(canvas, pixelsPerPoint);
+            Shape.Draw(canvas, grid);
             canvas.Restore();
         }
         canvas.Restore();

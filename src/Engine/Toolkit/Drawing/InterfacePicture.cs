@@ -1,0 +1,163 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// The interface as one camera shows it. It is cut into slices at the 3D things that stand between its elements; each
+/// slice is kept, and a change draws only its own pixels anew.
+/// </summary>
+internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRectI size) : IDisposable
+{
+    /// <summary>Less of a pixel than this can't be seen.</summary>
+    private const float _rounding = 0.002f;
+
+    private readonly List<InterfaceSlice> _slices = [];
+    private readonly List<DisplayItem> _drawn = [];
+    private int _pass;
+    private int _version = -1;
+
+    public Camera? Camera => camera;
+
+    public bool Fits(GRContext? otherContext, SKRectI otherSize) => ReferenceEquals(context, otherContext) && size == otherSize;
+
+    public void Draw(InterfaceSurface surface)
+    {
+        var pixelsPerPoint = size.Height / Screen.Height;
+        var count = FindChanges(pixelsPerPoint);
+        for (var i = 0; i < count; i++)
+        {
+            _slices[i].DrawChanges(pixelsPerPoint);
+        }
+        for (var i = 0; i < count; i++)
+        {
+            if (_slices[i].Behind.Count > 0)
+            {
+                surface.DrawWorld(CollectionsMarshal.AsSpan(_slices[i].Behind));
+            }
+            _slices[i].Compose(surface.Canvas);
+        }
+        for (var i = count; i < _slices.Count; i++)
+        {
+            _slices[i].Dispose();
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var slice in _slices)
+        {
+            slice.Dispose();
+        }
+        foreach (var item in _drawn)
+        {
+            if (item.Drawn.Slice is { } slice && slice.Owner == this)
+            {
+                item.Drawn = default;
+            }
+        }
+    }
+
+    /// <summary>Deals the items out to the slices and marks the pixels that differ from the last picture. Gives the number of slices.</summary>
+    private int FindChanges(float pixelsPerPoint)
+    {
+        _pass++;
+        var count = 0;
+        InterfaceSlice? slice = null;
+        var isCut = true;
+        var place = 0;
+        var latest = -1;
+        foreach (var (item, thing, root, _, _) in Display.Entries)
+        {
+            if (root.Camera != Camera)
+            {
+                continue;
+            }
+            if (isCut || (item == null && slice!.Bounds != SKRectI.Empty))
+            {
+                slice = BeginSlice(count++);
+                isCut = false;
+            }
+            if (item == null)
+            {
+                slice!.Behind.Add(thing!);
+                continue;
+            }
+            if (item.IsShapeOnly)
+            {
+                continue;
+            }
+            Update(item, slice!, pixelsPerPoint, place++, ref latest);
+            if (!item.Drawn.Pixels.IsEmpty)
+            {
+                slice!.Add(item);
+            }
+        }
+        FindRemoved();
+        return count;
+    }
+
+    private void Update(DisplayItem item, InterfaceSlice slice, float pixelsPerPoint, int place, ref int latest)
+    {
+        ref var drawn = ref item.Drawn;
+        // Whatever stood later in the last picture than something that now follows has changed its order.
+        var isMoved = drawn.Slice != slice || drawn.Place < latest;
+        latest = Math.Max(latest, drawn.Slice == null ? -1 : drawn.Place);
+        if (isMoved || drawn.Version != item.Version)
+        {
+            drawn.Slice?.Damage.Add(drawn.Pixels);
+            item.Paint();
+            drawn.Pixels = ToPixels(item.Bounds, pixelsPerPoint);
+            slice.Damage.Add(drawn.Pixels);
+        }
+        (drawn.Slice, drawn.Version, drawn.Place, drawn.Pass) = (slice, item.Version, place, _pass);
+    }
+
+    private void FindRemoved()
+    {
+        if (_version == Display.Version)
+        {
+            return;
+        }
+        _version = Display.Version;
+        foreach (var item in _drawn)
+        {
+            if (item.Drawn.Pass != _pass && item.Drawn.Slice is { } slice && slice.Owner == this)
+            {
+                slice.Damage.Add(item.Drawn.Pixels);
+                item.Drawn = default;
+            }
+        }
+        _drawn.Clear();
+        foreach (var entry in Display.Entries)
+        {
+            if (entry.Item != null && entry.Item.Drawn.Slice is { } slice && slice.Owner == this)
+            {
+                _drawn.Add(entry.Item);
+            }
+        }
+    }
+
+    private InterfaceSlice BeginSlice(int index)
+    {
+        if (index == _slices.Count)
+        {
+            _slices.Add(new InterfaceSlice(this, context, size));
+        }
+        _slices[index].Begin();
+        return _slices[index];
+    }
+
+    /// <summary>The whole pixels that are touched; what ends on a pixel's edge leaves the next one alone.</summary>
+    private SKRectI ToPixels(SKRect bounds, float pixelsPerPoint)
+    {
+        if (bounds.IsEmpty)
+        {
+            return SKRectI.Empty;
+        }
+        var rect = new SKRectI(
+            (int)MathF.Floor((bounds.Left * pixelsPerPoint) + _rounding), (int)MathF.Floor((bounds.Top * pixelsPerPoint) + _rounding),
+            (int)MathF.Ceiling((bounds.Right * pixelsPerPoint) - _rounding), (int)MathF.Ceiling((bounds.Bottom * pixelsPerPoint) - _rounding));
+        return rect.IntersectsWith(size) ? SKRectI.Intersect(rect, size) : SKRectI.Empty;
+    }
+}
