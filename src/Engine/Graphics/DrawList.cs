@@ -80,6 +80,10 @@ internal sealed class DrawList
             return;
         }
         _solid.Add(item);
+        if (renderer.CastsShadow && Shadow != null)
+        {
+            AddShadows(renderer, mesh, copies);
+        }
     }
 
     /// <summary>Puts everything in order and gathers the calls.</summary>
@@ -125,6 +129,17 @@ internal sealed class DrawList
             item.Outer = new SortingPlace(group.SortingLayer, group.SortingOrder, 0, DistanceTo(group.Transform.Position), group.Id);
         }
         _transparent.Add(item);
+    }
+
+    private void AddShadows(Renderer renderer, Mesh mesh, ReadOnlySpan<Instance> copies)
+    {
+        var cast = renderer.CreateInstance(Shadow!, Shadow!.Shader);
+        var item = Prepare(renderer, mesh, Shadow, copies);
+        foreach (ref var copy in CollectionsMarshal.AsSpan(_added).Slice(item.First, item.Count))
+        {
+            (copy.Each0, copy.Each1) = (cast.Each0, cast.Each1);
+        }
+        _shadows.Add(item);
     }
 
     private float DistanceTo(Vector3 point) => Vector3.Dot(point - _eye, _forward);

@@ -19,6 +19,14 @@ internal struct Instance
         Row2 = new Vector4(toWorld.M13, toWorld.M23, toWorld.M33, toWorld.M43);
     }
 
+    /// <summary>By where the three axes and the origin go.</summary>
+    public void Place(Vector3 x, Vector3 y, Vector3 z, Vector3 origin)
+    {
+        Row0 = new Vector4(x.X, y.X, z.X, origin.X);
+        Row1 = new Vector4(x.Y, y.Y, z.Y, origin.Y);
+        Row2 = new Vector4(x.Z, y.Z, z.Z, origin.Z);
+    }
+
     /// <summary>The place mirrors, so that fronts become backs.</summary>
     public readonly bool IsMirrored =>
         Vector3.Dot(Row0.AsVector3(), Vector3.Cross(Row1.AsVector3(), Row2.AsVector3())) < 0;

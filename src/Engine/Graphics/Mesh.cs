@@ -3,6 +3,9 @@ namespace Vantor.Engine;
 /// <summary>Triangles in memory; they reach the graphics card when they are first drawn. Front faces are clockwise.</summary>
 public sealed class Mesh : EngineObject
 {
+    /// <summary>A square of size 1 around the origin, seen by those who look forwards.</summary>
+    public static Mesh Quad { get; } = CreateQuad();
+
     public Vector3[] Vertices { get; private set; } = [];
 
     public Vector3[] Normals { get; private set; } = [];
@@ -28,5 +31,16 @@ public sealed class Mesh : EngineObject
         (Vertices, Triangles, Normals, Colors, Uvs) = (vertices, triangles, normals ?? [], colors ?? [], uvs ?? []);
         Bounds = Bounds.Of(vertices);
         Version++;
+    }
+
+    private static Mesh CreateQuad()
+    {
+        var quad = new Mesh { Name = "quad" };
+        quad.Set(
+            [new(-0.5f, -0.5f, 0), new(-0.5f, 0.5f, 0), new(0.5f, 0.5f, 0), new(0.5f, -0.5f, 0)],
+            [0, 1, 2, 0, 2, 3],
+            [-Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ, -Vector3.UnitZ],
+            uvs: [new(0, 0), new(0, 1), new(1, 1), new(1, 0)]);
+        return quad;
     }
 }

@@ -4,6 +4,7 @@ namespace Vantor.Engine;
 public sealed class RenderTexture : Texture
 {
     private static readonly List<RenderTexture> _lent = [];
+    private static Material? _blur;
 
     public RenderTexture(int width, int height, bool hasDepth = true) : base(width, height) => HasDepth = hasDepth;
 
@@ -40,6 +41,22 @@ public sealed class RenderTexture : Texture
     /// <summary>Draws a picture over a whole target, or the screen, through a material that finds it as _MainTex. Without one it is just copied.</summary>
     public static void Copy(Texture source, RenderTexture? target, Material? material = null) =>
         Loop.Platform.Gpu?.Draw(source, target, material);
+
+    /// <summary>Takes over all that <see cref="Active"/> shows so far, scaled to this texture's size.</summary>
+    public void Grab() => Loop.Platform.Gpu?.Grab(Active, this);
+
+    /// <summary>Softens the picture; 1 is a little.</summary>
+    public void Blur(float amount)
+    {
+        var across = Borrow(Width, Height, hasDepth: false);
+        _blur = _blur == null ? new Material(Shader.Own("Blur")) : _blur;
+        _blur.SetFloat("_BlurAmount", amount);
+        _blur.SetVector("_Direction", new Vector4(1, 0, 0, 0));
+        Copy(this, across, _blur);
+        _blur.SetVector("_Direction", new Vector4(0, 1, 0, 0));
+        Copy(across, this, _blur);
+        GiveBack(across);
+    }
 
     public static void GiveBack(RenderTexture texture) => _lent.Add(texture);
 }

@@ -26,6 +26,10 @@ internal static class Renderers
     /// <summary>Adds all that a camera may see.</summary>
     public static void Collect(DrawList list, Camera camera)
     {
+        if (camera.CullingMask == 0)
+        {
+            return;
+        }
         var display = Display.Version;
         foreach (var renderer in CollectionsMarshal.AsSpan(_active))
         {

@@ -112,6 +112,19 @@ internal sealed class ShaderSource
         return _textures.Contains(id) || _matrices.Contains(id);
     }
 
+    /// <summary>Which of the copy-by-copy values has this name; -1 for none.</summary>
+    public int EachIndex(PropertyId id)
+    {
+        for (var i = 0; i < _each.Count; i++)
+        {
+            if (_each[i].Id == id)
+            {
+                return i;
+            }
+        }
+        return -1;
+    }
+
     /// <summary>Whether any of these is more than a copy-by-copy value.</summary>
     public bool ReadsAnyOf(ShaderValues values)
     {

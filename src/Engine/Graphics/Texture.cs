@@ -16,9 +16,10 @@ public class Texture : EngineObject
 
     public int Height { get; private set; }
 
-    public TextureFilter Filter { get; init; } = TextureFilter.Linear;
+    /// <summary>This and <see cref="Wrap"/> count from the next <see cref="Apply"/> on.</summary>
+    public TextureFilter Filter { get; set; } = TextureFilter.Linear;
 
-    public TextureWrap Wrap { get; init; } = TextureWrap.Clamp;
+    public TextureWrap Wrap { get; set; } = TextureWrap.Clamp;
 
     /// <summary>Four bytes a pixel: red, green, blue, opacity. Call <see cref="Apply"/> after changes.</summary>
     public Span<byte> Pixels

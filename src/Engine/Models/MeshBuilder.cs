@@ -7,6 +7,7 @@ public sealed class MeshBuilder
     private readonly List<Vector3> _vertices = [];
     private readonly List<Vector3> _normals = [];
     private readonly List<Color> _colors = [];
+    private readonly List<Vector2> _uvs = [];
 
     /// <summary>Where the next shapes go.</summary>
     public Matrix4x4 Place { get; set; } = Matrix4x4.Identity;
@@ -23,7 +24,16 @@ public sealed class MeshBuilder
             _vertices.Add(corner);
             _normals.Add(normal);
             _colors.Add(color);
+            _uvs.Add(default);
         }
+    }
+
+    public void Triangle(MeshCorner a, MeshCorner b, MeshCorner c)
+    {
+        Triangle(a.Position, b.Position, c.Position, a.Color);
+        var last = _colors.Count - 3;
+        (_colors[last], _colors[last + 1], _colors[last + 2]) = (a.Color, b.Color, c.Color);
+        (_uvs[last], _uvs[last + 1], _uvs[last + 2]) = (a.Uv, b.Uv, c.Uv);
     }
 
     public void Quad(Vector3 a, Vector3 b, Vector3 c, Vector3 d, Color color)
@@ -109,7 +119,7 @@ public sealed class MeshBuilder
     public Mesh Build(string name)
     {
         var mesh = new Mesh { Name = name };
-        mesh.Set([.. _vertices], [.. Enumerable.Range(0, _vertices.Count)], [.. _normals], [.. _colors]);
+        mesh.Set([.. _vertices], [.. Enumerable.Range(0, _vertices.Count)], [.. _normals], [.. _colors], [.. _uvs]);
         return mesh;
     }
 

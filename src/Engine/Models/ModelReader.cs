@@ -5,9 +5,11 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Reads models. A model is XML: shapes (<c>Box</c>, <c>Prism</c>, <c>Cone</c>, <c>Gable</c>, <c>Ball</c>, <c>Sheet</c>),
-/// movable <c>Part</c>s with shapes of their own, <c>Group</c>s that place several shapes at once, and <c>Use</c> of
-/// another model. With <c>shadow="none"</c>, a small thing costs less to draw. Places are "x,y,z", angles degrees, colours "#RRGGBB" or names from the palette; "team" takes the colour
-/// that a copy is given.
+/// the ground of an island (<c>Board</c>, <c>Beach</c>, <c>Sea</c>), movable <c>Part</c>s with shapes of their own, <c>Group</c>s that place several shapes at once, and <c>Use</c> of
+/// another model. <c>Add</c> gives the object that it stands in a component, such as a ParticleSystem, with values for its
+/// public fields. With <c>shadow="none"</c>, a small thing costs less to draw;
+/// <c>material</c> names a shader with its values, see <see cref="ModelMaterials"/>. Places are "x,y,z", angles degrees,
+/// colours "#RRGGBB" or names from the palette; "team" takes the colour that a copy is given.
 /// </summary>
 public sealed class ModelReader
 {
@@ -45,20 +47,25 @@ public sealed class ModelReader
         return known;
     }
 
+    /// <summary>By "#RRGGBB" or a name from the palette; null when there is none.</summary>
+    internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
+
     private XElement? ReadXml(string name) => _read(name) is { } text ? XElement.Parse(text) : null;
 
     private ModelRecipe ReadPart(XElement xml, string name)
     {
         var shapes = new MeshBuilder();
         var parts = new List<ModelRecipe>();
-        ReadShapes(xml, Matrix4x4.Identity, shapes, parts);
-        return new ModelRecipe(name, Vector(xml, "at"), Vector(xml, "turn"), shapes.IsEmpty ? null : shapes.Build(name), parts)
+        var components = new List<ModelComponent>();
+        ReadShapes(xml, Matrix4x4.Identity, shapes, parts, components);
+        return new ModelRecipe(name, shapes.IsEmpty ? null : shapes.Build(name), parts, components)
         {
             CastsShadow = xml.Attribute("shadow")?.Value != "none",
+            Material = xml.Attribute("material") is { } material ? ModelMaterials.Find(material.Value, this) : ModelRecipe.Lit,
         };
     }
 
-    private void ReadShapes(XElement xml, Matrix4x4 place, MeshBuilder shapes, List<ModelRecipe> parts)
+    private void ReadShapes(XElement xml, Matrix4x4 place, MeshBuilder shapes, List<ModelRecipe> parts, List<ModelComponent> components)
     {
         foreach (var shape in xml.Elements())
         {
@@ -85,15 +92,29 @@ public sealed class ModelReader
                 case "Sheet":
                     shapes.Sheet([.. Text(shape, "corners").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ParseVector)], ColorOf(shape), ColorOf(shape, "back"));
                     break;
+                case "Board":
+                    IslandShapes.Board(shapes, Number(shape, "radius", 20), Number(shape, "cell", 1.5f), ColorOf(shape), ColorOf(shape, "odd") ?? ColorOf(shape), ColorOf(shape, "path") ?? ColorOf(shape), ColorOf(shape, "edge") ?? ColorOf(shape));
+                    break;
+                case "Beach":
+                    IslandShapes.Beach(shapes, Number(shape, "radius", 20), Number(shape, "height", 1), Number(shape, "breadth", 4), ColorOf(shape), ColorOf(shape, "wet") ?? ColorOf(shape));
+                    break;
+                case "Sea":
+                    IslandShapes.Sea(shapes, Number(shape, "radius", 20), Number(shape, "reach", 60), ColorOf(shape), ColorOf(shape, "deep") ?? ColorOf(shape));
+                    break;
                 case "Group":
-                    ReadShapes(shape, there, shapes, parts);
+                    ReadShapes(shape, there, shapes, parts, components);
                     break;
                 case "Use":
                     var used = ReadXml(Text(shape, "model")) ?? throw Wrong(shape, "uses a model that isn't there");
-                    ReadShapes(used, there, shapes, parts);
+                    ReadShapes(used, there, shapes, parts, components);
                     break;
                 case "Part":
-                    parts.Add(ReadPart(shape, Text(shape, "name")));
+                    var part = ReadPart(shape, Text(shape, "name"));
+                    part.Place = there;
+                    parts.Add(part);
+                    break;
+                case "Add":
+                    components.Add(new ModelComponent(shape, this));
                     break;
                 default:
                     throw Wrong(shape, "is no shape");
@@ -111,9 +132,7 @@ public sealed class ModelReader
     private Color? ColorOf(XElement xml, string name)
     {
         var text = xml.Attribute(name)?.Value;
-        return text == null ? null
-            : _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named
-            : throw Wrong(xml, $"has no colour \"{text}\"");
+        return text == null ? null : FindColor(text) ?? throw Wrong(xml, $"has no colour \"{text}\"");
     }
 
     private static int Sides(XElement xml) => (int)Number(xml, "sides", 8);
@@ -123,7 +142,7 @@ public sealed class ModelReader
 
     private static Vector3 Vector(XElement xml, string name) => xml.Attribute(name) is { } text ? ParseVector(text.Value) : default;
 
-    private static Vector3 ParseVector(string text)
+    internal static Vector3 ParseVector(string text)
     {
         var parts = text.Split(',');
         return parts.Length == 3
@@ -135,5 +154,5 @@ public sealed class ModelReader
 
     private static string Text(XElement xml, string name) => xml.Attribute(name)?.Value ?? throw Wrong(xml, $"needs {name}");
 
-    private static FormatException Wrong(XElement xml, string what) => new($"Model: {xml} {what}.");
+    internal static FormatException Wrong(XElement xml, string what) => new($"Model: {xml} {what}.");
 }

@@ -6,25 +6,28 @@ namespace Vantor.Engine;
 /// </summary>
 public sealed class ModelRecipe
 {
-    private static Material? _material;
+    private static Material? _lit;
 
-    internal ModelRecipe(string name, Vector3 at, Vector3 turn, Mesh? mesh, List<ModelRecipe> parts) =>
-        (Name, At, Turn, Mesh, Parts) = (name, at, turn, mesh, parts);
+    private readonly List<ModelComponent> _components;
 
-    /// <summary>What all models are drawn with: flat colours in the main light.</summary>
-    public static Material Material => _material == null ? _material = new Material(Shader.Own("Lit")) : _material;
+    internal ModelRecipe(string name, Mesh? mesh, List<ModelRecipe> parts, List<ModelComponent> components) =>
+        (Name, Mesh, Parts, _components) = (name, mesh, parts, components);
+
+    /// <summary>What nearly all models are drawn with: flat colours in the main light.</summary>
+    public static Material Lit => _lit == null ? _lit = new Material(Shader.Own("Lit")) : _lit;
 
     public string Name { get; }
 
-    public Vector3 At { get; }
-
-    public Vector3 Turn { get; }
+    /// <summary>Where it stands in the model that it is a part of.</summary>
+    public Matrix4x4 Place { get; internal set; } = Matrix4x4.Identity;
 
     public Mesh? Mesh { get; }
 
     public IReadOnlyList<ModelRecipe> Parts { get; }
 
     public bool CastsShadow { get; internal init; } = true;
+
+    public Material Material { get; internal init; } = Lit;
 
     /// <summary>The box around the model as it stands, without its movable parts' later turns.</summary>
     public Bounds Bounds
@@ -34,8 +37,7 @@ public sealed class ModelRecipe
             Bounds? all = Mesh == null ? null : Mesh.Bounds;
             foreach (var part in Parts)
             {
-                var place = Matrix4x4.CreateFromQuaternion(Rotations.FromEuler(part.Turn)) * Matrix4x4.CreateTranslation(part.At);
-                var bounds = part.Bounds.Transformed(place);
+                var bounds = part.Bounds.Transformed(part.Place);
                 all = all == null ? bounds : all.Value.With(bounds);
             }
             return all ?? default;
@@ -46,12 +48,18 @@ public sealed class ModelRecipe
     public SceneObject Create(Transform? parent = null)
     {
         var made = new SceneObject(Name, new Transform(), parent);
-        made.Transform.LocalPosition = At;
-        made.Transform.LocalEulerAngles = Turn;
+        Matrix4x4.Decompose(Place, out var scale, out var rotation, out var position);
+        (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) = (position, rotation, scale);
         if (Mesh != null)
         {
             var renderer = made.AddComponent<MeshRenderer>();
             (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (Mesh, Material, CastsShadow);
+        }
+        if (_components.Count > 0)
+        {
+            made.SetActive(false); // components are to find their values when they begin
+            _components.ForEach(component => component.AddTo(made));
+            made.SetActive(true);
         }
         foreach (var part in Parts)
         {

@@ -79,7 +79,7 @@ public sealed class Desktop : IPlatform
     private void BeginFrame()
     {
         var size = WindowSize;
-        _gpu.BeginFrame((int)size.X, (int)size.Y, Samples);
+        _gpu.BeginFrame((int)size.X, (int)size.Y, Samples, Screen.WorldScale);
     }
 
     private void WaitForTurn()

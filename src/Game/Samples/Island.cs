@@ -15,8 +15,7 @@ public sealed class Island
     {
         AddLight();
         Camera = AddCamera();
-        var ground = new SceneObject("Ground").AddComponent<MeshRenderer>();
-        (ground.Mesh, ground.SharedMaterial, ground.CastsShadow) = (IslandGround.Build(), ModelRecipe.Material, false);
+        Models.Find("island")!.Create();
         Add("castle", 0, 0, 0, "#3F7FC9");
         Add("house", 6, 7.5f, 90, "#C9543F");
         Add("house", -3, 7.5f, 90, "#3F7FC9");

@@ -7,33 +7,54 @@ public sealed unsafe partial class Gpu
     private static readonly Mesh _page = CreatePage();
 
     private readonly Material _copy = new(Shader.Own("Copy"));
-    private GpuTarget? _smooth;
+    private GpuTarget? _aside;
+    private bool _isAside;
     private int _width;
     private int _height;
 
-    /// <summary>What the screen is drawn into, to be shown by <see cref="EndFrame"/>.</summary>
-    private uint ScreenId => _smooth?.Id ?? 0;
+    /// <summary>Where the screen's picture comes about: in the window itself, or aside with smooth edges or in fewer pixels.</summary>
+    private (uint Id, int Width, int Height, int Samples) ScreenTarget =>
+        _isAside ? (_aside!.Id, _aside.Width, _aside.Height, _aside.Samples) : (0, _width, _height, 0);
 
-    /// <summary>Begins a frame of a window's size in pixels. With more than one sample a pixel, edges are smooth.</summary>
-    internal void BeginFrame(int width, int height, int samples)
+    /// <summary>
+    /// Begins a frame of a window's size in pixels. With more than one sample a pixel, edges are smooth. With a scale below
+    /// 1, the world is drawn in fewer pixels, without samples, and grown before the interface comes over it.
+    /// </summary>
+    internal void BeginFrame(int width, int height, int samples, float worldScale = 1)
     {
         (_width, _height, Drawn) = (width, height, default);
-        if (samples < 2)
+        _isAside = samples > 1 || worldScale < 1;
+        if (!_isAside)
         {
-            _smooth = null;
+            _aside = null;
+            return;
         }
-        else if (_smooth == null || (_smooth.Width, _smooth.Height, _smooth.Samples) != (width, height, samples))
+        if (worldScale < 1)
         {
-            _smooth = new GpuTarget(width, height, samples);
+            (width, height, samples) = (Math.Max((int)(width * worldScale), 1), Math.Max((int)(height * worldScale), 1), 0);
+        }
+        if (_aside == null || (_aside.Width, _aside.Height, _aside.Samples) != (width, height, samples))
+        {
+            _aside = new GpuTarget(width, height, samples);
         }
     }
 
     /// <summary>Brings the finished picture into the window.</summary>
     internal void EndFrame()
     {
-        if (_smooth != null)
+        if (_isAside)
         {
-            Copy(_smooth.Id, new Rect(0, 0, _width, _height), 0, _width, _height);
+            Copy(_aside!.Id, new Rect(0, 0, _aside.Width, _aside.Height), 0, _width, _height);
+        }
+    }
+
+    /// <summary>What follows is drawn in all the window's pixels.</summary>
+    private void EndSmallWorld()
+    {
+        if (_isAside && _aside!.Samples == 0)
+        {
+            EndFrame();
+            _isAside = false;
         }
     }
 
@@ -66,6 +87,25 @@ public sealed unsafe partial class Gpu
     /// <summary>A target's pixels for the interface, which draws in the same context.</summary>
     internal SkiaSharp.SKImage Lend(RenderTexture texture) => _interface.Borrow(OnGpu((Texture)texture).Id, texture);
 
+    /// <summary>The whole picture as it is so far, scaled to another target's size.</summary>
+    internal void Grab(RenderTexture? source, RenderTexture into)
+    {
+        into.Drawings++;
+        var target = OnGpu(into);
+        if (source != null)
+        {
+            Copy(OnGpu(source).Id, new Rect(0, 0, source.Width, source.Height), target.Id, into.Width, into.Height);
+            return;
+        }
+        var screen = ScreenTarget;
+        if (screen.Samples > 0)
+        {
+            EndFrame();
+            screen = (0, _width, _height, 0);
+        }
+        Copy(screen.Id, new Rect(0, 0, screen.Width, screen.Height), target.Id, into.Width, into.Height);
+    }
+
     internal void BindTexture(int unit, Texture? texture)
     {
         var shown = texture == null ? _white : texture;
@@ -85,8 +125,9 @@ public sealed unsafe partial class Gpu
     {
         if (target == null)
         {
-            Gl.BindFramebuffer(Gl.Framebuffer, ScreenId);
-            Gl.Viewport(0, 0, _width, _height);
+            var screen = ScreenTarget;
+            Gl.BindFramebuffer(Gl.Framebuffer, screen.Id);
+            Gl.Viewport(0, 0, screen.Width, screen.Height);
             return;
         }
         target.Drawings++;

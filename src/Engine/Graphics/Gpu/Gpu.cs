@@ -59,7 +59,13 @@ public sealed unsafe partial class Gpu : IDisposable
     /// <summary>Draws the canvases that a camera shows, on the screen; without a camera, those that belong to none.</summary>
     internal void DrawInterface(Camera? camera)
     {
-        _interface.Aim(ScreenId, _width, _height, _smooth?.Samples ?? 0);
+        if (!InterfaceRenderer.HasCanvas(camera))
+        {
+            return;
+        }
+        EndSmallWorld();
+        var (id, width, height, samples) = ScreenTarget;
+        _interface.Aim(id, width, height, samples);
         _interface.Camera = camera;
         InterfaceRenderer.Draw(camera, _interface);
         _interface.GiveBack();

@@ -26,7 +26,7 @@ public static class InterfaceRenderer
         _pictures.Clear();
     }
 
-    private static bool HasCanvas(Camera? camera)
+    internal static bool HasCanvas(Camera? camera)
     {
         foreach (var canvas in Canvas.Active)
         {

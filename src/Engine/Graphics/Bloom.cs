@@ -1,0 +1,44 @@
+namespace Vantor.Engine;
+
+/// <summary>Lets the brightest parts of a camera's picture glow, while the camera allows it (<see cref="Camera.AllowHdr"/>).</summary>
+public sealed class Bloom : Component
+{
+    /// <summary>The glow is soft anyway, so a picture this much smaller does.</summary>
+    private const int _smaller = 4;
+
+    public float Intensity = 0.7f;
+
+    /// <summary>What is darker than this doesn't glow.</summary>
+    public float Threshold = 0.82f;
+
+    private readonly Material _bright = new(Shader.Own("Bright"));
+    private readonly Material _add = new(Shader.Own("AddPicture"));
+
+    protected override void Activated() => Camera.AfterRendering += Apply;
+
+    protected override void Deactivated() => Camera.AfterRendering -= Apply;
+
+    private void Apply(Camera camera)
+    {
+        if (camera.Owner != Owner || !camera.AllowHdr || Loop.Platform.Gpu == null)
+        {
+            return;
+        }
+        var target = camera.TargetTexture;
+        var size = target == null ? Loop.Platform.WindowSize : new Vector2(target.Width, target.Height);
+        var small = RenderTexture.Borrow((int)size.X / _smaller, (int)size.Y / _smaller, hasDepth: false);
+        var bright = RenderTexture.Borrow(small.Width, small.Height, hasDepth: false);
+        var active = RenderTexture.Active;
+        RenderTexture.Active = target;
+        small.Grab();
+        RenderTexture.Active = active;
+
+        _bright.SetFloat("_Threshold", Threshold);
+        RenderTexture.Copy(small, bright, _bright);
+        bright.Blur(1.5f);
+        _add.SetFloat("_Intensity", Intensity);
+        RenderTexture.Copy(bright, target, _add);
+        RenderTexture.GiveBack(bright);
+        RenderTexture.GiveBack(small);
+    }
+}

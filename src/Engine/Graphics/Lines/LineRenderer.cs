@@ -1,0 +1,75 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// A band through points that always shows its breadth to the camera. A material with the shader Line can dash it, let the
+/// dashes run, lay it flat on the ground or make it glow.
+/// </summary>
+public sealed class LineRenderer : Renderer
+{
+    public float StartWidth = 0.1f;
+    public float EndWidth = 0.1f;
+    public Color StartColor = Color.White;
+    public Color EndColor = Color.White;
+
+    /// <summary>The points are the world's, else the object's own.</summary>
+    public bool IsInWorld = true;
+
+    /// <summary>The last point leads back to the first.</summary>
+    public bool IsLoop;
+
+    [Saved] private List<Vector3> _points = [];
+    private readonly List<Vector3> _placed = [];
+    private readonly Ribbon _ribbon = new();
+
+    public int PointCount
+    {
+        get => _points.Count;
+        set => CollectionsMarshal.SetCount(_points, value);
+    }
+
+    public float Width
+    {
+        get => StartWidth;
+        set => (StartWidth, EndWidth) = (value, value);
+    }
+
+    public Color Color
+    {
+        get => StartColor;
+        set => (StartColor, EndColor) = (value, value);
+    }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            Build();
+            return _ribbon.Bounds;
+        }
+    }
+
+    public Vector3 GetPoint(int index) => _points[index];
+
+    public void SetPoint(int index, Vector3 point) => _points[index] = point;
+
+    public void SetPoints(params ReadOnlySpan<Vector3> points)
+    {
+        PointCount = points.Length;
+        points.CopyTo(CollectionsMarshal.AsSpan(_points));
+    }
+
+    /// <summary>The bounds were asked for before, so the band is up to date.</summary>
+    internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
+
+    private void Build()
+    {
+        _placed.Clear();
+        foreach (var point in _points)
+        {
+            _placed.Add(IsInWorld ? point : Transform.TransformPoint(point));
+        }
+        _ribbon.Build(CollectionsMarshal.AsSpan(_placed), IsLoop, StartWidth, EndWidth, StartColor, EndColor);
+    }
+}

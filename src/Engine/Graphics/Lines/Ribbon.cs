@@ -1,0 +1,48 @@
+namespace Vantor.Engine;
+
+/// <summary>Turns points into the copies that the shader Line draws, one from each point to the next. See there for what stands where.</summary>
+internal sealed class Ribbon
+{
+    private Instance[] _parts = [];
+    private int _count;
+
+    public ReadOnlySpan<Instance> Parts => _parts.AsSpan(0, _count);
+
+    public Bounds Bounds { get; private set; }
+
+    public void Build(ReadOnlySpan<Vector3> points, bool isLoop, float startWidth, float endWidth, Color start, Color end)
+    {
+        _count = Math.Max(points.Length - (isLoop ? 0 : 1), 0);
+        if (points.Length < 2)
+        {
+            (_count, Bounds) = (0, Bounds.Of(points));
+            return;
+        }
+        if (_parts.Length < _count)
+        {
+            Array.Resize(ref _parts, _count * 2);
+        }
+        var box = Bounds.Of(points);
+        var reach = new Vector3(MathF.Max(startWidth, endWidth));
+        Bounds = new Bounds(box.Min - reach, box.Max + reach);
+        var length = 0f;
+        for (var i = 0; i < _count; i++)
+        {
+            var from = points[i];
+            var to = points[(i + 1) % points.Length];
+            var before = i > 0 ? points[i - 1] : isLoop ? points[^1] : from;
+            var after = isLoop ? points[(i + 2) % points.Length] : i + 2 < points.Length ? points[i + 2] : to;
+            var (here, there) = ((float)i / _count, (float)(i + 1) / _count);
+            var (fromColor, toColor) = (Color.Lerp(start, end, here), Color.Lerp(start, end, there));
+            ref var part = ref _parts[i];
+            part.Row0 = new Vector4(from, startWidth + ((endWidth - startWidth) * here));
+            part.Row1 = new Vector4(to, startWidth + ((endWidth - startWidth) * there));
+            part.Row2 = new Vector4(before, Pack(fromColor));
+            part.Each0 = new Vector4(after, Pack(toColor));
+            part.Each1 = new Vector4(length, length += Vector3.Distance(from, to), fromColor.A, toColor.A);
+        }
+    }
+
+    /// <summary>Three colours of eight bits in the exact part of a float.</summary>
+    private static float Pack(Color color) => color.ToBytes() & 0xFFFFFF;
+}

@@ -1,0 +1,76 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>A band along the way that its object has come, from where it is now to where it was a while ago.</summary>
+public sealed class TrailRenderer : Renderer
+{
+    /// <summary>Seconds until the trail has caught up.</summary>
+    public float Duration = 0.5f;
+
+    public float StartWidth = 0.3f;
+    public float EndWidth;
+    public Color StartColor = Color.White;
+    public Color EndColor = Color.White.WithAlpha(0);
+
+    /// <summary>Shorter steps than this are not kept.</summary>
+    public float StepLength = 0.1f;
+
+    /// <summary>Off lets the trail run out.</summary>
+    public bool IsEmitting = true;
+
+    private readonly List<Vector3> _points = [];
+    private readonly List<double> _times = [];
+    private readonly Ribbon _ribbon = new();
+
+    public override Bounds Bounds => _ribbon.Bounds;
+
+    /// <summary>After all that moves things in a frame.</summary>
+    public override int Priority => int.MaxValue;
+
+    /// <summary>Forgets the way, for things that jump.</summary>
+    public void Clear()
+    {
+        _points.Clear();
+        _times.Clear();
+        Build();
+    }
+
+    protected override void Activated()
+    {
+        base.Activated();
+        Clear();
+    }
+
+    protected override void LateFrame()
+    {
+        var old = _times.Count;
+        while (old > 0 && _times[old - 1] < Time.Now - Duration)
+        {
+            old--;
+        }
+        _times.RemoveRange(old, _times.Count - old);
+        _points.RemoveRange(old, _points.Count - old);
+        if (IsEmitting)
+        {
+            Follow(Transform.Position);
+        }
+        Build();
+    }
+
+    internal override void Collect(DrawList list, Camera camera) => list.Add(this, Mesh.Quad, LineMaterial.Of(this), _ribbon.Parts);
+
+    /// <summary>The first point is always the present place; the way since the second grows until it is a step.</summary>
+    private void Follow(Vector3 place)
+    {
+        if (_points.Count < 2 || Vector3.Distance(_points[1], place) >= StepLength)
+        {
+            _points.Insert(0, place);
+            _times.Insert(0, Time.Now);
+            return;
+        }
+        (_points[0], _times[0]) = (place, Time.Now);
+    }
+
+    private void Build() => _ribbon.Build(CollectionsMarshal.AsSpan(_points), false, StartWidth, EndWidth, StartColor, EndColor);
+}

@@ -1,0 +1,105 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Any number of copies of one mesh without an object for each, drawn in one call: a forest, a crowd, a field of stars. Places
+/// are in the world. Copies can differ in the values that the material's shader has copy by copy.
+/// </summary>
+public sealed class MeshCopies : Renderer
+{
+    public Mesh? Mesh;
+
+    private readonly List<Instance> _copies = [];
+    private Bounds? _bounds;
+    private Mesh? _measured;
+
+    /// <summary>New copies have no size until they are placed.</summary>
+    public int Count
+    {
+        get => _copies.Count;
+        set
+        {
+            var old = _copies.Count;
+            CollectionsMarshal.SetCount(_copies, value);
+            if (value > old)
+            {
+                CollectionsMarshal.AsSpan(_copies)[old..].Fill(Usual());
+            }
+            _bounds = null;
+        }
+    }
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            if (_bounds == null || _measured != Mesh)
+            {
+                (_bounds, _measured) = (Measure(), Mesh);
+            }
+            return _bounds.Value;
+        }
+    }
+
+    /// <summary>A matrix of zeros hides the copy.</summary>
+    public void SetPlace(int copy, in Matrix4x4 toWorld)
+    {
+        CollectionsMarshal.AsSpan(_copies)[copy].Place(toWorld);
+        _bounds = null;
+    }
+
+    /// <summary>False when the material's shader doesn't have this value copy by copy.</summary>
+    public bool SetValue(int copy, PropertyId name, Vector4 value)
+    {
+        ref var instance = ref CollectionsMarshal.AsSpan(_copies)[copy];
+        switch (SharedMaterial == null ? -1 : SharedMaterial.Shader.Source.EachIndex(name))
+        {
+            case 0:
+                instance.Each0 = value;
+                return true;
+            case 1:
+                instance.Each1 = value;
+                return true;
+            default:
+                return false;
+        }
+    }
+
+    public bool SetColor(int copy, PropertyId name, Color value) => SetValue(copy, name, new Vector4(value.R, value.G, value.B, value.A));
+
+    internal override void Collect(DrawList list, Camera camera)
+    {
+        if (Mesh != null && SharedMaterial != null)
+        {
+            list.Add(this, Mesh, SharedMaterial, CollectionsMarshal.AsSpan(_copies));
+        }
+    }
+
+    private Instance Usual()
+    {
+        var instance = SharedMaterial == null ? default : CreateInstance(SharedMaterial, SharedMaterial.Shader);
+        instance.Place(default);
+        return instance;
+    }
+
+    private Bounds Measure()
+    {
+        if (Mesh == null || _copies.Count == 0)
+        {
+            return Bounds.At(Transform.Position, Vector3.Zero);
+        }
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var copy in CollectionsMarshal.AsSpan(_copies))
+        {
+            var (center, half) = (new Vector4(Mesh.Bounds.Center, 1), new Vector4(Mesh.Bounds.Size / 2, 0));
+            var place = new Vector3(Vector4.Dot(copy.Row0, center), Vector4.Dot(copy.Row1, center), Vector4.Dot(copy.Row2, center));
+            var reach = new Vector3(Vector4.Dot(Vector4.Abs(copy.Row0), half), Vector4.Dot(Vector4.Abs(copy.Row1), half), Vector4.Dot(Vector4.Abs(copy.Row2), half));
+            if (reach != Vector3.Zero)
+            {
+                (min, max) = (Vector3.Min(min, place - reach), Vector3.Max(max, place + reach));
+            }
+        }
+        return min.X > max.X ? Bounds.At(Transform.Position, Vector3.Zero) : new Bounds(min, max);
+    }
+}

@@ -1,0 +1,93 @@
+namespace Vantor.Engine;
+
+/// <summary>How particles look to a camera.</summary>
+public sealed partial class ParticleSystem
+{
+    private static readonly PropertyId _color = "_Color";
+    private static readonly PropertyId _shape = "_Shape";
+
+    private void Draw(Camera camera, Instance usual, ShaderSource shader)
+    {
+        var view = new View(camera.Transform);
+        var toWorld = IsInWorld ? Matrix4x4.Identity : Transform.ToWorld;
+        var scale = IsInWorld ? 1 : Transform.WorldScale.X;
+        var rotation = IsInWorld ? Quaternion.Identity : Transform.Rotation;
+        var colorSlot = shader.EachIndex(_color);
+        if (shader.EachIndex(_shape) == 1)
+        {
+            usual.Each1 = new Vector4((int)Shape, Glow, 0, 0);
+        }
+        for (var i = 0; i < _count; i++)
+        {
+            ref readonly var particle = ref _particles[i];
+            ref var drawn = ref _drawn[i];
+            drawn = usual;
+            var life = particle.Age / particle.Lifetime;
+            var size = particle.Size * (At(SizesOverLife, life) * scale);
+            var place = Vector3.Transform(particle.Position, toWorld);
+            if (Mesh != null)
+            {
+                var turn = Matrix4x4.CreateFromQuaternion(rotation * Rotations.FromEuler(particle.Turn));
+                drawn.Place(turn.X.AsVector3() * size.X, turn.Y.AsVector3() * size.Y, turn.Z.AsVector3() * size.Z, place);
+            }
+            else
+            {
+                PlacePicture(ref drawn, particle, view, size, place, Vector3.TransformNormal(particle.Velocity, toWorld));
+            }
+            var color = At(ColorsOverLife, life) * particle.Color;
+            var own = new Vector4(color.R, color.G, color.B, color.A);
+            if (colorSlot == 0)
+            {
+                drawn.Each0 = own;
+            }
+            else if (colorSlot == 1)
+            {
+                drawn.Each1 = own;
+            }
+        }
+    }
+
+    private void PlacePicture(ref Instance drawn, in Particle particle, in View view, Vector3 size, Vector3 place, Vector3 velocity)
+    {
+        if (Facing == ParticleFacing.Way && velocity.LengthSquared() > 1e-8f)
+        {
+            var up = Vector3.Normalize(velocity);
+            var right = Vector3.Cross(up, view.Forward);
+            right = right.LengthSquared() < 1e-8f ? view.Right : Vector3.Normalize(right);
+            drawn.Place(right * size.X, (up * size.Y) + (velocity * Stretch), view.Forward, place);
+            return;
+        }
+        var (x, y) = Facing == ParticleFacing.Ground ? (Vector3.UnitX, Vector3.UnitZ) : (view.Right, view.Up);
+        var (sin, cos) = MathF.SinCos(particle.Turn.Z * MathF.PI / 180);
+        drawn.Place(((x * cos) + (y * sin)) * size.X, ((y * cos) - (x * sin)) * size.Y, view.Forward, place);
+    }
+
+    private static float At(float[] values, float life)
+    {
+        if (values.Length < 2)
+        {
+            return values.Length == 0 ? 1 : values[0];
+        }
+        var place = life * (values.Length - 1);
+        var index = Math.Min((int)place, values.Length - 2);
+        return values[index] + ((values[index + 1] - values[index]) * (place - index));
+    }
+
+    private static Color At(Color[] values, float life)
+    {
+        if (values.Length < 2)
+        {
+            return values.Length == 0 ? Color.White : values[0];
+        }
+        var place = life * (values.Length - 1);
+        var index = Math.Min((int)place, values.Length - 2);
+        return Color.Lerp(values[index], values[index + 1], place - index);
+    }
+
+    private readonly struct View(Transform camera)
+    {
+        public readonly Vector3 Right = camera.Right;
+        public readonly Vector3 Up = camera.Up;
+        public readonly Vector3 Forward = camera.Forward;
+    }
+}

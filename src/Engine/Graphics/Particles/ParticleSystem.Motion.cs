@@ -1,0 +1,163 @@
+namespace Vantor.Engine;
+
+/// <summary>How particles come, move and go.</summary>
+public sealed partial class ParticleSystem
+{
+    private float _time;
+    private float _owed;
+    private bool _hasBurst;
+    private Vector3 _lastPlace;
+
+    /// <summary>Lets time pass. Frames do it by themselves; an effect can be moved on before it is seen.</summary>
+    public void Simulate(float seconds)
+    {
+        if (seconds > 0)
+        {
+            Move(seconds);
+            EmitFor(seconds);
+        }
+        Measure();
+        _lastPlace = Transform.Position;
+    }
+
+    /// <summary>New particles at once, playing or not.</summary>
+    public void Emit(int count) => Emit(count, 0);
+
+    private void Begin()
+    {
+        (_time, _owed, _hasBurst, IsPlaying) = (0, 0, false, true);
+        _lastPlace = Transform.Position;
+    }
+
+    private void EmitFor(float seconds)
+    {
+        if (!IsPlaying)
+        {
+            return;
+        }
+        _time += seconds;
+        if (_time < Delay)
+        {
+            return;
+        }
+        if (!_hasBurst)
+        {
+            _hasBurst = true;
+            Emit(Burst, 0);
+        }
+        if (_time >= Delay + Duration)
+        {
+            IsPlaying = Loops;
+            _time = Delay + Approach.Round(_time - Delay, MathF.Max(Duration, 0.01f));
+            _hasBurst = false;
+        }
+        _owed += Rate * seconds;
+        var due = (int)_owed;
+        _owed -= due;
+        Emit(due, seconds);
+    }
+
+    /// <summary>Spread over the last seconds and over the emitter's way in them.</summary>
+    private void Emit(int count, float seconds)
+    {
+        count = Math.Min(count, MaxCount - _count);
+        if (count <= 0)
+        {
+            return;
+        }
+        if (_particles.Length < _count + count)
+        {
+            Array.Resize(ref _particles, Math.Min(MaxCount, Math.Max(_count + count, _particles.Length * 2)));
+        }
+        var way = IsInWorld && seconds > 0 ? _lastPlace - Transform.Position : Vector3.Zero;
+        for (var i = 0; i < count; i++)
+        {
+            var ago = Random.Shared.NextSingle();
+            ref var particle = ref _particles[_count++];
+            particle = Create();
+            particle.Position += (way * ago) + (particle.Velocity * (ago * seconds));
+            particle.Age = ago * seconds;
+        }
+    }
+
+    private Particle Create()
+    {
+        var place = Emitter switch
+        {
+            EmitterShape.Ball => RandomPoints.InSphere() / 2,
+            EmitterShape.Box => RandomPoints.InBox(),
+            EmitterShape.Disc => Flat(RandomPoints.InCircle()) / 2,
+            EmitterShape.Ring => Flat(Vector2.Normalize(RandomPoints.InCircle() + new Vector2(1e-6f))) / 2,
+            _ => Vector3.Zero,
+        } * EmitterSize;
+        var towards = FliesOutwards && place != Vector3.Zero ? Vector3.Normalize(place) : Aim();
+        var scale = 1f;
+        if (IsInWorld)
+        {
+            scale = Transform.WorldScale.X;
+            place = Transform.TransformPoint(place);
+            towards = Transform.TransformDirection(towards);
+        }
+        return new Particle
+        {
+            Position = place,
+            Velocity = towards * (Speed.Pick() * scale),
+            Size = new Vector3(Size.Pick() * scale),
+            Turn = Mesh == null ? new Vector3(0, 0, Turn.Pick()) : new Vector3(Turn.Pick(), Turn.Pick(), Turn.Pick()),
+            Spin = Spin.Pick(),
+            Color = Colors.Length == 0 ? Color.White : Colors[Random.Shared.Next(Colors.Length)],
+            Lifetime = Lifetime.Pick() * LifetimeFactor,
+        };
+    }
+
+    private static Vector3 Flat(Vector2 point) => new(point.X, 0, point.Y);
+
+    /// <summary>Any direction within <see cref="Spread"/> around the upward axis, all equally likely.</summary>
+    private Vector3 Aim()
+    {
+        var up = 1 - (Random.Shared.NextSingle() * (1 - MathF.Cos(MathF.Min(Spread, 180) * MathF.PI / 180)));
+        var (z, x) = MathF.SinCos(Random.Shared.NextSingle() * MathF.Tau);
+        var aside = MathF.Sqrt(MathF.Max(1 - (up * up), 0));
+        return new Vector3(x * aside, up, z * aside);
+    }
+
+    private void Move(float seconds)
+    {
+        var push = (IsInWorld ? Force * Transform.WorldScale.X : Transform.InverseTransformDirection(Force)) * seconds;
+        var kept = MathF.Exp(-Drag * seconds);
+        for (var i = _count - 1; i >= 0; i--)
+        {
+            ref var particle = ref _particles[i];
+            particle.Age += seconds;
+            if (particle.Age >= particle.Lifetime)
+            {
+                particle = _particles[--_count];
+                continue;
+            }
+            particle.Velocity = (particle.Velocity + push) * kept;
+            particle.Position += particle.Velocity * seconds;
+            particle.Turn += new Vector3(Mesh == null ? 0 : particle.Spin * seconds, Mesh == null ? 0 : particle.Spin * seconds, particle.Spin * seconds);
+        }
+    }
+
+    private void Measure()
+    {
+        if (_count == 0)
+        {
+            return;
+        }
+        var largest = 1f;
+        foreach (var size in SizesOverLife)
+        {
+            largest = MathF.Max(largest, size);
+        }
+        var (min, max) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var particle in Particles)
+        {
+            var reach = new Vector3((particle.Size.Length() * largest) + (particle.Velocity.Length() * Stretch));
+            min = Vector3.Min(min, particle.Position - reach);
+            max = Vector3.Max(max, particle.Position + reach);
+        }
+        _bounds = new Bounds(min, max);
+    }
+}

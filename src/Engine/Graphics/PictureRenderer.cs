@@ -1,0 +1,59 @@
+namespace Vantor.Engine;
+
+/// <summary>A flat picture in the world, standing upright before those who look forwards. 100 of its points are a unit.</summary>
+public abstract class PictureRenderer : Renderer
+{
+    private protected const float UnitsPerPoint = 0.01f;
+
+    private static readonly PropertyId _texturePlace = "_MainTex_ST";
+
+    public Color Color = Color.White;
+    public bool FlipX;
+    public bool FlipY;
+
+    public override Bounds Bounds
+    {
+        get
+        {
+            var (size, pivot) = Shape;
+            return Bounds.At(new Vector3((new Vector2(0.5f) - pivot) * size, 0), new Vector3(size, 0)).Transformed(Transform.ToWorld);
+        }
+    }
+
+    /// <summary>In units, and the point of it that stands at the object's place.</summary>
+    private protected abstract (Vector2 Size, Vector2 Pivot) Shape { get; }
+
+    /// <summary>What draws it when no material was set; null for nothing.</summary>
+    private protected abstract Material? UsualMaterial { get; }
+
+    internal override void Collect(DrawList list, Camera camera)
+    {
+        var material = SharedMaterial != null ? SharedMaterial : UsualMaterial;
+        if (material == null)
+        {
+            return;
+        }
+        var (size, pivot) = Shape;
+        var place = Transform.ToWorld;
+        var instance = CreateInstance(material, material.Shader);
+        instance.Place(
+            place.X.AsVector3() * size.X, place.Y.AsVector3() * size.Y, place.Z.AsVector3(),
+            Vector3.Transform(new Vector3((new Vector2(0.5f) - pivot) * size, 0), place));
+        Tint(ref instance, material.Shader.Source);
+        list.Add(this, Mesh.Quad, material, new ReadOnlySpan<Instance>(in instance));
+    }
+
+    private void Tint(ref Instance instance, ShaderSource shader)
+    {
+        var color = new Vector4(Color.R, Color.G, Color.B, Color.A);
+        if (shader.EachIndex("_Color") == 0)
+        {
+            instance.Each0 *= color;
+        }
+        if (shader.EachIndex(_texturePlace) == 1 && (FlipX || FlipY))
+        {
+            var (x, y) = (FlipX ? 1f : 0, FlipY ? 1f : 0);
+            instance.Each1 = new Vector4(1 - (2 * x), 1 - (2 * y), x, y);
+        }
+    }
+}

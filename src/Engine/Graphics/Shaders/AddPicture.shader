@@ -1,0 +1,22 @@
+// A picture's light, added to what is there.
+blend
+depth none
+texture _MainTex
+value _Intensity 1
+
+vertex
+out vec2 at;
+
+void main()
+{
+    at = uv;
+    gl_Position = vec4(position.xy, 1, 1);
+}
+
+fragment
+in vec2 at;
+
+void main()
+{
+    result = vec4(texture(_MainTex, at).rgb * _Intensity.x, 0);
+}

@@ -1,0 +1,23 @@
+// What of a picture is brighter than _Threshold.
+depth none
+texture _MainTex
+value _Threshold 0.8
+
+vertex
+out vec2 at;
+
+void main()
+{
+    at = uv;
+    gl_Position = vec4(position.xy, 1, 1);
+}
+
+fragment
+in vec2 at;
+
+void main()
+{
+    vec3 color = texture(_MainTex, at).rgb;
+    float light = max(color.r, max(color.g, color.b));
+    result = vec4(color * max(light - _Threshold.x, 0.0) / max(1.0 - _Threshold.x, 0.01), 1);
+}

@@ -1,0 +1,56 @@
+// A band through points, one copy from each to the next. A copy has no place but: from and width there, to and width
+// there, the points before and after with the colours, and the way so far with the opacities.
+// _Dash: length of a dash with its gap, the part of it that shows, and units a second. _Lies: the way that its breadth
+// looks; without one, to the camera.
+queue transparent
+blend
+cull none
+value _Color 1 1 1 1
+value _Dash 0 0.5 0
+value _Lies 0 0 0
+value _Glow 0
+
+vertex
+out vec4 tint;
+out vec2 way; // along, across
+
+vec3 Unpack(float color)
+{
+    return vec3(mod(color, 256.0), mod(floor(color / 256.0), 256.0), floor(color / 65536.0)) / 255.0;
+}
+
+vec3 Way(vec3 from, vec3 to, vec3 otherwise)
+{
+    vec3 between = to - from;
+    return dot(between, between) < 1e-8 ? otherwise : normalize(between);
+}
+
+void main()
+{
+    bool isEnd = uv.y > 0.5;
+    vec3 here = isEnd ? row1.xyz : row0.xyz;
+    vec3 own = Way(row0.xyz, row1.xyz, vec3(1, 0, 0));
+    vec3 other = isEnd ? Way(row1.xyz, each0.xyz, own) : Way(row2.xyz, row0.xyz, own);
+    vec3 towards = dot(_Lies.xyz, _Lies.xyz) > 0.0 ? _Lies.xyz : _CameraPosition.xyz - here;
+    vec3 along = Way(-own, other, own);
+    vec3 side = Way(vec3(0), cross(along, towards), vec3(0));
+    vec3 ownSide = Way(vec3(0), cross(own, towards), side);
+    float width = (isEnd ? row1.w : row0.w) / max(dot(side, ownSide), 0.5);
+    tint = vec4(Unpack(isEnd ? each0.w : row2.w), isEnd ? each1.w : each1.z) * _Color;
+    way = vec2(isEnd ? each1.y : each1.x, uv.x * 2.0 - 1.0);
+    gl_Position = _ViewProjection * vec4(here + side * (width * (uv.x - 0.5)), 1);
+}
+
+fragment
+in vec4 tint;
+in vec2 way;
+
+void main()
+{
+    float covers = tint.a;
+    if (_Dash.x > 0.0)
+    {
+        covers *= step(fract((way.x - _Time.x * _Dash.z) / _Dash.x), _Dash.y);
+    }
+    result = vec4(tint.rgb * covers, covers * (1.0 - _Glow.x));
+}

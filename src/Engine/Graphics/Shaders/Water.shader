@@ -1,0 +1,31 @@
+// The sea around an island. Its mesh tells how far from the coast a point is (uv.x) and at which angle (uv.y); foam comes
+// and goes there.
+queue 2600
+blend
+value _FoamColor 1 1 1 0.85
+
+vertex
+out vec4 tint;
+out float coast;
+out vec3 foam; // where the first and the second line of foam are, and how broken the second is
+
+void main()
+{
+    tint = color;
+    coast = uv.x;
+    float swell = sin(_Time.x * 0.8 + uv.y * 4.0) + 0.5 * sin(_Time.x * 1.3 - uv.y * 9.0);
+    foam = vec3(0.35 + 0.2 * swell, 1.5 + 0.35 * sin(_Time.x * 0.8 + uv.y * 4.0 - 1.2), sin(uv.y * 27.0 + _Time.x * 0.3));
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+in vec4 tint;
+in float coast;
+in vec3 foam;
+
+void main()
+{
+    float white = max(step(coast, foam.x), 0.55 * step(abs(coast - foam.y), 0.1 * foam.z + 0.02)) * _FoamColor.a;
+    float covers = mix(tint.a, 1.0, white);
+    result = vec4(mix(tint.rgb, _FoamColor.rgb, white) * covers, covers);
+}

@@ -1,0 +1,35 @@
+using System.Runtime.CompilerServices;
+
+namespace Vantor.Engine;
+
+/// <summary>Shows a picture of the interface in the world. Without one it is a plain rectangle, which a material such as Gauge fills.</summary>
+public sealed class SpriteRenderer : PictureRenderer
+{
+    /// <summary>Pictures are drawn as pixels once, at this many a point, but never larger than this.</summary>
+    private const float _pixelsPerPoint = 2;
+    private const float _largest = 512;
+
+    private static readonly ConditionalWeakTable<Sprite, Material> _drawn = [];
+    private static Material? _plain;
+
+    public Sprite? Sprite;
+
+    /// <summary>In units; null is the picture's own size.</summary>
+    public Vector2? Size;
+
+    private protected override (Vector2 Size, Vector2 Pivot) Shape => Sprite == null
+        ? (Size ?? Vector2.One, new Vector2(0.5f))
+        : (Size ?? Sprite.Size * UnitsPerPoint, Sprite.Pivot);
+
+    private protected override Material UsualMaterial => Sprite != null ? _drawn.GetValue(Sprite, Draw)
+        : _plain != null ? _plain : _plain = new Material(Shader.Own("Transparent"));
+
+    private static Material Draw(Sprite sprite)
+    {
+        var scale = MathF.Min(_pixelsPerPoint, _largest / MathF.Max(sprite.Size.X, sprite.Size.Y));
+        using var bitmap = sprite.ToBitmap((int)MathF.Ceiling(sprite.Size.X * scale), (int)MathF.Ceiling(sprite.Size.Y * scale));
+        var texture = new Texture(0, 0);
+        texture.Load(bitmap);
+        return new Material(Shader.Own("Transparent")) { Name = sprite.Name, MainTexture = texture };
+    }
+}

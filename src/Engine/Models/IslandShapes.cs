@@ -1,0 +1,92 @@
+namespace Vantor.Engine;
+
+/// <summary>The shapes that the ground of a base is made of: a board of cells, the beach around it, and the sea.</summary>
+internal static class IslandShapes
+{
+    private const int _sides = 72;
+
+    /// <summary>How far the coast swings in and out, and where the beach ends under water.</summary>
+    private const float _swing = 0.045f;
+    private const float _floor = -4;
+
+    /// <summary>A round board of cells in two colours, with a cross of paths. Its edge is a step down.</summary>
+    public static void Board(MeshBuilder into, float radius, float cell, Color even, Color odd, Color path, Color edge)
+    {
+        var cells = (int)MathF.Ceiling(radius / cell);
+        bool IsIn(int x, int z) => new Vector2(x, z).Length() * cell <= radius;
+        for (var x = -cells; x <= cells; x++)
+        {
+            for (var z = -cells; z <= cells; z++)
+            {
+                if (!IsIn(x, z))
+                {
+                    continue;
+                }
+                var color = x == 0 || z == 0 ? path : ((x + z) & 1) == 0 ? even : odd;
+                var (left, right, back, front) = ((x - 0.5f) * cell, (x + 0.5f) * cell, (z - 0.5f) * cell, (z + 0.5f) * cell);
+                into.Quad(new(left, 0, back), new(left, 0, front), new(right, 0, front), new(right, 0, back), color);
+                AddStep(IsIn(x - 1, z), new(left, 0, front), new(left, 0, back));
+                AddStep(IsIn(x + 1, z), new(right, 0, back), new(right, 0, front));
+                AddStep(IsIn(x, z - 1), new(left, 0, back), new(right, 0, back));
+                AddStep(IsIn(x, z + 1), new(right, 0, front), new(left, 0, front));
+            }
+        }
+
+        void AddStep(bool hasNeighbour, Vector3 from, Vector3 to)
+        {
+            var down = new Vector3(0, cell * -0.25f, 0);
+            if (!hasNeighbour)
+            {
+                into.Quad(from + down, from, to, to + down, edge);
+            }
+        }
+    }
+
+    /// <summary>A beach that begins at a height, and falls into the sea beyond its radius.</summary>
+    public static void Beach(MeshBuilder into, float radius, float height, float breadth, Color dry, Color wet)
+    {
+        for (var i = 0; i < _sides; i++)
+        {
+            var (a, b) = (Coast(i, radius), Coast(i + 1, radius));
+            var (upA, upB) = ((a * 0.88f) + new Vector3(0, height, 0), (b * 0.88f) + new Vector3(0, height, 0));
+            var (outA, outB) = (Vector3.Normalize(a) * breadth, Vector3.Normalize(b) * breadth);
+            var down = new Vector3(0, _floor, 0);
+            into.Triangle(new(0, height, 0), upB, upA, dry);
+            into.Quad(a, upA, upB, b, dry);
+            into.Quad(a + outA + down, a, b, b + outB + down, wet);
+        }
+    }
+
+    /// <summary>Water around a beach of the same radius, for the shader Water: it learns how far from the coast it is.</summary>
+    public static void Sea(MeshBuilder into, float radius, float reach, Color shallow, Color deep)
+    {
+        ReadOnlySpan<float> steps = [-0.6f, 0.6f, 1.6f, 3, 7, 16, reach];
+        var far = deep.WithAlpha(0);
+        for (var step = 0; step + 1 < steps.Length; step++)
+        {
+            for (var i = 0; i < _sides; i++)
+            {
+                var (nearA, nearB) = (Corner(i, steps[step]), Corner(i + 1, steps[step]));
+                var (farA, farB) = (Corner(i, steps[step + 1]), Corner(i + 1, steps[step + 1]));
+                into.Triangle(nearA, nearB, farB);
+                into.Triangle(nearA, farB, farA);
+            }
+        }
+
+        MeshCorner Corner(int side, float distance)
+        {
+            var coast = Coast(side, radius);
+            var color = distance < 7 ? Color.Lerp(shallow, deep, distance / 7) : Color.Lerp(deep, far, (distance - 7) / (reach - 7));
+            return new(coast + (Vector3.Normalize(coast) * distance), color, new Vector2(distance, side * MathF.Tau / _sides));
+        }
+    }
+
+    /// <summary>The coast at one of its corners: round, with bays.</summary>
+    private static Vector3 Coast(int side, float radius)
+    {
+        var angle = side * MathF.Tau / _sides;
+        var (z, x) = MathF.SinCos(angle);
+        var swing = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) + (0.35f * (((side * 7919) % 13 / 6f) - 1));
+        return new Vector3(x, 0, z) * (radius * (1 + (_swing * swing)));
+    }
+}

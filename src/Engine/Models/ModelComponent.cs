@@ -1,0 +1,91 @@
+using System.Globalization;
+using System.Reflection;
+using System.Xml.Linq;
+
+namespace Vantor.Engine;
+
+/// <summary>A component that a model asks for, with the values of its public fields as they are written there.</summary>
+internal sealed class ModelComponent
+{
+    private const string _typeName = "component";
+    private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
+
+    private readonly Type _type;
+    private readonly List<(MemberInfo Member, object? Value)> _values = [];
+    private readonly ModelReader _models;
+
+    public ModelComponent(XElement xml, ModelReader models)
+    {
+        _models = models;
+        var name = xml.Attribute(_typeName)?.Value ?? throw ModelReader.Wrong(xml, "needs a component");
+        _type = ComponentTypes.Find(name) ?? throw ModelReader.Wrong(xml, $"asks for a component \"{name}\" that doesn't exist");
+        foreach (var value in xml.Attributes().Where(static value => value.Name.LocalName != _typeName))
+        {
+            var field = _type.GetField(value.Name.LocalName, _members);
+            var property = field == null ? _type.GetProperty(value.Name.LocalName, _members) : null;
+            var type = field?.FieldType ?? property?.PropertyType ?? throw ModelReader.Wrong(xml, $"has no field {value.Name}");
+            _values.Add(((MemberInfo?)field ?? property!, Read(Nullable.GetUnderlyingType(type) ?? type, value.Value)));
+        }
+    }
+
+    public void AddTo(SceneObject owner)
+    {
+        var component = owner.AddComponent(_type);
+        foreach (var (member, value) in _values)
+        {
+            if (member is FieldInfo field)
+            {
+                field.SetValue(component, value is Array array ? array.Clone() : value);
+            }
+            else
+            {
+                ((PropertyInfo)member).SetValue(component, value);
+            }
+        }
+    }
+
+    private object? Read(Type type, string text)
+    {
+        if (type.IsArray)
+        {
+            var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+            var array = Array.CreateInstance(type.GetElementType()!, parts.Length);
+            for (var i = 0; i < parts.Length; i++)
+            {
+                array.SetValue(Read(type.GetElementType()!, parts[i]), i);
+            }
+            return array;
+        }
+        return type == typeof(string) ? text
+            : type == typeof(bool) ? text is "yes" or "true"
+            : type == typeof(Vector2) ? Pair(text)
+            : type == typeof(Vector3) ? ModelReader.ParseVector(text)
+            : type == typeof(Color) ? _models.FindColor(text) ?? throw new FormatException($"There is no colour \"{text}\".")
+            : type == typeof(Between) ? Range(text)
+            : type == typeof(Mesh) ? FindMesh(text)
+            : type == typeof(Material) ? ModelMaterials.Find(text, _models)
+            : type.IsEnum ? Enum.Parse(type, text, ignoreCase: true)
+            : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);
+    }
+
+    private static Vector2 Pair(string text)
+    {
+        var parts = text.Split(',');
+        return new Vector2(Number(parts[0]), Number(parts[^1]));
+    }
+
+    /// <summary>"2", or "1..3".</summary>
+    private static Between Range(string text)
+    {
+        var parts = text.Split("..");
+        return new Between(Number(parts[0]), Number(parts[^1]));
+    }
+
+    private Mesh FindMesh(string model)
+    {
+        var mesh = _models.Find(model)?.Mesh;
+        return mesh != null ? mesh : throw new FormatException($"There is no model \"{model}\".");
+    }
+
+    private static float Number(string text) => float.Parse(text, CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Materials as models name them: a shader and its values, such as "Line _Dash=1,0.5,2 _Color=gold". Equal texts share a
+/// material, so that things are drawn together.
+/// </summary>
+internal static class ModelMaterials
+{
+    private static readonly Dictionary<string, Material> _known = [];
+
+    public static Material Find(string text, ModelReader colors)
+    {
+        if (_known.TryGetValue(text, out var known) && known != null)
+        {
+            return known;
+        }
+        var parts = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var shader = Shader.Find(parts[0]);
+        var material = new Material(shader != null ? shader : throw new FormatException($"There is no shader \"{parts[0]}\"."));
+        foreach (var part in parts.AsSpan(1))
+        {
+            if (part.Split('=') is not [var name, var value])
+            {
+                throw new FormatException($"\"{part}\" isn't name=value.");
+            }
+            if (colors.FindColor(value) is { } color)
+            {
+                material.SetColor(name, color);
+                continue;
+            }
+            var vector = Vector4.Zero;
+            var numbers = value.Split(',');
+            for (var i = 0; i < numbers.Length; i++)
+            {
+                vector[i] = float.Parse(numbers[i], CultureInfo.InvariantCulture);
+            }
+            material.SetVector(name, vector);
+        }
+        return _known[text] = material;
+    }
+}
