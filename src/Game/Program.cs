@@ -11,11 +11,18 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
-if (options.Scene is IslandTour.Scene or SkinTour.Scene)
+Func<object>? sample = options.Scene switch
 {
-    using var window = new Desktop("Island");
+    IslandTour.Scene => static () => new IslandTour(),
+    EffectTour.Scene => static () => new EffectTour(),
+    SkinTour.Scene => () => new SkinTour(options.Skins),
+    _ => null,
+};
+if (sample != null)
+{
+    using var window = new Desktop("Sample");
     Loop.Start(window);
-    Scene.Load(() => _ = options.Scene == SkinTour.Scene ? (object)new SkinTour(options.Skins) : new IslandTour());
+    Scene.Load(() => _ = sample());
     App.Run();
     return 0;
 }

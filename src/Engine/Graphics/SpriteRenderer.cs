@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Vantor.Engine;
 
-/// <summary>Shows a picture of the interface in the world. Without one it is a plain rectangle, which a material such as Gauge fills.</summary>
+/// <summary>Shows a picture of the interface in the world. Without one it is a plain rectangle, which a material such as FillGauge fills.</summary>
 public sealed class SpriteRenderer : PictureRenderer
 {
     /// <summary>Pictures are drawn as pixels once, at this many a point, but never larger than this.</summary>

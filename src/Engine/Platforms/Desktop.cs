@@ -22,6 +22,7 @@ public sealed class Desktop : IPlatform
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         _gpu = new Gpu();
+        Samples = _gpu.IsSoftware ? 1 : 4;
         _soundCard = new SoundCard(Sounds.Mixer);
         BeginFrame();
     }
@@ -36,8 +37,8 @@ public sealed class Desktop : IPlatform
 
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Samples a pixel: 4 for smooth edges, 1 where that takes too long.</summary>
-    public int Samples { get; set; } = 1;
+    /// <summary>Samples a pixel: 4 for smooth edges, 1 where that takes too long, as it does without a graphics card.</summary>
+    public int Samples { get; set; }
 
     public bool IsFullScreen
     {

@@ -16,16 +16,16 @@ public sealed class Island
         AddLight();
         Camera = AddCamera();
         Models.Find("island")!.Create();
-        Add("castle", 0, 0, 0, "#3F7FC9");
-        Add("house", 6, 7.5f, 90, "#C9543F");
-        Add("house", -3, 7.5f, 90, "#3F7FC9");
-        Add("house", 8, -4.5f, 90, "#3F7FC9");
-        Add("house", -3.6f, -9, 90, "#C9543F");
-        Add("tower", 1.5f, 12, 0, "#6C4FB3");
-        Add("tower", -9.6f, -3, 0, "#6C4FB3");
-        Add("tower", 5, -11.5f, 0, "#C9543F");
-        Add("mine", -7.8f, -6.2f, 0, "#FFC93C");
-        Add("mine", -9.5f, 5.5f, 0, "#62D7F5");
+        AddBuilding("Core", "castle", 0, 0, 0, "#3F7FC9");
+        AddBuilding("Barracks", "house", 6, 7.5f, 90, "#C9543F");
+        AddBuilding("Workshop", "house", -3, 7.5f, 90, "#3F7FC9");
+        AddBuilding("Academy", "house", 8, -4.5f, 90, "#3F7FC9");
+        AddBuilding("Tavern", "house", -3.6f, -9, 90, "#C9543F");
+        AddBuilding("Watchtower", "tower", 3, 12, 0, "#6C4FB3");
+        AddBuilding("Watchtower", "tower", -9.6f, -3, 0, "#6C4FB3");
+        AddBuilding("Watchtower", "tower", 5, -11.5f, 0, "#C9543F");
+        AddBuilding("Gold mine", "mine", -7.8f, -6.2f, 0, "#FFC93C");
+        AddBuilding("Crystal mine", "mine", -9.5f, 5.5f, 0, "#62D7F5");
         AddForest(70);
         AddRocks(14);
         AddMeadow(120);
@@ -47,6 +47,14 @@ public sealed class Island
             renderer.SetPropertyBlock(own);
         }
         return made;
+    }
+
+    private void AddBuilding(string name, string model, float x, float z, float yaw, string color)
+    {
+        var made = Add(model, x, z, yaw, color);
+        made.Name = name;
+        var box = made.AddComponent<BoxCollider>();
+        (box.Center, box.Size) = (Models.Find(model)!.Bounds.Center, Models.Find(model)!.Bounds.Size);
     }
 
     public void AddForest(int count)

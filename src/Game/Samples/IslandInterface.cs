@@ -6,7 +6,6 @@ namespace Vantor.Samples;
 /// <summary>Elements over the island: a title, a button, and a knight who stands between a panel and his name.</summary>
 public sealed class IslandInterface
 {
-    private static readonly Color _panel = Color.Parse("#263155");
     private static readonly Color _cream = Color.Parse("#FFF4DC");
     private static readonly TextLook _inked = new() { Outline = new SKColor(0x1B, 0x23, 0x3D) };
 
@@ -14,6 +13,8 @@ public sealed class IslandInterface
 
     public IslandInterface(ModelReader models)
     {
+        var theme = Path.Combine(Content.Folder, "ui", "theme.xml");
+        Theme.Current ??= Theme.Parse(theme, File.ReadAllText(theme));
         var camera = new SceneObject("UICamera") { Layer = Layers.Number("UI") }.AddComponent<Camera>();
         (camera.Depth, camera.Clear, camera.CullingMask) = (10, CameraClear.Depth, Layers.Mask("UI"));
         (camera.FieldOfView, camera.Far) = (15, 200);
@@ -23,7 +24,7 @@ public sealed class IslandInterface
         _root = canvas.RectTransform;
 
         Title = AddText(_root, "The island", 30, new Vector2(0.5f, 1), new Vector2(0, -36), new Vector2(600, 50));
-        var panel = AddBox(_root, new Vector2(1, 0.5f), new Vector2(-140, 0), new Vector2(230, 330), _panel);
+        var panel = AddBox(_root, new Vector2(1, 0.5f), new Vector2(-140, 0), new Vector2(230, 330), "panel", "navy");
         Hero = models.Find("knight")!.Create(panel);
         Hero.SetLayerRecursively(camera.Owner.Layer);
         Hero.Transform.LocalPosition = new Vector3(0, -90, -60);
@@ -31,7 +32,7 @@ public sealed class IslandInterface
         Hero.Transform.LocalEulerAngles = new Vector3(0, 165, 0);
         AddText(panel, "Roland", 28, new Vector2(0.5f, 0), new Vector2(0, 34), new Vector2(220, 44));
 
-        var box = AddBox(_root, new Vector2(0.5f, 0), new Vector2(0, 50), new Vector2(220, 56), Color.Parse("#358E33"));
+        var box = AddBox(_root, new Vector2(0.5f, 0), new Vector2(0, 50), new Vector2(220, 60), "button", "action");
         AddText(box, "Cheer", 24, new Vector2(0.5f), Vector2.Zero, new Vector2(200, 40));
         Cheer = box.AddComponent<Button>();
     }
@@ -42,10 +43,10 @@ public sealed class IslandInterface
 
     public Button Cheer { get; }
 
-    private static RectTransform AddBox(RectTransform parent, Vector2 anchor, Vector2 place, Vector2 size, Color color)
+    private static RectTransform AddBox(RectTransform parent, Vector2 anchor, Vector2 place, Vector2 size, string shape, string tone)
     {
         var box = Add<Image>(parent, anchor, place, size);
-        box.Color = color;
+        box.Sprite = Theme.Current!.FindShape(shape, tone);
         return box.RectTransform;
     }
 

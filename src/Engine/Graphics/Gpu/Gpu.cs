@@ -26,6 +26,9 @@ public sealed unsafe partial class Gpu : IDisposable
 
     public string RendererName { get; }
 
+    /// <summary>The processor does the card's work.</summary>
+    public bool IsSoftware => RendererName.Contains("llvmpipe") || RendererName.Contains("softpipe") || RendererName.Contains("SwiftShader");
+
     /// <summary>What the world's things took so far in this frame, for those who measure.</summary>
     public (int Calls, int Copies) Drawn { get; private set; }
 

@@ -67,7 +67,8 @@ public sealed partial class ParticleSystem
         }
         if (_particles.Length < _count + count)
         {
-            Array.Resize(ref _particles, Math.Min(MaxCount, Math.Max(_count + count, _particles.Length * 2)));
+            var most = Burst + (int)(Rate * Lifetime.To * LifetimeFactor * 1.2f) + 1; // room for all at once
+            Array.Resize(ref _particles, Math.Min(MaxCount, Math.Max(_count + count, Math.Max(most, _particles.Length * 2))));
         }
         var way = IsInWorld && seconds > 0 ? _lastPlace - Transform.Position : Vector3.Zero;
         for (var i = 0; i < count; i++)
@@ -102,7 +103,7 @@ public sealed partial class ParticleSystem
         {
             Position = place,
             Velocity = towards * (Speed.Pick() * scale),
-            Size = new Vector3(Size.Pick() * scale),
+            Size = new Vector3(Proportions, 1) * (Size.Pick() * scale),
             Turn = Mesh == null ? new Vector3(0, 0, Turn.Pick()) : new Vector3(Turn.Pick(), Turn.Pick(), Turn.Pick()),
             Spin = Spin.Pick(),
             Color = Colors.Length == 0 ? Color.White : Colors[Random.Shared.Next(Colors.Length)],

@@ -63,6 +63,9 @@ public sealed partial class ParticleSystem : Renderer
     public ParticleShape Shape;
     public ParticleFacing Facing;
 
+    /// <summary>Factors for the breadth and the height of pictures.</summary>
+    public Vector2 Proportions = Vector2.One;
+
     /// <summary>With <see cref="ParticleFacing.Way"/>: seconds of its way that a particle is drawn out to.</summary>
     public float Stretch;
 

@@ -1,7 +1,7 @@
 // What of a picture is brighter than _Threshold.
 depth none
 texture _MainTex
-value _Threshold 0.8
+value _Threshold 0.9
 
 vertex
 out vec2 at;
@@ -18,6 +18,6 @@ in vec2 at;
 void main()
 {
     vec3 color = texture(_MainTex, at).rgb;
-    float light = max(color.r, max(color.g, color.b));
+    float light = dot(color, vec3(0.3, 0.59, 0.11));
     result = vec4(color * max(light - _Threshold.x, 0.0) / max(1.0 - _Threshold.x, 0.01), 1);
 }

@@ -12,7 +12,7 @@ value _Glow 0
 
 vertex
 out vec4 tint;
-out vec2 way; // along, across
+out float way; // along the band
 
 vec3 Unpack(float color)
 {
@@ -37,20 +37,21 @@ void main()
     vec3 ownSide = Way(vec3(0), cross(own, towards), side);
     float width = (isEnd ? row1.w : row0.w) / max(dot(side, ownSide), 0.5);
     tint = vec4(Unpack(isEnd ? each0.w : row2.w), isEnd ? each1.w : each1.z) * _Color;
-    way = vec2(isEnd ? each1.y : each1.x, uv.x * 2.0 - 1.0);
-    gl_Position = _ViewProjection * vec4(here + side * (width * (uv.x - 0.5)), 1);
+    vec3 aside = side * (width * (uv.x - 0.5));
+    way = (isEnd ? each1.y : each1.x) + dot(aside, own);
+    gl_Position = _ViewProjection * vec4(here + aside, 1);
 }
 
 fragment
 in vec4 tint;
-in vec2 way;
+in float way;
 
 void main()
 {
     float covers = tint.a;
     if (_Dash.x > 0.0)
     {
-        covers *= step(fract((way.x - _Time.x * _Dash.z) / _Dash.x), _Dash.y);
+        covers *= step(fract((way - _Time.x * _Dash.z) / _Dash.x), _Dash.y);
     }
     result = vec4(tint.rgb * covers, covers * (1.0 - _Glow.x));
 }

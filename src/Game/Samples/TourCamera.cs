@@ -1,0 +1,46 @@
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>One finger moves the ground under the camera, two zoom. It glides on for a moment.</summary>
+internal sealed class TourCamera : Component
+{
+    private const float _nearest = 14;
+    private const float _farthest = 70;
+    private const float _reach = 18;
+
+    private Camera _camera = null!;
+    private Vector3 _target = new(0, 0.8f, 0);
+    private Vector3 _shown = new(0, 0.8f, 0);
+    private Vector3 _velocity;
+    private float _distance = 49.2f;
+    private float _shownDistance = 90;
+    private float _distanceVelocity;
+
+    protected override void Created() => _camera = GetComponent<Camera>()!;
+
+    protected override void LateFrame()
+    {
+        var touches = Input.Touches;
+        if (touches.Length == 1 && touches[0].Phase == TouchPhase.Moved && !Pointers.IsOverInterface(touches[0].FingerId))
+        {
+            _target += Ground(touches[0].Position - touches[0].Delta) - Ground(touches[0].Position);
+        }
+        else if (touches.Length == 2)
+        {
+            var now = Vector2.Distance(touches[0].Position, touches[1].Position);
+            var before = Vector2.Distance(touches[0].Position - touches[0].Delta, touches[1].Position - touches[1].Delta);
+            _distance = Math.Clamp(_distance * before / MathF.Max(now, 1), _nearest, _farthest);
+        }
+        _target = Vector3.Clamp(_target, new Vector3(-_reach, 0.8f, -_reach), new Vector3(_reach, 0.8f, _reach));
+        _shown = Approach.Smoothly(_shown, _target, ref _velocity, 0.12f, Time.UnscaledDelta);
+        _shownDistance = Approach.Smoothly(_shownDistance, _distance, ref _distanceVelocity, 0.35f, Time.UnscaledDelta);
+        Transform.Position = _shown - (Transform.Forward * _shownDistance);
+    }
+
+    private Vector3 Ground(Vector2 point)
+    {
+        var ray = _camera.ScreenToRay(point);
+        return ray.Meets(new Plane(Vector3.UnitY, 0), out var distance) ? ray.At(distance) : _target;
+    }
+}

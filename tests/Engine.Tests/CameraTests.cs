@@ -1,0 +1,79 @@
+namespace Vantor.Engine.Tests;
+
+/// <summary>Cameras, light and rays follow the world's conventions: left-handed, points from the lower left.</summary>
+public sealed class CameraTests : IDisposable
+{
+    private readonly Headless _platform = new();
+
+    public CameraTests() => Loop.Start(_platform);
+
+    public void Dispose() => Loop.Stop();
+
+    [Fact]
+    public void The_home_camera_looks_at_the_middle_of_the_board()
+    {
+        var camera = AddHomeCamera();
+        var middle = camera.Transform.Position + (camera.Transform.Forward * (camera.Transform.Position.Y / MathF.Sin(MathF.PI / 4)));
+
+        Assert.Equal(41, middle.X, 0.1f);
+        Assert.Equal(41, middle.Z, 0.1f);
+        Assert.True(Vector3.Distance(camera.Transform.Right, new Vector3(0.7071f, 0, -0.7071f)) < 1e-3f);
+        Assert.True(Vector3.Distance(camera.WorldToViewportPoint(middle), new Vector3(0.5f, 0.5f, 101.8f)) < 0.1f);
+        Assert.True(camera.WorldToScreenPoint(middle + camera.Transform.Right).X > Screen.Width / 2);
+        Assert.True(camera.WorldToScreenPoint(camera.Transform.Position - camera.Transform.Forward).Z < 0);
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Points_of_the_screen_come_back_from_the_world(bool isOrthographic)
+    {
+        var camera = AddHomeCamera();
+        camera.Orthographic = isOrthographic;
+        var point = new Vector3(300, 700, 50);
+
+        var world = camera.ScreenToWorldPoint(point);
+
+        Assert.True(Vector3.Distance(point, camera.WorldToScreenPoint(world)) < 0.1f);
+        var ray = camera.ScreenToRay(new Vector2(300, 700));
+        Assert.True(Vector3.Cross(world - ray.Origin, ray.Direction).Length() < 0.01f);
+    }
+
+    [Fact]
+    public void Rays_find_the_nearest_collider_of_the_layers_asked_for_where_it_stands_now()
+    {
+        var far = AddBox("far", new Vector3(0, 0, 10));
+        var near = AddBox("near", new Vector3(0, 0, 5));
+        near.Owner.Layer = 9;
+        var ray = new Ray(Vector3.Zero, Vector3.UnitZ);
+
+        Assert.Equal(["near", "far"], Picking.RaycastAll(ray).Select(hit => hit.Collider.Owner.Name));
+        Assert.True(Picking.Raycast(ray, out var hit, layerMask: 1 << 0));
+        Assert.Equal((far, 9.5f, -Vector3.UnitZ), (hit.Collider, hit.Distance, hit.Normal));
+        Assert.False(Picking.Raycast(ray, out hit, maxDistance: 3));
+        Assert.Equal(Vector3.Zero, hit.Point);
+
+        near.Transform.Position = new Vector3(0, 3, 5);
+        Assert.True(Picking.Raycast(ray, out hit) && hit.Collider == far);
+        near.Transform.LocalScale = new Vector3(12);
+        Assert.False(Picking.Raycast(ray, out hit) && hit.Collider == near); // it begins inside
+        far.Enabled = false;
+        Assert.False(Picking.Raycast(ray, out _));
+    }
+
+    private static Camera AddHomeCamera()
+    {
+        var camera = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        camera.Transform.Position = new Vector3(-10, 72, -10);
+        camera.Transform.EulerAngles = new Vector3(45, 45, 0);
+        camera.FieldOfView = 20;
+        return camera;
+    }
+
+    private static BoxCollider AddBox(string name, Vector3 place)
+    {
+        var box = new SceneObject(name).AddComponent<BoxCollider>();
+        box.Transform.Position = place;
+        return box;
+    }
+}

@@ -1,0 +1,138 @@
+namespace Vantor.Engine.Tests;
+
+/// <summary>What a camera draws, in which order and in how many calls, without a graphics card.</summary>
+public sealed class DrawingTests : IDisposable
+{
+    private readonly Headless _platform = new();
+    private readonly Camera _camera;
+    private readonly DrawList _list = new();
+    private readonly Material _solid = new(Shader.Find("Lit")!);
+    private readonly Material _glass = new(Shader.Find("Transparent")!);
+
+    public DrawingTests()
+    {
+        Loop.Start(_platform);
+        _camera = new SceneObject("camera").AddComponent<Camera>();
+    }
+
+    public void Dispose() => Loop.Stop();
+
+    [Fact]
+    public void Copies_of_a_mesh_go_in_one_call_each_with_its_own_colour()
+    {
+        var red = Add(_solid, 5);
+        Add(_solid, 8);
+        var block = new PropertyBlock();
+        block.SetColor("_TeamColor", Color.Red);
+        red.SetPropertyBlock(block);
+        Add(_solid, -5); // behind the camera
+
+        var call = Assert.Single(Draw());
+
+        Assert.Equal(2, call.Count);
+        Assert.Contains(_list.Instances, copy => copy.Each1 == new Vector4(1, 0, 0, 1));
+        Assert.Contains(_list.Instances, copy => copy.Each1 != new Vector4(1, 0, 0, 1));
+    }
+
+    [Fact]
+    public void Transparent_things_are_sorted_by_layer_order_queue_and_distance_and_groups_stay_together()
+    {
+        var late = new Material(_glass) { RenderQueue = 3100 };
+        Add(_glass, 5, "near");
+        Add(_glass, 9, "far");
+        Add(late, 20, "late");
+        Add(_glass, 20, "above").SortingOrder = 1;
+        Add(_glass, 20, "top").SortingLayer = 1;
+        Add(_solid, 5, "solid");
+        var group = new SceneObject("group").AddComponent<SortingGroup>();
+        group.Transform.Position = new Vector3(0, 0, 7);
+        Add(_glass, 4, "front of group").Transform.SetParent(group.Transform);
+        Add(_glass, 30, "back of group").Transform.SetParent(group.Transform);
+        group.SortingOrder = -1;
+
+        Draw();
+
+        Assert.Equal([5, 30, 4, 9, 5, 20, 20, 20], _list.Instances.Select(copy => copy.Row2.W));
+    }
+
+    [Fact]
+    public void A_renderers_own_values_survive_a_change_and_its_own_material_leaves_the_shared_one_alone()
+    {
+        var (one, other) = (Add(_solid, 5), Add(_solid, 6));
+        var block = new PropertyBlock();
+        block.SetFloat("_Fill", 0.5f);
+        one.SetPropertyBlock(block);
+        one.GetPropertyBlock(block);
+        block.SetColor("_Flare", Color.Red);
+        one.SetPropertyBlock(block);
+        var read = new PropertyBlock();
+        one.GetPropertyBlock(read);
+        Assert.Equal((0.5f, Color.Red), (read.GetFloat("_Fill"), read.GetColor("_Flare")));
+
+        one.Material!.Color = Color.Blue;
+        Assert.NotEqual(Color.Blue, other.SharedMaterial!.Color);
+        Assert.Same(one.Material, one.SharedMaterial);
+        Shader.Globals.SetFloat("_NobodyKnowsThis", 1);
+        Assert.Null(Shader.Find("NoSuchShader"));
+    }
+
+    [Fact]
+    public void Many_copies_need_no_objects_and_one_call()
+    {
+        var copies = new SceneObject("forest").AddComponent<MeshCopies>();
+        (copies.Mesh, copies.SharedMaterial, copies.Count) = (Mesh.Quad, _solid, 1000);
+        for (var i = 0; i < copies.Count; i++)
+        {
+            copies.SetPlace(i, Matrix4x4.CreateTranslation(i % 10, 0, 10 + (i / 10)));
+        }
+        Assert.True(copies.SetColor(3, "_TeamColor", Color.Green));
+        Assert.False(copies.SetValue(3, "_Unknown", default));
+
+        Assert.Equal(1000, Assert.Single(Draw()).Count);
+        Assert.Equal(new Bounds(new Vector3(-0.5f, -0.5f, 10), new Vector3(9.5f, 0.5f, 109)), copies.Bounds);
+        _camera.CullingMask = 0;
+        Assert.Empty(Draw());
+    }
+
+    [Fact]
+    public void A_line_follows_its_points_and_a_trail_its_object()
+    {
+        var line = new SceneObject("line").AddComponent<LineRenderer>();
+        line.SetPoints(new(0, 0, 5), new(1, 0, 5), new(1, 1, 5));
+        Assert.Equal(2, Draw().Single().Count);
+        line.IsLoop = true;
+        Assert.Equal(3, Draw().Single().Count);
+        line.Enabled = false;
+
+        var trail = new SceneObject("trail").AddComponent<TrailRenderer>();
+        trail.Duration = 1;
+        for (var i = 0; i < 10; i++)
+        {
+            trail.Transform.Position = new Vector3(i, 0, 20);
+            _platform.Turn(0.1);
+        }
+        Assert.Equal((0, 9), (MathF.Round(trail.Bounds.Min.X), MathF.Round(trail.Bounds.Max.X)));
+        trail.IsEmitting = false;
+        for (var i = 0; i < 12; i++)
+        {
+            _platform.Turn(0.1);
+        }
+        Assert.Empty(Draw());
+    }
+
+    private MeshRenderer Add(Material material, float distance, string name = "thing")
+    {
+        var renderer = new SceneObject(name).AddComponent<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Quad, material);
+        renderer.Transform.Position = new Vector3(0, 0, distance);
+        return renderer;
+    }
+
+    private List<DrawCall> Draw()
+    {
+        _list.Begin(_camera);
+        Renderers.Collect(_list, _camera);
+        _list.End();
+        return _list.Calls;
+    }
+}

@@ -1,0 +1,38 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class ModelTests : IDisposable
+{
+    public ModelTests() => Loop.Start(new Headless());
+
+    public void Dispose() => Loop.Stop();
+
+    [Fact]
+    public void A_model_brings_its_parts_and_components_to_where_they_belong()
+    {
+        var models = new ModelReader(static name => name switch
+        {
+            "palette" => """<Palette snow="#FFFFFF"/>""",
+            "lamp" => """<Model><Box size="1,2,1" color="snow"/><Part name="Light" at="0,2,0"><Add component="ParticleSystem" Rate="3" Lifetime="1..2" Colors="snow #FF0000" Shape="Star"/></Part></Model>""",
+            "street" => """<Model><Use model="lamp" at="5,0,0" scale="2"/></Model>""",
+            _ => null,
+        });
+
+        var street = models.Find("street")!.Create();
+
+        var light = street.Transform.Find("Light")!;
+        Assert.Equal((new Vector3(5, 4, 0), new Vector3(2)), (light.Position, light.WorldScale));
+        var particles = light.GetComponent<ParticleSystem>()!;
+        Assert.Equal((3, new Between(1, 2), ParticleShape.Star), (particles.Rate, particles.Lifetime, particles.Shape));
+        Assert.Equal([Color.White, Color.Red], particles.Colors);
+        Assert.Equal(new Bounds(new Vector3(4, 0, -1), new Vector3(6, 4, 1)), street.GetComponent<MeshRenderer>()!.Bounds);
+        Assert.Null(models.Find("nothing"));
+    }
+
+    [Theory]
+    [InlineData("""<Model><Box size="1,1,1" color="nocolour"/></Model>""", "nocolour")]
+    [InlineData("""<Model><Add component="Nothing"/></Model>""", "Nothing")]
+    [InlineData("""<Model><Add component="ParticleSystem" Rat="3"/></Model>""", "Rat")]
+    [InlineData("""<Model><Use model="missing"/></Model>""", "missing")]
+    public void A_mistake_in_a_model_is_named(string model, string named) =>
+        Assert.Contains(named, Assert.ThrowsAny<Exception>(() => new ModelReader(name => name == "it" ? model : null).Find("it")).Message);
+}
