@@ -7,7 +7,7 @@ namespace Vantor.ContentBuilder;
 internal sealed class ContentHost : ISkinHost
 {
     private readonly Dictionary<string, string> _skins = [];
-    private readonly Dictionary<string, Dictionary<string, string>> _texts;
+    private readonly Dictionary<string, Dictionary<string, string>> _texts = [];
     private readonly Dictionary<string, Type> _components = [];
     private readonly string _root;
     private readonly string _language;
@@ -23,8 +23,15 @@ internal sealed class ContentHost : ISkinHost
                 throw new MarkupException(file, 1, $"there is another skin of this name, {_skins[name]}");
             }
         }
-        using var texts = File.OpenRead(Path.Combine(root, "texts.json"));
-        _texts = JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(texts)!;
+        var folder = Path.Combine(root, "texts");
+        foreach (var file in (string[])[.. Directory.GetFiles(root, "texts.json"), .. Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : []])
+        {
+            using var texts = File.OpenRead(file);
+            foreach (var (id, text) in JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(texts)!)
+            {
+                _texts[id] = text;
+            }
+        }
         foreach (var type in typeof(Component).Assembly.GetTypes())
         {
             if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)

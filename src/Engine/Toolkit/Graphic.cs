@@ -58,8 +58,8 @@ public abstract class Graphic : Component
     /// <summary>Has this graphic painted anew before the next picture of the screen.</summary>
     public void SetDirty() => Item.SetDirty();
 
-    /// <summary>As <see cref="SetDirty"/>, when <see cref="PreferredSize"/> may have changed too.</summary>
-    public void SetContentDirty()
+    /// <summary>As <see cref="SetDirty"/>, when <see cref="PreferredSize"/> may have changed too. Kinds that follow their own content override it.</summary>
+    public virtual void SetContentDirty()
     {
         Item.SetDirty();
         if (IsActive)
