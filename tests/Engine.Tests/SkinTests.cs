@@ -13,7 +13,7 @@ public sealed class SkinTests : IDisposable
               <Colors><ink value="#102030" /><cream value="#FFFFFF" /></Colors>
               <Tones><second light="#FFFFFF" dark="#000000" /></Tones>
               <Shapes><plate size="80,40"><Box radius="4" fill="tone" /></plate></Shapes>
-              <Styles><Text font="20" /><Text style="big" font="40" /><Sign style="wide" width="300" /></Styles>
+              <Styles><Text font="20" /><Text style="big" font="40" /><Sign style="wide" size="250,40" /></Styles>
             </Theme>
             """);
         _library = new SkinLibrary(Theme.Current, _host);
@@ -60,7 +60,7 @@ public sealed class SkinTests : IDisposable
         var made = _library.Parse("Card", "Card.prefab", """
             <Column size="400,300" padding="10" spacing="10">
               <Text name="Title" style="big" text="Title" height="40" />
-              <Sign name="First" style="wide" label="One"><Panel name="Extra" size="30,30" /></Sign>
+              <Sign name="First" style="wide" width="300" label="One"><Panel name="Extra" size="30,30" /></Sign>
               <Sign name="Second" label="Two" icon="" anchor="bottom" />
               <Panel name="Corner" size="20,20" anchor="top-right" margin="-5,5" />
             </Column>

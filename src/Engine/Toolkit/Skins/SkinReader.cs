@@ -133,18 +133,17 @@ internal sealed class SkinReader(SkinLibrary library)
     /// <summary>Place, size and name are those given where the part is used.</summary>
     private static void Override(Markup body, Markup element, IEnumerable<string> taken)
     {
+        if (element.Has("size"))
+        {
+            body.Remove("width");
+            body.Remove("height");
+        }
         foreach (var value in element.Values)
         {
-            if (value.Name is "style" or "if" or "unless" or "slot" || taken.Contains(value.Name))
+            if (value.Name is not ("style" or "if" or "unless" or "slot") && !taken.Contains(value.Name))
             {
-                continue;
+                body.Set(value);
             }
-            if (value.Name == "size")
-            {
-                body.Remove("width");
-                body.Remove("height");
-            }
-            body.Set(value);
         }
     }
 
