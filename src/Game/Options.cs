@@ -8,9 +8,10 @@ internal sealed record Options
 {
     public const string Usage = """
         play                              the game
-        play --scene NAME                 another scene to begin in, island, effects or one of the game's
+        play --scene NAME                 another scene to begin in: island, effects, gallery or one of the game's
         play --skin NAME ...              skins with their samples, one over the other, on the island
-        play --picture FILE.png SECONDS   without a window: plays for a while, then draws what there is to see
+        play --picture FILE.png SECONDS   without a window: plays for a while, then draws what there is to see;
+                                          goes before the others
         """;
 
     public string Scene { get; private init; } = "";
@@ -22,12 +23,13 @@ internal sealed record Options
     public double Seconds { get; private init; }
 
     /// <summary>Null when the words make no sense.</summary>
-    public static Options? Read(string[] arguments) => arguments switch
+    public static Options? Read(ReadOnlySpan<string> arguments) => arguments switch
     {
         [] => new(),
         ["--scene", var scene] => new() { Scene = scene },
-        ["--skin", .. var skins] when skins.Length > 0 => new() { Scene = SkinTour.Scene, Skins = skins },
-        ["--picture", var file, var time] when double.TryParse(time, CultureInfo.InvariantCulture, out var seconds) => new() { Picture = file, Seconds = seconds },
+        ["--skin", .. var skins] when skins.Length > 0 => new() { Scene = SkinTour.Scene, Skins = skins.ToArray() },
+        ["--picture", var file, var time, .. var rest] when double.TryParse(time, CultureInfo.InvariantCulture, out var seconds) =>
+            Read(rest) is { } others ? others with { Picture = file, Seconds = seconds } : null,
         _ => null,
     };
 }

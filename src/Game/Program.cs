@@ -11,23 +11,8 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
-Func<object>? sample = options.Scene switch
-{
-    IslandTour.Scene => static () => new IslandTour(),
-    EffectTour.Scene => static () => new EffectTour(),
-    SkinTour.Scene => () => new SkinTour(options.Skins),
-    _ => null,
-};
-if (sample != null)
-{
-    using var window = new Desktop("Sample");
-    Loop.Start(window);
-    Scene.Load(() => _ = sample());
-    App.Run();
-    return 0;
-}
-
-using var servers = VersionManager.DefaultIP == "" && VersionManager.TestIP == ""
+var scene = DeveloperScenes.Find(options);
+using var servers = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == ""
     ? new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Info)
     : null;
 if (servers != null)
@@ -38,7 +23,14 @@ if (servers != null)
 
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
 Loop.Start(platform);
-InitializeOnLoad.Initialize(options.Scene);
+if (scene == null)
+{
+    InitializeOnLoad.Initialize(options.Scene);
+}
+else
+{
+    Scene.Load(scene);
+}
 if (platform is Headless headless)
 {
     PictureRun.Run(headless, options.Seconds, options.Picture!);

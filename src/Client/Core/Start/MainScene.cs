@@ -5,7 +5,10 @@ namespace Vantor.Game;
 /// <summary>The game's first scene: the cameras, the root of the interface, and the script that gets it all going.</summary>
 public static class MainScene
 {
-    public static void Build()
+    public static void Build() => BuildCameras().AddComponent<MainScript>();
+
+    /// <summary>The cameras and the interface's canvases; gives the camera of the interface.</summary>
+    public static Camera BuildCameras()
     {
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
@@ -14,6 +17,6 @@ public static class MainScene
         // Figures that stand in the interface look best from afar.
         (view.FieldOfView, view.Far) = (15, 200);
         BaseCanvas.Build(view);
-        view.AddComponent<MainScript>();
+        return view;
     }
 }

@@ -1,0 +1,37 @@
+namespace Vantor.UI.Scroller.Selection;
+
+/// <summary>A cell with a part that the player can drag out of the list.</summary>
+public abstract class DragSelectionCellView : SelectionCellView
+{
+    /// <summary>The part to be dragged; none by default.</summary>
+    protected virtual RectTransform? dragObj => null;
+
+    protected override void Started()
+    {
+        if (dragObj == null)
+        {
+            return;
+        }
+        var trigger = dragObj.Owner.GetOrAddComponent<EventTrigger>();
+        trigger.Add(PointerRole.BeginDrag, OnBeginDrag);
+        trigger.Add(PointerRole.Drag, OnDraging);
+        trigger.Add(PointerRole.EndDrag, OnEndDrag);
+    }
+
+    protected virtual void OnBeginDrag(PointerEvent pointer)
+    {
+    }
+
+    /// <summary>The part follows the finger.</summary>
+    protected virtual void OnDraging(PointerEvent pointer)
+    {
+        if (dragObj!.Parent is RectTransform around)
+        {
+            dragObj.AnchoredPosition = around.FromScreen(pointer.Position);
+        }
+    }
+
+    protected virtual void OnEndDrag(PointerEvent pointer)
+    {
+    }
+}

@@ -1,0 +1,94 @@
+namespace Vantor.UI.Scroller.Selection;
+
+/// <summary>A list whose rows can be chosen. Until <see cref="SetCanSelection"/> allows it, none can.</summary>
+/// <remarks>The rows are asked for anew each time, so their list may be replaced.</remarks>
+public sealed class SelectionScrollerController<D, V> : ScrollerController<V>, ISelectionController
+    where D : SelectionData
+    where V : SelectionCellView, new()
+{
+    private readonly Func<IReadOnlyList<D>> GetDataFunc;
+    private readonly Action<int, bool>? OnSelectedChange;
+    private readonly List<int> selectedCells = [];
+    private bool canSelection;
+
+    public SelectionScrollerController(ListView scroller, SceneObject cellGo, Func<IReadOnlyList<D>> dataFunc, Action<int, bool>? onSelectedChange = null)
+        : base(scroller, cellGo)
+    {
+        GetDataFunc = dataFunc;
+        OnSelectedChange = onSelectedChange;
+    }
+
+    public SelectionType selectionType { get; set; }
+
+    /// <summary>Chosen rows in the order in which they were chosen.</summary>
+    public IReadOnlyList<int> SelectedCells => selectedCells;
+
+    public bool CanSelection() => canSelection;
+
+    public void SetCanSelection(bool canSelection) => this.canSelection = canSelection;
+
+    public void Select(int index)
+    {
+        if (selectedCells.Contains(index))
+        {
+            return;
+        }
+        if (selectionType == SelectionType.Single && selectedCells.Count > 0)
+        {
+            Unselect(selectedCells[0]);
+        }
+        selectedCells.Add(index);
+        Show(index, true);
+    }
+
+    public void Unselect(int index)
+    {
+        if (selectedCells.Remove(index))
+        {
+            Show(index, false);
+        }
+    }
+
+    public void UnselectAll()
+    {
+        while (selectedCells.Count > 0)
+        {
+            Unselect(selectedCells[0]);
+        }
+    }
+
+    public void CellViewSelectedChange(int index, bool selected)
+    {
+        if (selected)
+        {
+            Select(index);
+        }
+        else
+        {
+            Unselect(index);
+        }
+        OnSelectedChange?.Invoke(index, selected);
+    }
+
+    protected override int CountCells() => GetNumberOfCellsFunc?.Invoke() ?? GetDataFunc().Count;
+
+    protected override void Prepare(V cell, int index)
+    {
+        cell.controller = this;
+        cell.TakeState(selectedCells.Contains(index));
+    }
+
+    private void Show(int index, bool selected)
+    {
+        var rows = GetDataFunc();
+        if (index < rows.Count)
+        {
+            rows[index].Selected = selected;
+        }
+        var cell = scroller.CellOf(index);
+        if (cell != null && cell.TryGetComponent<V>(out var view))
+        {
+            view.TakeState(selected);
+        }
+    }
+}

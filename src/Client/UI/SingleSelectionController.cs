@@ -1,0 +1,38 @@
+using R3;
+
+namespace Vantor.UI;
+
+/// <summary>Tells all elements of a group when an observable field of one of them changes, until it is disposed.</summary>
+public sealed class SingleSelectionController<TSource, TProperty> : IDisposable where TSource : class, ISingleSelection<TProperty>
+{
+    private readonly List<IDisposable> Disposables = [];
+
+    /// <param name="_propertyName">A public field that holds a reactive property. Elements without one only listen.</param>
+    public SingleSelectionController(TSource[] _elements, string _propertyName)
+    {
+        foreach (var element in _elements)
+        {
+            if (element.GetFieldByReflect(_propertyName) is ReactiveProperty<TProperty> property)
+            {
+                Disposables.Add(property.Subscribe(value => TellOthers(_elements, element, value)));
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        Disposables.ForEach(static subscription => subscription.Dispose());
+        Disposables.Clear();
+    }
+
+    private static void TellOthers(TSource[] elements, TSource changed, TProperty value)
+    {
+        foreach (var other in elements)
+        {
+            if (!ReferenceEquals(other, changed))
+            {
+                other.OtherValueChanged(value);
+            }
+        }
+    }
+}

@@ -1,0 +1,11 @@
+namespace Vantor.UITxt;
+
+/// <summary>What the finger did when it met a part of a text.</summary>
+public enum PointerType
+{
+    CLICK = 0,
+    ENTER = 1,
+    EXIT = 2,
+    DOWN = 3,
+    UP = 4,
+}

@@ -1,0 +1,188 @@
+using System.Collections;
+
+namespace Vantor.UITxt;
+
+/// <summary>
+/// A text whose parts can be touched, and which can appear as if it were being typed. The skin switches on what it needs.
+/// </summary>
+public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPointerExit, IPointerDown, IPointerUp
+{
+    /// <summary>Stands for a picture among the shown characters.</summary>
+    private const char _picture = '\uFFFC';
+
+    public bool intersectCharacter;
+    public bool intersectSprite;
+    public bool intersectWord;
+    public bool intersectLine;
+    public bool intersectLink;
+    public bool longPress;
+
+    /// <summary>Types itself when it appears, once or again and again.</summary>
+    public bool autoPlay;
+    public bool loop;
+
+    /// <summary>Seconds from one typed character to the next.</summary>
+    public float timeInterval = 0.05f;
+
+    /// <summary>Seconds that a finger must rest for a long press.</summary>
+    public float pressTime = 0.35f;
+
+    private int m_lastWordIndex = -1;
+    private int m_lastLineIndex = -1;
+    private Routine? _typing;
+    private Routine? _pressing;
+    private string _typed = "";
+
+    public Listeners<TextSelection> onCharacterSelection { get; } = new();
+
+    /// <summary>Pictures among the characters.</summary>
+    public Listeners<TextSelection> onSpriteSelection { get; } = new();
+
+    /// <summary>Not raised again while the finger stays on the same word; so for lines.</summary>
+    public Listeners<TextSelection> onWordSelection { get; } = new();
+
+    public Listeners<TextSelection> onLineSelection { get; } = new();
+
+    public Listeners<TextSelection> onLinkSelection { get; } = new();
+
+    /// <summary>Given the whole text.</summary>
+    public Listeners<string> onLongPress { get; } = new();
+
+    /// <summary>Shows the text one character after the other, from the first on.</summary>
+    public void PlayTeletyper()
+    {
+        StopTeletyper();
+        _typing = StartRoutine(TelePlay());
+    }
+
+    /// <summary>Shows the whole text.</summary>
+    public void StopTeletyper()
+    {
+        _typing?.Stop();
+        _typing = null;
+        VisibleCharacters = int.MaxValue;
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer) => Touch(PointerType.CLICK, pointer);
+
+    void IPointerEnter.OnPointerEnter(PointerEvent pointer) => Touch(PointerType.ENTER, pointer);
+
+    void IPointerExit.OnPointerExit(PointerEvent pointer) => Touch(PointerType.EXIT, pointer);
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        Touch(PointerType.DOWN, pointer);
+        if (longPress)
+        {
+            _pressing?.Stop();
+            _pressing = StartRoutine(LongPress());
+        }
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        Touch(PointerType.UP, pointer);
+        _pressing?.Stop();
+    }
+
+    protected override void Started()
+    {
+        if (autoPlay)
+        {
+            PlayTeletyper();
+        }
+    }
+
+    private IEnumerator TelePlay()
+    {
+        _typed = Text;
+        for (var count = 0; ; count++)
+        {
+            var length = ShownText.Length;
+            if (count > length)
+            {
+                if (!loop)
+                {
+                    break;
+                }
+                count = 0;
+            }
+            VisibleCharacters = count;
+            yield return Wait.Seconds(timeInterval);
+            if (Text != _typed)
+            {
+                break; // another text is shown at once
+            }
+        }
+        _typing = null;
+        VisibleCharacters = int.MaxValue;
+    }
+
+    private IEnumerator LongPress()
+    {
+        yield return Wait.Seconds(pressTime);
+        onLongPress.Invoke(Text);
+    }
+
+    private void Touch(PointerType action, PointerEvent pointer)
+    {
+        var point = RectTransform.FromScreen(pointer.Position);
+        if (!RectTransform.Rect.Contains(point))
+        {
+            return;
+        }
+        if (CharacterAt(point) is >= 0 and var character)
+        {
+            TouchCharacter(action, character);
+        }
+        if (intersectLink && LinkAt(point) is { } link)
+        {
+            onLinkSelection.Invoke(new(action, ShownText[link.Start..link.End], link.Start, link.Target));
+        }
+    }
+
+    private void TouchCharacter(PointerType action, int index)
+    {
+        var text = ShownText;
+        var isPicture = text[index] == _picture;
+        if (isPicture ? intersectSprite : intersectCharacter)
+        {
+            (isPicture ? onSpriteSelection : onCharacterSelection).Invoke(new(action, text[index].ToString(), index));
+        }
+        if (intersectWord && WordAt(text, index) is (var first, var end) && first < end && first != m_lastWordIndex)
+        {
+            m_lastWordIndex = first;
+            onWordSelection.Invoke(new(action, text[first..end], first));
+        }
+        if (intersectLine && LineAt(index) is var line && line != m_lastLineIndex)
+        {
+            m_lastLineIndex = line;
+            var (start, stop) = Layout.LineCharacters(line);
+            onLineSelection.Invoke(new(action, text[start..stop], start));
+        }
+    }
+
+    private int LineAt(int character)
+    {
+        var line = 0;
+        while (line < LineCount - 1 && Layout.LineCharacters(line).End <= character)
+        {
+            line++;
+        }
+        return line;
+    }
+
+    private static (int First, int End) WordAt(string text, int index)
+    {
+        var (first, end) = (index, index);
+        while (first > 0 && char.IsLetterOrDigit(text[first - 1]) && char.IsLetterOrDigit(text[index]))
+        {
+            first--;
+        }
+        while (end < text.Length && char.IsLetterOrDigit(text[end]))
+        {
+            end++;
+        }
+        return (first, end);
+    }
+}

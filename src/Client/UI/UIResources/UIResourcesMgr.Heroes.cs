@@ -1,0 +1,81 @@
+using Vantor.Data.Scheme.Mgr;
+using static Vantor.UI.UIResources.UIResourceType;
+
+namespace Vantor.UI.UIResources;
+
+/// <summary>Heroes, and what marks them.</summary>
+public sealed partial class UIResourcesMgr
+{
+    private const int _unknownHero = 1606;
+    private const int _starsPerTier = 5;
+
+    /// <summary>The face of those who have none, and the hero who shows it.</summary>
+    private const string _noFace = "H99999s";
+    private const int _noFaceHero = 99999;
+
+    public Sprite? GetHeroIcon_Large(int hero) => GetHero(_HeroIcon, hero, "");
+
+    public Sprite? GetHeroIcon_Middle(int hero) => GetHero(_mHeroIcon, hero, "m");
+
+    public Sprite? GetHeroIcon_Small(int hero)
+    {
+        var found = GetHero(_HeroIcon, hero, "s");
+        return found != null ? found : GetHero(_HeroIcon, _unknownHero, "s");
+    }
+
+    public Sprite? GetHeroIcon_Circle(int hero) => GetHero(_cHeroIcon, hero, "c", "H1001c.png");
+
+    /// <summary>The portrait that a player has chosen.</summary>
+    public Sprite? GetPlayerHeadIcon(string? face) =>
+        GetHeroIcon_Small(face == _noFace ? _noFaceHero : SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face));
+
+    public Sprite? GetHeroQuality(int quality, QualityItemType type) => Get(_HeroQualityIcon, $"q{quality}{SuffixOf(type)}.png", "q1.png");
+
+    public Sprite? GetHeroAttributeIcon(int attribute) => Get(_HeroAttributeIcon, $"a{attribute}.png");
+
+    public Sprite? GetHeroRaceIcon(int race) => Get(_HeroRaceIcon, $"R{race}.png", "R1.png");
+
+    public Sprite? GetHeroRaceLargeIcon(int race) => Get(_HeroRaceIcon, $"A{race}.png", "A1.png");
+
+    public Sprite? GetHeroRaceMemuIcon(int race, bool isSelected) => Get(_HeroRaceTab, isSelected ? $"Rm{race}s.png" : $"Rm{race}.png", "Rm1.png");
+
+    public Sprite? GetHeroRaceRelationIcon(int relation, bool isEnabled) =>
+        Get(_HeroRaceRelationIcon, isEnabled ? $"r{relation}.png" : $"r{relation}s.png", "r1s.png");
+
+    public Sprite? GetHeroHaloLevleIcon(int level) => Get(_HeroHaloIcon, $"H{level}.png");
+
+    /// <summary>The picture of five stars at a time.</summary>
+    public Sprite? GetHeroStarIcon(int star) => Get(_HeroStarIcon, $"sb{((star - 1) / _starsPerTier) + 1}.png");
+
+    /// <summary>The place within the five.</summary>
+    public Sprite? GetHeroStarNumIcon(int star) => Get(_HeroStarIcon, $"ss{((star - 1) % _starsPerTier) + 1}.png");
+
+    public Sprite? GetHeroPosPosIcon(int position) => Get(_HeroPosIcon, $"P{position}.png", "P1.png");
+
+    private static string SuffixOf(QualityItemType type) => type switch
+    {
+        QualityItemType.Small => "s",
+        QualityItemType.Block => "b",
+        QualityItemType.Title => "t",
+        _ => "",
+    };
+
+    /// <summary>A hero without a picture looks like the one whose copy he is, and that one perhaps like another.</summary>
+    private Sprite? GetHero(UIResourceType type, int hero, string suffix, string? otherwise = null)
+    {
+        var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
+        var tried = new HashSet<int>();
+        while (hero != 0 && tried.Add(hero))
+        {
+            var real = heroes.GetRealHeroId(hero);
+            hero = real == 0 ? hero : real;
+            var found = Get(type, $"H{hero}{suffix}.png");
+            if (found != null)
+            {
+                return found;
+            }
+            hero = heroes.GetHeroBaseInfo(hero)?.CopyId ?? 0;
+        }
+        return otherwise == null ? null : Get(type, otherwise);
+    }
+}

@@ -1,0 +1,122 @@
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using static Vantor.UI.UIResources.UIResourceType;
+
+namespace Vantor.UI.UIResources;
+
+/// <summary>The icons of everything in the game, by number. What has no icon of its own gets a general one, or null.</summary>
+public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
+{
+    private static readonly Dictionary<UIResourceType, string> _bundles = new()
+    {
+        [_HeroIcon] = "ui_share_icon_hero",
+        [_cHeroIcon] = "ui_share_icon_hero",
+        [_mHeroIcon] = "ui_share_icon_hero",
+        [_BuildingAttributeIcon] = "ui_share_icon_buildingattribute",
+        [_BuildingIcon] = "ui_share_icon_building",
+        [_BuildingPlotWidthIcon] = "ui_share_icon_buildingplotwidth",
+        [_SkillIcon] = "ui_share_icon_skill",
+        [_MagicIcon] = "ui_share_icon_magic",
+        [_MagicTypeIcon] = "ui_share_icon_magic",
+        [_ItemIcon] = "ui_share_icon_item",
+        [_JobIcon] = "ui_share_icon_job",
+        [_ResIcon] = "ui_share_icon_resources",
+        [_CheckpointIcon] = "ui_share_icon_checkpoint",
+        [_BuildingFuncIcon] = "ui_share_icon_buildingfunc",
+        [_HeroQualityIcon] = "ui_share_icon_heroquality",
+        [_HeroAttributeIcon] = "ui_share_icon_heroattribute",
+        [_HeroRaceIcon] = "ui_share_icon_race",
+        [_HeroHaloIcon] = "ui_share_icon_herohalo",
+        [_GuildFlagIcon] = "ui_share_icon_guild",
+        [_GuildTechIcon] = "ui_share_icon_tech",
+        [_WorldMapFuncIcon] = "ui_share_icon_worldmapfunc",
+        [_GuildBuildingFuncIcon] = "ui_share_icon_guildbuildingfunc",
+        [_HeroStarIcon] = "ui_share_icon_herostar",
+        [_BuffIcon] = "ui_share_icon_buff",
+        [_ItemTypeIcon] = "ui_item_sprite_type",
+        [_ItemQualutyIcon] = "ui_share_icon_itemquality",
+        [_HeroRaceTab] = "ui_role_sprite_race",
+        [_ReplayTypeIcon] = "ui_arena_sprite_type",
+        [_GuildTabIcon] = "ui_guild_sprite_type",
+        [_GuildWishTabIcon] = "ui_guild_sprite_wishtype",
+        [_MailTabIcon] = "ui_mail_sprite_type",
+        [_RankTabIcon] = "ui_rank_sprite_tab",
+        [_NpcIcon] = "ui_share_icon_npc",
+        [_HeroPosIcon] = "ui_share_icon_heropos",
+        [_TalentIcon] = "ui_share_icon_talent",
+        [_SoliderIcon] = "ui_share_icon_solider",
+        [_NetIcon] = "ui_share_icon_net",
+        [_BoxIcon] = "ui_share_icon_box",
+        [_HeroRaceRelationIcon] = "ui_share_icon_racerelationship",
+    };
+
+    /// <summary>Made when a kind is first asked for: loading all bundles at once would be felt.</summary>
+    private readonly Dictionary<UIResourceType, UIResourcesMgr_Base> UIResourcesMgr_BaseDic = [];
+
+    public Sprite? GetJobIcon(int job) => Get(_JobIcon, $"J{job}.png", "J0.png");
+
+    public Sprite? GetSkillIcon_Large(int mark) => Get(_SkillIcon, $"K{mark}.png", "K12010.png");
+
+    public Sprite? GetMagicIcon(int mark) => Get(_MagicIcon, $"M{mark}.png");
+
+    public Sprite? GetMagicTypeIcon(int type) => GetTab(_MagicTypeIcon, type, false);
+
+    public Sprite? GetMagicTypeIcon_Selected(int type) => GetTab(_MagicTypeIcon, type, true);
+
+    public Sprite? GetResoucesIcon_Small_ById(int id) => Get(_ResIcon, $"R{id}.png", "R2.png");
+
+    public Sprite? GetResoucesIcon_Small(ResourceType type) => GetResoucesIcon_Small_ById((int)type);
+
+    public Sprite? GetCheckPointIcon(int id) => Get(_CheckpointIcon, $"B{id}.png");
+
+    public Sprite? GetGuildFlagIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}.png", "flag1.png");
+
+    public Sprite? GetGuildFlagSelectIcon(int flag) => Get(_GuildFlagIcon, $"flag{flag}s.png", "flag1s.png");
+
+    public Sprite? GetGuildTechIcon(int tech) => Get(_GuildTechIcon, $"T{tech}.png", "T1.png");
+
+    public Sprite? GetWorldMapFuncIcon(int id) => Get(_WorldMapFuncIcon, $"icon{id}.png", "icon8.png");
+
+    public Sprite? GetBuffIcon(int id) => Get(_BuffIcon, $"B_{id}.png", "4001101.png");
+
+    public Sprite? GetReplayTypeIcon(int type) => GetTab(_ReplayTypeIcon, type, false);
+
+    public Sprite? GetReplayTypeIcon_Selected(int type) => GetTab(_ReplayTypeIcon, type, true);
+
+    public Sprite? GetGuildTabIcon(int tab) => GetTab(_GuildTabIcon, tab, false);
+
+    public Sprite? GetGuildTabIcon_Selected(int tab) => GetTab(_GuildTabIcon, tab, true);
+
+    public Sprite? GetGuildWishTabIcon(int tab) => GetTab(_GuildWishTabIcon, tab, false);
+
+    public Sprite? GetGuildWishTabIcon_Selected(int tab) => GetTab(_GuildWishTabIcon, tab, true);
+
+    public Sprite? GetMailTypeIcon(int type) => GetTab(_MailTabIcon, type, false);
+
+    public Sprite? GetMailTypeIcon_Selected(int type) => GetTab(_MailTabIcon, type, true);
+
+    public Sprite? GetRankTypeIcon(int tab) => GetTab(_RankTabIcon, tab, false);
+
+    public Sprite? GetRankTypeIcon_Selected(int tab) => GetTab(_RankTabIcon, tab, true);
+
+    public Sprite? GetNpcIcon(int id) => Get(_NpcIcon, $"Npc_{id}.png", "Npc_13.png");
+
+    public Sprite? GetTalentIcon(int talent) => Get(_TalentIcon, $"T{talent}.png", "T1.png");
+
+    public Sprite? GetSoliderIcon(int soldier) => Get(_SoliderIcon, $"s{soldier}.png", "s1.png");
+
+    /// <param name="type">2 is a wireless network, anything else the phone's own.</param>
+    public Sprite? GetNetIcon(int type) => Get(_NetIcon, type == 2 ? "icon_Wifi.png" : "icon_CarrierData.png", "icon_CarrierData.png");
+
+    private Sprite? Get(UIResourceType type, string asset, string? otherwise = null)
+    {
+        if (!UIResourcesMgr_BaseDic.TryGetValue(type, out var icons))
+        {
+            UIResourcesMgr_BaseDic[type] = icons = new(_bundles[type] + ".vantor_ab");
+        }
+        return icons.GetIcon(asset, otherwise);
+    }
+
+    private Sprite? GetTab(UIResourceType type, int number, bool isSelected) =>
+        isSelected ? Get(type, $"T{number}.png", "T0.png") : Get(type, $"T{number}s.png", "T0s.png");
+}

@@ -1,0 +1,15 @@
+namespace Vantor.Samples;
+
+/// <summary>Scenes beside the game, for those who make it. They need no servers.</summary>
+internal static class DeveloperScenes
+{
+    /// <summary>Builds the scene that was asked for; null when that is one of the game's.</summary>
+    public static Action? Find(Options options) => options.Scene switch
+    {
+        IslandTour.Scene => static () => _ = new IslandTour(),
+        EffectTour.Scene => static () => _ = new EffectTour(),
+        SkinTour.Scene => () => _ = new SkinTour(options.Skins),
+        Gallery.Scene => Gallery.Build,
+        _ => null,
+    };
+}

@@ -1,0 +1,38 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>The developer scene with the interface's components in their states: the interface without the game.</summary>
+internal sealed class Gallery : Component
+{
+    public const string Scene = "gallery";
+
+    public static void Build()
+    {
+        MainScene.BuildCameras();
+        new SceneObject("Gallery").AddComponent<Gallery>();
+    }
+
+    protected override void Started() => StartRoutine(Open());
+
+    protected override void Frame() => SysTimerStatic.GetInstance().DoOneSecond();
+
+    protected override void LateFrame()
+    {
+        SysMessageMgr.GetInstance().DeliverPosted();
+        SysTimerStatic.GetInstance().DoDelayExcute();
+    }
+
+    private IEnumerator Open()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        AddComponent<UIMgr>();
+        UIMgr.instance.OpenPanel<GalleryPanel>();
+    }
+}

@@ -1,0 +1,6 @@
+using Vantor.UI;
+
+namespace Vantor.Samples;
+
+/// <summary>A page of the gallery: its tab, its skin in content/ui/Gallery, and what brings the skin to life.</summary>
+internal sealed record GalleryPage(string Tab, string Skin, Action<ControlIndex> Fill);

@@ -1,0 +1,38 @@
+using Vantor.ABManager;
+using Vantor.Engine;
+using Vantor.UI;
+using Vantor.UI.Base;
+
+namespace Vantor.Samples;
+
+internal sealed class GalleryPanel : UIBase_Main
+{
+    private static readonly GalleryPage[] _pages =
+    [
+        new("Tab_Panels", "GalleryPanels", GalleryPanels.Fill),
+    ];
+
+    private SceneObject? _page;
+
+    public override AssetInfo GetSkinAssetInfo() => new("ui_gallery.vantor_ab", "Gallery.prefab");
+
+    public override void OnCreate()
+    {
+        foreach (var page in _pages)
+        {
+            Controls.OnClick(page.Tab, () => Show(page));
+        }
+        Show(_pages[0]);
+    }
+
+    private void Show(GalleryPage page)
+    {
+        Destroy(_page);
+        _page = ResourcesManager.Instance.Instantiate(new("ui_gallery.vantor_ab", page.Skin + ".prefab"), Controls.Get("GO_Page").Transform, false);
+        page.Fill(_page.GetComponent<ControlIndex>()!);
+        foreach (var other in _pages)
+        {
+            Controls.Get(other.Tab).Transform.Find("Select")!.Owner.SetActive(other == page);
+        }
+    }
+}
