@@ -22,6 +22,7 @@ internal sealed class Stage : IDisposable
     {
         Folders.Data = _folder;
         _platform.WindowSize = new(width, height);
+        Log.Enabled = false;
         Log.Written += OnLogged;
         Loop.Start(_platform);
         Scene.Load(static () =>

@@ -7,8 +7,6 @@ internal sealed class GeneralEffect : IUIEffect
 {
     public static readonly Vector3 InFront = new(0, 0, -1);
 
-    public static bool HasParticles(SceneObject made) => false;
-
     public SceneObject? Play(int EffectId, int SubId, UIEffectInfo info, SceneObject source, SceneObject? target)
     {
         var made = UIEffectResMgr.GetInstance().GetUIEffect(info.EffectId, source);

@@ -155,7 +155,7 @@ public sealed class UIEffectPlayer : Sys_Singleton<UIEffectPlayer>
 
     private void Fit(SceneObject made, SceneObject source)
     {
-        if (source != UIMgr.instance.GetUICamera().Owner && GeneralEffect.HasParticles(made))
+        if (source != UIMgr.instance.GetUICamera().Owner && made.GetComponentInChildren<ParticleSystem>(includeInactive: true) != null)
         {
             made.Transform.LocalScale = UIMgr.instance.GetEffectScale();
         }

@@ -1,0 +1,138 @@
+using Vantor.Data.UI;
+using Vantor.UI;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.Tests.UI;
+
+public sealed class AnimationTests
+{
+    private const int _move = 1;
+    private const int _grow = 2;
+    private const int _sway = 3;
+
+    /// <summary>A tween over half a second with a stagger, a curve over half a second, and a curve without end.</summary>
+    private static readonly UIAnimationInfoALL _table = new()
+    {
+        _DoTween_List = new()
+        {
+            [_move] = new()
+            {
+                Type = 1,
+                Duration = -1,
+                Interval = 1,
+                _List = [new() { Type = 3, StartTime = 0.2f, time = 0.3f, p1 = 100, p4 = 1 }, new() { Type = 13, StartTime = 9, p1 = 0.5f }],
+            },
+        },
+        _Curve_List = new()
+        {
+            [_grow] = new() { Type = 2, CurveInfo_List = [Curve(6, 0, (0, 1), (0.5f, 3))] },
+            [_sway] = new() { Type = 2, CurveInfo_List = [Curve(10, 2, (0, 0), (1, 90))] },
+        },
+    };
+
+    [Fact]
+    public void A_tween_moves_an_object_and_can_be_run_back_if_it_is_kept()
+    {
+        using var stage = new Stage();
+        var (player, target) = Prepare();
+
+        var played = player.Play(target, _move, AutoKill: false)!.Value;
+
+        Assert.Equal(9, played.Duraton); // the longest step, also when it takes no time
+        Assert.Equal(0.5f, target.GetComponent<CanvasGroup>()!.Alpha);
+        stage.Pass(0.7);
+        Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
+        player.PlayBackwards(played.RunningId);
+        stage.Pass(0.7);
+        Assert.Equal(0, target.Transform.LocalPosition.X, 0.01);
+
+        // In a list the next object starts a second later. One that is forgotten after its end can't be steered any more.
+        var second = player.Play(target, _move, IndexId: 1)!.Value;
+        stage.Pass(1);
+        Assert.Equal(0, target.Transform.LocalPosition.X, 0.01);
+        stage.Pass(0.7);
+        player.PlayBackwards(second.RunningId);
+        stage.Pass(0.7);
+        Assert.Equal(100, target.Transform.LocalPosition.X, 0.01);
+        Assert.Null(player.Play(target, 4711));
+    }
+
+    [Fact]
+    public void A_curve_that_is_stopped_or_hidden_leaves_its_end_behind()
+    {
+        using var stage = new Stage();
+        var (player, target) = Prepare();
+
+        var played = player.Play(target, _grow)!.Value;
+        Assert.Equal(0.5f, played.Duraton);
+        stage.Pass(0.2);
+        Assert.InRange(target.Transform.LocalScale.X, 1.1f, 2.9f);
+        player.Rewind(played.RunningId);
+        Assert.Equal(1, target.Transform.LocalScale.X);
+        player.Restart(played.RunningId);
+        player.Stop(played.RunningId);
+        Assert.Equal(3, target.Transform.LocalScale.X);
+
+        target.Transform.LocalScale = Vector3.One;
+        player.Play(target, _grow);
+        target.SetActive(false);
+        Assert.Equal(3, target.Transform.LocalScale.X);
+    }
+
+    [Fact]
+    public void An_object_plays_what_its_skin_gives_it_and_tells_the_end()
+    {
+        using var stage = new Stage();
+        var (_, target) = Prepare();
+        var over = new List<object?>();
+        var ctrl = target.AddComponent<UIAnimationCtrl>();
+        ctrl.Animations = $"7:{_grow} 8:{_sway}";
+
+        Assert.Equal(-1, ctrl.Play(1));
+        ctrl.Play(7, over.Add, "grown");
+        stage.Pass(0.4);
+        Assert.Empty(over);
+        stage.Pass(0.2);
+        Assert.Equal(["grown"], over);
+
+        // Playing something else at once takes the place of what was to come later.
+        ctrl.Play(0.3f, null, 7, callback: over.Add, obj: "later");
+        ctrl.Play(8, over.Add, "never");
+        stage.Pass(5);
+        Assert.Equal(["grown"], over);
+        Assert.Equal(8, ctrl.GetRunningIndex);
+        ctrl.Stop();
+        Assert.False(ctrl.IsRunning);
+    }
+
+    [Fact]
+    public void A_pressed_button_gives_and_comes_back_as_it_was()
+    {
+        using var stage = new Stage();
+        var panel = Stage.Panels.OpenPanel<Samples.Screen>();
+        stage.Pass(1);
+        var button = panel.Index.Get<Button>("Btn_Ok");
+        Assert.Same(button, panel.Index.Get<Button>("Btn_Ok"));
+        Assert.Single(button.Owner.GetComponents<ButtonCtrl>());
+
+        button.Click();
+        stage.Pass(0.07);
+        Assert.NotEqual(Vector3.One, button.Transform.LocalScale);
+        button.Click();
+        button.Owner.SetActive(false);
+
+        Assert.Equal(Vector3.One, button.Transform.LocalScale);
+        Assert.Throws<InvalidOperationException>(() => panel.Index.Get<Label>("Btn_Nowhere"));
+    }
+
+    private static UIAnimationInfo_Curve Curve(int type, byte wrap, params (float Time, float Value)[] keys) =>
+        new() { Type = type, postWrapMode = wrap, _KeyList = [.. keys.Select(key => new UIAnimationInfo_Curve_Key { time = key.Time, value = key.Value })] };
+
+    private static (UIAnimationPlayer Player, SceneObject Target) Prepare()
+    {
+        var player = UIAnimationPlayer.GetInstance();
+        player.SetUIAnimationDataALL(_table);
+        var target = new SceneObject("target", new RectTransform());
+        return (player, target);
+    }
+}

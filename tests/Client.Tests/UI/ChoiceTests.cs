@@ -1,0 +1,75 @@
+using R3;
+using Vantor.UI;
+using Vantor.UI.Mgr;
+using Vantor.UI.Scroller;
+using Vantor.UI.Scroller.Selection;
+
+namespace Vantor.Tests.UI;
+
+public sealed class ChoiceTests
+{
+    [Fact]
+    public void In_a_list_one_row_is_chosen_and_keeps_its_mark_while_cells_come_and_go()
+    {
+        using var stage = new Stage();
+        var rows = Enumerable.Range(0, 1000).Select(static _ => new SelectionData()).ToList();
+        var told = new List<(int, bool)>();
+        var view = MakeView();
+        var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 50) });
+        var list = UIMgr.CreateSelectionScroller<SelectionData, Cell>(
+            out var controller, new ScrollerSetting(Spacing: 10), view, cell, () => rows, (index, chosen) => told.Add((index, chosen)));
+        controller.ReloadData();
+        Assert.Equal(5, view.Content!.ChildCount);
+
+        CellOf(2).Selected = true;
+        Assert.Empty(controller.SelectedCells);
+        controller.SetCanSelection(true);
+        CellOf(2).Selected = true;
+        CellOf(4).Selected = true;
+
+        Assert.Equal([4], controller.SelectedCells);
+        Assert.Equal([(2, true), (4, true)], told);
+        Assert.Equal((false, true, false), (rows[2].Selected, rows[4].Selected, CellOf(2).Selected));
+        list.JumpTo(500);
+        Assert.False(CellOf(500).Selected);
+        list.JumpTo(4);
+        Assert.True(CellOf(4).Selected);
+
+        Cell CellOf(int index) => list.CellOf(index)!.GetComponent<Cell>()!;
+    }
+
+    [Fact]
+    public void The_others_of_a_group_learn_what_has_changed()
+    {
+        Card[] cards = [new(), new(), new()];
+        using (new SingleSelectionController<Card, int>(cards, nameof(Card.eStatus)))
+        {
+            cards.ToList().ForEach(static card => card.Heard.Clear());
+            cards[1].eStatus.Value = 7;
+        }
+        cards[1].eStatus.Value = 8;
+
+        Assert.Equal([[7], [], [7]], cards.Select(static card => card.Heard));
+    }
+
+    private static ScrollView MakeView()
+    {
+        var place = new RectTransform { SizeDelta = new(100, 280) };
+        var view = new SceneObject("view", place, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();
+        var content = new RectTransform { AnchorMin = new(0, 1), AnchorMax = new(1, 1), Pivot = new(0.5f, 1) };
+        _ = new SceneObject("content", content, place);
+        view.Content = content;
+        return view;
+    }
+
+    private sealed class Cell : SelectionCellView;
+
+    private sealed class Card : ISingleSelection<int>
+    {
+        public readonly ReactiveProperty<int> eStatus = new();
+
+        public List<int> Heard { get; } = [];
+
+        public void OtherValueChanged(int _obj) => Heard.Add(_obj);
+    }
+}

@@ -1,0 +1,47 @@
+using Vantor.UI;
+
+namespace Vantor.Tests.UI;
+
+public sealed class CloudTests
+{
+    [Fact]
+    public void Clouds_close_stay_for_a_second_and_open_when_all_is_ready()
+    {
+        using var stage = new Stage();
+        var clouds = CloudPlayer.GetInstance();
+        var calls = new List<string>();
+
+        clouds.SearchCloudIn();
+        clouds.SearchCloudIn(() => calls.Add("ignored"));
+        clouds.CloudOverEvent += () => calls.Add("closed");
+        stage.Pass(0.2);
+        clouds.SearchCloudOut();
+        stage.Pass(0.9);
+        Assert.Equal((CloudStatus.InOver, false), (clouds.Status, Stage.Panels.GetBlocksRaycasts()));
+        clouds.CloudOverEvent += () => calls.Add("late");
+        Assert.Equal(["closed", "late"], calls);
+
+        stage.Pass(1);
+        Assert.Equal((CloudStatus.Out, true), (clouds.Status, Stage.Panels.GetBlocksRaycasts()));
+    }
+
+    [Fact]
+    public void Clouds_taken_away_while_they_close_can_close_again()
+    {
+        using var stage = new Stage();
+        var clouds = CloudPlayer.GetInstance();
+        var calls = new List<string>();
+
+        clouds.SearchCloudIn(() => calls.Add("first"));
+        stage.Pass(0.5);
+        clouds.RemoveSearchCloud();
+        Assert.True(Stage.Panels.GetBlocksRaycasts());
+        clouds.SearchCloudIn(() => calls.Add("second"));
+        stage.Pass(0.7);
+        Assert.Empty(calls);
+
+        stage.Pass(0.5);
+        Assert.Equal(["second"], calls);
+        Assert.Equal(CloudStatus.InOver, clouds.Status);
+    }
+}

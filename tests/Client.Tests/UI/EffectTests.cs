@@ -1,0 +1,88 @@
+using Vantor.ABManager;
+using Vantor.Data.UI;
+using Vantor.UI.Base;
+using Vantor.UI.UIEffect;
+
+namespace Vantor.Tests.UI;
+
+public sealed class EffectTests
+{
+    private const int _sparks = 10;
+    private const int _flight = 20;
+
+    [Fact]
+    public void An_effect_shows_its_steps_in_time_and_goes_when_the_last_is_over()
+    {
+        using var stage = new Stage();
+        var (player, button) = Prepare();
+        var ended = 0;
+
+        var play = player.PlayUIEffect(button, _sparks, Callback: _ => ended++);
+
+        Assert.Equal(1, button.Transform.ChildCount);
+        var made = button.Transform.Child(0);
+        // In the middle of the button, wherever its pivot is, and above it, but below the next layer.
+        Assert.Equal((new Vector3(100, 50, -1), 219), (made.LocalPosition, made.Owner.GetComponent<Renderer>()!.SortingOrder));
+        stage.Pass(0.3);
+        Assert.Equal(2, button.Transform.ChildCount);
+        stage.Pass(2);
+        Assert.Equal((0, 1), (button.Transform.ChildCount, ended));
+        player.Stop(play);
+        Assert.Equal(-1, player.PlayUIEffect(button, 4711));
+    }
+
+    [Fact]
+    public void A_flight_ends_on_its_target()
+    {
+        using var stage = new Stage();
+        var (player, button) = Prepare();
+        var target = new SceneObject("target", new RectTransform(), button.Transform);
+        target.Transform.LocalPosition = new Vector3(-30, 400, 0);
+
+        player.PlayUIEffect(button, _flight, target, AutoRelease: false);
+        stage.Pass(1);
+
+        var flown = button.Transform.Child(1).Child(0);
+        Assert.Equal(0, Vector2.Distance(new(flown.Position.X, flown.Position.Y), new(target.Transform.Position.X, target.Transform.Position.Y)), 0.01);
+    }
+
+    [Fact]
+    public void What_was_played_on_a_control_that_is_gone_is_dropped()
+    {
+        using var stage = new Stage();
+        var (player, button) = Prepare();
+        var ended = 0;
+        player.PlayUIEffect(button, _sparks, Callback: _ => ended++);
+
+        EngineObject.Destroy(button);
+        stage.Pass(3);
+
+        Assert.Equal(0, ended);
+    }
+
+    private static (UIEffectPlayer Player, SceneObject Button) Prepare()
+    {
+        var sparks = new SceneObject("sparks");
+        var particles = sparks.AddComponent<ParticleSystem>();
+        (particles.Loops, particles.Duration, particles.Lifetime, particles.SortingOrder) = (false, 0.2f, 0.3f, 30);
+        var flight = new SceneObject("flight");
+        flight.AddComponent<EffectPath>();
+        UIEffectResMgr.GetInstance().SetUIEffectRes(new()
+        {
+            UIEffectAssetList = new() { [1] = new AssetInfo("a", "1") { AssetObject = sparks }, [2] = new AssetInfo("a", "2") { AssetObject = flight } },
+        });
+        var player = UIEffectPlayer.GetInstance();
+        player.SetUIEffectDic(new()
+        {
+            _Dic = new()
+            {
+                [_sparks] = new() { _List = [new() { Type = 1, EffectId = 1 }, new() { Time = 0.25f, Type = 1, EffectId = 1 }] },
+                [_flight] = new() { _List = [new() { Type = 2, EffectId = 2 }] },
+            },
+        });
+        var layer = Stage.Panels.GetLayer(UILayer.Panel);
+        layer.Owner.SetActive(true);
+        var place = new RectTransform { Pivot = Vector2.Zero, SizeDelta = new(200, 100) };
+        return (player, new SceneObject("button", place, layer));
+    }
+}
