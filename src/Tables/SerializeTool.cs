@@ -71,7 +71,7 @@ public sealed class SerializeTool
         BufferTools.ReadBuffer(buf, ref offset, ref count);
         if ((long)count * width > buf.Length - offset)
         {
-            throw new IndexOutOfRangeException($"{count} entries at {start} don't fit into the {buf.Length - offset} bytes that follow");
+            throw new IndexOutOfRangeException($"a count of {count} at {start}, with only {buf.Length - offset} bytes behind it");
         }
         return Math.Max(count, 0);
     }

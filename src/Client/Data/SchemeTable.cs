@@ -15,10 +15,13 @@ public static class SchemeTable
     /// <summary>The table, or null.</summary>
     public static T? Find<T>(string bundle = "data_scheme.vantor_ab") where T : class, new()
     {
-        var asset = new AssetInfo(bundle, typeof(T).GetCustomAttribute<TableAttribute>()!.Files[0]);
+        var asset = AssetOf<T>(bundle);
         AssetBundleLoader.GetInstance().SyncLoadAsset(asset);
         return Decode<T>(asset);
     }
+
+    /// <param name="file">Which of the files, for a record that several have in common.</param>
+    public static AssetInfo AssetOf<T>(string bundle, int file = 0) => new(bundle, typeof(T).GetCustomAttribute<TableAttribute>()!.Files[file]);
 
     public static T Empty<T>() where T : class, new()
     {
@@ -32,7 +35,7 @@ public static class SchemeTable
     {
         if (asset.AssetObject is not TextAsset file)
         {
-            Log.Error($"There is no table {asset.path}");
+            Log.Warning($"There is no table {asset.path}");
             return null;
         }
         try

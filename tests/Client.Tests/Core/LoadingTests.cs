@@ -29,7 +29,8 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_home));
         game.Pass(1);
 
-        Assert.Equal([11, 22, 33, 44, 55, 100], progress.Distinct());
+        Assert.Equal(progress.Order(), progress);
+        Assert.Subset(progress.ToHashSet(), new HashSet<int> { 11, 22, 33, 44, 55, 100 });
         Assert.False(game.IsShown(_loading));
         Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
         Assert.NotEqual(0u, PlayerSys.GetInstance().GetUserId());

@@ -1,16 +1,136 @@
 using System.Collections;
+using Vantor.ABManager;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Info.BattleEvent;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Data.UI;
+using Vantor.Game.GameResources;
+using Vantor.Game.GameResources.Data;
+using Vantor.UI;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>Reads the design tables that the game needs before it connects.</summary>
+/// <summary>Reads the design tables and fonts that the game needs before it connects, ten at a time.</summary>
 public sealed class Loading_GameData : ILoadingStatus
 {
-    public IEnumerator DoLoad()
-    {
-        yield break;
-    }
+    private const string _scheme = "data_scheme.vantor_ab";
+    private const string _game = "data_game.vantor_ab";
+    private const string _ui = "data_ui.vantor_ab";
 
-    public LoadingStatus2 GetLoadingStatus() => LoadingStatus2.Loading_Over;
+    private const int LoadTaskCount = 10;
+
+    private LoadingStatus2 _LoadingStatus2;
+    private int LoadIndex;
+    private int LoadedCount;
+    private IReadOnlyList<IEnumerator> LoadDataList = [];
+
+    public int GetLoadTaskCount() => LoadTaskCount;
+
+    public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
 
     public LoadingStatus GetStatus() => LoadingStatus.GetGameData;
+
+    public int GetLoadingRat() => LoadDataList.Count == 0 ? 0 : LoadedCount * 100 / LoadDataList.Count;
+
+    public void StopLoad()
+    {
+        LoadIndex = 0;
+        LoadedCount = 0;
+    }
+
+    public IEnumerator DoLoad()
+    {
+        if (LoadIndex == 0)
+        {
+            LoadDataList = ListTasks();
+        }
+        if (LoadIndex == LoadDataList.Count)
+        {
+            yield break;
+        }
+        _LoadingStatus2 = LoadingStatus2.Loading_Working;
+        yield return LoadDataList[LoadIndex++];
+        LoadedCount++;
+        if (LoadedCount == LoadDataList.Count)
+        {
+            _LoadingStatus2 = LoadingStatus2.Loading_Over;
+            AssetBundleLoader.GetInstance().UnloadAssetBundle(_scheme, true);
+        }
+        else if (LoadedCount % LoadTaskCount == 0)
+        {
+            _LoadingStatus2 = LoadingStatus2.Loading_Break;
+        }
+    }
+
+    private static IReadOnlyList<IEnumerator> ListTasks()
+    {
+        var scheme = SchemeMgr.singleton;
+        var resources = ResourcesMgr.GetInstance();
+        var texts = GameStringMgr.GetInstance();
+        return
+        [
+            Table<BuildingInfoList>(_scheme, scheme.SetBuildingInfoList),
+            Table<HeroInfoList>(_scheme, scheme.SetHeroInfoList),
+            Table<GameString>($"data_language_{texts.CurLanguage}.vantor_ab", texts.SetGameString),
+            Table<BuildingRes>(_game, table => resources.BuildingRes = table),
+            Table<BuildingRes>(_game, table => resources.BuildingRes_Race = table, 1),
+            Table<HeroRes>(_game, table => resources.HeroRes = table),
+            Table<SkillInfoList>(_scheme, scheme.SetSkillInfoList),
+            Table<SummonerList>(_scheme, scheme.SetSummonerInfoList),
+            Table<BevFile>(_scheme, scheme.SetBevFileList),
+            Table<AnimationModuleRes>(_scheme, scheme.SetAnimModuleInfoList),
+            Font("MSYH.TTC", "msyh"),
+            Font("MSYHBD.TTC", "msyh_b"),
+            Font("num_156.fontsettings", "num_156"),
+            Font("num_157.fontsettings", "num_157"),
+            Font("num_158.fontsettings", "num_158"),
+            Table<MapInfoList>(_scheme, scheme.SetMapInfoList),
+            Table<MapRes>(_game, table => resources.MapRes = table),
+            Table<ExpStageRes>(_game, table => resources.ExpStageRes = table),
+            Table<DungeonInfoList>(_scheme, scheme.SetDungeonInfoList),
+            Table<BattleEventFile>(_scheme, scheme.SetBattleEvents),
+            Table<PlayInfoList>(_scheme, scheme.SetPlayInfoList),
+            Table<UIAnimationInfoALL>(_ui, UIAnimationPlayer.GetInstance().SetUIAnimationDataALL),
+            Table<MagicInfoList>(_scheme, scheme.SetMagicInfoList),
+            Table<NodeRes>(_game, table => resources.NodeRes = table),
+            Table<WorldMapRes>(_game, table => resources.WorldMapRes = table),
+            Table<UIEffectRes>(_ui, UIEffectResMgr.GetInstance().SetUIEffectRes),
+            Table<UIEffectDic>(_ui, UIEffectPlayer.GetInstance().SetUIEffectDic),
+            Table<BuffInfoList>(_scheme, scheme.SetaBuffInfoList),
+            Table<GuildInfo>(_scheme, scheme.SetGuildInfo),
+            Table<GuildBuildingInfoList>(_scheme, scheme.SetGuildBuildingInfo),
+            Table<GuildBuildingRes>(_game, table => resources.GuildBuildingRes = table),
+            Table<NPCInfoList>(_scheme, scheme.SetNpcInfoList),
+            Table<ItemInfoList>(_scheme, scheme.SetItemInfoList),
+            Table<LordMonsterInfoList>(_scheme, scheme.SetLordMonsterInfoList),
+            Table<DungeonSceneInfoList>(_scheme, scheme.SetDungeonSceneInfoList),
+            Table<MapAreaInfoList>(_scheme, scheme.SetMapAreaInfoList),
+            Table<MapEventInfoList>(_scheme, scheme.SetMapEventInfoList),
+        ];
+    }
+
+    /// <summary>Hands the table to its keeper. One that is missing or damaged leaves the keeper as it was, and loading goes on.</summary>
+    private static IEnumerator Table<T>(string bundle, Action<T> keep, int file = 0) where T : class, new()
+    {
+        var asset = SchemeTable.AssetOf<T>(bundle, file);
+        yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);
+        if (SchemeTable.Decode<T>(asset) is { } table)
+        {
+            keep(table);
+        }
+    }
+
+    private static IEnumerator Font(string file, string name)
+    {
+        var asset = new AssetInfo("fonts.vantor_ab", file);
+        yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);
+        if (asset.AssetObject != null)
+        {
+            FontMgr.GetInstance().AddFont(name, asset.AssetObject);
+        }
+    }
 }
