@@ -15,7 +15,7 @@ public sealed class EquipmentInfo
     public int Icon;
     public byte Type;
     public byte Part;
-    [RowOf(typeof(SuitInfoList))] public int SuitID;
+    public int SuitID;
     public byte Quality;
     public int Exp;
     public int Level;
