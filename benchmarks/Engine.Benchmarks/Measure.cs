@@ -8,7 +8,7 @@ internal static class Measure
     private const int _warmUp = 100;
     private const int _runs = 300;
 
-    /// <summary>Prints the typical and the slow time of one run, the work of all cores together, which other programs disturb
+    /// <summary>Prints the fastest, the typical and the slow time of one run, the work of all cores together, which other programs disturb
     /// least, and the bytes that a run allocates.</summary>
     public static void Report(string name, double goal, Action step)
     {
@@ -28,6 +28,6 @@ internal static class Measure
         bytes = (GC.GetAllocatedBytesForCurrentThread() - bytes) / _runs;
         work = (Environment.CpuUsage.TotalTime - work) / _runs;
         Array.Sort(times);
-        Console.WriteLine($"{name,-44} {times[_runs / 2],7:0.00} ms  slowest tenth {times[_runs * 9 / 10],7:0.00} ms  goal {goal,5:0.0} ms  {work.TotalMilliseconds,7:0.00} ms on all cores  {bytes} bytes allocated");
+        Console.WriteLine($"{name,-44} {times[_runs / 2],7:0.00} ms  fastest tenth {times[_runs / 10],6:0.00}, slowest {times[_runs * 9 / 10],7:0.00} ms  goal {goal,5:0.0} ms  {work.TotalMilliseconds,7:0.00} ms on all cores  {bytes} bytes allocated");
     }
 }

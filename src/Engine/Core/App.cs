@@ -38,5 +38,5 @@ public static class App
         }
     }
 
-    internal static void Reset() => IsQuitting = false;
+    internal static void Reset() => (IsQuitting, Screen.WorldScale) = (false, 1);
 }

@@ -8,6 +8,9 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class DrawList
 {
+    private static readonly Comparison<DrawItem> _backToFront = static (one, other) =>
+        one.Outer.CompareTo(other.Outer) is not 0 and var outer ? outer : one.Inner.CompareTo(other.Inner);
+
     private readonly List<DrawItem> _solid = [];
     private readonly List<DrawItem> _shadows = [];
     private readonly List<DrawItem> _transparent = [];
@@ -94,7 +97,7 @@ internal sealed class DrawList
         GatherSolid(_shadows);
         ShadowCalls = Calls.Count - SolidCalls;
         var transparent = CollectionsMarshal.AsSpan(_transparent);
-        transparent.Sort(default(BackToFront));
+        transparent.Sort(_backToFront);
         for (var i = 0; i < transparent.Length; i++)
         {
             Gather(ref transparent[i], Calls.Count > SolidCalls + ShadowCalls);
@@ -179,14 +182,5 @@ internal sealed class DrawList
             }
         }
         Calls.Add(new DrawCall(item.Mesh, item.Material, item.Block, first, item.Count, item.IsMirrored));
-    }
-
-    private readonly struct BackToFront : IComparer<DrawItem>
-    {
-        public int Compare(DrawItem x, DrawItem y)
-        {
-            var outer = x.Outer.CompareTo(y.Outer);
-            return outer != 0 ? outer : x.Inner.CompareTo(y.Inner);
-        }
     }
 }

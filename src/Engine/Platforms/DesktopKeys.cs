@@ -49,12 +49,9 @@ internal static class DesktopKeys
         }
         for (var pressed = Raylib.GetKeyPressed(); pressed != 0; pressed = Raylib.GetKeyPressed())
         {
-            // Struck and released since the last frame: the states above don't show it.
-            var index = Array.FindIndex(_keys, key => key.Physical.Contains((KeyboardKey)pressed));
-            if (index >= 0 && !Raylib.IsKeyDown((KeyboardKey)pressed))
+            if (!Raylib.IsKeyDown((KeyboardKey)pressed))
             {
-                feed.Key(_keys[index].Key, true);
-                feed.Key(_keys[index].Key, false);
+                Strike(feed, (KeyboardKey)pressed);
             }
         }
         feed.Key(Key.MouseRight, Raylib.IsMouseButtonDown(MouseButton.Right));
@@ -62,6 +59,17 @@ internal static class DesktopKeys
         for (var character = Raylib.GetCharPressed(); character != 0; character = Raylib.GetCharPressed())
         {
             feed.Text(new Rune(character).ToString());
+        }
+    }
+
+    /// <summary>Pressed and released since the last frame: the keys' states don't show it.</summary>
+    private static void Strike(InputFeed feed, KeyboardKey pressed)
+    {
+        var index = Array.FindIndex(_keys, key => key.Physical.Contains(pressed));
+        if (index >= 0)
+        {
+            feed.Key(_keys[index].Key, true);
+            feed.Key(_keys[index].Key, false);
         }
     }
 

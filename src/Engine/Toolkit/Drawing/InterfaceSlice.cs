@@ -21,6 +21,9 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
 
     public InterfacePicture Owner => owner;
 
+    /// <summary>Where there is something to see. Most of a screen's middle is empty, and costs nothing then.</summary>
+    private readonly Region _filled = new();
+
     /// <summary>What must be drawn anew.</summary>
     public Region Damage { get; } = new();
 
@@ -36,11 +39,13 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
         _items.Clear();
         Behind.Clear();
         Bounds = SKRectI.Empty;
+        _filled.Clear();
     }
 
     public void Add(DisplayItem item)
     {
         _items.Add(item);
+        _filled.Add(item.Drawn.Pixels);
         Bounds = Bounds.IsEmpty ? item.Drawn.Pixels : SKRectI.Union(Bounds, item.Drawn.Pixels);
     }
 
@@ -71,10 +76,13 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
         {
             return;
         }
-        canvas.Save();
-        canvas.ClipRect(Bounds);
-        _surface.Draw(canvas, _area.Left, _area.Top, null);
-        canvas.Restore();
+        foreach (var part in _filled.Parts)
+        {
+            canvas.Save();
+            canvas.ClipRect(part);
+            _surface.Draw(canvas, _area.Left, _area.Top, null);
+            canvas.Restore();
+        }
     }
 
     /// <summary>Gives the memory back; the slice can be used again.</summary>
