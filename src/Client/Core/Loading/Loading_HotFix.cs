@@ -2,6 +2,8 @@ using System.Collections;
 using System.Globalization;
 using Vantor.ABManager;
 using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
 using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Controller.Loading;
@@ -60,10 +62,12 @@ public sealed class Loading_HotFix : ILoadingStatus
     /// <summary>In megabytes, never less than a tenth.</summary>
     private static string GetLoadSizeStr(int size) => Math.Max(size / 1024f / 1024f, 0.1f).ToString("#0.0", CultureInfo.CurrentCulture) + "M";
 
-    /// <summary>What is on the screen keeps its pictures; everything else is loaded anew.</summary>
+    /// <summary>What is on the screen keeps its pictures; everything else, design tables too, is loaded anew.</summary>
     private static void ClearCache()
     {
         AssetBundleLoader.GetInstance().UnloadAll(false);
+        SchemeMgr.singleton.Dispose();
+        ResourcesMgr.GetInstance().HighModulusHeroRes = null;
         GameStringMgr.GetInstance().Clear();
     }
 }

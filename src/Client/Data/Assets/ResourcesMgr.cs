@@ -1,3 +1,4 @@
+using System.Diagnostics.CodeAnalysis;
 using Vantor.ABManager;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources.Data;
@@ -27,7 +28,8 @@ public sealed class ResourcesMgr : Sys_Singleton<ResourcesMgr>
 
     public ExpStageRes ExpStageRes { get; set; } = new();
 
-    /// <summary>The detailed models. Their table is read when first asked for.</summary>
+    /// <summary>The detailed models. Their table is read when first asked for, and again after it was set to null.</summary>
+    [AllowNull]
     public HighModulusHeroRes HighModulusHeroRes
     {
         get => field ??= SchemeTable.Read<HighModulusHeroRes>("data_game.vantor_ab");
