@@ -20,12 +20,25 @@ public class Label : Graphic
     [Saved] private Func<string, Sprite?>? _pictures;
 
     private int _visibleCharacters = int.MaxValue;
+    private ShapedText? _shaped;
     private TextLayout? _layout;
     private TextFormat _format;
     private Vector2? _natural;
+    private (float Width, float Height)? _wrapped;
 
     /// <summary>Null shows as empty.</summary>
-    public string Text { get => _text; set => Set(ref _text, value ?? ""); }
+    public string Text
+    {
+        get => _text;
+        set
+        {
+            if (_text != (value ?? ""))
+            {
+                _shaped = null;
+                Set(ref _text, value ?? "");
+            }
+        }
+    }
 
     public float FontSize { get => _fontSize; set => Set(ref _fontSize, value); }
 
@@ -44,7 +57,18 @@ public class Label : Graphic
     public bool Cuts { get => _cuts; set => Set(ref _cuts, value); }
 
     /// <summary>Off shows tags as they are written, for what players type.</summary>
-    public bool HasTags { get => _hasTags; set => Set(ref _hasTags, value); }
+    public bool HasTags
+    {
+        get => _hasTags;
+        set
+        {
+            if (_hasTags != value)
+            {
+                _shaped = null;
+                Set(ref _hasTags, value);
+            }
+        }
+    }
 
     /// <summary>Outline and shadow.</summary>
     public TextLook Look { get => _look; set => Set(ref _look, value); }
@@ -78,7 +102,7 @@ public class Label : Graphic
     {
         get
         {
-            _natural ??= TextLayout.Make(_text, Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }, _hasTags).Size;
+            _natural ??= TextLayout.Make(Shaped, Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }).Size;
             var width = RectTransform.Size.X;
             if (!_wraps || width <= 0 || _natural.Value.X <= width)
             {
@@ -98,11 +122,14 @@ public class Label : Graphic
             if (_layout == null || _format != format)
             {
                 _format = format;
-                _layout = TextLayout.Make(_text, format, _hasTags);
+                _layout = TextLayout.Make(Shaped, format);
             }
             return _layout;
         }
     }
+
+    /// <summary>Shaping is the costly part, and the same at every size and width.</summary>
+    private ShapedText Shaped => _shaped ??= ShapedTexts.Get(_text, _hasTags);
 
     private TextFormat Format => new()
     {
@@ -115,8 +142,14 @@ public class Label : Graphic
     };
 
     /// <summary>The height that the text takes when its lines may be this long.</summary>
-    public float HeightAt(float width) =>
-        TextLayout.Make(_text, Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }, _hasTags).Size.Y;
+    public float HeightAt(float width)
+    {
+        if (_wrapped is not { } known || known.Width != width)
+        {
+            _wrapped = known = (width, TextLayout.Make(Shaped, Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }).Size.Y);
+        }
+        return known.Height;
+    }
 
     /// <summary>Boxes around the characters from start up to end, one for each line that they touch.</summary>
     public List<Rect> BoxesOf(int start, int end)
@@ -149,8 +182,7 @@ public class Label : Graphic
         if (!EqualityComparer<T>.Default.Equals(field, value))
         {
             field = value;
-            _layout = null;
-            _natural = null;
+            (_layout, _natural, _wrapped) = (null, null, null);
             SetContentDirty();
         }
     }
