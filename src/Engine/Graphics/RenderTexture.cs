@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Vantor.Engine;
 
 /// <summary>A texture that cameras draw into. Its pixels stay on the graphics card until they are read into another one.</summary>
@@ -20,8 +22,13 @@ public sealed class RenderTexture : Texture
 
     internal override int Changes => Version + Drawings;
 
-    /// <summary>The pixels on the graphics card themselves, so that what is drawn later is seen too.</summary>
-    internal override SkiaSharp.SKImage? ToImage() => Loop.Platform.Gpu?.Lend(this);
+    /// <summary>Paints with the pixels on the graphics card themselves.</summary>
+    internal override SKShader? ToShader(SKMatrix place)
+    {
+        // Given back at once: what belongs to the graphics card must not wait for the garbage collector and its thread.
+        using var image = Loop.Platform.Gpu?.Lend(this);
+        return image == null ? null : ToShader(image, place);
+    }
 
     /// <summary>One for a short use, made or taken from those given back.</summary>
     public static RenderTexture Borrow(int width, int height, bool hasDepth = true)

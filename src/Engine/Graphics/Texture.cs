@@ -101,8 +101,16 @@ public class Texture : EngineObject
         return bitmap;
     }
 
-    /// <summary>The picture for Skia, kept until it changes; null when there is none to be had.</summary>
-    internal virtual SKImage? ToImage()
+    /// <summary>The picture as Skia paints with it, the matrix leading from its pixels to where it is seen; null when there is none to be had.</summary>
+    internal virtual SKShader? ToShader(SKMatrix place) => ToShader(ToImage(), place);
+
+    private protected SKShader ToShader(SKImage image, SKMatrix place)
+    {
+        var edge = Wrap == TextureWrap.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
+        return image.ToShader(edge, edge, new SKSamplingOptions(Filter == TextureFilter.Point ? SKFilterMode.Nearest : SKFilterMode.Linear), place);
+    }
+
+    private SKImage ToImage()
     {
         if (_image.Image == null || _image.Version != Version)
         {

@@ -53,15 +53,19 @@ public class RawImage : Graphic
             return;
         }
         _shown = _texture.Changes;
-        if (_texture.ToImage() is not { } image || _part.Width == 0 || _part.Height == 0)
+        if (_part.Width == 0 || _part.Height == 0)
         {
             return;
         }
-        var scale = new SKPoint(rect.Width / (_part.Width * image.Width), rect.Height / (_part.Height * image.Height));
-        var place = new SKMatrix(scale.X, 0, -_part.X * image.Width * scale.X, 0, scale.Y, -(1 - _part.Y - _part.Height) * image.Height * scale.Y, 0, 0, 1);
-        var edge = _texture.Wrap == TextureWrap.Repeat ? SKShaderTileMode.Repeat : SKShaderTileMode.Clamp;
-        var filter = _texture.Filter == TextureFilter.Point ? SKFilterMode.Nearest : SKFilterMode.Linear;
-        using var shader = image.ToShader(edge, edge, new SKSamplingOptions(filter), place);
+        var (width, height) = (rect.Width / _part.Width, rect.Height / _part.Height); // of the whole texture
+        using var shader = _texture.ToShader(new SKMatrix(
+            width / _texture.Width, 0, -_part.X * width,
+            0, height / _texture.Height, -(1 - _part.Y - _part.Height) * height,
+            0, 0, 1));
+        if (shader == null)
+        {
+            return;
+        }
         using var tint = SKColorFilter.CreateBlendMode(Color.ToSkia(), SKBlendMode.Modulate);
         (paint.Color, paint.Shader, paint.ColorFilter) = (SKColors.White, shader, tint);
         canvas.DrawRect(rect, paint);
