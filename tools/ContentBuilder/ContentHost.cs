@@ -8,6 +8,7 @@ internal sealed class ContentHost : ISkinHost
 {
     private readonly Dictionary<string, string> _skins = [];
     private readonly Dictionary<string, Dictionary<string, string>> _texts = [];
+    private readonly List<string> _files = [];
     private readonly Dictionary<string, Type> _components = [];
     private readonly string _root;
     private readonly string _language;
@@ -17,11 +18,8 @@ internal sealed class ContentHost : ISkinHost
         (_root, _language) = (root, language);
         foreach (var file in Directory.EnumerateFiles(root, "*.prefab", SearchOption.AllDirectories))
         {
-            var name = Path.GetFileNameWithoutExtension(file);
-            if (!_skins.TryAdd(name, file))
-            {
-                throw new MarkupException(file, 1, $"there is another skin of this name, {_skins[name]}");
-            }
+            _files.Add(file);
+            _skins.TryAdd(Path.GetFileNameWithoutExtension(file), file);
         }
         var folder = Path.Combine(root, "texts");
         foreach (var file in (string[])[.. Directory.GetFiles(root, "texts.json"), .. Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : []])
@@ -46,11 +44,12 @@ internal sealed class ContentHost : ISkinHost
     /// <summary>A text that isn't there is a mistake, not only something still to be written.</summary>
     public bool NeedsTexts { get; init; }
 
-    /// <summary>The files of all skins by their names.</summary>
-    public IReadOnlyDictionary<string, string> Skins => _skins;
+    /// <summary>The files of all skins.</summary>
+    public IReadOnlyList<string> Files => _files;
 
+    /// <param name="skin">A skin's name, or its file: a few names stand in several folders.</param>
     public (string File, string Xml)? Read(string skin) =>
-        _skins.TryGetValue(skin, out var file) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
+        _skins.TryGetValue(skin, out var file) || File.Exists(file = skin) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
 
     public Sprite? FindPicture(string name) => null;
 

@@ -30,7 +30,7 @@ internal static class Preview
             var library = new SkinLibrary(Theme.Current, new ContentHost(root, options.Language));
             foreach (var name in skins)
             {
-                Try(() => pictures.Add((name, Draw(library.Load(name), options))));
+                Try(() => pictures.Add((Path.GetFileNameWithoutExtension(name), Draw(library.Load(name), options))));
             }
         });
         if (pictures.Count > 0)
@@ -112,11 +112,11 @@ internal static class Preview
         }
     }
 
-    /// <summary>The skin's name, or those of all skins in a folder.</summary>
+    /// <summary>The skin's file, or those of all skins in a folder.</summary>
     private static IEnumerable<string> FindSkins(string path) =>
         Directory.Exists(path)
-            ? Directory.EnumerateFiles(path, "*.prefab", SearchOption.AllDirectories).Order(StringComparer.Ordinal).Select(file => Path.GetFileNameWithoutExtension(file))
-            : [Path.GetFileNameWithoutExtension(path)];
+            ? Directory.EnumerateFiles(path, "*.prefab", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+            : [path];
 
     /// <summary>The content folder that a skin lies in.</summary>
     private static string FindContent(string skin)

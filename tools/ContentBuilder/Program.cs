@@ -4,6 +4,8 @@ return args switch
 {
     ["preview", .. var rest] => Preview.Run(rest),
     ["check", var content] => SkinCheck.Run(content),
+    ["pack", var content, var output] => Packer.Run(content, output, null),
+    ["pack", var content, var output, "--catalogue", var file] => Packer.Run(content, output, file),
     _ => Usage(),
 };
 
@@ -11,5 +13,6 @@ static int Usage()
 {
     Console.Error.WriteLine(Preview.Usage);
     Console.Error.WriteLine(SkinCheck.Usage);
+    Console.Error.WriteLine(Packer.Usage);
     return 2;
 }

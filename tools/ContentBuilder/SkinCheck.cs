@@ -18,8 +18,9 @@ internal static class SkinCheck
         return mistakes.Count == 0 ? 0 : 1;
     }
 
-    /// <summary>The mistakes in the theme and in all skins of a content folder, each with its file and line.</summary>
-    public static List<string> Find(string content)
+    /// <summary>The mistakes in the theme and in the skins of a content folder, each with its file and line.</summary>
+    /// <param name="files">Only these skins, or all.</param>
+    public static List<string> Find(string content, IReadOnlySet<string>? files = null)
     {
         var mistakes = new List<string>();
         Loop.Start(new Headless());
@@ -29,9 +30,10 @@ internal static class SkinCheck
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
             var host = new ContentHost(content, "en") { NeedsTexts = true };
             var library = new SkinLibrary(Theme.Current, host);
-            foreach (var name in host.Skins.Keys.Order(StringComparer.Ordinal))
+            var models = ModelReader.FromFolder(Path.Combine(content, "models"));
+            foreach (var file in host.Files.Where(file => files == null || files.Contains(Path.GetFullPath(file))).Order(StringComparer.Ordinal))
             {
-                Try(() => EngineObject.DestroyNow(library.Load(name).Build()), mistakes);
+                Try(() => Build(file, library, models), mistakes);
             }
         }
         catch (MarkupException error)
@@ -40,6 +42,24 @@ internal static class SkinCheck
         }
         Loop.Stop();
         return mistakes;
+    }
+
+    private static void Build(string file, SkinLibrary library, ModelReader models)
+    {
+        var (name, xml) = library.Host.Read(file)!.Value;
+        if (Markup.Parse(name, xml).Name != "Model")
+        {
+            EngineObject.DestroyNow(library.Load(file).Build());
+            return;
+        }
+        try
+        {
+            models.Parse(name, xml);
+        }
+        catch (FormatException error)
+        {
+            throw new MarkupException(name, 1, error.Message);
+        }
     }
 
     private static void Try(Action build, List<string> mistakes)

@@ -9,6 +9,8 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
     {
     }
 
+    public EQualityLevel GetQualityLevel() => EQualityLevel.HIGH;
+
     /// <summary>Applies the stored level, or the first time one that suits the machine.</summary>
     public void Init()
     {

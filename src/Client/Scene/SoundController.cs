@@ -9,6 +9,9 @@ public sealed class SoundController : Singleton<SoundController>
     {
     }
 
+    /// <summary>Where downloaded banks lie.</summary>
+    public string GetHotUpdaterPath() => Path.Combine(Folders.Data, "Audio", "GeneratedSoundBanks", "Windows");
+
     public void PlaySound(int id, SceneObject? source)
     {
     }

@@ -36,7 +36,10 @@ public sealed class Bundle
         }
     }
 
-    /// <summary>Opens a file that is in memory already, over frames.</summary>
+    /// <summary>Opens a file that is in memory already.</summary>
+    public static Bundle? Open(string name, byte[] bytes) => Enter(Read(name, bytes));
+
+    /// <summary>The same over frames.</summary>
     public static Loading<Bundle> OpenAsync(string name, byte[] bytes) => new(Task.Run(() => (object?)Read(name, bytes)), Enter);
 
     /// <summary>The asset of this name and type, or null.</summary>

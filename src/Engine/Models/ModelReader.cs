@@ -50,6 +50,9 @@ public sealed class ModelReader
     /// <summary>By "#RRGGBB" or a name from the palette; null when there is none.</summary>
     internal Color? FindColor(string text) => _palette.TryGetValue(text, out var named) || Color.TryParse(text, out named) ? named : null;
 
+    /// <summary>A model from text at hand.</summary>
+    public ModelRecipe Parse(string name, string xml) => ReadPart(XElement.Parse(xml), name);
+
     private XElement? ReadXml(string name) => _read(name) is { } text ? XElement.Parse(text) : null;
 
     private ModelRecipe ReadPart(XElement xml, string name)

@@ -47,7 +47,27 @@ public sealed class ModelRecipe
     /// <summary>A new object that looks like this.</summary>
     public SceneObject Create(Transform? parent = null)
     {
-        var made = new SceneObject(Name, new Transform(), parent);
+        var made = Furnish(new SceneObject(Name, new Transform(), parent));
+        foreach (var part in Parts)
+        {
+            part.Create(made.Transform);
+        }
+        return made;
+    }
+
+    /// <summary>A template outside the scene, for <see cref="SceneObject.Instantiate"/>.</summary>
+    public SceneObject Build()
+    {
+        var made = Furnish(new SceneObject(Name, new Transform(), active: true));
+        foreach (var part in Parts)
+        {
+            made.Transform.Adopt(part.Build().Transform);
+        }
+        return made;
+    }
+
+    private SceneObject Furnish(SceneObject made)
+    {
         Matrix4x4.Decompose(Place, out var scale, out var rotation, out var position);
         (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) = (position, rotation, scale);
         if (Mesh != null)
@@ -60,10 +80,6 @@ public sealed class ModelRecipe
             made.SetActive(false); // components are to find their values when they begin
             _components.ForEach(component => component.AddTo(made));
             made.SetActive(true);
-        }
-        foreach (var part in Parts)
-        {
-            part.Create(made.Transform);
         }
         return made;
     }

@@ -3,10 +3,26 @@ namespace Vantor.Engine;
 /// <summary>Where the game's files are.</summary>
 public static class Folders
 {
+    private const string _assets = "assets";
+
     /// <summary>What comes with the program. Read only.</summary>
-    public static string Shipped { get; set; } = Path.Combine(AppContext.BaseDirectory, "content");
+    public static string Shipped { get; set; } = FindShipped();
 
     /// <summary>The player's own files: settings, downloads, pictures. Kept from run to run.</summary>
     public static string Data { get; set; } =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vantor");
+
+    /// <summary>Beside the program; in a tree of sources, where their build puts it.</summary>
+    private static string FindShipped()
+    {
+        var beside = Path.Combine(AppContext.BaseDirectory, _assets);
+        for (var above = Path.GetDirectoryName(beside); above != null && !Directory.Exists(beside); above = Path.GetDirectoryName(above))
+        {
+            if (Path.Combine(above, "build", _assets) is var built && Directory.Exists(built))
+            {
+                return built;
+            }
+        }
+        return beside;
+    }
 }

@@ -7,10 +7,16 @@ public static class SafeFile
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         var aside = path + ".new";
-        using (var file = new FileStream(aside, FileMode.Create, FileAccess.Write))
+        try
         {
+            using var file = new FileStream(aside, FileMode.Create, FileAccess.Write);
             file.Write(content);
             file.Flush(flushToDisk: true);
+        }
+        catch (IOException) // a full disk needs the room
+        {
+            File.Delete(aside);
+            throw;
         }
         File.Move(aside, path, overwrite: true);
     }

@@ -23,8 +23,11 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public string Address => address;
 
-    /// <summary>Seconds for the whole transfer.</summary>
+    /// <summary>Seconds for the whole transfer, or for each step forward of a <see cref="IsLarge"/> one.</summary>
     public double TimeLimit { get; set; } = 30;
+
+    /// <summary>A transfer that may take as long as it needs, but must not stand still.</summary>
+    public bool IsLarge { get; init; }
 
     public bool IsDone => _isDone;
 
@@ -135,6 +138,10 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         {
             all.Write(part, 0, count);
             Interlocked.Add(ref _received, count);
+            if (IsLarge)
+            {
+                _cancel.CancelAfter(TimeSpan.FromSeconds(TimeLimit));
+            }
         }
         return all.ToArray();
     }

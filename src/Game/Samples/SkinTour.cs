@@ -1,5 +1,6 @@
+using System.Collections;
+using Vantor.ABManager;
 using Vantor.Engine;
-using Vantor.UI;
 
 namespace Vantor.Samples;
 
@@ -22,11 +23,17 @@ internal sealed class SkinTour
         _camera.Transform.Position = new Vector3(0, 0, -1000);
         var canvas = new SceneObject("Canvas", new RectTransform()).AddComponent<Canvas>();
         (canvas.Camera, canvas.ScaleFactor) = (_camera, MathF.Min(Screen.Width / 1280, Screen.Height / 720));
-        GameSkins.GetInstance().ShowsSamples = true;
+        canvas.StartRoutine(Show(skins, canvas.Transform));
+    }
+
+    private IEnumerator Show(string[] skins, Transform canvas)
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        PrefabReader.GetInstance().ShowsSamples = true;
         foreach (var skin in skins)
         {
-            var made = GameSkins.GetInstance().Build(skin);
-            made.Transform.SetParent(canvas.Transform, keepWorld: false);
+            var made = PrefabReader.GetInstance().Build(skin);
+            made.Transform.SetParent(canvas, keepWorld: false);
             foreach (var place in made.GetComponentsInChildren<RectTransform>())
             {
                 if (place.Owner.Name == "GO_Figure")

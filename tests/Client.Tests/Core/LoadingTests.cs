@@ -24,7 +24,7 @@ public sealed class LoadingTests
             return true;
         });
 
-        game.Until(() => game.IsShown("LaunchCanvas"));
+        game.Until(() => game.IsShown("LaunchCanvas(Clone)"));
         game.Until(() => game.IsShown(_loading));
         game.Until(() => game.IsShown(_home));
         game.Pass(1);

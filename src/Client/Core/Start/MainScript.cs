@@ -26,8 +26,8 @@ public sealed class MainScript : Component
 
     private void ShowLaunch()
     {
-        _LaunchCanvas = GameSkins.GetInstance().Build("LaunchCanvas");
-        _LaunchCanvas.Transform.SetParent(Scene.Find(BaseCanvas.Name)!.Transform, keepWorld: false);
+        PrefabReader.GetInstance();
+        _LaunchCanvas = SceneObject.Instantiate(Resources.Load<SceneObject>("Launch/LaunchCanvas")!, Scene.Find(BaseCanvas.Name)!.Transform);
         _LaunchCanvas_Text = _LaunchCanvas.Transform.Find("Text")!.GetComponent<Label>()!;
     }
 
@@ -35,7 +35,7 @@ public sealed class MainScript : Component
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
         _LaunchCanvas_Text.Text += ".";
-        yield return null;
+        yield return AssemblyManager.GetInstance().LoadAssembly();
         _LaunchCanvas_Text.Text += ".";
         AddComponent<SysMgr>();
         yield return null;

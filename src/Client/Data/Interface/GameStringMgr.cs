@@ -1,4 +1,3 @@
-using System.Text.Json;
 using System.Text.RegularExpressions;
 using GameUtils;
 using Vantor.Data.Scheme.Mgr;
@@ -14,7 +13,7 @@ public sealed partial class GameStringMgr
 
     private static GameStringMgr? _Instance;
 
-    private readonly GlobalLanguageInfo GlobalInfo = SchemeTable.Empty<GlobalLanguageInfo>();
+    private readonly GlobalLanguageInfo GlobalInfo = SchemeTable.Read<GlobalLanguageInfo>("data_language.vantor_ab");
     private GameString? aGameString;
 
     private GameStringMgr()
@@ -67,7 +66,7 @@ public sealed partial class GameStringMgr
     /// <summary>The next look-up reads the texts again.</summary>
     public void Clear() => aGameString = null;
 
-    public void InitGameString() => aGameString ??= ReadTexts();
+    public void InitGameString() => aGameString ??= SchemeTable.Find<GameString>($"data_language_{CurLanguage}.vantor_ab");
 
     /// <summary>The language that was chosen last, or that of the device, or the default.</summary>
     public void InitCurLanguage()
@@ -125,21 +124,6 @@ public sealed partial class GameStringMgr
 
     /// <summary>The longer word for minutes.</summary>
     public string GetTime_Min() => GetGameString(1809);
-
-    /// <summary>Straight from the content folder, as long as there are no bundles.</summary>
-    private GameString ReadTexts()
-    {
-        var language = CurLanguage == "cn" ? "zh" : CurLanguage;
-        var table = new GameString { StringDic = [] };
-        foreach (var file in Directory.EnumerateFiles(Path.Combine(Folders.Shipped, "texts")).Append(Path.Combine(Folders.Shipped, "texts.json")))
-        {
-            foreach (var (id, texts) in JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(File.ReadAllText(file))!)
-            {
-                table.StringDic[id] = texts[language];
-            }
-        }
-        return table;
-    }
 
     [GeneratedRegex(@"\{[0-9]\}")]
     private static partial Regex Placeholder();

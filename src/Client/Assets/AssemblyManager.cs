@@ -1,0 +1,17 @@
+using System.Collections;
+
+namespace Vantor.ABManager;
+
+/// <summary>
+/// A set of bundles may hold a module of code. It is never run: the game's own code is the only code there is, whatever a
+/// server sends.
+/// </summary>
+public sealed class AssemblyManager : AssetBundle_Singleton<AssemblyManager>
+{
+    public bool LoadAssemblyOver => false;
+
+    public IEnumerator LoadAssembly()
+    {
+        yield break;
+    }
+}

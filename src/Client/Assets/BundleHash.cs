@@ -1,0 +1,9 @@
+using System.Security.Cryptography;
+
+namespace Vantor.ABManager;
+
+/// <summary>The hash by which a manifest knows a bundle's content.</summary>
+internal static class BundleHash
+{
+    public static string Of(ReadOnlySpan<byte> file) => Convert.ToHexStringLower(SHA256.HashData(file));
+}

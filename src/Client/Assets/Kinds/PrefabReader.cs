@@ -1,0 +1,129 @@
+using System.Xml;
+using Vantor.Sys;
+using Vantor.UI;
+
+namespace Vantor.ABManager;
+
+/// <summary>
+/// Makes templates from prefabs: a <c>&lt;Model&gt;</c> is a thing of the world, anything else a skin of the interface. Both are made
+/// of parts, which lie in the same bundle or in one that it depends on.
+/// </summary>
+public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
+{
+    private const string _ending = ".prefab";
+    private const string _modelBundle = "models.vantor_ab";
+
+    private readonly Dictionary<string, Type> _components = [];
+    private SkinLibrary _skins = null!;
+    private ModelReader? _models;
+    private Bundle? _bundle;
+
+    static PrefabReader()
+    {
+        AssetKinds.Register(_ending, static source => GetInstance().Read(source));
+        AssetKinds.Register(_ending, static source => new TextAsset(source.Bytes));
+        AssetKinds.Register(".model", static source => new TextAsset(source.Bytes));
+        AssetKinds.Register(".mat", static source => MaterialReader.Read(source));
+        AssetKinds.Register(".shader", static source => Shader.Define(Path.GetFileNameWithoutExtension(source.Name), source.Text));
+        foreach (var ending in (ReadOnlySpan<string>)[".asset", ".ttf", ".ttc", ".fontsettings", ".bak"])
+        {
+            AssetKinds.Register(ending, static source => new TextAsset(source.Bytes));
+        }
+    }
+
+    public PrefabReader()
+    {
+        foreach (var type in typeof(Component).Assembly.GetTypes().Concat(GetType().Assembly.GetTypes()))
+        {
+            if (type.IsSubclassOf(typeof(Component)) && !type.IsAbstract)
+            {
+                _components[type.Name] = type;
+            }
+        }
+        UseTheme(Resources.Load<TextAsset>("theme"));
+    }
+
+    /// <summary>On in scenes that show skins by themselves, without the code that fills them.</summary>
+    public bool ShowsSamples { get; set; }
+
+    /// <summary>Begins anew with this theme: another set of bundles is in use.</summary>
+    public void UseTheme(TextAsset? theme)
+    {
+        if (theme != null)
+        {
+            Theme.Current = Theme.Parse("theme.xml", theme.Text);
+        }
+        _skins = new SkinLibrary(Theme.Current!, this);
+        _models = null;
+    }
+
+    /// <summary>A skin by its name alone, wherever it is: for scenes that show skins by themselves.</summary>
+    public SceneObject Build(string skin) => _skins.Load(skin).Build();
+
+    (string File, string Xml)? ISkinHost.Read(string skin)
+    {
+        var text = FindPart(skin + _ending);
+        return text == null ? null : (skin + _ending, text.Text);
+    }
+
+    public Sprite? FindPicture(string name) => null;
+
+    public Type? FindComponent(string name) => _components.GetValueOrDefault(name);
+
+    public bool SetText(Label label, int id)
+    {
+        var text = label.AddComponent<NumberedText>();
+        text.Number = id;
+        text.Refresh();
+        return true;
+    }
+
+    public void AddIndex(SceneObject owner, IReadOnlyList<SceneObject> controls)
+    {
+        var index = owner.AddComponent<ControlIndex>();
+        index.ControNamelList.AddRange(controls.Select(static control => control.Name));
+        index.ControObjlList.AddRange(controls);
+    }
+
+    private SceneObject Read(AssetSource source)
+    {
+        var around = _bundle;
+        _bundle = source.Bundle;
+        try
+        {
+            return IsModel(source.Text)
+                ? (_models ??= new ModelReader(ReadModel)).Parse(source.Name, source.Text).Build()
+                : _skins.Parse(Path.GetFileNameWithoutExtension(source.Name), source.Name, source.Text).Build();
+        }
+        finally
+        {
+            _bundle = around;
+        }
+    }
+
+    private static bool IsModel(string xml)
+    {
+        using var reader = XmlReader.Create(new StringReader(xml));
+        return reader.MoveToContent() == XmlNodeType.Element && reader.Name == "Model";
+    }
+
+    private static string? ReadModel(string name)
+    {
+        var text = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(_modelBundle, name + ".model");
+        return text == null ? null : text.Text;
+    }
+
+    private TextAsset? FindPart(string file)
+    {
+        var found = _bundle?.Load<TextAsset>(file);
+        if (found != null)
+        {
+            return found;
+        }
+        var bundles = AssetBundleObjInfoManager.GetInstance();
+        var places = ShowsSamples ? bundles.ForeachAssetBundle.Select(static bundle => bundle.BundleInfo.bundleName)
+            : _bundle == null ? []
+            : bundles.GetAssetBundleObjInfo(_bundle.Name)?.BundleInfo.DependentBundleList ?? [];
+        return places.Select(bundle => AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(bundle, file)).FirstOrDefault(static text => text != null);
+    }
+}

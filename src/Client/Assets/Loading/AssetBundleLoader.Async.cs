@@ -1,0 +1,111 @@
+using System.Collections;
+
+namespace Vantor.ABManager;
+
+/// <summary>Loading over frames.</summary>
+public sealed partial class AssetBundleLoader
+{
+    /// <summary>Bundles on their way. Whoever else wants one waits for it.</summary>
+    private readonly HashSet<string> _BundleLockList_Async = [];
+
+    /// <summary>Loads every bundle that there is, one after the other.</summary>
+    public IEnumerator InitAssetBundleLoaderAndLoadAll()
+    {
+        yield return InitAssetBundleLoader();
+        foreach (var entry in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.ToArray())
+        {
+            yield return AsyncLoadBundle(entry.BundleInfo.bundleName);
+        }
+    }
+
+    /// <summary>Loads a bundle and all that it depends on.</summary>
+    public IEnumerator AsyncLoadBundle(string bundleName)
+    {
+        if (Find(bundleName) is not { } entry)
+        {
+            yield break;
+        }
+        foreach (var name in entry.BundleInfo.DependentBundleList)
+        {
+            if (Find(name) is not { } needed)
+            {
+                break;
+            }
+            yield return AsyncLoadFromLoaclSingleBundle(needed);
+        }
+        yield return AsyncLoadFromLoaclSingleBundle(entry);
+    }
+
+    /// <summary>Leaves the asset in its <see cref="AssetInfo"/>, or nothing if there is no such asset.</summary>
+    public IEnumerator AsyncLoadAsset(AssetInfo info)
+    {
+        yield return AsyncLoadBundle(info.BundleName);
+        if (Find(info.BundleName) is not { AssetBundleObj: { } bundle } entry || !HasAllDependencies(entry))
+        {
+            yield break;
+        }
+        var loading = bundle.LoadAsync(info.AssetName);
+        yield return loading;
+        Keep(info, loading.Result);
+    }
+
+    private static bool HasAllDependencies(AssetBundleObjInfo entry)
+    {
+        foreach (var name in entry.BundleInfo.DependentBundleList)
+        {
+            if (Find(name) is not { } needed)
+            {
+                return true;
+            }
+            if (needed.AssetBundleObj == null)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
+    private IEnumerator AsyncLoadFromLoaclSingleBundle(AssetBundleObjInfo entry)
+    {
+        var name = entry.BundleInfo.bundleName;
+        while (_BundleLockList_Async.Contains(name))
+        {
+            yield return null;
+        }
+        if (entry.AssetBundleObj != null)
+        {
+            yield break;
+        }
+        _BundleLockList_Async.Add(name);
+        try
+        {
+            using var request = WebRequest.Get($"{AssetBundlePath.GetInstance().ABResourcesPathUrl[entry.BundleInfo.ABResourcesPathIndex]}/{name}");
+            yield return request;
+            if (!request.IsSuccess)
+            {
+                Log.Error($"Bundle {name} Load Error: {request.Error}");
+            }
+            else if (entry.AssetBundleObj == null && IsWhole(entry, request.Bytes))
+            {
+                var loading = Bundle.OpenAsync(name, request.Bytes);
+                yield return loading;
+                if (entry.AssetBundleObj == null)
+                {
+                    entry.AssetBundleObj = loading.Result;
+                }
+                else
+                {
+                    loading.Result?.Unload(false); // somebody couldn't wait and has loaded it at once
+                }
+            }
+            if (entry.AssetBundleObj == null)
+            {
+                DoLoadFail(name);
+            }
+        }
+        finally
+        {
+            _BundleLockList_Async.Remove(name);
+        }
+    }
+}

@@ -1,0 +1,188 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
+using Vantor.Data.Config;
+
+namespace Vantor.ABManager;
+
+/// <summary>
+/// Loads assets out of their bundles, at once or over frames, and newer bundles from the server. A bundle stays loaded until
+/// somebody unloads it.
+/// </summary>
+public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundleLoader>
+{
+    private readonly AssetBundleInfoCacheCreater _AssetBundleInfoCacheCreater = new();
+    private readonly ConditionalWeakTable<AssetInfo, AssetBundleLoader> _filled = [];
+    private bool HasInit;
+
+    /// <summary>Which set of bundles is in use.</summary>
+    public ConfigInfo ConfigInfo => _AssetBundleInfoCacheCreater._AssetBundleInfoCache._ConfigInfo;
+
+    /// <summary>The server has a newer set.</summary>
+    public bool CheckHotupdate => _AssetBundleInfoCacheCreater.IsOutdated;
+
+    /// <summary>Bytes to download, known after <see cref="InitUpdate"/>.</summary>
+    public int GetHotUpdateSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadSize ?? 0;
+
+    public int GetHotUpdateLoadedSize => _AssetBundleInfoCacheCreater.aAssetBundleUpdater?.LoadedSize ?? 0;
+
+    /// <summary>Finds out which bundles there are. Before that, no asset can be loaded.</summary>
+    public IEnumerator InitAssetBundleLoader()
+    {
+        if (HasInit)
+        {
+            yield break;
+        }
+        HasInit = true;
+        yield return _AssetBundleInfoCacheCreater.CreateAssetBundleInfoCache();
+        UseSet();
+    }
+
+    /// <summary>Finds out what has to be downloaded.</summary>
+    public IEnumerator InitUpdate() => _AssetBundleInfoCacheCreater.InitUpdate();
+
+    /// <summary>Downloads the newer set and puts it in use, if all of it has arrived.</summary>
+    public IEnumerator HotUpdate()
+    {
+        var version = _AssetBundleInfoCacheCreater.CurVersionId;
+        yield return _AssetBundleInfoCacheCreater.DoHotUpdate();
+        if (_AssetBundleInfoCacheCreater.CurVersionId == version)
+        {
+            yield break;
+        }
+        UnloadAll(false);
+        UseSet();
+        // What is on the screen keeps its assets; whoever asks again gets the new ones.
+        foreach (var (info, _) in _filled)
+        {
+            info.AssetObject = null;
+        }
+        _filled.Clear();
+    }
+
+    /// <summary>Null for an unknown bundle. Its <see cref="AssetBundleObjInfo.AssetBundleObj"/> is null if it can't be loaded.</summary>
+    public AssetBundleObjInfo? SyncLoadBundle(string bundleName)
+    {
+        var entry = Find(bundleName);
+        if (entry != null)
+        {
+            LoadWithDependencies(entry);
+        }
+        return entry;
+    }
+
+    /// <summary>The asset, or null if there is no such asset.</summary>
+    public EngineObject? SyncLoadAsset(AssetInfo info) => SyncLoadAsset<EngineObject>(info);
+
+    /// <summary>The asset as one of the kinds that its file can be, such as a sprite or a texture. Null if it was loaded as another.</summary>
+    public T? SyncLoadAsset<T>(AssetInfo info) where T : EngineObject
+    {
+        if (info.AssetObject == null)
+        {
+            Keep(info, SyncLoadAsset<T>(info.BundleName, info.AssetName));
+        }
+        return info.AssetObject as T;
+    }
+
+    public EngineObject? SyncLoadAsset(string bundleName, string assetName) => SyncLoadAsset<EngineObject>(bundleName, assetName);
+
+    /// <summary>The asset, which is kept nowhere.</summary>
+    public T? SyncLoadAsset<T>(string bundleName, string assetName) where T : EngineObject =>
+        Find(bundleName) is { } entry && LoadWithDependencies(entry) ? entry.AssetBundleObj!.Load<T>(assetName) : null;
+
+    /// <summary>The bundles that it depends on stay loaded.</summary>
+    public void UnloadAssetBundle(string bundleName, bool unloadAllLoadedObjects)
+    {
+        if (Find(bundleName) is { AssetBundleObj: { } bundle } entry)
+        {
+            bundle.Unload(unloadAllLoadedObjects);
+            entry.AssetBundleObj = null;
+        }
+    }
+
+    public void UnloadAll(bool unloadAllLoadedObjects)
+    {
+        foreach (var entry in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle)
+        {
+            entry.AssetBundleObj = null;
+        }
+        Bundle.UnloadAll(unloadAllLoadedObjects);
+    }
+
+    /// <summary>A bundle is damaged. If it was downloaded, the next start goes back to the program's own set.</summary>
+    public void DoLoadFail(string BundleName)
+    {
+        if (Find(BundleName) is { BundleInfo.ABResourcesPathIndex: not 0 })
+        {
+            AssetBundleInfoCacheCreater.DeleteAssetBundleInfoCacheSerializ();
+        }
+    }
+
+    private static AssetBundleObjInfo? Find(string bundleName) => AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(bundleName);
+
+    private void UseSet()
+    {
+        AssetBundleObjInfoManager.GetInstance().Init(_AssetBundleInfoCacheCreater._AssetBundleInfoCache);
+        PrefabReader.GetInstance().UseTheme(SyncLoadAsset<TextAsset>("ui.vantor_ab", "theme.xml"));
+    }
+
+    private void Keep(AssetInfo info, EngineObject? asset)
+    {
+        info.AssetObject = asset;
+        if (asset != null)
+        {
+            _filled.TryAdd(info, this);
+        }
+    }
+
+    /// <summary>An asset may be made of others, so all bundles that it could need come first.</summary>
+    private bool LoadWithDependencies(AssetBundleObjInfo entry)
+    {
+        foreach (var name in entry.BundleInfo.DependentBundleList)
+        {
+            if (Find(name) is not { } needed)
+            {
+                break;
+            }
+            if (!Load(needed))
+            {
+                return false;
+            }
+        }
+        return Load(entry);
+    }
+
+    private bool Load(AssetBundleObjInfo entry)
+    {
+        if (entry.AssetBundleObj != null)
+        {
+            return true;
+        }
+        var path = Path.Combine(AssetBundlePath.GetInstance().ABResourcesPath[entry.BundleInfo.ABResourcesPathIndex], entry.BundleInfo.bundleName);
+        try
+        {
+            entry.AssetBundleObj = Open(entry, File.ReadAllBytes(path));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The bundle {path} can't be read: {error.Message}");
+        }
+        if (entry.AssetBundleObj == null)
+        {
+            DoLoadFail(entry.BundleInfo.bundleName);
+        }
+        return entry.AssetBundleObj != null;
+    }
+
+    private static Bundle? Open(AssetBundleObjInfo entry, byte[] file) => IsWhole(entry, file) ? Bundle.Open(entry.BundleInfo.bundleName, file) : null;
+
+    /// <summary>Downloaded files lie where anything may happen to them.</summary>
+    private static bool IsWhole(AssetBundleObjInfo entry, byte[] file)
+    {
+        if (entry.BundleInfo.ABResourcesPathIndex == 0 || BundleHash.Of(file) == entry.BundleInfo.GUID)
+        {
+            return true;
+        }
+        Log.Error($"The downloaded bundle {entry.BundleInfo.bundleName} isn't what it was.");
+        return false;
+    }
+}

@@ -1,0 +1,21 @@
+namespace Vantor.ABManager;
+
+/// <summary>All known bundles by name.</summary>
+public sealed class AssetBundleObjInfoManager : AssetBundle_Singleton<AssetBundleObjInfoManager>
+{
+    private readonly OrderedDictionary<string, AssetBundleObjInfo> AssetBundleObjInfoDic = [];
+
+    public IEnumerable<AssetBundleObjInfo> ForeachAssetBundle => AssetBundleObjInfoDic.Values;
+
+    /// <summary>Begins anew, with no bundle loaded.</summary>
+    public void Init(AssetBundleInfoCache cache)
+    {
+        AssetBundleObjInfoDic.Clear();
+        foreach (var info in cache.AssetBundleInfoList)
+        {
+            AssetBundleObjInfoDic[info.bundleName] = new AssetBundleObjInfo(info);
+        }
+    }
+
+    public AssetBundleObjInfo? GetAssetBundleObjInfo(string bundleName) => AssetBundleObjInfoDic.GetValueOrDefault(bundleName);
+}

@@ -1,0 +1,49 @@
+using GameUtils;
+using Vantor.Render;
+
+namespace Vantor.ABManager;
+
+/// <summary>Marks a template whose objects come from a pool, and says how many there may be.</summary>
+public sealed class GoPoolItem : Component
+{
+    public int m_max_spawn_number_high = GoPoolMgr.m_default_max_spawn_number;
+    public int m_max_spawn_number_medium = GoPoolMgr.m_default_max_spawn_number;
+    public int m_max_spawn_number_low = GoPoolMgr.m_default_max_spawn_number;
+
+    private string mPoolName = "";
+    private Vector3 scaleCache;
+
+    /// <summary>Empty for an object that belongs to no pool.</summary>
+    public string poolName => mPoolName;
+
+    /// <summary>The limit at the present graphics level; below 0 there is none.</summary>
+    public int maxSpawnNumber { get; set; } = GoPoolMgr.m_default_max_spawn_number;
+
+    /// <summary>It waits in its pool.</summary>
+    internal bool IsIdle { get; set; }
+
+    /// <summary>The pool's count in which it takes a place.</summary>
+    internal int Round { get; set; }
+
+    public void SetPoolName(string name) => mPoolName = name;
+
+    public void OnObjectSpawn() => scaleCache = Transform.WorldScale;
+
+    /// <summary>However it was scaled while in use, it looks as it did before.</summary>
+    public void OnObjectDespawn() => Transform.LocalScale = scaleCache;
+
+    protected override void Created() => maxSpawnNumber = Singleton<QualitySettingMgr>.singleton.GetQualityLevel() switch
+    {
+        EQualityLevel.HIGH => m_max_spawn_number_high,
+        EQualityLevel.MEDIUM => m_max_spawn_number_medium,
+        _ => m_max_spawn_number_low,
+    };
+
+    protected override void Destroyed()
+    {
+        if (mPoolName != "")
+        {
+            GoPoolMgr.GetInstance().GetPool(mPoolName).OnDestroyed(this);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using GameUtils;
+
+namespace Vantor.ABManager;
+
+/// <summary>All pools of scene objects, by the path of their template.</summary>
+public sealed class GoPoolMgr
+{
+    public const int m_default_max_spawn_number = 9999;
+
+    private static GoPoolMgr? m_instance;
+
+    private readonly Dictionary<string, GoPool> m_poolList = [];
+
+    private GoPoolMgr() => ProcessWide.OnForget(static () => m_instance = null);
+
+    /// <summary>Idle objects wait under it.</summary>
+    public SceneObject? m_handler { get; set; }
+
+    /// <summary>Seconds without a use after which a pool may be emptied.</summary>
+    public float m_clean_pool_time { get; set; } = 60;
+
+    public static GoPoolMgr GetInstance() => m_instance ??= new GoPoolMgr();
+
+    public GoPool GetPool(string name)
+    {
+        if (!m_poolList.TryGetValue(name, out var pool))
+        {
+            m_poolList[name] = pool = new GoPool();
+        }
+        return pool;
+    }
+
+    public void TryCleanPool()
+    {
+        foreach (var pool in m_poolList.Values)
+        {
+            pool.TryClean();
+        }
+    }
+
+    /// <summary>Forgets the idle objects of all pools: their templates are out of date.</summary>
+    public void Clear()
+    {
+        foreach (var pool in m_poolList.Values)
+        {
+            pool.Clear();
+        }
+    }
+}

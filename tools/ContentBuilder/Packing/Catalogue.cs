@@ -1,0 +1,42 @@
+namespace Vantor.ContentBuilder;
+
+/// <summary>The assets that the game asks for by name, folder by folder, from the file catalogue.txt.</summary>
+internal sealed class Catalogue
+{
+    private readonly Dictionary<string, (string Folder, string[] Assets)> _folders = new(StringComparer.OrdinalIgnoreCase);
+
+    public Catalogue(string content)
+    {
+        foreach (var line in File.ReadLines(Path.Combine(content, "catalogue.txt")))
+        {
+            if (line.Length > 0 && line[0] != '#')
+            {
+                var colon = line.IndexOf(':');
+                _folders.Add(line[..colon], (line[..colon], line[(colon + 1)..].Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)));
+            }
+        }
+    }
+
+    /// <summary>Folders with the names of their assets; some folders are empty.</summary>
+    public IEnumerable<(string Folder, string[] Assets)> Folders => _folders.Values;
+
+    /// <summary>A folder as the catalogue writes it. One that it lacks takes what it can from those above.</summary>
+    public string FolderName(string folder)
+    {
+        for (var end = folder.Length; end > 0; end = folder.LastIndexOf('/', end - 1))
+        {
+            foreach (var (known, _) in _folders.Values)
+            {
+                if (known.Length >= end && (known.Length == end || known[end] == '/') && known.AsSpan(0, end).Equals(folder.AsSpan(0, end), StringComparison.OrdinalIgnoreCase))
+                {
+                    return known[..end] + folder[end..];
+                }
+            }
+        }
+        return folder;
+    }
+
+    /// <summary>An asset's file as the catalogue writes it.</summary>
+    public string AssetName(string folder, string file) =>
+        _folders.TryGetValue(folder, out var known) && known.Assets.FirstOrDefault(name => name.Equals(file, StringComparison.OrdinalIgnoreCase)) is { } asset ? asset : file;
+}

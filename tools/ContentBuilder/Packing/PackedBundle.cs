@@ -1,0 +1,57 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Serialization;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>A bundle to be packed, and what is known of it from one packing to the next.</summary>
+internal sealed class PackedBundle(string name, string folder)
+{
+    [JsonIgnore]
+    public SortedDictionary<string, SourceAsset> Assets { get; } = new(StringComparer.OrdinalIgnoreCase);
+
+    public string Name => name;
+
+    /// <summary>As the catalogue writes it.</summary>
+    public string Folder => folder;
+
+    /// <summary>Changes with every file that the bundle is made from.</summary>
+    public string Sources { get; set; } = "";
+
+    public string Hash { get; set; } = "";
+
+    public int Size { get; set; }
+
+    /// <summary>Bundles that this one's assets are made of.</summary>
+    public string[] Needs { get; set; } = [];
+
+    /// <param name="common">What every bundle depends on, such as the builder itself.</param>
+    public string Sign(string common)
+    {
+        var sources = new StringBuilder(common);
+        foreach (var asset in Assets.Values)
+        {
+            sources.Append(asset.Name);
+            foreach (var path in asset.Files)
+            {
+                var file = new FileInfo(path);
+                sources.Append(file.FullName).Append(file.Length).Append(file.LastWriteTimeUtc.Ticks);
+            }
+        }
+        return Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(sources.ToString())));
+    }
+
+    public void Pack(string output, SkinIndex skins)
+    {
+        var assets = Assets.Values.Select(asset => (asset.Name, Bytes: asset.Read())).ToArray();
+        Needs = [.. assets.Where(asset => asset.Name.EndsWith(".prefab", StringComparison.Ordinal)).SelectMany(asset => skins.NeedsOf(asset.Name, asset.Bytes, name)).Distinct().Order(StringComparer.Ordinal)];
+        Write(output, BundleWriter.Pack(assets));
+    }
+
+    public void Write(string output, byte[] bundle)
+    {
+        (Hash, Size) = (Convert.ToHexStringLower(SHA256.HashData(bundle)), bundle.Length);
+        SafeFile.Write(Path.Combine(output, name), bundle);
+    }
+}

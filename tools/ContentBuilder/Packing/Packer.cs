@@ -1,0 +1,250 @@
+using System.Text;
+using System.Text.Json;
+using Vantor.Data.Scheme;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// Packs a content folder: each folder becomes a bundle, each file an asset. What hasn't changed since the last time stays
+/// as it is.
+/// </summary>
+internal sealed class Packer
+{
+    public const string Usage = "content-builder pack content-folder output-folder [--catalogue ABResourcesFolder.cs]";
+
+    private const string _ending = ".vantor_ab";
+    private const string _version = "config_v2.txt";
+
+    private static readonly DateTime _firstVersion = new(2020, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private readonly string _content;
+    private readonly string _output;
+    private readonly string _bundles;
+    private readonly Catalogue _catalogue;
+    private readonly SortedDictionary<string, PackedBundle> _all = new(StringComparer.Ordinal);
+    private readonly SkinIndex _skins = new();
+    private readonly List<string> _standIns = [];
+
+    private Packer(string content, string output)
+    {
+        (_content, _output, _bundles) = (Path.GetFullPath(content), output, Path.Combine(output, "bundles"));
+        _catalogue = new Catalogue(content);
+    }
+
+    /// <summary>The last packing: its version, and its bundles by name.</summary>
+    private sealed record State(int Version, Dictionary<string, PackedBundle> Bundles);
+
+    public static int Run(string content, string output, string? catalogueClass)
+    {
+        try
+        {
+            return new Packer(content, output).Run(catalogueClass) ? 0 : 1;
+        }
+        catch (Exception error) when (error is MarkupException or TableJsonException)
+        {
+            Console.Error.WriteLine(Error(error.Message));
+            return 1;
+        }
+    }
+
+    private bool Run(string? catalogueClass)
+    {
+        FindAssets();
+        AddStandIns();
+        var last = ReadState();
+        var builder = string.Concat(new[] { typeof(Packer), typeof(TableAttribute), typeof(Loop) }.Select(type => type.Module.ModuleVersionId));
+        var changed = new List<PackedBundle>();
+        foreach (var bundle in _all.Values)
+        {
+            bundle.Sources = bundle.Sign(builder);
+            if (last.Bundles.TryGetValue(bundle.Name, out var known) && known.Sources == bundle.Sources && File.Exists(Path.Combine(_bundles, bundle.Name)))
+            {
+                (bundle.Hash, bundle.Size, bundle.Needs) = (known.Hash, known.Size, known.Needs);
+            }
+            else
+            {
+                changed.Add(bundle);
+            }
+        }
+        if (changed.Count > 0 || last.Bundles.Count != _all.Count)
+        {
+            if (!CheckSkins(changed))
+            {
+                return false;
+            }
+            var theme = Path.Combine(_content, "ui", "theme.xml");
+            Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
+            Directory.CreateDirectory(_bundles);
+            Parallel.ForEach(changed, bundle => bundle.Pack(_bundles, _skins));
+            Finish();
+        }
+        CopyAsTheyAre("sounds");
+        CopyAsTheyAre("resources");
+        Update(Path.Combine(_output, "resources", "theme.xml"), File.ReadAllBytes(Path.Combine(_content, "ui", "theme.xml")));
+        Update(Path.Combine(_output, "stand-ins.txt"), Encoding.UTF8.GetBytes(string.Join('\n', _standIns) + "\n"));
+        if (catalogueClass != null)
+        {
+            Update(catalogueClass, Encoding.UTF8.GetBytes(CatalogueClass.Write(_all.Values, _catalogue.Folders.Select(folder => folder.Folder))));
+        }
+        if (changed.Count > 0)
+        {
+            Console.WriteLine($"{changed.Count} of {_all.Count} bundles packed; {_standIns.Count} assets are still stand-ins, see {Path.Combine(_output, "stand-ins.txt")}");
+        }
+        return true;
+    }
+
+    private void FindAssets()
+    {
+        foreach (var directory in Directory.EnumerateDirectories(_content, "*", SearchOption.AllDirectories))
+        {
+            var folder = Path.GetRelativePath(_content, directory).Replace('\\', '/');
+            if (folder.Split('/')[0] is "sounds" or "resources" or "texts")
+            {
+                continue;
+            }
+            foreach (var file in Directory.EnumerateFiles(directory))
+            {
+                foreach (var asset in ReadFile(_catalogue.FolderName(folder), file))
+                {
+                    Add(_catalogue.FolderName(folder), asset);
+                }
+            }
+        }
+        var texts = Directory.EnumerateFiles(_content, "texts*.json").Concat(Directory.EnumerateFiles(Path.Combine(_content, "texts"))).ToArray();
+        foreach (var (language, table) in DataTables.PackTexts(_content))
+        {
+            Add($"data/Language/{language}", new SourceAsset("String.txt", texts, () => table));
+        }
+    }
+
+    private IEnumerable<SourceAsset> ReadFile(string folder, string file)
+    {
+        var name = Path.GetFileName(file);
+        return Path.GetExtension(name) switch
+        {
+            ".md" => [],
+            ".icons" => IconList.Read(file),
+            ".json" when folder.StartsWith("data/", StringComparison.Ordinal) || folder == "config" =>
+                [new SourceAsset(_catalogue.AssetName(folder, Path.ChangeExtension(name, ".txt")), [file], () => DataTables.Pack(file))],
+            _ => [new SourceAsset(_catalogue.AssetName(folder, name), [file], () => File.ReadAllBytes(file))],
+        };
+    }
+
+    private void AddStandIns()
+    {
+        foreach (var (folder, assets) in _catalogue.Folders)
+        {
+            foreach (var name in assets)
+            {
+                if (!_all.TryGetValue(BundleName(folder), out var bundle) || !bundle.Assets.ContainsKey(name))
+                {
+                    Add(folder, StandIns.Make(folder, name));
+                    if (name != _version)
+                    {
+                        _standIns.Add($"{folder}/{name}");
+                    }
+                }
+            }
+        }
+    }
+
+    private void Add(string folder, SourceAsset asset)
+    {
+        var name = BundleName(folder);
+        if (!_all.TryGetValue(name, out var bundle))
+        {
+            _all[name] = bundle = new PackedBundle(name, folder);
+        }
+        if (bundle.Assets.TryAdd(asset.Name, asset) && asset.Name.EndsWith(".prefab", StringComparison.Ordinal))
+        {
+            _skins.Add(Path.GetFileNameWithoutExtension(asset.Name), name);
+        }
+    }
+
+    private static string BundleName(string folder) => folder.ToLowerInvariant().Replace('/', '_') + _ending;
+
+    /// <summary>A change of the theme or of a part can break any skin, other changes only their own.</summary>
+    private bool CheckSkins(List<PackedBundle> changed)
+    {
+        var touched = changed.SelectMany(bundle => bundle.Assets.Values).SelectMany(asset => asset.Files).ToHashSet();
+        var checksAll = touched.Any(file => Path.GetFileName(file) is "theme.xml" or "texts.json" || Path.GetFileName(Path.GetDirectoryName(file)) == "parts");
+        if (!checksAll && !touched.Any(file => file.EndsWith(".prefab", StringComparison.Ordinal) || file.EndsWith(".icons", StringComparison.Ordinal)))
+        {
+            return true;
+        }
+        var mistakes = SkinCheck.Find(_content, checksAll ? null : touched);
+        foreach (var mistake in mistakes)
+        {
+            Console.Error.WriteLine(Error(mistake));
+        }
+        return mistakes.Count == 0;
+    }
+
+    /// <summary>The build shows lines of this form among its errors.</summary>
+    private static string Error(string mistake)
+    {
+        var place = mistake.IndexOf(": ", StringComparison.Ordinal);
+        return $"{mistake[..place]}: error CONTENT{mistake[place..]}";
+    }
+
+    /// <summary>Gives the set its version, its manifest and the sizes of its files.</summary>
+    private void Finish()
+    {
+        var version = (int)(DateTime.UtcNow - _firstVersion).TotalSeconds;
+        var config = _all["config" + _ending];
+        config.Assets[_version] = new SourceAsset(_version, [], () => WriteVersion(version));
+        config.Pack(_bundles, _skins);
+        var manifest = new BundleManifest(_all.Values.ToDictionary(bundle => bundle.Name, bundle => new BundleManifest.Entry(bundle.Hash, bundle.Needs)));
+        SafeFile.Write(Path.Combine(_bundles, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, manifest.ToBytes())]));
+        File.WriteAllText(Path.Combine(_bundles, "MapFile.txt"), string.Join(';', _all.Values.Select(bundle => $"{bundle.Name},{bundle.Size}")));
+        File.WriteAllBytes(Path.Combine(_bundles, "Audio_HotUpdate.pak"), SoundPack.Write(Directory.GetFiles(Path.Combine(_content, "sounds"), "*.bank").Order(StringComparer.Ordinal)));
+        foreach (var file in Directory.EnumerateFiles(_bundles, "*" + _ending))
+        {
+            if (!_all.ContainsKey(Path.GetFileName(file)))
+            {
+                File.Delete(file);
+            }
+        }
+        SafeFile.Write(Path.Combine(_output, "packed.json"), JsonSerializer.SerializeToUtf8Bytes(new State(version, _all.ToDictionary())));
+    }
+
+    /// <summary>The version, and two fields that decide nothing.</summary>
+    private static byte[] WriteVersion(int version)
+    {
+        var config = new MemoryStream();
+        var table = new SerializeTool();
+        table.CustumSerializ_Write(config, version);
+        table.CustumSerializ_Write(config, "0");
+        table.CustumSerializ_Write(config, 0);
+        return config.ToArray();
+    }
+
+    private State ReadState()
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<State>(File.ReadAllBytes(Path.Combine(_output, "packed.json")))!;
+        }
+        catch (Exception error) when (error is IOException or JsonException)
+        {
+            return new State(0, []);
+        }
+    }
+
+    private void CopyAsTheyAre(string folder)
+    {
+        foreach (var file in Directory.EnumerateFiles(Path.Combine(_content, folder), "*", SearchOption.AllDirectories))
+        {
+            Update(Path.Combine(_output, Path.GetRelativePath(_content, file)), File.ReadAllBytes(file));
+        }
+    }
+
+    private static void Update(string path, byte[] content)
+    {
+        if (!File.Exists(path) || !File.ReadAllBytes(path).AsSpan().SequenceEqual(content))
+        {
+            SafeFile.Write(path, content);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using System.Text;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Knows in which bundles the skins are, and finds those that a skin is made of.</summary>
+internal sealed class SkinIndex
+{
+    private const string _models = "models.vantor_ab";
+
+    private readonly Dictionary<string, List<string>> _bundles = [];
+
+    public void Add(string skin, string bundle)
+    {
+        if (!_bundles.TryGetValue(skin, out var bundles))
+        {
+            _bundles[skin] = bundles = [];
+        }
+        bundles.Add(bundle);
+    }
+
+    /// <summary>The other bundles in which parts of this skin or model are.</summary>
+    public IEnumerable<string> NeedsOf(string file, byte[] xml, string bundle)
+    {
+        var needs = new HashSet<string>();
+        var root = Markup.Parse(file, Encoding.UTF8.GetString(xml));
+        if (root.Name == "Model")
+        {
+            needs.Add(_models);
+        }
+        else
+        {
+            Collect(root);
+        }
+        needs.Remove(bundle);
+        return needs;
+
+        void Collect(Markup element)
+        {
+            var part = element.Name == "Include" ? element.Text("skin") : element.Name;
+            if (_bundles.TryGetValue(part, out var bundles) && !bundles.Contains(bundle))
+            {
+                needs.Add(bundles.Count == 1 ? bundles[0] : throw element.Error($"there are several skins {part}: {string.Join(", ", bundles)}"));
+            }
+            foreach (var child in element.Children)
+            {
+                Collect(child);
+            }
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using System.Text;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>All sound banks in one file, as a hot update fetches them: for each its name, its size and its bytes, and a zero at the end.</summary>
+internal static class SoundPack
+{
+    public static byte[] Write(IEnumerable<string> banks)
+    {
+        var pack = new MemoryStream();
+        using var writer = new BinaryWriter(pack);
+        foreach (var bank in banks)
+        {
+            var name = Encoding.UTF8.GetBytes(Path.GetFileName(bank));
+            var content = File.ReadAllBytes(bank);
+            writer.Write(checked((byte)name.Length));
+            writer.Write(name);
+            writer.Write(content.Length);
+            writer.Write(content);
+        }
+        writer.Write((byte)0);
+        writer.Flush();
+        return pack.ToArray();
+    }
+}

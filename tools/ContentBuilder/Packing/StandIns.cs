@@ -1,0 +1,44 @@
+using System.Security;
+using System.Text;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// Plain things in place of assets that nobody has made yet: a skin with its title, a grey icon, a box, an empty table.
+/// </summary>
+internal static class StandIns
+{
+    private static readonly string[] _worldFolders = ["Effect", "CloudMask", "Race", "RoleShow", "SkinReviewBG", "Summon"];
+    private static readonly string[] _windows = ["Panel", "Panle", "View", "Tips"];
+
+    public static SourceAsset Make(string folder, string name) => new(name, [], () => Path.GetExtension(name).ToLowerInvariant() switch
+    {
+        ".prefab" => Encoding.UTF8.GetBytes(MakePrefab(folder, Path.GetFileNameWithoutExtension(name))),
+        ".txt" => DataTables.Empty(name),
+        ".png" => IconList.DrawStandIn(),
+        ".mat" => "<Material shader=\"Unlit\" />"u8.ToArray(),
+        ".shader" => UnlitShader(),
+        ".ttc" or ".ttf" or ".fontsettings" => "Noto Sans"u8.ToArray(),
+        _ => [],
+    });
+
+    private static byte[] UnlitShader()
+    {
+        using var text = typeof(Engine.Shader).Assembly.GetManifestResourceStream("Shaders.Unlit.shader")!;
+        var shader = new byte[text.Length];
+        text.ReadExactly(shader);
+        return shader;
+    }
+
+    private static string MakePrefab(string folder, string name)
+    {
+        if (folder.Split('/').Any(part => _worldFolders.Any(part.StartsWith)))
+        {
+            return """<Model><Box size="1,1,1" at="0,0.5,0" color="#9AA5B8" /></Model>""";
+        }
+        var title = SecurityElement.Escape(name);
+        return _windows.Any(name.EndsWith)
+            ? $"""<Window title="{title}" />"""
+            : $"""<Panel look="row" size="240,64"><Text text="{title}" anchor="fill" margin="8" /></Panel>""";
+    }
+}
