@@ -1,4 +1,5 @@
 using GameUtils;
+using Vantor.ABManager;
 
 namespace Vantor.Tests.Core;
 
@@ -13,6 +14,9 @@ internal sealed class Bare : IDisposable
         Folders.Data = _folder;
         Loop.Start(_platform);
     }
+
+    /// <summary>For what needs texts or tables.</summary>
+    public static void LoadAssets() => Steps.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
 
     /// <summary>Frames of at most a third of a second, as the engine has them.</summary>
     public void Pass(double seconds) => _platform.Turn(seconds);

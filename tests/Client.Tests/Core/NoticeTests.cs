@@ -33,8 +33,7 @@ public sealed class NoticeTests : IDisposable
 
         _platform.Maintenance = null;
         _game.Press("Button_Refresh");
-        _game.Until(() => _game.IsShown(_home));
-        Assert.False(_game.IsShown(_notice));
+        _game.Until(() => _game.IsShown(_home) && !_game.IsShown(_notice));
     }
 
     [Fact]

@@ -51,6 +51,7 @@ public sealed class TextTests
     public void Large_amounts_are_short(uint amount, string expected)
     {
         using var bare = new Bare();
+        Bare.LoadAssets();
         Assert.Equal(expected, UITools.GetInstance().ShowNumber(amount));
     }
 
@@ -63,6 +64,7 @@ public sealed class TextTests
     public void Times_are_told_in_their_units(float seconds, bool topTwo, string expected)
     {
         using var bare = new Bare();
+        Bare.LoadAssets();
         Assert.Equal(expected, UITools.GetInstance().FormateTime2(seconds, topTwo));
     }
 }

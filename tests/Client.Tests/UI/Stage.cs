@@ -1,11 +1,8 @@
 using GameUtils;
 using Vantor.ABManager;
-using Vantor.Data.Scheme;
-using Vantor.Data.UI;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
 using Vantor.UI.Mgr;
-using Vantor.UI.UIAnimation;
 
 namespace Vantor.Tests.UI;
 
@@ -25,6 +22,7 @@ internal sealed class Stage : IDisposable
         Log.Enabled = false;
         Log.Written += OnLogged;
         Loop.Start(_platform);
+        Steps.Run(AssetBundleLoader.GetInstance().InitAssetBundleLoader());
         Scene.Load(static () =>
         {
             new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
@@ -32,8 +30,6 @@ internal sealed class Stage : IDisposable
         });
         Pass(_frame);
         new SceneObject("Root").AddComponent<UIMgr>();
-        var animations = Path.Combine(Folders.Shipped, "data", "UI", "AnimationList.json");
-        UIAnimationPlayer.GetInstance().SetUIAnimationDataALL(TableJson.Read<UIAnimationInfoALL>(animations));
     }
 
     public static UIMgr Panels => UIMgr.instance;

@@ -53,7 +53,7 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
 
     private void Make()
     {
-        var made = ResourcesManager.Instance.Instantiate(_asset, canvas, false);
+        var made = ResourcesManager.Instance.Instantiate(_asset, canvas, false)!;
         _ground = made;
         _image = made.GetComponent<Image>()!;
         _color = _image.Color;

@@ -136,7 +136,7 @@ public sealed partial class UIMgr : Component
         layerDict[layer].Owner.SetActive(true);
         try
         {
-            panel.SkinObject = ResourcesManager.Instance.Instantiate(panel.GetSkinAssetInfo(), layerDict[layer], false);
+            panel.SkinObject = ResourcesManager.Instance.Instantiate(panel.GetSkinAssetInfo(), layerDict[layer], false)!;
             if (panel.SkinObject == null)
             {
                 throw new InvalidOperationException("There is no skin");
