@@ -28,7 +28,7 @@ internal sealed class GalleryPanel : UIBase_Main
     private void Show(GalleryPage page)
     {
         Destroy(_page);
-        _page = ResourcesManager.Instance.Instantiate(new("ui_gallery.vantor_ab", page.Skin + ".prefab"), Controls.Get("GO_Page").Transform, false);
+        _page = ResourcesManager.Instance.Instantiate(new("ui_gallery.vantor_ab", page.Skin + ".prefab"), Controls.Get("GO_Page").Transform, false)!;
         page.Fill(_page.GetComponent<ControlIndex>()!);
         foreach (var other in _pages)
         {
