@@ -43,6 +43,7 @@ internal sealed class TableCodec
             #nullable disable
             using System.Collections.Generic;
             using System.IO;
+            using System.Runtime.CompilerServices;
             using Vantor.Net.Msg.Base;
 
             public sealed partial class SerializeClass
@@ -76,6 +77,8 @@ internal sealed class TableCodec
 
     private void Record(INamedTypeSymbol record)
     {
+        // A table is read once, in a loop of thousands of rows: that doesn't wait for the code to prove itself hot.
+        _code.AppendLine("        [MethodImpl(MethodImplOptions.AggressiveOptimization)]");
         _code.AppendLine($"        internal static void Read(byte[] buf, ref int offset, {NameOf(record)} value)").AppendLine("        {");
         foreach (var field in Fields(record))
         {

@@ -9,6 +9,9 @@ public static class SchemeTable
     /// <summary>Zeros are a table whose containers are all empty, and no table has this many bytes outside of its containers.</summary>
     private static readonly byte[] _empty = new byte[4096];
 
+    /// <summary>What the log knows already: some ask again for a missing table whenever they need it.</summary>
+    private static readonly HashSet<string> _missing = [];
+
     /// <summary>The table, or an empty one.</summary>
     public static T Read<T>(string bundle = "data_scheme.vantor_ab") where T : class, new() => Find<T>(bundle) ?? Empty<T>();
 
@@ -35,7 +38,10 @@ public static class SchemeTable
     {
         if (asset.AssetObject is not TextAsset file)
         {
-            Log.Warning($"There is no table {asset.path}");
+            if (_missing.Add(asset.path))
+            {
+                Log.Warning($"There is no table {asset.path}");
+            }
             return null;
         }
         try

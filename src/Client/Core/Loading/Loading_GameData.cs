@@ -118,9 +118,17 @@ public sealed class Loading_GameData : ILoadingStatus
     {
         var asset = SchemeTable.AssetOf<T>(bundle, file);
         yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);
-        if (SchemeTable.Decode<T>(asset) is { } table)
+        if (SchemeTable.Decode<T>(asset) is not { } table)
+        {
+            yield break;
+        }
+        try
         {
             keep(table);
+        }
+        catch (Exception error) // some keepers sort the rows, and no row may hold up the game
+        {
+            Log.Error(error, asset.path);
         }
     }
 

@@ -1,0 +1,61 @@
+// Reads the 20 design tables of the start as a live game has them: once as a player does, in a fresh process, then again and again.
+using System.Diagnostics;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Info.BattleEvent;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Game.GameResources.Data;
+using Vantor.Tables.Tests;
+
+const int runs = 20;
+
+(Type Table, int Rows)[] sizes =
+[
+    (typeof(BuildingInfoList), 500), (typeof(HeroInfoList), 10_000), (typeof(SkillInfoList), 10_000), (typeof(SummonerList), 1000),
+    (typeof(BevFile), 500), (typeof(AnimationModuleRes), 1000), (typeof(MapInfoList), 100), (typeof(DungeonInfoList), 2000),
+    (typeof(BattleEventFile), 500), (typeof(PlayInfoList), 500), (typeof(MagicInfoList), 100), (typeof(BuffInfoList), 10_000),
+    (typeof(GuildInfo), 50), (typeof(GuildBuildingInfoList), 100), (typeof(NPCInfoList), 10_000), (typeof(ItemInfoList), 10_000),
+    (typeof(LordMonsterInfoList), 500), (typeof(DungeonSceneInfoList), 100), (typeof(MapAreaInfoList), 100), (typeof(MapEventInfoList), 1000),
+];
+
+var folder = Path.Combine(Path.GetTempPath(), "table-benchmark");
+if (args is not [])
+{
+    Measure();
+    return;
+}
+Directory.CreateDirectory(folder);
+foreach (var (table, rows) in sizes)
+{
+    SerializeClass.GetInstance().Save(Path.Combine(folder, table.Name), SampleTable.Of(table, rows));
+}
+// A process of its own, which has read no table before.
+using var reader = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, "read"))!;
+reader.WaitForExit();
+Directory.Delete(folder, true);
+
+void Measure()
+{
+    var files = sizes.Select(size => File.ReadAllBytes(Path.Combine(folder, size.Table.Name))).ToArray();
+    var size = files.Sum(file => (long)file.Length) / 1e6;
+    var before = GC.GetTotalMemory(true);
+    for (var run = 0; run < runs; run++)
+    {
+        var tables = sizes.Select(size => Activator.CreateInstance(size.Table)!).ToArray();
+        var allocated = GC.GetAllocatedBytesForCurrentThread();
+        var work = Environment.CpuUsage.TotalTime;
+        var start = Stopwatch.GetTimestamp();
+        for (var i = 0; i < files.Length; i++)
+        {
+            SerializeClass.GetInstance().Read(files[i], tables[i]);
+        }
+        var time = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+        work = Environment.CpuUsage.TotalTime - work;
+        allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+        if (run is 0 or runs - 1)
+        {
+            Console.WriteLine($"{(run == 0 ? "first time" : "later")}: {time:0} ms, {work.TotalMilliseconds:0} ms of work on all cores (goal 150)");
+            Console.WriteLine($"    {size:0.0} MB of files, {allocated / 1e6:0.0} MB allocated, {(GC.GetTotalMemory(true) - before) / 1e6:0.0} MB kept");
+        }
+        GC.KeepAlive(tables);
+    }
+}

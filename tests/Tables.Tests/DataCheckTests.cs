@@ -1,0 +1,64 @@
+using Vantor.ContentBuilder;
+
+namespace Vantor.Tables.Tests;
+
+public sealed class DataCheckTests : IDisposable
+{
+    private readonly string _content = Directory.CreateTempSubdirectory("content-").FullName;
+
+    public void Dispose() => Directory.Delete(_content, true);
+
+    [Fact]
+    public void Whatever_a_row_refers_to_must_be_there()
+    {
+        Write("texts.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" } }""");
+        Write("texts/More.json", """{ "600000": { "en": "Sword", "zh": "剑" } }""");
+        Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
+        Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
+        Write("data/scheme/Heroes.json", "{}");
+        Write("data/scheme/Shop.json", "{}");
+        Write("data/WorldMap/Area.json", "anything");
+        Write("data/scheme/Hero.json", """
+            {
+              "_List": {
+                "2001": {
+                  "NameId": 1,
+                  "NicknameId": 3,
+                  "RewardRes": [{ "ItemId": -3 }, { "ItemId": 5000 }, { "ItemId": 2001 }, { "ItemId": 5001 }],
+                  "StartInfoList": [{ "Skill": 7 }, { "Skill": 8 }]
+                },
+                "2002": { "Hp": 5 }
+              }
+            }
+            """);
+
+        Assert.Equal(
+            [
+                "data/scheme/Hero.json:9: _List.2002.Hp: ",
+                "data/scheme/Heroes.json: no table has this name",
+                "data/scheme/Shop.json: no table has this name",
+                "texts.json: 2: not in all languages",
+            ],
+            Mistakes());
+
+        Write("data/scheme/Hero.json", File.ReadAllText(Path.Combine(_content, "data/scheme/Hero.json")).Replace("\"Hp\": 5", ""));
+        Assert.Equal(
+            [
+                "data/scheme/Hero.json:5: _List.2001.NicknameId: there is no text 3",
+                "data/scheme/Hero.json:6: _List.2001.RewardRes[3].ItemId: there is no item 5001",
+                "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.txt has no row 8",
+            ],
+            Mistakes().Where(mistake => mistake.Contains("_List")));
+    }
+
+    private IEnumerable<string> Mistakes() => DataCheck.Find(_content)
+        .Select(mistake => Path.GetRelativePath(_content, mistake).Split("The JSON")[0])
+        .Order(StringComparer.Ordinal);
+
+    private void Write(string file, string text)
+    {
+        var path = Path.Combine(_content, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
