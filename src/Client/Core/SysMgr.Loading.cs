@@ -40,7 +40,7 @@ public sealed partial class SysMgr
         {
             EndLoading(CurStatus == GameStatus.Loaded);
             CurStatus = GameStatus.Playing;
-            NetManager.GetInstance().OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
+            Listen(true);
             QualitySettingMgr.singleton.Init();
             return;
         }
@@ -58,7 +58,7 @@ public sealed partial class SysMgr
     public void Reload(bool ForceReload)
     {
         Log.Info("<Reload>");
-        NetManager.GetInstance().OnClientSocketErrorCallback -= SysMgr_OnClientSocketErrorCallback;
+        Listen(false);
         NetManager.GetInstance().Close();
         ResourcesManager.Instance.ClearTask();
         SceneController.singleton.CloseAll();
@@ -105,9 +105,22 @@ public sealed partial class SysMgr
     }
 
     /// <summary>While the game is being played. Loading looks after its connection itself.</summary>
+    private void Listen(bool isPlaying)
+    {
+        var net = NetManager.GetInstance();
+        net.OnClientSocketErrorCallback -= SysMgr_OnClientSocketErrorCallback;
+        net.OnGameServerConnectedCallback -= SysMgr_OnGameServerConnectedCallback;
+        if (isPlaying)
+        {
+            net.OnClientSocketErrorCallback += SysMgr_OnClientSocketErrorCallback;
+            net.OnGameServerConnectedCallback += SysMgr_OnGameServerConnectedCallback;
+        }
+    }
+
     private void SysMgr_OnClientSocketErrorCallback(ClientSocketErrorCode ErrorCode)
     {
-        NetManager.GetInstance().OnClientSocketErrorCallback -= SysMgr_OnClientSocketErrorCallback;
+        Log.Warning($"SysMgr_OnClientSocketErrorCallback {ErrorCode}");
+        Listen(false);
         UIMgr.instance.CloseAll(false, typeof(LoginLoader).FullName!, true);
         CurStatus = GameStatus.Reload;
     }

@@ -35,6 +35,9 @@ public static class VersionManager
 
     public static string Investigate_URL => BuildSettings.Get("Investigate_URL");
 
+    /// <summary>Tablets of one maker get layouts of their own; this isn't one.</summary>
+    public static bool IsIpad => false;
+
     public static bool IsDebug => VersionType == "Debug";
 
     public static bool GetDebugLogEnabled => IsDebug || BuildSettings.Get("DebugLogEnabled") == "true";

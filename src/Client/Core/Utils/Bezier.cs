@@ -25,15 +25,15 @@ public sealed class Bezier : Component
     }
 
     /// <summary>The open stretch in so many steps.</summary>
-    public Vector3[] GetOpenPts(int count)
+    public Vector3[] GetOpenPts(int count) => Sample(points[0].Position, points[1].Position, points[2].Position, points[3].Position, count);
+
+    /// <summary>A stretch from the first point to the fourth that rises and leans forward by itself.</summary>
+    public Vector3[] TestGetOpenPts(int count)
     {
-        var path = new Vector3[count + 1];
-        for (var i = 0; i < count; i++)
-        {
-            path[i] = CubicBezier(points[0].Position, points[1].Position, points[2].Position, points[3].Position, (float)i / count);
-        }
-        path[count] = points[3].Position;
-        return path;
+        var (from, to) = (points[0].Position, points[3].Position);
+        var size = Vector3.Abs(from - to);
+        var rise = new Vector3(0, 0.3f * size.Y, 0);
+        return Sample(from, from + rise + new Vector3(0.9f * size.X, 0, 0), from + rise + new Vector3(0.4f * size.X, 0, 0), to, count);
     }
 
     /// <summary>A place on the loop.</summary>
@@ -68,6 +68,17 @@ public sealed class Bezier : Component
         time = (low + high) / 2;
         Transform.Position = Plot(time);
         Transform.LookAt(Plot(time + ahead));
+    }
+
+    private static Vector3[] Sample(Vector3 p0, Vector3 p1, Vector3 p2, Vector3 p3, int count)
+    {
+        var path = new Vector3[count + 1];
+        for (var i = 0; i < count; i++)
+        {
+            path[i] = CubicBezier(p0, p1, p2, p3, (float)i / count);
+        }
+        path[count] = p3;
+        return path;
     }
 
     private Vector3 At(int index) => points[(index + points.Length) % points.Length].Position;

@@ -1,6 +1,51 @@
 /// <summary>What lists and dictionaries lack.</summary>
 public static class IEnumerableExtension
 {
+    /// <summary>Calls the action with each element and gives the sequence back.</summary>
+    public static T[] ForEach<T>(this T[] selfArray, Action<T> action)
+    {
+        Array.ForEach(selfArray, action);
+        return selfArray;
+    }
+
+    public static IEnumerable<T> ForEach<T>(this IEnumerable<T> selfArray, Action<T> action)
+    {
+        ArgumentNullException.ThrowIfNull(action);
+        foreach (var item in selfArray)
+        {
+            action(item);
+        }
+        return selfArray;
+    }
+
+    /// <summary>With the position, and also for elements that the action appends.</summary>
+    public static void ForEach<T>(this List<T> list, Action<int, T> action)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            action(i, list[i]);
+        }
+    }
+
+    public static void ForEach<K, V>(this Dictionary<K, V> dict, Action<K, V> action) where K : notnull
+    {
+        foreach (var (key, value) in dict)
+        {
+            action(key, value);
+        }
+    }
+
+    /// <summary>From the last element to the first: the action may remove the one that it was given.</summary>
+    public static List<T> ForEachReverse<T>(this List<T> selfList, Action<T> action)
+    {
+        ArgumentNullException.ThrowIfNull(action);
+        for (var i = selfList.Count - 1; i >= 0; i--)
+        {
+            action(selfList[i]);
+        }
+        return selfList;
+    }
+
     /// <summary>Adds the entries of another dictionary.</summary>
     /// <param name="isOverride">Whether they replace those that are there already.</param>
     public static void AddRange<K, V>(this Dictionary<K, V> dict, Dictionary<K, V> addInDict, bool isOverride) where K : notnull
@@ -26,6 +71,8 @@ public static class IEnumerableExtension
             to[i] = from[i];
         }
     }
+
+    public static T[] ToArraySavely<T>(this List<T> selfList) => [.. selfList];
 
     /// <summary>The default value past the end.</summary>
     public static T? TryGet<T>(this List<T> selfList, int index) => index < selfList.Count ? selfList[index] : default;

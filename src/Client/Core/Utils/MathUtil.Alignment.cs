@@ -134,6 +134,17 @@ public static partial class MathUtil
         return (int)chosen.Corner;
     }
 
+    /// <summary>Puts an object named 0 to 3 at each corner, to look at a layout.</summary>
+    public static void TestWorldCorners(RectTransform r)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        r.GetWorldCorners(corners);
+        for (var i = 0; i < corners.Length; i++)
+        {
+            new SceneObject(i.ToString(), new RectTransform(), r).Transform.Position = corners[i];
+        }
+    }
+
     /// <summary>Where the centre of a bound may be while it lies in the box. Turned inside out when the bound is the larger one.</summary>
     private static Rect Allowed(Rect box, Rect bound) =>
         GetRectByCenter(box.Center.X, box.Center.Y, box.Width - bound.Width, box.Height - bound.Height);

@@ -56,10 +56,16 @@ public static partial class ReferencePool
     /// <summary>Makes objects ahead of their use.</summary>
     public static void Add<T>(int count) where T : class, IReference, new() => Of(typeof(T)).Add(count);
 
+    public static void Add(Type referenceType, int count) => Of(referenceType).Add(count);
+
     /// <summary>Forgets so many free objects.</summary>
     public static void Remove<T>(int count) where T : class, IReference => Of(typeof(T)).Remove(count);
 
+    public static void Remove(Type referenceType, int count) => Of(referenceType).Remove(count);
+
     public static void RemoveAll<T>() where T : class, IReference => Of(typeof(T)).Remove(int.MaxValue);
+
+    public static void RemoveAll(Type referenceType) => Of(referenceType).Remove(int.MaxValue);
 
     private static ReferenceCollection Of(Type type)
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Reflection;
 
 namespace Vantor;
 
@@ -55,12 +56,14 @@ public static class StringExtention
                 return $"({q.X},{q.Y},{q.Z},{q.W})";
             case Color c:
                 return $"({c.R},{c.G},{c.B})";
+            case Enum name:
+                return Enum.GetName(name.GetType(), name) ?? "";
             case IDictionary entries:
                 return entries.Keys.Cast<object>().Select(key => $"{key.ConverToString()}:{entries[key].ConverToString()}").Join(",");
             case IList items:
                 return items.Cast<object?>().Join(",");
             default:
-                return value.ToString() ?? "";
+                return ConvertByType(value);
         }
     }
 
@@ -69,6 +72,17 @@ public static class StringExtention
     /// <summary>Takes out every occurrence of each target, one target after the other.</summary>
     public static string RemoveString(this string text, params string[] targets) =>
         targets.Aggregate(text, static (rest, target) => rest.Replace(target, ""));
+
+    private static string ConvertByType(object value)
+    {
+        var type = value.GetType();
+        if (type.IsGenericType && type.GetGenericTypeDefinition() == typeof(KeyValuePair<,>))
+        {
+            return $"{type.GetProperty("Key")!.GetValue(value).ConverToString()}:{type.GetProperty("Value")!.GetValue(value).ConverToString()}";
+        }
+        var own = type.GetMethods(BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic).FirstOrDefault(static method => method.IsDefined(typeof(ToStringAttribute)));
+        return (own == null ? value.ToString() : own.Invoke(null, [value]) as string) ?? "";
+    }
 
     private static bool Parse<T>(string text, char separator, int count, out T[] parts) where T : struct, IParsable<T>
     {

@@ -39,7 +39,9 @@ public sealed class TList<T> : IEnumerable<T>
         Count++;
     }
 
-    public void Append(T data)
+    public void Append(T data) => InsertTail(data);
+
+    public void InsertTail(T data)
     {
         if (Tail is not { } tail)
         {
@@ -103,6 +105,15 @@ public sealed class TList<T> : IEnumerable<T>
     public bool Contains(T data) => Query(data) >= 0;
 
     public void Clear() => (mHeadNode, Count) = (null, 0);
+
+    /// <summary>Calls the visitor with each element, the head first.</summary>
+    public void Accept(Action<T> visitor)
+    {
+        foreach (var item in this)
+        {
+            visitor(item);
+        }
+    }
 
     public IEnumerator<T> GetEnumerator()
     {

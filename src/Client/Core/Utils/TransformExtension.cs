@@ -25,12 +25,19 @@ public static class TransformExtension
     }
 
     /// <summary>They go at the end of the frame.</summary>
-    public static void DestroyAllChild(this Transform parent)
+    public static SceneObject DestroyAllChild(this SceneObject parent)
     {
-        for (var i = 0; i < parent.ChildCount; i++)
+        for (var i = 0; i < parent.Transform.ChildCount; i++)
         {
-            EngineObject.Destroy(parent.Child(i).Owner);
+            parent.Transform.Child(i).Owner.DestroySelf();
         }
+        return parent;
+    }
+
+    public static T DestroyAllChild<T>(this T parent) where T : Component
+    {
+        parent.Owner.DestroyAllChild();
+        return parent;
     }
 
     /// <summary>Puts the object where its parent is.</summary>

@@ -10,6 +10,30 @@ public record struct Vector2Long(long x, long y)
     public static readonly Vector2Long left = new(-1, 0);
     public static readonly Vector2Long right = new(1, 0);
 
+    public long this[int index]
+    {
+        readonly get => index switch
+        {
+            0 => x,
+            1 => y,
+            _ => throw OutOfRange(index),
+        };
+        set
+        {
+            switch (index)
+            {
+                case 0:
+                    x = value;
+                    break;
+                case 1:
+                    y = value;
+                    break;
+                default:
+                    throw OutOfRange(index);
+            }
+        }
+    }
+
     public readonly float magnitude => MathF.Sqrt(sqrMagnitude);
 
     public readonly long sqrMagnitude => (x * x) + (y * y);
@@ -19,6 +43,8 @@ public record struct Vector2Long(long x, long y)
     public static Vector2Long Min(Vector2Long a, Vector2Long b) => new(Math.Min(a.x, b.x), Math.Min(a.y, b.y));
 
     public static Vector2Long Max(Vector2Long a, Vector2Long b) => new(Math.Max(a.x, b.x), Math.Max(a.y, b.y));
+
+    public static Vector2Long Scale(Vector2Long a, Vector2Long b) => a * b;
 
     public static Vector2Long FloorToInt(Vector2 v) => new((int)MathF.Floor(v.X), (int)MathF.Floor(v.Y));
 
@@ -36,7 +62,13 @@ public record struct Vector2Long(long x, long y)
 
     public static implicit operator Vector2(Vector2Long v) => new(v.x, v.y);
 
+    public void Set(long newX, long newY) => (x, y) = (newX, newY);
+
+    public void Scale(Vector2Long scale) => this *= scale;
+
     public void Clamp(Vector2Long min, Vector2Long max) => this = Min(max, Max(min, this));
 
     public override readonly string ToString() => $"({x}, {y})";
+
+    private static IndexOutOfRangeException OutOfRange(int index) => new($"Invalid Vector2Long index addressed: {index}!");
 }

@@ -1,0 +1,83 @@
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
+
+namespace Vantor.Controller.Loading;
+
+/// <summary>
+/// While the tutorial tells its story, makes everything of the first battle once, out of sight, so that the battle begins
+/// without a stall.
+/// </summary>
+public sealed class Loading_PreResource_FirstBattle : Component
+{
+    private readonly List<AssetInfo> AssetInfoList = [];
+    private readonly List<SceneObject> caches = [];
+    private int LoadedCount;
+
+    /// <summary>Called in any case, whatever could be loaded.</summary>
+    public event Action? LoadOverEvent;
+
+    public void AddNodeInfo(int NodeId) => Add(ResourcesMgr.GetInstance().NodeRes.NodeAssetList.GetValueOrDefault(NodeId), "node", NodeId);
+
+    protected override void Created()
+    {
+        var needed = SchemeTable.Read<FirstBattlePreloadInfo>();
+        needed.NodeIdList.ForEach(AddNodeInfo);
+        needed.HeroIdList.ForEach(id => Add(ResourcesMgr.GetInstance().GetHeroAssetInfo(id), "hero", id));
+        needed.BuildingList.ForEach(building =>
+            Add(ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.BuildingId, building.Level, building.buildingType), "building", building.BuildingId));
+    }
+
+    protected override void Started()
+    {
+        foreach (var asset in AssetInfoList)
+        {
+            ResourcesManager.Instance.InstantiateAsyncSlowly(asset, OnInstantiateCallback, null);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (LoadedCount == AssetInfoList.Count)
+        {
+            Destroy(this);
+            LoadOverEvent?.Invoke();
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        foreach (var made in caches)
+        {
+            ResourcesManager.Instance.Destroy(made);
+        }
+    }
+
+    private void Add(AssetInfo? asset, string kind, int id)
+    {
+        if (asset == null)
+        {
+            Log.Warning($"The first battle needs {kind} {id}, which has no asset.");
+            return;
+        }
+        AssetInfoList.Add(asset);
+    }
+
+    private void OnInstantiateCallback(SceneObject? obj, object? param)
+    {
+        LoadedCount++;
+        if (obj == null)
+        {
+            Log.Error("实例化失败");
+            return;
+        }
+        obj.SetActive(false);
+        if (this == null)
+        {
+            ResourcesManager.Instance.Destroy(obj);
+            return;
+        }
+        caches.Add(obj);
+    }
+}

@@ -1,0 +1,9 @@
+using System.Diagnostics.CodeAnalysis;
+
+/// <summary>Tests of the reference alone: a destroyed engine object isn't null here.</summary>
+public static class ClassExtention
+{
+    public static bool IsNull<T>([NotNullWhen(false)] this T? selfObj) where T : class => selfObj is null;
+
+    public static bool IsNotNull<T>([NotNullWhen(true)] this T? selfObj) where T : class => selfObj is not null;
+}
