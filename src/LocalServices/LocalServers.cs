@@ -1,3 +1,5 @@
+using Vantor.Engine;
+
 namespace Vantor.LocalServices;
 
 /// <summary>
@@ -10,12 +12,13 @@ public sealed class LocalServers : IDisposable
     private readonly Listener _game;
 
     /// <param name="folder">Where the players are kept.</param>
+    /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
     /// <param name="isLoggedIn">Whether an access key is the account's own. Without it any key will do.</param>
-    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null)
+    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null)
     {
         log ??= _ => { };
         var tickets = new Tickets();
-        Game = new GameServer(tickets, new PlayerStore(folder, log), new ServerClock(time ?? TimeProvider.System), log);
+        Game = new GameServer(tickets, new PlayerStore(folder, log), new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, key) => user != 0 && key.Length > 0)).Serve, log);
     }

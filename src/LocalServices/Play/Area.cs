@@ -10,6 +10,12 @@ internal abstract class Area(Session session)
 {
     protected PlayerState Player => session.Player;
 
+    protected Purse Purse => session.Purse;
+
+    protected HomeBase Home => session.Home;
+
+    protected DesignTables Tables => session.Tables;
+
     protected ServerClock Clock => session.Clock;
 
     /// <summary>Sends the area's part of the login state.</summary>
@@ -20,4 +26,16 @@ internal abstract class Area(Session session)
     protected void On<T>(Action<T> answer) where T : IMessage<T>, new() => session.On(answer);
 
     protected void Send(IMessage message) => session.Send(message);
+
+    /// <summary>Adds the player's power up. True if it has changed.</summary>
+    protected bool CountPower() => session.CountPower();
+
+    /// <summary>To be called after whatever makes the player stronger or weaker: tells the power if it has changed.</summary>
+    protected void TellPower()
+    {
+        if (CountPower())
+        {
+            Send(Player.Power);
+        }
+    }
 }

@@ -13,15 +13,23 @@ public sealed class GameServer : IDisposable
     private readonly Dictionary<ulong, Session> _online = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
-    private readonly ServerClock _clock;
-    private readonly Action<string> _log;
+    private readonly Neighbours _neighbours = new();
     private readonly Timer _saving;
 
-    internal GameServer(Tickets tickets, PlayerStore store, ServerClock clock, Action<string> log)
+    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
-        (_tickets, _store, _clock, _log) = (tickets, store, clock, log);
+        (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
         _saving = new Timer(_ => Save(), null, _saveInterval, _saveInterval);
     }
+
+    /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
+    public event Action<MsgTypes, byte[]>? Received;
+
+    internal DesignTables Tables { get; }
+
+    internal ServerClock Clock { get; }
+
+    internal Action<string> Log { get; }
 
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
@@ -46,6 +54,9 @@ public sealed class GameServer : IDisposable
             }
         }
     }
+
+    /// <summary>A player, online or not, or one of those who are always there.</summary>
+    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? _neighbours.Find(user) ?? _store.Find(user);
 
     /// <summary>A client without a good ticket is sent away: it begins anew at the login server.</summary>
     internal void Serve(ClientLine line)
@@ -73,6 +84,7 @@ public sealed class GameServer : IDisposable
                 var request = line.Receive();
                 lock (_turn)
                 {
+                    Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
                 }
             }
@@ -93,7 +105,7 @@ public sealed class GameServer : IDisposable
                 earlier.Close();
                 Leave(earlier);
             }
-            return _online[user] = new Session(line, _store.Load(user, _clock.Seconds), _clock, _log);
+            return _online[user] = new Session(this, line, _store.Find(user) ?? _store.Create(user, Clock.Seconds));
         }
     }
 
@@ -105,7 +117,7 @@ public sealed class GameServer : IDisposable
             if (_online.GetValueOrDefault(user) == session)
             {
                 _online.Remove(user);
-                session.Player.LastOffline = _clock.Seconds;
+                session.Player.LastOffline = Clock.Seconds;
                 _store.Save(session.Player);
             }
         }

@@ -18,4 +18,7 @@ public sealed class PlacedBuilding
 
     /// <summary>When the running construction or upgrade is done, 0 for none.</summary>
     public long DoneAt { get; set; }
+
+    /// <summary>What a producer still held when its resource was last collected.</summary>
+    public long Left { get; set; }
 }

@@ -2,6 +2,7 @@ using AccountMsg;
 using ActivityMsg;
 using ArenaMsg;
 using BuildingMsg;
+using DuplicateMsg;
 using GuideMsg;
 using GuildMsg;
 using HeroMsg;
@@ -23,6 +24,8 @@ public sealed class PlayerState
     public MSG_DBSERVER_ROLEINFO Role { get; set; } = new();
 
     public MSG_NOTICE_POWER Power { get; set; } = new();
+
+    public MSG_RESP_KING_EXPEDITION_INFO Expedition { get; set; } = new() { Data = new() };
 
     public List<PlacedBuilding> Buildings { get; set; } = [];
 

@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Vantor.Engine;
 
 namespace Vantor.LocalServices;
 
@@ -12,8 +13,8 @@ internal sealed class PlayerStore(string folder, Action<string> log)
 
     private readonly Dictionary<ulong, byte[]> _saved = [];
 
-    /// <summary>The player as saved, or a new one.</summary>
-    public PlayerState Load(ulong user, long now)
+    /// <summary>The player as saved, or null.</summary>
+    public PlayerState? Find(ulong user)
     {
         var file = FileOf(user);
         if (File.Exists(file))
@@ -28,7 +29,26 @@ internal sealed class PlayerStore(string folder, Action<string> log)
                 File.Move(file, $"{file}.unreadable", true);
             }
         }
-        return NewPlayer(user, now);
+        return null;
+    }
+
+    /// <summary>A new player, not saved yet.</summary>
+    public PlayerState Create(ulong user, long now)
+    {
+        var player = Read<PlayerState>("first-player.json");
+        player.Registered = now;
+        player.Role.UserId = user;
+        player.Role.RegisterTm = now;
+        player.Role.MiddleGoldBuildRefreshTm = now;
+        player.Role.MiddleCrystalBuildRefreshTm = now;
+        return player;
+    }
+
+    /// <summary>One of the files that come with the servers.</summary>
+    public static T Read<T>(string name)
+    {
+        using var file = typeof(PlayerStore).Assembly.GetManifestResourceStream(name)!;
+        return JsonSerializer.Deserialize<T>(file, _options)!;
     }
 
     /// <summary>Writes the player's file if anything has changed. If that fails, the next save tries again.</summary>
@@ -42,37 +62,13 @@ internal sealed class PlayerStore(string folder, Action<string> log)
         }
         try
         {
-            Write(FileOf(user), text);
+            SafeFile.Write(FileOf(user), text);
             _saved[user] = text;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             log($"player {user} could not be saved: {error.Message}");
         }
-    }
-
-    private void Write(string file, byte[] text)
-    {
-        Directory.CreateDirectory(folder);
-        var draft = $"{file}.new";
-        using (var stream = File.Create(draft))
-        {
-            stream.Write(text);
-            stream.Flush(true);
-        }
-        File.Move(draft, file, true);
-    }
-
-    private static PlayerState NewPlayer(ulong user, long now)
-    {
-        using var first = typeof(PlayerStore).Assembly.GetManifestResourceStream("first-player.json")!;
-        var player = JsonSerializer.Deserialize<PlayerState>(first, _options)!;
-        player.Registered = now;
-        player.Role.UserId = user;
-        player.Role.RegisterTm = now;
-        player.Role.MiddleGoldBuildRefreshTm = now;
-        player.Role.MiddleCrystalBuildRefreshTm = now;
-        return player;
     }
 
     private string FileOf(ulong user) => Path.Combine(folder, $"player-{user}.json");

@@ -9,32 +9,45 @@ internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
     private readonly Area[] _areas;
+    private readonly GameServer _server;
     private readonly ClientLine _line;
-    private readonly Action<string> _log;
 
-    public Session(ClientLine line, PlayerState player, ServerClock clock, Action<string> log)
+    public Session(GameServer server, ClientLine line, PlayerState player)
     {
-        (_line, Player, Clock, _log) = (line, player, clock, log);
+        (_server, _line, Player) = (server, line, player);
+        Purse = new Purse(this);
+        Home = new HomeBase(player, server.Tables, server.Clock);
 
         // In the order in which the client needs their login state: the base before the heroes who guard it.
         _areas =
         [
             new EntryArea(this),
             new RoleArea(this),
-            new BaseArea(this),
+            new HomeArea(this),
             new HeroArea(this),
             new ProfileArea(this),
+            new ExpeditionArea(this),
             new ItemArea(this),
             new GuideArea(this),
             new ArenaArea(this),
             new ShopArea(this),
             new GuildArea(this),
+            new ConstructionArea(this),
+            new HarvestArea(this),
+            new LayoutArea(this),
+            new NeighbourArea(this, server.Find),
         ];
     }
 
     public PlayerState Player { get; }
 
-    public ServerClock Clock { get; }
+    public Purse Purse { get; }
+
+    public HomeBase Home { get; }
+
+    public DesignTables Tables => _server.Tables;
+
+    public ServerClock Clock => _server.Clock;
 
     public void On<T>(Action<T> answer) where T : IMessage<T>, new()
     {
@@ -71,12 +84,22 @@ internal sealed class Session
         }
     }
 
+    /// <summary>Adds the player's power up. True if it has changed.</summary>
+    public bool CountPower()
+    {
+        var power = Player.Power;
+        var before = power.Power;
+        power.BuildingPower = (ulong)Home.Power();
+        power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
+        return power.Power != before;
+    }
+
     /// <summary>Answers one request. What is wrong with it concerns it alone.</summary>
     public void Answer(int id, byte[] payload)
     {
         if (!_answers.TryGetValue(id, out var answer))
         {
-            _log($"no answer to {(MsgTypes)id}");
+            _server.Log($"no answer to {(MsgTypes)id}");
             return;
         }
         try
@@ -85,7 +108,7 @@ internal sealed class Session
         }
         catch (Exception error)
         {
-            _log($"{(MsgTypes)id}: {error}");
+            _server.Log($"{(MsgTypes)id}: {error}");
         }
     }
 

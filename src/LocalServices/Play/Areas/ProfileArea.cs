@@ -5,6 +5,7 @@ internal sealed class ProfileArea(Session session) : Area(session)
 {
     public override void Enter()
     {
+        CountPower();
         Send(Player.Power);
         Send(Player.Feats);
         Send(Player.LevelGifts);

@@ -8,7 +8,15 @@ internal sealed class RoleArea : Area
     public RoleArea(Session session)
         : base(session) => On<MSG_REQUEST_CHANGE_ACCOUNT_INFO>(Change);
 
-    public override void Enter() => Send(Player.Role);
+    public override void Enter()
+    {
+        var role = Player.Role;
+        role.ResourcesStorageData.Clear();
+        role.ResourcesStorageData.Add(Purse.Stores);
+        role.ResourcesBuildData.Clear();
+        role.ResourcesBuildData.Add(Home.LeftInProducers);
+        Send(role);
+    }
 
     private void Change(MSG_REQUEST_CHANGE_ACCOUNT_INFO request)
     {

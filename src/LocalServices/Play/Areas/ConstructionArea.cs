@@ -1,0 +1,95 @@
+using BuildingMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>New buildings, and those that rise: one by one in the build queue, or a whole kind by its card.</summary>
+internal sealed class ConstructionArea : Area
+{
+    private const int _newBuilding = -1;
+    private const int _hurry = 1;
+
+    public ConstructionArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_CREATEBUILD>(Create);
+        On<MSG_REQUEST_CANCELBUILD>(Cancel);
+        On<MSG_REQUEST_BUILD_CREATE_COMPLETE>(_ => Finish());
+        On<MSG_REQUEST_BUILD_LEVEL_UP>(RaiseKind);
+    }
+
+    /// <summary>Tells what has grown with the player's level.</summary>
+    public void RiseWithPlayer()
+    {
+        foreach (var building in Home.RiseWithPlayer())
+        {
+            Send(Describe(building, Refusal.None));
+        }
+        TellPower();
+    }
+
+    private void Create(MSG_REQUEST_CREATEBUILD request)
+    {
+        if (request.IndexId == _newBuilding)
+        {
+            Place(request);
+            return;
+        }
+        Finish();
+        if (Home.Find(request.IndexId) is not { } building)
+        {
+            Send(new MSG_RESP_CREATEBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
+            return;
+        }
+        var refusal = request.Flag != _hurry ? Home.Raise(building, Purse)
+            : request.ItemData == null ? Home.Hurry(building, Purse)
+            : Home.Hurry(building, (int)request.ItemData.ItemId, (int)request.ItemData.Count, Purse);
+        Finish();
+        Send(Describe(building, refusal));
+    }
+
+    private void Place(MSG_REQUEST_CREATEBUILD request)
+    {
+        var refusal = Home.Place(request.BuildingId, (int)request.PosX, (int)request.PosY, out var placed);
+        if (refusal != Refusal.None)
+        {
+            placed.Level = -1; // this takes the building out of the player's hand
+        }
+        Send(Describe(placed, refusal));
+        TellPower();
+    }
+
+    private void Cancel(MSG_REQUEST_CANCELBUILD request)
+    {
+        Finish();
+        var refusal = Home.Find(request.IndexId) is { } building ? Home.Cancel(building, Purse) : Refusal.Unknown;
+        Send(new MSG_RESP_CANCELBUILD { RetCode = (int)refusal, IndexId = request.IndexId });
+    }
+
+    private void RaiseKind(MSG_REQUEST_BUILD_LEVEL_UP request)
+    {
+        var refusal = Home.RaiseKind(request.Id, Purse);
+        Send(new MSG_RESP_BUILD_LEVEL_UP { RetCode = (int)refusal, Id = request.Id, Lv = Player.UnlockedBuildings.Data.TryGetValue(request.Id, out var level) ? level : 0 });
+        TellPower();
+    }
+
+    /// <summary>The client raises what is done by itself, but knows of the cards only what it is told.</summary>
+    private void Finish()
+    {
+        if (Home.Finish())
+        {
+            Send(Player.UnlockedBuildings);
+            TellPower();
+        }
+    }
+
+    private MSG_RESP_CREATEBUILD Describe(PlacedBuilding building, Refusal refusal) => new()
+    {
+        RetCode = (int)refusal,
+        IndexId = building.IndexId,
+        BuildingId = building.BuildingId,
+        LevelId = building.Level,
+        NeedTime = (int)Math.Max(0, building.DoneAt - Clock.Seconds),
+        PosX = (uint)building.X,
+        PosY = (uint)building.Y,
+    };
+}

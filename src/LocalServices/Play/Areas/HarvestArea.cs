@@ -1,0 +1,19 @@
+using BuildingMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Collects what the mines and wells have produced.</summary>
+internal sealed class HarvestArea : Area
+{
+    public HarvestArea(Session session)
+        : base(session) => On<MSG_REQUEST_BUILD_RESOURCE_GET>(Collect);
+
+    private void Collect(MSG_REQUEST_BUILD_RESOURCE_GET request)
+    {
+        var answer = new MSG_RESP_BUILD_RESOURCE_GET { BuildGetTm = Clock.Seconds };
+        var collected = new List<INNER_BUILD_RESOURCE_GET>();
+        answer.RetCode = (int)Home.Collect(request.IndexId, Purse, collected);
+        answer.ResourcesInfo.Add(collected);
+        Send(answer);
+    }
+}

@@ -1,0 +1,57 @@
+using AccountMsg;
+using BattleServerMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Other players: their cards, and visits to their bases.</summary>
+internal sealed class NeighbourArea : Area
+{
+    private readonly Func<ulong, PlayerState?> _find;
+
+    public NeighbourArea(Session session, Func<ulong, PlayerState?> find)
+        : base(session)
+    {
+        _find = find;
+        On<MSG_REQUEST_QUERY_ROLE_INFO>(request => Send(DescribeCard(request)));
+        On<MSG_REQUEST_PLAYER_SIMPLE_DATA>(request => Send(_find(request.Id) is { } owner
+            ? new MSG_RESP_PLAYER_SIMPLE_DATA { Data = DescribeBase(owner) }
+            : new MSG_RESP_PLAYER_SIMPLE_DATA { Error = BATTLE_ERROR_TYPE.EtNoExist }));
+    }
+
+    private static ST_PLAYER_SIMPLE_DATA DescribeBase(PlayerState owner) => new()
+    {
+        Id = owner.Role.UserId,
+        NickName = owner.Role.Name,
+        FaceName = owner.Role.FaceId,
+        Power = (long)owner.Power.Power,
+        SkinIdFloor = (int)owner.Role.SkinId,
+        Builds = { owner.Buildings.Select(building => new ST_BUILD { ArmyId = building.IndexId, ConfigId = building.BuildingId, Level = building.Level, PosX = building.X, PosY = building.Y }) },
+        Armys =
+        {
+            owner.Heroes.Data.Where(hero => hero.BaseId > 0).Select((hero, index) => new ST_HERO
+            {
+                ArmyId = index + 1,
+                ConfigId = hero.HeroId,
+                BaseId = hero.BaseId,
+                Level = hero.Level,
+                Star = hero.Star,
+            }),
+        },
+    };
+
+    private MSG_RESP_QUERY_ROLE_INFO DescribeCard(MSG_REQUEST_QUERY_ROLE_INFO request)
+    {
+        var answer = new MSG_RESP_QUERY_ROLE_INFO { UserId = request.UserId, NeedTeamId = request.NeedTeamId };
+        if (_find(request.UserId) is not { } other)
+        {
+            answer.RetCode = (int)Refusal.Unknown;
+            return answer;
+        }
+        answer.Name = other.Role.Name;
+        answer.Level = (int)other.Role.Level;
+        answer.Face = other.Role.FaceId;
+        answer.FightingPower = other.Power.Power;
+        answer.OnlineFlag = other == Player;
+        return answer;
+    }
+}

@@ -1,0 +1,70 @@
+using AccountMsg;
+using BuildingMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What the mines and wells yield. All producers of a resource are emptied together.</summary>
+internal sealed partial class HomeBase
+{
+    private const int _producerOrStorage = 3;
+    private const int _secondsBetweenHarvests = 300;
+
+    /// <summary>What each producer held when its resource was last collected.</summary>
+    public IEnumerable<MSG_INNER_DB_RESOURCES_BUILD_INFO> LeftInProducers =>
+        Buildings.Where(building => Yield(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Left });
+
+    /// <summary>Empties the producers of the same resource as this one, as far as the storages have room.</summary>
+    public Refusal Collect(int indexId, Purse purse, List<INNER_BUILD_RESOURCE_GET> collected)
+    {
+        var type = Find(indexId) is { } asked ? Yield(asked) : 0;
+        if (type == 0)
+        {
+            return Refusal.Unknown;
+        }
+        var now = _clock.Seconds;
+        var passed = now - LastHarvest(type);
+        if (passed < _secondsBetweenHarvests - _patience)
+        {
+            return Refusal.TooEarly;
+        }
+        var room = Capacity(type) - purse.Amount(-type);
+        foreach (var producer in Buildings.Where(building => Yield(building) == type))
+        {
+            var row = RowOf(producer);
+            var held = (long)Math.Min(row.InNum, producer.Left + (row.Productivity / 10_000.0 * passed));
+            var taken = Math.Clamp(held, 0, Math.Max(0, room));
+            (producer.Left, room) = (held - taken, room - taken);
+            collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
+        }
+        SetLastHarvest(type, now);
+        purse.Gain(Price((ResourceType)type, collected.Sum(part => part.GetNum)));
+        return Refusal.None;
+    }
+
+    /// <summary>The resource that a building produces, or 0.</summary>
+    private int Yield(PlacedBuilding building) =>
+        KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: > 0 } kind && building.Level >= 0 ? kind.Protype : 0;
+
+    /// <summary>How much of a resource the core and the storages hold.</summary>
+    private long Capacity(int type)
+    {
+        var core = type == (int)ResourceType.RT_Gold ? Limits.GoldNum : Limits.CrystalNum;
+        return core + Buildings
+            .Where(building => building.Level >= 0 && KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: < 0 } kind && kind.InType == type)
+            .Sum(building => (long)RowOf(building).InNum);
+    }
+
+    private long LastHarvest(int type) => type == (int)ResourceType.RT_Gold ? _player.Role.MiddleGoldBuildRefreshTm : _player.Role.MiddleCrystalBuildRefreshTm;
+
+    private void SetLastHarvest(int type, long time)
+    {
+        if (type == (int)ResourceType.RT_Gold)
+        {
+            _player.Role.MiddleGoldBuildRefreshTm = time;
+            return;
+        }
+        _player.Role.MiddleCrystalBuildRefreshTm = time;
+    }
+}

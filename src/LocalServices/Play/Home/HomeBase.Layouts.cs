@@ -1,0 +1,162 @@
+using BuildingMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The saved layouts, numbered from 1. The one in use always says where the buildings stand, in the order in which they came:
+/// the client numbers them anew by it whenever another takes its place, and so does this.
+/// </summary>
+internal sealed partial class HomeBase
+{
+    private const int _layouts = 3;
+
+    private bool IsAtWork => Buildings.Exists(building => building.DoneAt > 0);
+
+    private LAYOUT_INFO CurrentLayout => LayoutOf(_player.Layouts.UsingLayoutIdx)!;
+
+    public Refusal UseLayout(uint number)
+    {
+        if (LayoutOf(number) is not { Data.Count: > 0 } layout)
+        {
+            return Refusal.Unknown;
+        }
+        if (IsAtWork)
+        {
+            return Refusal.Busy;
+        }
+        if (Check(layout) is not Refusal.None and var refusal)
+        {
+            return refusal;
+        }
+        _player.Layouts.UsingLayoutIdx = number;
+        Rebuild();
+        return Refusal.None;
+    }
+
+    /// <summary>Takes a layout as the player has made it. Numbers and heroes that can't be are put right in it.</summary>
+    public Refusal SaveLayout(LAYOUT_INFO layout)
+    {
+        if (LayoutOf(layout.LayoutIdx) is not { } old)
+        {
+            return Refusal.Unknown;
+        }
+        if (old == CurrentLayout && IsAtWork)
+        {
+            return Refusal.Busy;
+        }
+        if (Check(layout) is not Refusal.None and var refusal)
+        {
+            return refusal;
+        }
+        Number(layout);
+        old.Data.Clear();
+        old.Data.Add(layout.Data.Clone());
+        if (old == CurrentLayout)
+        {
+            Rebuild();
+        }
+        return Refusal.None;
+    }
+
+    public Refusal CopyLayout(uint from, uint to)
+    {
+        if (LayoutOf(from) is not { Data.Count: > 0 } source || from == to)
+        {
+            return Refusal.Unknown;
+        }
+        var copy = source.Clone();
+        copy.LayoutIdx = to;
+        return SaveLayout(copy);
+    }
+
+    private LAYOUT_INFO? LayoutOf(uint number)
+    {
+        var layouts = _player.Layouts.Data;
+        for (var missing = (uint)layouts.Count + 1; missing <= _layouts; missing++)
+        {
+            layouts.Add(new LAYOUT_INFO { LayoutIdx = missing });
+        }
+        return layouts.FirstOrDefault(layout => layout.LayoutIdx == number);
+    }
+
+    /// <summary>Notes where a building stands now.</summary>
+    private void Remember(PlacedBuilding building)
+    {
+        var entries = CurrentLayout.Data;
+        var entry = entries.FirstOrDefault(entry => entry.IndexID == building.IndexId);
+        if (entry == null)
+        {
+            entry = new LAYOUT_DATA { IndexID = (uint)building.IndexId };
+            entries.Add(entry);
+        }
+        (entry.BuildingId, entry.PosX, entry.PosY) = (building.BuildingId, building.X, building.Y);
+    }
+
+    private Refusal Check(LAYOUT_INFO layout)
+    {
+        var kinds = layout.Data.Select(entry => entry.BuildingId).ToList();
+        if (!kinds.TrueForAll(Cards.ContainsKey))
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (!FixedOnes(kinds).SequenceEqual(FixedOnes(Buildings.Select(building => building.BuildingId))))
+        {
+            return Refusal.StaysWhereItIs;
+        }
+        if (kinds.Count > Limits.HomeBuNum || kinds.Where(kind => KindOf(kind).WhetherBuild == 1).GroupBy(AllowanceOf).Any(group => group.Count() > MostOf(group.Key)))
+        {
+            return Refusal.TooMany;
+        }
+        var core = layout.Data.First(entry => IsCore(entry.BuildingId));
+        var isSound = (core.PosX, core.PosY) == (Core.X, Core.Y) && Stands(layout.Data.Select(entry => new PlacedBuilding
+        {
+            IndexId = entry == core ? Core.IndexId : 0,
+            BuildingId = entry.BuildingId,
+            X = entry.PosX,
+            Y = entry.PosY,
+        }));
+        return isSound ? Refusal.None : Refusal.NoRoom;
+    }
+
+    /// <summary>Fixed buildings keep their numbers, the others are counted from 10 in their order. A hero guards one building.</summary>
+    private void Number(LAYOUT_INFO layout)
+    {
+        var next = (uint)_firstMovable;
+        var heroes = _player.Heroes.Data.Select(hero => hero.HeroId).ToHashSet();
+        foreach (var entry in layout.Data)
+        {
+            entry.IndexID = IsFixed(entry.BuildingId) ? (uint)Buildings.First(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)).IndexId : next++;
+            entry.HeroId = heroes.Remove(entry.HeroId) ? entry.HeroId : 0;
+        }
+    }
+
+    /// <summary>Puts the buildings, and the heroes who guard them, where the layout in use has them.</summary>
+    private void Rebuild()
+    {
+        var layout = CurrentLayout;
+        Number(layout);
+        var before = Buildings.ToList();
+        Buildings.Clear();
+        foreach (var entry in layout.Data)
+        {
+            var building = before.Find(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)) ?? new();
+            before.Remove(building);
+            (building.IndexId, building.BuildingId, building.Level) = ((int)entry.IndexID, entry.BuildingId, Cards[entry.BuildingId]);
+            (building.X, building.Y) = (entry.PosX, entry.PosY);
+            Buildings.Add(building);
+        }
+        foreach (var hero in _player.Heroes.Data)
+        {
+            hero.BaseId = (int)(layout.Data.FirstOrDefault(entry => entry.HeroId == hero.HeroId)?.IndexID ?? 0);
+        }
+    }
+
+    private IEnumerable<int> FixedOnes(IEnumerable<int> kinds) => kinds.Where(IsFixed).Select(RoleOf).Order();
+
+    /// <summary>The core has several looks, each a kind of its own.</summary>
+    private int RoleOf(int buildingId) => IsCore(buildingId) ? 1 : buildingId;
+
+    private bool IsFixed(int buildingId) => KindOf(buildingId).WhetherRemove == 0;
+
+    private bool IsCore(int buildingId) => KindOf(buildingId) is { BuildingType: 1, SubType: 1 };
+}

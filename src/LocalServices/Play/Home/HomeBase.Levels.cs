@@ -1,0 +1,166 @@
+using BuildingMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>How buildings rise, and how fast.</summary>
+internal sealed partial class HomeBase
+{
+    private const int _secondQueue = 40;
+
+    /// <summary>The rest of a construction that the player may skip for nothing, in seconds.</summary>
+    private const int _freeSeconds = 300;
+
+    /// <summary>Seconds by which the client's clock may be ahead of this one.</summary>
+    private const int _patience = 3;
+
+    /// <summary>Starts to raise one building.</summary>
+    public Refusal Raise(PlacedBuilding building, Purse purse)
+    {
+        if (building.DoneAt > 0 || Buildings.Count(other => other.DoneAt > 0) >= QueueLength())
+        {
+            return Refusal.Busy;
+        }
+        if (RowOf(building.BuildingId, building.Level + 1) is not { } next)
+        {
+            return Refusal.IsHighest;
+        }
+        if (building == Core && building.Level + 2 > CoreLimit())
+        {
+            return Refusal.OthersComeFirst;
+        }
+        var condition = Table.UpConditionDic.GetValueOrDefault((building.BuildingId * 10_000) + building.Level + 1);
+        if (condition != null && condition.ConditionDic.Any(needed => LevelOf(needed.Key) < needed.Value))
+        {
+            return Refusal.OthersComeFirst;
+        }
+        if (!purse.Pay([.. next.UpItem, Price(ResourceType.RT_Gold, next.UpConsume_GOLD), Price(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]))
+        {
+            return Refusal.TooExpensive;
+        }
+        building.DoneAt = _clock.Seconds + next.UpTime;
+        return Refusal.None;
+    }
+
+    /// <summary>Finishes a construction for gems. The last minutes are free.</summary>
+    public Refusal Hurry(PlacedBuilding building, Purse purse)
+    {
+        if (building.DoneAt == 0)
+        {
+            return Refusal.Unknown;
+        }
+        if (!purse.Pay(Price(ResourceType.RT_Gem, GemsFor(building.DoneAt - _clock.Seconds))))
+        {
+            return Refusal.TooExpensive;
+        }
+        building.DoneAt = _clock.Seconds;
+        return Refusal.None;
+    }
+
+    /// <summary>Shortens a construction by items that are worth some seconds each.</summary>
+    public Refusal Hurry(PlacedBuilding building, int itemId, int count, Purse purse)
+    {
+        var seconds = _tables.Get<ItemInfoList>()._List.GetValueOrDefault(itemId)?.value1 ?? 0;
+        if (building.DoneAt == 0 || seconds <= 0 || count <= 0)
+        {
+            return Refusal.Unknown;
+        }
+        if (!purse.Pay(new QuestReward { ItemId = itemId, Num = count }))
+        {
+            return Refusal.TooExpensive;
+        }
+        building.DoneAt = Math.Max(_clock.Seconds, building.DoneAt - ((long)seconds * count));
+        return Refusal.None;
+    }
+
+    /// <summary>Ends a construction without its fruit. What it has cost comes back.</summary>
+    public Refusal Cancel(PlacedBuilding building, Purse purse)
+    {
+        if (building.DoneAt == 0)
+        {
+            return Refusal.Unknown;
+        }
+        building.DoneAt = 0;
+        var next = RowOf(building.BuildingId, building.Level + 1)!;
+        purse.Gain([.. next.UpItem, Price(ResourceType.RT_Gold, next.UpConsume_GOLD), Price(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]);
+        return Refusal.None;
+    }
+
+    /// <summary>Raises whatever is done by now. True if anything was.</summary>
+    public bool Finish()
+    {
+        var done = Buildings.FindAll(building => building.DoneAt > 0 && building.DoneAt <= _clock.Seconds + _patience);
+        foreach (var building in done)
+        {
+            building.DoneAt = 0;
+            building.Level++;
+            Cards[building.BuildingId] = Math.Max(Cards.TryGetValue(building.BuildingId, out var level) ? level : 0, building.Level);
+        }
+        return done.Count > 0;
+    }
+
+    /// <summary>Raises a kind by one level, and with it all its buildings.</summary>
+    public Refusal RaiseKind(int buildingId, Purse purse)
+    {
+        if (!Cards.TryGetValue(buildingId, out var level))
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (_risingWithPlayer.Contains(KindOf(buildingId).ChangeType))
+        {
+            return Refusal.OthersComeFirst;
+        }
+        if (RowOf(buildingId, level + 1) is not { } next)
+        {
+            return Refusal.IsHighest;
+        }
+        if (!purse.Pay([.. next.UpItem.Take(1), Price(ResourceType.RT_Gold, next.UpConsume_GOLD)]))
+        {
+            return Refusal.TooExpensive;
+        }
+        Cards[buildingId] = level + 1;
+        foreach (var building in Buildings.Where(building => building.BuildingId == buildingId))
+        {
+            (building.Level, building.DoneAt) = (level + 1, 0);
+        }
+        return Refusal.None;
+    }
+
+    /// <summary>
+    /// Brings the core, the hero bases and the like to the height that the player's level allows, one step at a time: each step
+    /// is to be told by itself.
+    /// </summary>
+    public IEnumerable<PlacedBuilding> RiseWithPlayer()
+    {
+        foreach (var building in Buildings.Where(building => _risingWithPlayer.Contains(KindOf(building.BuildingId).ChangeType)))
+        {
+            while (building.Level + 1 < CoreLimit() && RowOf(building.BuildingId, building.Level + 1) != null)
+            {
+                Cards[building.BuildingId] = ++building.Level;
+                yield return building;
+            }
+        }
+    }
+
+    private static QuestReward Price(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
+
+    private static int GemsFor(long seconds)
+    {
+        var paid = Math.Max(0, seconds - _freeSeconds - _patience);
+        return (int)Math.Ceiling(paid / 120.0 * Math.Pow(0.9993, paid / 3600.0));
+    }
+
+    /// <summary>How many levels the core may have at the player's level.</summary>
+    private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
+
+    /// <summary>1 stands for the core, whatever it has been changed into.</summary>
+    private int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
+
+    private int QueueLength()
+    {
+        var second = _tables.Get<AccountInfoList>().FunctionInfoList.GetValueOrDefault((short)_secondQueue);
+        var isOpen = second != null && _player.Role.Level >= second.Level && second.OpenDungeon >= 0 && _player.Expedition.Data.CurStageId >= second.OpenDungeon && second.OpenArena == 0;
+        return 1 + (isOpen ? 1 : 0) + (_player.Role.BuildQueueExperTime > _clock.Seconds ? 1 : 0);
+    }
+}

@@ -1,0 +1,168 @@
+using BuildingMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// A player's base and its rules. Levels belong to kinds: all buildings of a kind are as high as its card, except while one is
+/// being raised by itself. The core has index 1, the other fixed buildings lie below 10.
+/// </summary>
+internal sealed partial class HomeBase
+{
+    private const int _firstMovable = 10;
+
+    /// <summary>Hero bases share one allowance, that of the kind with this id.</summary>
+    private const int _heroBase = 7;
+
+    /// <summary>These kinds rise with the player's level, not by their cards.</summary>
+    private static readonly int[] _risingWithPlayer = [1, 2, 4, 7];
+
+    private readonly PlayerState _player;
+    private readonly DesignTables _tables;
+    private readonly ServerClock _clock;
+
+    public HomeBase(PlayerState player, DesignTables tables, ServerClock clock)
+    {
+        (_player, _tables, _clock) = (player, tables, clock);
+        Buildings.ForEach(Remember);
+    }
+
+    public List<PlacedBuilding> Buildings => _player.Buildings;
+
+    public PlacedBuilding Core => Find(1)!;
+
+    private BuildingInfoList Table => _tables.Get<BuildingInfoList>();
+
+    private IDictionary<int, int> Cards => _player.UnlockedBuildings.Data;
+
+    private CoreCrystalInfo Limits => Table.CoreCrystalInfoList.GetValueOrDefault(Core.Level) ?? new();
+
+    public PlacedBuilding? Find(int indexId) => Buildings.Find(building => building.IndexId == indexId);
+
+    public BuildingBaseInfo KindOf(int buildingId) => Table._List.GetValueOrDefault(buildingId) ?? new() { BuildingLevelInfoList = [] };
+
+    /// <summary>What the building is worth now; while it is being built, what it will be worth.</summary>
+    public BuildingLevelInfo RowOf(PlacedBuilding building) => RowOf(building.BuildingId, Math.Max(0, building.Level)) ?? new();
+
+    public BuildingLevelInfo? RowOf(int buildingId, int level) => KindOf(buildingId).BuildingLevelInfoList.ElementAtOrDefault(level);
+
+    public long Power() => Buildings.Sum(building => (long)RowOf(building).ComPow);
+
+    /// <summary>Puts a new building down. It stands at once, as high as its card.</summary>
+    public Refusal Place(int buildingId, int x, int y, out PlacedBuilding placed)
+    {
+        placed = new() { BuildingId = buildingId, X = x, Y = y, Level = Cards.TryGetValue(buildingId, out var level) ? level : -1 };
+        if (placed.Level < 0 || KindOf(buildingId).WhetherBuild != 1)
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (Buildings.Count >= Limits.HomeBuNum || Buildings.Count(building => AllowanceOf(building.BuildingId) == AllowanceOf(buildingId)) >= MostOf(buildingId))
+        {
+            return Refusal.TooMany;
+        }
+        if (!Fits(placed))
+        {
+            return Refusal.NoRoom;
+        }
+        placed.IndexId = Enumerable.Range(_firstMovable, Buildings.Count + 1).First(id => Find(id) == null);
+        Buildings.Add(placed);
+        Remember(placed);
+        return Refusal.None;
+    }
+
+    public Refusal Move(int indexId, int x, int y)
+    {
+        if (Find(indexId) is not { } building)
+        {
+            return Refusal.Unknown;
+        }
+        if (building == Core)
+        {
+            return Refusal.StaysWhereItIs;
+        }
+        var (oldX, oldY) = (building.X, building.Y);
+        (building.X, building.Y) = (x, y);
+        if (!Fits(building))
+        {
+            (building.X, building.Y) = (oldX, oldY);
+            return Refusal.NoRoom;
+        }
+        Remember(building);
+        return Refusal.None;
+    }
+
+    public Refusal Demolish(int indexId)
+    {
+        if (Find(indexId) is not { } building)
+        {
+            return Refusal.Unknown;
+        }
+        if (KindOf(building.BuildingId).WhetherRemove != 1)
+        {
+            return Refusal.StaysWhereItIs;
+        }
+        if (!Stands(Buildings.Where(other => other != building)))
+        {
+            return Refusal.OthersComeFirst;
+        }
+        Buildings.Remove(building);
+        var entries = CurrentLayout.Data;
+        entries.Remove(entries.FirstOrDefault(entry => entry.IndexID == indexId));
+        return Refusal.None;
+    }
+
+    /// <summary>Turns a building into another of its family, as high as it is.</summary>
+    public Refusal Change(int indexId, int buildingId, Purse purse)
+    {
+        if (Find(indexId) is not { } building)
+        {
+            return Refusal.Unknown;
+        }
+        if (KindOf(buildingId).ArenaLv > 1 && building == Core)
+        {
+            return Refusal.ArenaClass;
+        }
+        var choice = Table.ChangeInfo.GetValueOrDefault(building.BuildingId)?._List.GetValueOrDefault(building.Level);
+        if (choice == null || !choice.BuildingIdList.Contains(buildingId) || buildingId == building.BuildingId)
+        {
+            return Refusal.NotUnlocked;
+        }
+        if (!purse.Pay([.. choice.ChangeCost.Take(1)]))
+        {
+            return Refusal.TooExpensive;
+        }
+        building.BuildingId = buildingId;
+        Cards[buildingId] = Math.Max(Cards.TryGetValue(buildingId, out var level) ? level : 0, building.Level);
+        Remember(building);
+        return Refusal.None;
+    }
+
+    /// <summary>Whether the building may stand where it claims to, with all others where they are.</summary>
+    private bool Fits(PlacedBuilding building)
+    {
+        var grid = new HomeGrid(Core.Level, KindOf);
+        var others = InOrder(Buildings.Where(other => other != building && !IsAnnexOf(other, building)));
+        return others.All(grid.Add) && grid.Add(building) && grid.Touches(building) && grid.IsConnected(Core);
+    }
+
+    /// <summary>Whether these buildings make a sound base.</summary>
+    private bool Stands(IEnumerable<PlacedBuilding> buildings)
+    {
+        var grid = new HomeGrid(Core.Level, KindOf);
+        var all = InOrder(buildings).ToList();
+        return all.All(grid.Add) && grid.IsConnected(all.First(building => building.IndexId == 1));
+    }
+
+    /// <summary>The hosts before the annexes that they carry.</summary>
+    private IEnumerable<PlacedBuilding> InOrder(IEnumerable<PlacedBuilding> buildings) =>
+        buildings.OrderBy(building => KindOf(building.BuildingId).SubType == HomeGrid.Annex);
+
+    /// <summary>An annex follows its host, by a request of its own: until then it doesn't count.</summary>
+    private bool IsAnnexOf(PlacedBuilding annex, PlacedBuilding host) =>
+        KindOf(annex.BuildingId).SubType == HomeGrid.Annex && KindOf(host.BuildingId).SubType != HomeGrid.Annex;
+
+    private int AllowanceOf(int buildingId) => KindOf(buildingId).ChangeType == _heroBase ? _heroBase : buildingId;
+
+    private int MostOf(int buildingId) =>
+        Table.CoreCrystalInfluence.GetValueOrDefault(Core.Level)?._List.FirstOrDefault(entry => entry.BuildingId == AllowanceOf(buildingId))?.Num ?? 0;
+}

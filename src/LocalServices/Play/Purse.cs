@@ -1,0 +1,84 @@
+using AccountMsg;
+using ItemMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// What the player owns. The client deducts and adds nothing by itself, so every change is told. Resources go by their type,
+/// negated, where the tables name items: -1 is gold.
+/// </summary>
+internal sealed class Purse(Session session)
+{
+    /// <summary>The client keeps amounts in 32 bits.</summary>
+    private const long _most = uint.MaxValue;
+
+    private static readonly ResourceType[] _stored = [ResourceType.RT_Gold, ResourceType.RT_Crystal];
+
+    /// <summary>What lies in the storages, as the client is told of it.</summary>
+    public IEnumerable<INNER_ST_ResourcesStorage> Stores =>
+        _stored.Select(type => new INNER_ST_ResourcesStorage { ResourceType = (int)type, CurResNum = Amount(-(int)type) });
+
+    private PlayerState Player => session.Player;
+
+    public long Amount(int itemId) => itemId <= 0
+        ? Player.Role.Resource.ElementAtOrDefault(-itemId)
+        : Player.Items.Data.FirstOrDefault(item => item.ItemId == itemId)?.Count ?? 0;
+
+    /// <summary>Takes a price, or nothing at all if the player can't pay it.</summary>
+    public bool Pay(params IReadOnlyCollection<QuestReward> price)
+    {
+        var isAffordable = price.GroupBy(part => part.ItemId).All(parts => Amount(parts.Key) >= parts.Sum(part => (long)part.Num));
+        if (isAffordable)
+        {
+            Change(price, -1);
+        }
+        return isAffordable;
+    }
+
+    public void Gain(params IReadOnlyCollection<QuestReward> gains) => Change(gains, 1);
+
+    private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
+    {
+        var items = new List<ITEM_INFO>();
+        var isStored = false;
+        foreach (var part in parts.Where(part => part.Num > 0))
+        {
+            if (part.ItemId > 0)
+            {
+                ChangeItem((uint)part.ItemId, part.Num * sign);
+                items.Add(new ITEM_INFO { ItemId = (uint)part.ItemId, Count = (uint)part.Num });
+                continue;
+            }
+            var type = -part.ItemId;
+            var amount = Math.Clamp(Amount(part.ItemId) + ((long)part.Num * sign), 0, _most);
+            Player.Role.Resource[type] = amount;
+            isStored |= _stored.Contains((ResourceType)type);
+            session.Send(new MSG_RESP_UPDATERESOURCE { ResType = type, ResValue = amount });
+        }
+        if (isStored)
+        {
+            session.Send(new MSG_RESP_RESOURCESSTORAGE { ResourcesStorageData = { Stores } });
+        }
+        if (items.Count > 0)
+        {
+            session.Send(sign > 0 ? new MSG_NOTICE_ADD_ITEM { Data = { items } } : new MSG_NOTICE_REMOVE_ITEM { Data = { items } });
+        }
+    }
+
+    private void ChangeItem(uint itemId, int count)
+    {
+        var held = Player.Items.Data.FirstOrDefault(item => item.ItemId == itemId);
+        if (held == null)
+        {
+            held = new ITEM_INFO { ItemId = itemId };
+            Player.Items.Data.Add(held);
+        }
+        held.Count = (uint)(held.Count + count);
+        if (held.Count == 0)
+        {
+            Player.Items.Data.Remove(held);
+        }
+    }
+}

@@ -1,0 +1,181 @@
+using BattleServerMsg;
+using BuildingMsg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>
+/// The home base on the local game server. A new one has the core at 25, 25, the gold mine beside it at 35, 25, the crystal
+/// well at 19, 25, a hero base at 25, 35 and a tower at 27, 21.
+/// </summary>
+public sealed class HomeTests : IDisposable
+{
+    private const int _gold = 1;
+    private const int _gem = 2;
+    private const int _crystal = 3;
+    private const int _mine = 2;
+    private const int _well = 3;
+    private const int _heroBase = 10;
+    private const int _tower = 11;
+
+    private readonly Player _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Theory]
+    [InlineData(30, 31, 35, 0)] // a storage, at the core's upper side
+    [InlineData(30, 45, 45, 4)] // touches nothing
+    [InlineData(30, 41, 29, 0)] // two cells in common with the mine
+    [InlineData(30, 41, 31, 4)] // none
+    [InlineData(30, 31, 33, 4)] // partly on the core
+    [InlineData(30, 32, 35, 4)] // off the raster
+    [InlineData(30, 47, 25, 4)] // beyond the shore
+    [InlineData(41, 31, 35, 2)] // not unlocked yet
+    [InlineData(40, 31, 35, 3)] // one tower is all that the core allows
+    public void A_new_building_stands_where_there_is_room_beside_others(int kind, uint x, uint y, int refusal)
+    {
+        var answer = Place(kind, x, y);
+
+        Assert.Equal(refusal, answer.RetCode);
+        Assert.Equal(refusal == 0 ? 0 : -1, answer.LevelId);
+        _player.ComeBack();
+        var placed = Buildings().Where(building => building.BuildingId == kind && building.PosX == x && building.PosY == y);
+        Assert.Equal(refusal == 0 ? [(uint)answer.IndexId] : [], placed.Select(building => building.IndexId));
+    }
+
+    [Fact]
+    public void Buildings_move_and_go_as_long_as_the_rest_hangs_together()
+    {
+        Assert.Equal(0, Place(30, 25, 41).RetCode); // behind the hero base
+        var storage = (int)Buildings(anew: true)[^1].IndexId;
+
+        Assert.Equal(9, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal(4, Move(_heroBase, 31, 19).RetCode);
+        Assert.Equal(7, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _mine }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal(7, Move(1, 27, 25).RetCode);
+
+        Assert.Equal(0, Move(storage, 31, 35).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Assert.Equal([(1u, 25u), (2u, 35u), (3u, 19u), (11u, 27u), ((uint)storage, 31u)], Buildings(anew: true).Select(building => (building.IndexId, building.PosX)));
+    }
+
+    [Fact]
+    public void A_card_raises_all_buildings_of_its_kind_for_gold_and_blueprints()
+    {
+        var powers = _player.Hear(AccountMsg.MSG_NOTICE_POWER.Parser);
+
+        var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 2 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
+
+        Assert.Equal((0, 2, 1), (answer.RetCode, answer.Id, answer.Lv));
+        Assert.Equal((4880, 2), (_player.Resources[_gold], _player.Items[1400002]));
+        _player.ComeBack();
+        Assert.Equal([0u, 1u], Buildings().Take(2).Select(building => building.LevelId));
+        Assert.True(powers[^1].BuildingPower > 0);
+
+        // The core rises with the player.
+        Assert.Equal(9, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        while (_player.Items[1400002] > 0)
+        {
+            _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 2 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
+        }
+        var gold = _player.Resources[_gold];
+        Assert.Equal(5, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 2 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal(gold, _player.Resources[_gold]);
+    }
+
+    [Fact]
+    public void One_building_rises_in_the_queue_and_can_be_cancelled_or_hurried()
+    {
+        var begun = Create(new() { IndexId = _mine });
+        Assert.Equal((0, 0, 5), (begun.RetCode, begun.LevelId, begun.NeedTime));
+        Assert.Equal((4880, 2952, 2), (_player.Resources[_gold], _player.Resources[_crystal], _player.Items[1400002]));
+        Assert.Equal(6, Create(new() { IndexId = _well }).RetCode);
+
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode);
+        Assert.Equal((5000, 3000, 3), (_player.Resources[_gold], _player.Resources[_crystal], _player.Items[1400002]));
+
+        Create(new() { IndexId = _well });
+        var hurried = Create(new() { IndexId = _well, Flag = 1 });
+        Assert.Equal((0, 1, 0), (hurried.RetCode, hurried.LevelId, hurried.NeedTime));
+        Assert.Equal(500, _player.Resources[_gem]);
+
+        // Time also passes for those who are away.
+        Create(new() { IndexId = _mine });
+        _player.Clock.Pass(60);
+        _player.ComeBack();
+        Assert.Equal((1u, 0u), (Buildings()[1].LevelId, Buildings()[1].EndTime));
+    }
+
+    [Fact]
+    public void Mines_are_emptied_into_the_storages()
+    {
+        _player.Clock.Pass(1000);
+        var answer = _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        var first = Assert.Single(answer.ResourcesInfo);
+        Assert.Equal((0, _player.Clock.Seconds, _mine), (answer.RetCode, answer.BuildGetTm, first.IndexId));
+        Assert.InRange(first.GetNum, 300, 700);
+        Assert.Equal(5000 + first.GetNum, _player.Resources[_gold]);
+
+        Assert.Equal(10, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+        Assert.Equal(1, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _tower }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
+
+        // The core alone holds 6000. What has no room stays in the mine.
+        _player.Clock.Pass(100_000);
+        _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        Assert.Equal(6000, _player.Resources[_gold]);
+        _player.ComeBack();
+        Assert.True(_player.Hear(AccountMsg.MSG_DBSERVER_ROLEINFO.Parser)[^1].ResourcesBuildData[0].ResourceNum > 1000);
+    }
+
+    [Fact]
+    public void Layouts_are_kept_numbered_and_put_in_place_of_each_other()
+    {
+        var plan = _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Clone();
+        plan.LayoutIdx = 2;
+        plan.Data.Remove(plan.Data.Single(entry => entry.IndexID == _heroBase));
+        plan.Data[^1].IndexID = 99;
+
+        var saved = _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser);
+        Assert.Equal(0, saved.RetCode);
+        Assert.Equal([1u, 2u, 3u, 10u], saved.Data.Data.Select(entry => entry.IndexID));
+        Assert.Equal(5, Buildings(anew: true).Count);
+
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 2 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+        Assert.Equal([(1u, 1u), (2u, 2u), (3u, 4u), (10u, 40u)], Buildings(anew: true).Select(building => (building.IndexId, building.BuildingId)));
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_LAYOUT_COPY { FromIdx = 1, ToIdx = 2 }, MSG_RESP_LAYOUT_COPY.Parser).RetCode);
+        Assert.Equal(5, Buildings(anew: true).Count);
+
+        Assert.Equal(1, _player.Ask(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = 3 }, MSG_RESP_LAYOUT_USE.Parser).RetCode);
+        plan.Data[0].PosX = 27;
+        Assert.Equal(4, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+        plan.Data.RemoveAt(1);
+        Assert.Equal(7, _player.Ask(new MSG_REQUEST_LAYOUT_SAVE { Data = plan }, MSG_RESP_LAYOUT_SAVE.Parser).RetCode);
+    }
+
+    [Fact]
+    public void Other_players_can_be_looked_up_and_visited()
+    {
+        var card = _player.Ask(new AccountMsg.MSG_REQUEST_QUERY_ROLE_INFO { UserId = 1002 }, AccountMsg.MSG_RESP_QUERY_ROLE_INFO.Parser);
+        Assert.Equal((0, 1002u, "Isolde"), (card.RetCode, card.UserId, card.Name));
+
+        var visit = _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 1002 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser);
+        Assert.Equal((25, 25), (visit.Data.Builds[0].PosX, visit.Data.Builds[0].PosY));
+        Assert.Equal(BATTLE_ERROR_TYPE.EtNoExist, _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 5 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser).Error);
+    }
+
+    private MSG_RESP_CREATEBUILD Create(MSG_REQUEST_CREATEBUILD request) => _player.Ask(request, MSG_RESP_CREATEBUILD.Parser);
+
+    private MSG_RESP_CREATEBUILD Place(int kind, uint x, uint y) => Create(new() { BuildingId = kind, IndexId = -1, PosX = x, PosY = y });
+
+    private MSG_RESP_MOVEBUILD Move(int index, uint x, uint y) =>
+        _player.Ask(new MSG_REQUEST_MOVEBUILD { IndexId = index, PosX = x, PosY = y }, MSG_RESP_MOVEBUILD.Parser);
+
+    /// <summary>As told at the last login, or at a new one.</summary>
+    private IList<MSG_DBSERVER_BUILDINFO_DATA> Buildings(bool anew = false)
+    {
+        if (anew)
+        {
+            _player.ComeBack();
+        }
+        return _player.Hear(MSG_DBSERVER_BUILDINFO.Parser)[^1].Data;
+    }
+}

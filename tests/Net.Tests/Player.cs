@@ -1,0 +1,101 @@
+using AccountMsg;
+using BuildingMsg;
+using Google.Protobuf;
+using ItemMsg;
+using LoginMsg;
+using Vantor.LocalServices;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>Someone who plays on the local servers, without a game in between: asks, hears the answer, and sees what he owns.</summary>
+internal sealed class Player : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly List<string> _complaints = [];
+    private readonly Dictionary<Type, object> _heard = [];
+    private readonly GameClient _client = new();
+    private LocalServers _servers;
+
+    public Player()
+    {
+        Hear(MSG_DBSERVER_ROLEINFO.Parser);
+        Hear(MSG_RESP_GET_ITEM.Parser);
+        Hear(MSG_DBSERVER_BUILDINFO.Parser);
+        Hear(MSG_DBSERVER_LAYOUT_INFO.Parser);
+        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UPDATERESOURCE), head =>
+        {
+            var change = NetManager.ParseProtobuf(head, MSG_RESP_UPDATERESOURCE.Parser);
+            Resources[change.ResType] = change.ResValue;
+        });
+        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_ITEM), head => Change(NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_ITEM.Parser).Data, 1));
+        _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_ITEM), head => Change(NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_ITEM.Parser).Data, -1));
+        _servers = StartServers();
+        LogIn();
+    }
+
+    public TurnedClock Clock { get; } = new();
+
+    public IList<long> Resources { get; private set; } = [];
+
+    public Dictionary<uint, long> Items { get; private set; } = [];
+
+    /// <summary>Everything of this kind that has come so far.</summary>
+    public List<T> Hear<T>(MessageParser<T> parser) where T : IMessage<T>
+    {
+        if (!_heard.TryGetValue(typeof(T), out var heard))
+        {
+            _heard[typeof(T)] = heard = _client.Hear(parser);
+        }
+        return (List<T>)heard;
+    }
+
+    public T Ask<T>(IMessage request, MessageParser<T> parser) where T : IMessage<T>
+    {
+        var answers = Hear(parser);
+        var count = answers.Count;
+        Tell(request);
+        _client.Until(() => answers.Count > count);
+        return answers[^1];
+    }
+
+    public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));
+
+    /// <summary>The servers end and begin anew, and so does the player.</summary>
+    public void ComeBack()
+    {
+        _servers.Dispose();
+        _servers = StartServers();
+        LogIn();
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _servers.Dispose();
+        Directory.Delete(_folder, true);
+        Assert.DoesNotContain(_complaints, static complaint => !complaint.StartsWith("there is no table"));
+    }
+
+    private LocalServers StartServers() => new(_folder, time: Clock, log: _complaints.Add);
+
+    private void LogIn()
+    {
+        var (ends, logins) = (Hear(MSG_RESP_LOGIN_DATA_END.Parser), _client.Logins.Count);
+        var count = ends.Count;
+        _client.Connect(_servers.LoginPort);
+        _client.Until(() => _client.Logins.Count > logins);
+        Tell(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
+        _client.Until(() => ends.Count > count);
+        Resources = Hear(MSG_DBSERVER_ROLEINFO.Parser)[^1].Resource;
+        Items = Hear(MSG_RESP_GET_ITEM.Parser)[^1].Data.ToDictionary(item => item.ItemId, item => (long)item.Count);
+    }
+
+    private void Change(IEnumerable<ITEM_INFO> items, int sign)
+    {
+        foreach (var item in items)
+        {
+            Items[item.ItemId] = Items.GetValueOrDefault(item.ItemId) + (item.Count * sign);
+        }
+    }
+}
