@@ -1,17 +1,19 @@
 using BattleServerMsg;
 using BuildingMsg;
+using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Net.Tests;
 
 /// <summary>
-/// The home base on the local game server. A new one has the core at 25, 25, the gold mine beside it at 35, 25, the crystal
-/// well at 19, 25, a hero base at 25, 35 and a tower at 27, 21.
+/// The home base on the local game server. A new one has the core at 25, 25, the gold mine to the left of it at 19, 25 and the
+/// crystal well to the right at 35, 25. Here come a hero base at 25, 35 and a tower at 27, 21.
 /// </summary>
 public sealed class HomeTests : IDisposable
 {
     private const int _gold = 1;
     private const int _gem = 2;
     private const int _crystal = 3;
+    private const int _experience = 10;
     private const int _mine = 2;
     private const int _well = 3;
     private const int _heroBase = 10;
@@ -19,12 +21,22 @@ public sealed class HomeTests : IDisposable
 
     private readonly Player _player = new();
 
+    public HomeTests()
+    {
+        Assert.Equal(_heroBase, Place(7, 25, 35).IndexId);
+        Assert.Equal(_tower, Place(40, 27, 21).IndexId);
+        foreach (var kind in (int[])[2, 4, 30])
+        {
+            _player.Give(1_400_000 + kind, 3);
+        }
+    }
+
     public void Dispose() => _player.Dispose();
 
     [Theory]
     [InlineData(30, 31, 35, 0)] // a storage, at the core's upper side
     [InlineData(30, 45, 45, 4)] // touches nothing
-    [InlineData(30, 41, 29, 0)] // two cells in common with the mine
+    [InlineData(30, 41, 29, 0)] // two cells in common with the well
     [InlineData(30, 41, 31, 4)] // none
     [InlineData(30, 31, 33, 4)] // partly on the core
     [InlineData(30, 32, 35, 4)] // off the raster
@@ -55,82 +67,105 @@ public sealed class HomeTests : IDisposable
 
         Assert.Equal(0, Move(storage, 31, 35).RetCode);
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser).RetCode);
-        Assert.Equal([(1u, 25u), (2u, 35u), (3u, 19u), (11u, 27u), ((uint)storage, 31u)], Buildings(anew: true).Select(building => (building.IndexId, building.PosX)));
+        Assert.Equal([(1u, 25u), (2u, 19u), (3u, 35u), (11u, 27u), ((uint)storage, 31u)], Buildings(anew: true).Select(building => (building.IndexId, building.PosX)));
     }
 
     [Fact]
     public void A_card_raises_all_buildings_of_its_kind_for_gold_and_blueprints()
     {
-        var powers = _player.Hear(AccountMsg.MSG_NOTICE_POWER.Parser);
+        var (row, gold) = (Row(2, 1), _player.Resources[_gold]);
 
         var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 2 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
 
         Assert.Equal((0, 2, 1), (answer.RetCode, answer.Id, answer.Lv));
-        Assert.Equal((4880, 2), (_player.Resources[_gold], _player.Items[1400002]));
-        _player.ComeBack();
-        Assert.Equal([0u, 1u], Buildings().Take(2).Select(building => building.LevelId));
-        Assert.True(powers[^1].BuildingPower > 0);
+        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[1400002]));
+        Assert.Equal([0u, 1u, 0u], Buildings(anew: true).Take(3).Select(building => building.LevelId));
 
-        // The core rises with the player.
+        // The core rises with the player, and without a price nothing is taken.
         Assert.Equal(9, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
-        while (_player.Items[1400002] > 0)
-        {
-            _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 2 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
-        }
-        var gold = _player.Resources[_gold];
-        Assert.Equal(5, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 2 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        gold = _player.Resources[_gold];
+        Assert.Equal(5, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(gold, _player.Resources[_gold]);
     }
 
     [Fact]
     public void One_building_rises_in_the_queue_and_can_be_cancelled_or_hurried()
     {
+        var (row, before) = (Row(2, 1), _player.Resources.ToArray());
+
         var begun = Create(new() { IndexId = _mine });
-        Assert.Equal((0, 0, 5), (begun.RetCode, begun.LevelId, begun.NeedTime));
-        Assert.Equal((4880, 2952, 2), (_player.Resources[_gold], _player.Resources[_crystal], _player.Items[1400002]));
+        Assert.Equal((0, 0, row.UpTime), (begun.RetCode, begun.LevelId, begun.NeedTime));
+        Assert.Equal(before[_gold] - row.UpConsume_GOLD, _player.Resources[_gold]);
+        Assert.Equal(before[_crystal] - row.UpConsume_MAGIC, _player.Resources[_crystal]);
         Assert.Equal(6, Create(new() { IndexId = _well }).RetCode);
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode);
-        Assert.Equal((5000, 3000, 3), (_player.Resources[_gold], _player.Resources[_crystal], _player.Items[1400002]));
+        Assert.Equal(before, _player.Resources);
+        Assert.Equal(3, _player.Items[1400002]);
 
         Create(new() { IndexId = _well });
         var hurried = Create(new() { IndexId = _well, Flag = 1 });
         Assert.Equal((0, 1, 0), (hurried.RetCode, hurried.LevelId, hurried.NeedTime));
-        Assert.Equal(500, _player.Resources[_gem]);
+        Assert.Equal(before[_gem], _player.Resources[_gem]);
 
         // Time also passes for those who are away.
         Create(new() { IndexId = _mine });
         _player.Clock.Pass(60);
-        _player.ComeBack();
-        Assert.Equal((1u, 0u), (Buildings()[1].LevelId, Buildings()[1].EndTime));
+        Assert.Equal((1u, 0u), (Buildings(anew: true)[1].LevelId, Buildings()[1].EndTime));
     }
 
     [Fact]
     public void Mines_are_emptied_into_the_storages()
     {
-        _player.Clock.Pass(1000);
+        var (row, before) = (Row(2, 0), _player.Resources[_gold]);
+        _player.Clock.Pass(400);
+
         var answer = _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
-        var first = Assert.Single(answer.ResourcesInfo);
-        Assert.Equal((0, _player.Clock.Seconds, _mine), (answer.RetCode, answer.BuildGetTm, first.IndexId));
-        Assert.InRange(first.GetNum, 300, 700);
-        Assert.Equal(5000 + first.GetNum, _player.Resources[_gold]);
+        Assert.Equal((0, _player.Clock.Seconds), (answer.RetCode, answer.BuildGetTm));
+        Assert.Equal((_mine, (int)(row.Productivity * 400L / 10_000)), (answer.ResourcesInfo[0].IndexId, answer.ResourcesInfo[0].GetNum));
+        Assert.Equal(before + answer.ResourcesInfo[0].GetNum, _player.Resources[_gold]);
 
         Assert.Equal(10, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
         Assert.Equal(1, _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _tower }, MSG_RESP_BUILD_RESOURCE_GET.Parser).RetCode);
 
-        // The core alone holds 6000. What has no room stays in the mine.
-        _player.Clock.Pass(100_000);
-        _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
-        Assert.Equal(6000, _player.Resources[_gold]);
+        // What has no room stays in the mine.
+        var capacity = _player.Tables.Get<BuildingInfoList>().CoreCrystalInfoList[0].GoldNum;
+        while (_player.Resources[_gold] < capacity)
+        {
+            _player.Clock.Pass(1_000_000);
+            _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        }
+        Assert.Equal(capacity, _player.Resources[_gold]);
+        _player.Clock.Pass(1_000_000);
+        Assert.Equal([0], _player.Ask(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = _mine }, MSG_RESP_BUILD_RESOURCE_GET.Parser).ResourcesInfo.Select(part => part.GetNum));
         _player.ComeBack();
-        Assert.True(_player.Hear(AccountMsg.MSG_DBSERVER_ROLEINFO.Parser)[^1].ResourcesBuildData[0].ResourceNum > 1000);
+        Assert.Equal(row.InNum, _player.Hear(AccountMsg.MSG_DBSERVER_ROLEINFO.Parser)[^1].ResourcesBuildData[0].ResourceNum);
+    }
+
+    [Fact]
+    public void Experience_raises_the_player_his_core_and_what_he_may_build()
+    {
+        var (levels, unlocked) = (_player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser), _player.Hear(MSG_RESP_NEW_UNLOCK_BUILD.Parser));
+        Assert.Equal(20, _player.Resources[_experience]);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _tower }, MSG_RESP_DELETEBUILD.Parser).RetCode);
+        Place(40, 27, 21);
+        Assert.Equal(20, _player.Resources[_experience]); // the same one again
+
+        var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
+        _player.Give(-_experience, 200);
+        Assert.True(levels.Count > 1);
+        Assert.NotEmpty(unlocked);
+        var limit = _player.Tables.Get<AccountInfoList>()._List[(short)levels[^1].Level].BuildLimit;
+        Assert.Equal([limit - 1, limit - 1], raised.GroupBy(answer => answer.IndexId).Where(group => group.Key is 1 or _heroBase).Select(group => group.Last().LevelId));
     }
 
     [Fact]
     public void Layouts_are_kept_numbered_and_put_in_place_of_each_other()
     {
+        _player.ComeBack();
         var plan = _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Clone();
         plan.LayoutIdx = 2;
+        Assert.Equal(5, plan.Data.Count);
         plan.Data.Remove(plan.Data.Single(entry => entry.IndexID == _heroBase));
         plan.Data[^1].IndexID = 99;
 
@@ -161,6 +196,8 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((25, 25), (visit.Data.Builds[0].PosX, visit.Data.Builds[0].PosY));
         Assert.Equal(BATTLE_ERROR_TYPE.EtNoExist, _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 5 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser).Error);
     }
+
+    private BuildingLevelInfo Row(int kind, int level) => _player.Tables.Get<BuildingInfoList>()._List[kind].BuildingLevelInfoList[level];
 
     private MSG_RESP_CREATEBUILD Create(MSG_REQUEST_CREATEBUILD request) => _player.Ask(request, MSG_RESP_CREATEBUILD.Parser);
 

@@ -11,6 +11,8 @@ namespace Vantor.Net.Tests;
 /// <summary>Someone who plays on the local servers, without a game in between: asks, hears the answer, and sees what he owns.</summary>
 internal sealed class Player : IDisposable
 {
+    private const ulong _user = 7;
+
     private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
     private readonly List<string> _complaints = [];
     private readonly Dictionary<Type, object> _heard = [];
@@ -38,6 +40,8 @@ internal sealed class Player : IDisposable
 
     public IList<long> Resources { get; private set; } = [];
 
+    public DesignTables Tables => _servers.Game.Tables;
+
     public Dictionary<uint, long> Items { get; private set; } = [];
 
     /// <summary>Everything of this kind that has come so far.</summary>
@@ -57,6 +61,13 @@ internal sealed class Player : IDisposable
         Tell(request);
         _client.Until(() => answers.Count > count);
         return answers[^1];
+    }
+
+    /// <summary>Adds to what the player owns, as a reward would; resources by their type, negated.</summary>
+    public void Give(int item, int count)
+    {
+        _servers.Game.Give(_user, item, count);
+        Ask(new MSG_REQUEST_ACTIVE(), MSG_RESP_ACTIVE.Parser);
     }
 
     public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));

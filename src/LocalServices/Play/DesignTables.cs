@@ -1,5 +1,6 @@
 using System.IO.Compression;
 using System.Reflection;
+using Vantor.Data.Config;
 using Vantor.Data.Scheme;
 
 namespace Vantor.LocalServices;
@@ -8,36 +9,50 @@ namespace Vantor.LocalServices;
 /// The game's design tables: costs, times and limits are the same here as in the client, because they come out of the same
 /// bundles. A table is read when it is first asked for.
 /// </summary>
-internal sealed class DesignTables(string content, Action<string> log)
+public sealed class DesignTables(string content, Action<string> log)
 {
+    private const string _parameters = "config.vantor_ab";
+    private const string _scheme = "data_scheme.vantor_ab";
+
     private readonly SerializeClass _codec = new();
     private readonly Dictionary<Type, object> _tables = [];
 
     /// <summary>The table, empty if there is none.</summary>
     public T Get<T>() where T : class, new()
     {
-        if (!_tables.TryGetValue(typeof(T), out var table))
+        lock (_tables)
         {
-            _tables[typeof(T)] = table = Read<T>(typeof(T).GetCustomAttribute<TableAttribute>()!.Files[0]);
+            if (!_tables.TryGetValue(typeof(T), out var table))
+            {
+                _tables[typeof(T)] = table = Read<T>(typeof(T) == typeof(ParameterInfoGroup) ? _parameters : _scheme);
+            }
+            return (T)table;
         }
-        return (T)table;
     }
 
-    private T Read<T>(string name) where T : class, new()
+    /// <summary>A group of the servers' own settings, by name.</summary>
+    public Dictionary<string, string> GetParameters(string group)
     {
-        var source = Path.Combine(content, "data", "scheme", Path.ChangeExtension(name, ".json"));
+        var groups = Get<ParameterInfoGroup>();
+        var values = groups._GroupValueList[groups._GroupNameList.IndexOf(group)];
+        return values.KeyList.Zip(values.ValueList).ToDictionary();
+    }
+
+    private T Read<T>(string bundle) where T : class, new()
+    {
+        var name = typeof(T).GetCustomAttribute<TableAttribute>()!.Files[0];
+        var source = Path.Combine(content, bundle == _parameters ? "config" : "data/scheme", Path.ChangeExtension(name, ".json"));
         if (File.Exists(source))
         {
             return TableJson.Read<T>(source);
         }
         var table = new T();
-        _codec.Read(FromBundle(name) ?? NoRows(name), table);
+        _codec.Read(ReadAsset(Path.Combine(content, "bundles", bundle), name) ?? NoRows(name), table);
         return table;
     }
 
-    private byte[]? FromBundle(string name)
+    private static byte[]? ReadAsset(string bundle, string name)
     {
-        var bundle = Path.Combine(content, "bundles", "data_scheme.vantor_ab");
         if (!File.Exists(bundle))
         {
             return null;

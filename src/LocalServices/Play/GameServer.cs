@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using LoginMsg;
+using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
@@ -25,7 +26,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    internal DesignTables Tables { get; }
+    public DesignTables Tables { get; }
 
     internal ServerClock Clock { get; }
 
@@ -40,6 +41,15 @@ public sealed class GameServer : IDisposable
             {
                 session.Send(message);
             }
+        }
+    }
+
+    /// <summary>Gives something to a player who is online; resources go by their type, negated.</summary>
+    public void Give(ulong user, int item, int count)
+    {
+        lock (_turn)
+        {
+            _online[user].Purse.Gain(new QuestReward { ItemId = item, Num = count });
         }
     }
 
@@ -105,7 +115,7 @@ public sealed class GameServer : IDisposable
                 earlier.Close();
                 Leave(earlier);
             }
-            return _online[user] = new Session(this, line, _store.Find(user) ?? _store.Create(user, Clock.Seconds));
+            return _online[user] = new Session(this, line, _store.Find(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
         }
     }
 

@@ -29,6 +29,9 @@ public sealed class PlayerState
 
     public List<PlacedBuilding> Buildings { get; set; } = [];
 
+    /// <summary>By kind: how many there have been at once. Only a building beyond that brings experience.</summary>
+    public Dictionary<int, int> BuildingsEver { get; set; } = [];
+
     public MSG_RESP_UNLOCK_BUILD_INFO UnlockedBuildings { get; set; } = new();
 
     public MSG_DBSERVER_LAYOUT_INFO Layouts { get; set; } = new();

@@ -32,18 +32,6 @@ internal sealed class PlayerStore(string folder, Action<string> log)
         return null;
     }
 
-    /// <summary>A new player, not saved yet.</summary>
-    public PlayerState Create(ulong user, long now)
-    {
-        var player = Read<PlayerState>("first-player.json");
-        player.Registered = now;
-        player.Role.UserId = user;
-        player.Role.RegisterTm = now;
-        player.Role.MiddleGoldBuildRefreshTm = now;
-        player.Role.MiddleCrystalBuildRefreshTm = now;
-        return player;
-    }
-
     /// <summary>One of the files that come with the servers.</summary>
     public static T Read<T>(string name)
     {

@@ -1,4 +1,5 @@
 using AccountMsg;
+using BuildingMsg;
 using ItemMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
@@ -42,7 +43,7 @@ internal sealed class Purse(Session session)
     private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
     {
         var items = new List<ITEM_INFO>();
-        var isStored = false;
+        var (isStored, isExperience) = (false, false);
         foreach (var part in parts.Where(part => part.Num > 0))
         {
             if (part.ItemId > 0)
@@ -55,6 +56,7 @@ internal sealed class Purse(Session session)
             var amount = Math.Clamp(Amount(part.ItemId) + ((long)part.Num * sign), 0, _most);
             Player.Role.Resource[type] = amount;
             isStored |= _stored.Contains((ResourceType)type);
+            isExperience |= type == (int)ResourceType.RT_AccountExp;
             session.Send(new MSG_RESP_UPDATERESOURCE { ResType = type, ResValue = amount });
         }
         if (isStored)
@@ -64,6 +66,34 @@ internal sealed class Purse(Session session)
         if (items.Count > 0)
         {
             session.Send(sign > 0 ? new MSG_NOTICE_ADD_ITEM { Data = { items } } : new MSG_NOTICE_REMOVE_ITEM { Data = { items } });
+        }
+        if (sign > 0)
+        {
+            Unlock(items);
+        }
+        if (isExperience)
+        {
+            session.Career.Rise();
+        }
+    }
+
+    /// <summary>The first card of a building unlocks it.</summary>
+    private void Unlock(List<ITEM_INFO> items)
+    {
+        const int buildingCard = 5;
+        var table = session.Tables.Get<ItemInfoList>()._List;
+        var cards = Player.UnlockedBuildings.Data;
+        var unlocked = new MSG_RESP_NEW_UNLOCK_BUILD();
+        foreach (var item in items)
+        {
+            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCard && cards.TryAdd(info.value1, 0))
+            {
+                unlocked.Data[info.value1] = 0;
+            }
+        }
+        if (unlocked.Data.Count > 0)
+        {
+            session.Send(unlocked);
         }
     }
 

@@ -8,6 +8,7 @@ namespace Vantor.LocalServices;
 internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
+    private readonly ConstructionArea _construction;
     private readonly Area[] _areas;
     private readonly GameServer _server;
     private readonly ClientLine _line;
@@ -16,7 +17,10 @@ internal sealed class Session
     {
         (_server, _line, Player) = (server, line, player);
         Purse = new Purse(this);
+        Career = new Career(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
+
+        _construction = new ConstructionArea(this);
 
         // In the order in which the client needs their login state: the base before the heroes who guard it.
         _areas =
@@ -32,7 +36,7 @@ internal sealed class Session
             new ArenaArea(this),
             new ShopArea(this),
             new GuildArea(this),
-            new ConstructionArea(this),
+            _construction,
             new HarvestArea(this),
             new LayoutArea(this),
             new NeighbourArea(this, server.Find),
@@ -42,6 +46,8 @@ internal sealed class Session
     public PlayerState Player { get; }
 
     public Purse Purse { get; }
+
+    public Career Career { get; }
 
     public HomeBase Home { get; }
 
@@ -83,6 +89,9 @@ internal sealed class Session
             area.Enter();
         }
     }
+
+    /// <summary>The player has reached a new level: his base follows.</summary>
+    public void TellRise() => _construction.RiseWithPlayer();
 
     /// <summary>Adds the player's power up. True if it has changed.</summary>
     public bool CountPower()

@@ -1,4 +1,6 @@
 using BuildingMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
@@ -24,6 +26,7 @@ internal sealed class ConstructionArea : Area
         {
             Send(Describe(building, Refusal.None));
         }
+        Send(Player.UnlockedBuildings);
         TellPower();
     }
 
@@ -55,6 +58,10 @@ internal sealed class ConstructionArea : Area
             placed.Level = -1; // this takes the building out of the player's hand
         }
         Send(Describe(placed, refusal));
+        if (refusal == Refusal.None && Home.IsFirst(placed))
+        {
+            GainExperience("ExpForPlacing", 1);
+        }
         TellPower();
     }
 
@@ -68,9 +75,17 @@ internal sealed class ConstructionArea : Area
     private void RaiseKind(MSG_REQUEST_BUILD_LEVEL_UP request)
     {
         var refusal = Home.RaiseKind(request.Id, Purse);
-        Send(new MSG_RESP_BUILD_LEVEL_UP { RetCode = (int)refusal, Id = request.Id, Lv = Player.UnlockedBuildings.Data.TryGetValue(request.Id, out var level) ? level : 0 });
+        var level = Player.UnlockedBuildings.Data.TryGetValue(request.Id, out var known) ? known : 0;
+        Send(new MSG_RESP_BUILD_LEVEL_UP { RetCode = (int)refusal, Id = request.Id, Lv = level });
+        if (refusal == Refusal.None)
+        {
+            GainExperience("ExpForLevel", level + 1);
+        }
         TellPower();
     }
+
+    private void GainExperience(string parameter, int times) =>
+        Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_AccountExp, Num = int.Parse(Tables.GetParameters("Progress")[parameter]) * times });
 
     /// <summary>The client raises what is done by itself, but knows of the cards only what it is told.</summary>
     private void Finish()

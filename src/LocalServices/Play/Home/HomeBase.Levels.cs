@@ -7,8 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>How buildings rise, and how fast.</summary>
 internal sealed partial class HomeBase
 {
-    private const int _secondQueue = 40;
-
     /// <summary>The rest of a construction that the player may skip for nothing, in seconds.</summary>
     private const int _freeSeconds = 300;
 
@@ -133,12 +131,17 @@ internal sealed partial class HomeBase
     /// </summary>
     public IEnumerable<PlacedBuilding> RiseWithPlayer()
     {
-        foreach (var building in Buildings.Where(building => _risingWithPlayer.Contains(KindOf(building.BuildingId).ChangeType)))
+        foreach (var kind in Cards.Keys.Where(kind => _risingWithPlayer.Contains(KindOf(kind).ChangeType)).ToArray())
         {
-            while (building.Level + 1 < CoreLimit() && RowOf(building.BuildingId, building.Level + 1) != null)
+            var highest = Math.Min(CoreLimit(), KindOf(kind).BuildingLevelInfoList.Count) - 1;
+            Cards[kind] = Math.Max(Cards[kind], highest);
+            foreach (var building in Buildings.Where(building => building.BuildingId == kind))
             {
-                Cards[building.BuildingId] = ++building.Level;
-                yield return building;
+                while (building.Level < highest)
+                {
+                    building.Level++;
+                    yield return building;
+                }
             }
         }
     }
@@ -157,10 +160,6 @@ internal sealed partial class HomeBase
     /// <summary>1 stands for the core, whatever it has been changed into.</summary>
     private int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
-    private int QueueLength()
-    {
-        var second = _tables.Get<AccountInfoList>().FunctionInfoList.GetValueOrDefault((short)_secondQueue);
-        var isOpen = second != null && _player.Role.Level >= second.Level && second.OpenDungeon >= 0 && _player.Expedition.Data.CurStageId >= second.OpenDungeon && second.OpenArena == 0;
-        return 1 + (isOpen ? 1 : 0) + (_player.Role.BuildQueueExperTime > _clock.Seconds ? 1 : 0);
-    }
+    private int QueueLength() =>
+        1 + (Features.IsOpen(_tables, _player, FunctionOpenType.建造队列2) ? 1 : 0) + (_player.Role.BuildQueueExperTime > _clock.Seconds ? 1 : 0);
 }

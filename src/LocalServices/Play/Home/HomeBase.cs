@@ -70,6 +70,18 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
+    /// <summary>There have never been so many of this kind. Asked once for a new building.</summary>
+    public bool IsFirst(PlacedBuilding placed)
+    {
+        var count = Buildings.Count(building => building.BuildingId == placed.BuildingId);
+        var isFirst = count > _player.BuildingsEver.GetValueOrDefault(placed.BuildingId);
+        if (isFirst)
+        {
+            _player.BuildingsEver[placed.BuildingId] = count;
+        }
+        return isFirst;
+    }
+
     public Refusal Move(int indexId, int x, int y)
     {
         if (Find(indexId) is not { } building)

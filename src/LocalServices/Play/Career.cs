@@ -1,0 +1,40 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The player's level. Experience raises it, and each level brings gifts and lets the core of the base grow.</summary>
+internal sealed class Career(Session session)
+{
+    private const int _forEveryone = 0;
+
+    private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
+
+    /// <summary>To be called when experience has been gained.</summary>
+    public void Rise()
+    {
+        const int experience = (int)ResourceType.RT_AccountExp;
+        var levels = session.Tables.Get<AccountInfoList>()._List;
+        while (levels.TryGetValue((short)(Role.Level + 1), out var next) && Role.Resource[experience] >= next.EXP)
+        {
+            Role.Resource[experience] -= next.EXP;
+            Role.Level++;
+            session.Send(new MSG_RESP_UPDATERESOURCE { ResType = experience, ResValue = Role.Resource[experience] });
+            session.Send(new MSG_UPDATE_ACCOUNT_LEVEL { Level = Role.Level });
+            if (!Features.IsOpen(session.Tables, session.Player, FunctionOpenType.领主基金))
+            {
+                session.Purse.Gain([.. GiftsOf(Role.Level)]);
+            }
+            session.TellRise();
+        }
+    }
+
+    /// <summary>Once the feature of these gifts is open, the player collects them there.</summary>
+    private IEnumerable<QuestReward> GiftsOf(uint level) =>
+        from row in session.Tables.Get<LordLvGiftInfoList>()._List.Values
+        where row.Lv == level
+        from gift in row.Rewards
+        where gift.Type == _forEveryone
+        select new QuestReward { ItemId = gift.Id, Num = gift.Num };
+}

@@ -1,0 +1,50 @@
+using AccountMsg;
+using HeroMsg;
+using ItemMsg;
+using Vantor.Data.Config;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What a player has at first. The numbers are in the parameters' group NewPlayer.</summary>
+internal static class Newcomer
+{
+    public static PlayerState Create(ulong user, DesignTables tables, long now)
+    {
+        var start = tables.GetParameters("NewPlayer");
+        var resources = new long[(int)ResourceType.RT_Max];
+        foreach (var type in (ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Gem, ResourceType.RT_Crystal, ResourceType.RT_Exp])
+        {
+            resources[(int)type] = long.Parse(start[type.ToString()[3..]]);
+        }
+        var player = new PlayerState
+        {
+            Registered = now,
+            Role = new()
+            {
+                UserId = user,
+                Name = "Newcomer",
+                Level = 1,
+                FaceId = "1",
+                RegisterTm = now,
+                MiddleGoldBuildRefreshTm = now,
+                MiddleCrystalBuildRefreshTm = now,
+                Resource = { resources },
+            },
+            Buildings = [.. Rows(start["Buildings"], ',').Select((row, index) => new PlacedBuilding { IndexId = index + 1, BuildingId = row[0], X = row[1], Y = row[2] })],
+            Layouts = new() { UsingLayoutIdx = 1 },
+            Heroes = new() { Data = { Rows(start["Heroes"], ',').Select(row => new HERO_INFO { HeroId = row[0], Level = 1, Star = 1 }) } },
+            Items = new() { Data = { Rows(start["Items"], '|').Select(row => new ITEM_INFO { ItemId = (uint)row[0], Count = (uint)row[1] }) } },
+            Adverts = new() { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect } } },
+        };
+        foreach (var kind in player.Buildings.Select(building => building.BuildingId).Concat(Rows(start["Cards"], ',').Select(row => row[0])))
+        {
+            player.UnlockedBuildings.Data[kind] = 0;
+        }
+        return player;
+    }
+
+    private static IEnumerable<int[]> Rows(string text, char separator) =>
+        text.Split(';').Select(row => row.Split(separator).Select(int.Parse).ToArray());
+}
