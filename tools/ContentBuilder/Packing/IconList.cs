@@ -5,7 +5,8 @@ namespace Vantor.ContentBuilder;
 
 /// <summary>
 /// Pictures from the icon set. A file *.icons describes many of them:
-/// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png.
+/// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. Either the icon or
+/// the look may be left out.
 /// </summary>
 internal static class IconList
 {
@@ -18,7 +19,7 @@ internal static class IconList
     {
         foreach (var entry in Markup.Parse(file, File.ReadAllText(file)).Children)
         {
-            if (entry.Values.FirstOrDefault(value => !_values.Contains(value.Name)) is { } unknown)
+            if (entry.Values.FirstOrDefault(value => !_values.Contains(value.Name)) is { Name: not null } unknown)
             {
                 throw entry.Error($"an icon has no \"{unknown.Name}\", only {string.Join(", ", _values)}");
             }
@@ -37,7 +38,7 @@ internal static class IconList
             var outline = theme.FindColor(entry.Text("outline", "ink")) ?? throw entry.Wrong("outline", "a colour of the theme or #RRGGBB");
             Sprite? icon = theme.FindIcon(entry.Text("icon"), color, outline);
             Sprite? behind = entry.Has("look") ? theme.FindShape(entry.Text("look"), entry.Text("tone", "second")) : null;
-            if (icon == null)
+            if (icon == null && (behind == null || entry.Has("icon")))
             {
                 throw entry.Has("icon") ? entry.Wrong("icon", "the name of an icon in the icon set") : entry.Error("an icon needs icon=\"...\"");
             }
@@ -55,7 +56,10 @@ internal static class IconList
                 behind.Draw(canvas, new SKRect(0, 0, units, units));
             }
             var margin = units * (behind == null ? 0.06f : 0.2f); // the outline needs some room
-            icon.Draw(canvas, new SKRect(margin, margin, units - margin, units - margin));
+            if (icon != null)
+            {
+                icon.Draw(canvas, new SKRect(margin, margin, units - margin, units - margin));
+            }
             using var png = bitmap.Encode(SKEncodedImageFormat.Png, 100);
             return png.ToArray();
         }

@@ -72,9 +72,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     public bool SetText(Label label, int id)
     {
-        var text = label.AddComponent<NumberedText>();
-        text.Number = id;
-        text.Refresh();
+        label.AddComponent<GlobalizationTextCtrl>().RestTextId(id);
         return true;
     }
 

@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Mgr;
@@ -10,7 +11,6 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
     private const int _fadeIn = 2;
     private const int _fadeOut = 133;
 
-    private readonly AssetInfo _asset = new("ui_share_prefab_panel.vantor_ab", "TipsPaneBase.prefab");
     private SceneObject? _ground;
     private CanvasGroup _group = null!;
     private Image _image = null!;
@@ -53,7 +53,7 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
 
     private void Make()
     {
-        var made = ResourcesManager.Instance.Instantiate(_asset, canvas, false)!;
+        var made = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Share.Prefab.panel.TipsPaneBase_prefab, canvas, false)!;
         _ground = made;
         _image = made.GetComponent<Image>()!;
         _color = _image.Color;

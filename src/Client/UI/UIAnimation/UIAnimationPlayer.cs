@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Data.UI;
 using Vantor.Sys;
@@ -66,7 +67,7 @@ public sealed class UIAnimationPlayer : Sys_Singleton<UIAnimationPlayer>
         {
             return;
         }
-        var asset = new AssetInfo("data_ui.vantor_ab", "AnimationList.txt");
+        var asset = ABResourcesFolder.GetInstance().data.UI.AnimationList_txt;
         if (AssetBundleLoader.GetInstance().SyncLoadAsset(asset) != null && SchemeTable.Decode<UIAnimationInfoALL>(asset) is { } table)
         {
             SetUIAnimationDataALL(table);

@@ -14,7 +14,7 @@ public sealed class UIResourcesMgr_Base(string BundleName)
         {
             return found;
         }
-        found = Load<Sprite>(BundleName, AssetName);
+        found = AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(BundleName, AssetName);
         if (found == null)
         {
             return DefaultAssetName == null ? null : GetIcon(DefaultAssetName);
@@ -31,14 +31,12 @@ public sealed class UIResourcesMgr_Base(string BundleName)
     public static T? GetObjectFromPath<T>(string PathName, string AssetName, string? DefaultAssetName = null) where T : EngineObject
     {
         var bundle = BundleOf(PathName);
-        var found = Load<T>(bundle, AssetName);
-        return found != null || DefaultAssetName == null ? found : Load<T>(bundle, DefaultAssetName);
+        var loader = AssetBundleLoader.GetInstance();
+        var found = loader.SyncLoadAsset<T>(bundle, AssetName);
+        return found != null || DefaultAssetName == null ? found : loader.SyncLoadAsset<T>(bundle, DefaultAssetName);
     }
 
     /// <summary>The bundle that holds the files of a folder.</summary>
     internal static string BundleOf(string folder) =>
         (folder.EndsWith('/') ? folder[..^1] : folder).Replace('/', '_').ToLowerInvariant() + ".vantor_ab";
-
-    private static T? Load<T>(string bundle, string asset) where T : EngineObject =>
-        AssetBundleLoader.GetInstance().SyncLoadAsset(new AssetInfo(bundle, asset)) as T;
 }

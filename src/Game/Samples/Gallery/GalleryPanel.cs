@@ -10,6 +10,7 @@ internal sealed class GalleryPanel : UIBase_Main
     private static readonly GalleryPage[] _pages =
     [
         new("Tab_Panels", "GalleryPanels", GalleryPanels.Fill),
+        new("Tab_Icons", "GalleryIcons", GalleryIcons.Fill),
     ];
 
     private SceneObject? _page;
