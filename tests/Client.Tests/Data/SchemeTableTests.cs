@@ -1,6 +1,7 @@
 using Vantor.ABManager;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Data.Serialize;
 using Vantor.Tests.Core;
 
 namespace Vantor.Tests.Data;
@@ -36,6 +37,17 @@ public sealed class SchemeTableTests : IDisposable
         Assert.Null(SchemeTable.Find<ShopInfoList>());
         Assert.Empty(SchemeTable.Read<ShopInfoList>()._List);
         Assert.Equal(0, SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.Item);
+    }
+
+    [Fact]
+    public void An_object_comes_out_of_an_asset_only_as_what_it_is()
+    {
+        var tool = new SerializeTool();
+        var asset = new AssetInfo("config.vantor_ab", "object.txt") { AssetObject = new TextAsset(ObjectFormat.Write(new AssetInfo("a", "b"))) };
+
+        Assert.Equal("a/b", tool.DeserializeData<AssetInfo>(asset)!.path);
+        Assert.Null(tool.DeserializeData<string>(asset));
+        Assert.StartsWith("object.txt失败", Assert.Single(_log));
     }
 
     [Fact]

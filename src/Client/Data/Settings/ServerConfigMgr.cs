@@ -3,14 +3,13 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using System.Xml;
+using Vantor.Data.Serialize;
 
 namespace Vantor.Data.Config;
 
 /// <summary>Keeps the server configuration in a file, and reads newer ones from the web.</summary>
 public sealed class ServerConfigMgr
 {
-    private static readonly JsonSerializerOptions _format = new() { IncludeFields = true };
-
     public LoadServerConfigStatus _LoadStatus { get; private set; }
 
     public ServerConfigInfo? _ServerConfigInfo { get; set; }
@@ -34,7 +33,7 @@ public sealed class ServerConfigMgr
         }
         try
         {
-            _ServerConfigInfo = JsonSerializer.Deserialize<ServerConfigInfo>(File.ReadAllBytes(ServerConfigFilePath), _format);
+            _ServerConfigInfo = ObjectFormat.Read<ServerConfigInfo>(File.ReadAllBytes(ServerConfigFilePath));
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException)
         {
@@ -43,7 +42,7 @@ public sealed class ServerConfigMgr
         return _ServerConfigInfo != null;
     }
 
-    public void SaveServerConfigFile() => SafeFile.Write(ServerConfigFilePath, JsonSerializer.SerializeToUtf8Bytes(_ServerConfigInfo, _format));
+    public void SaveServerConfigFile() => SafeFile.Write(ServerConfigFilePath, ObjectFormat.Write(_ServerConfigInfo));
 
     public IEnumerator _LoadServerConfig(string Url)
     {
