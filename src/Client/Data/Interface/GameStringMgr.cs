@@ -13,7 +13,6 @@ public sealed partial class GameStringMgr
 
     private static GameStringMgr? _Instance;
 
-    private readonly GlobalLanguageInfo GlobalInfo = SchemeTable.Read<GlobalLanguageInfo>("data_language.vantor_ab");
     private GameString? aGameString;
 
     private GameStringMgr()
@@ -21,6 +20,8 @@ public sealed partial class GameStringMgr
         ProcessWide.OnForget(static () => _Instance = null);
         InitCurLanguage();
     }
+
+    public GlobalLanguageInfo GlobalInfo { get; } = SchemeTable.Read<GlobalLanguageInfo>("data_language.vantor_ab");
 
     /// <summary>The short name of the language in use, as in the names of its files.</summary>
     public string CurLanguage { get; private set; } = "en";

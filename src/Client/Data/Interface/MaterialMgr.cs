@@ -29,7 +29,7 @@ public sealed class MaterialMgr : Sys_Singleton<MaterialMgr>
     {
         if (slot == null)
         {
-            slot = AssetBundleLoader.GetInstance().SyncLoadAsset(new AssetInfo(_bundle, asset)) as Material;
+            slot = AssetBundleLoader.GetInstance().SyncLoadAsset<Material>(_bundle, asset);
         }
         return slot;
     }

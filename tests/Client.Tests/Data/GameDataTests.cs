@@ -1,0 +1,57 @@
+using GameUtils;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Data;
+
+/// <summary>The game's own tables and texts, as its systems meet them.</summary>
+public sealed class GameDataTests
+{
+    [Fact]
+    public void The_game_starts_with_its_tables()
+    {
+        using var game = TestGame.Playing();
+        var tables = SchemeMgr.singleton;
+        var hero = tables.GetHeroInfoMgr().GetHeroInfoListByJob(0)![0];
+
+        Assert.NotNull(tables.GetBuildingInfoMgr().GetBuildingInfo(1, 0));
+        Assert.DoesNotContain("NULL:", GameStringMgr.GetInstance().GetGameString(hero.NameId));
+        Assert.Equal(hero.Id, tables.GetItemInfoMgr().GetHeroIdBytHeroCardId(tables.GetItemInfoMgr().GetHeroCard(hero.Id)!.ItemId));
+        Assert.NotNull(MaterialMgr.GetInstance().GetUIGrayMaterial());
+    }
+
+    [Fact]
+    public void Every_manager_finds_its_tables()
+    {
+        using var bare = new Bare();
+        Bare.LoadAssets();
+        foreach (var getter in typeof(SchemeMgr).GetMethods().Where(method => method.Name.StartsWith("Get") && method.Name.EndsWith("Mgr")))
+        {
+            var manager = getter.Invoke(SchemeMgr.singleton, null)!;
+            foreach (var table in manager.GetType().GetFields().Where(field => field.FieldType.IsDefined(typeof(TableAttribute), false)))
+            {
+                var read = typeof(SchemeTable).GetMethod("Find")!.MakeGenericMethod(table.FieldType).Invoke(null, ["data_scheme.vantor_ab"]);
+                Assert.True(read != null, $"{manager.GetType().Name}.{table.Name}");
+            }
+        }
+    }
+
+    [Fact]
+    public void The_player_chooses_the_language_for_good()
+    {
+        using var bare = new Bare();
+        Bare.LoadAssets();
+        var texts = GameStringMgr.GetInstance();
+        Assert.Equal("OK", texts.GetGameString(1));
+
+        texts.ChangeLangue(texts.GlobalInfo.GlobalList.Find(language => language.PathName == "cn")!.LanguageId);
+        Assert.Equal("确定", texts.GetGameString(1));
+
+        ProcessWide.Forget();
+        Bare.LoadAssets();
+        Assert.Equal(("cn", "确定"), (GameStringMgr.GetInstance().CurLanguage, GameStringMgr.GetInstance().GetGameString(1)));
+    }
+}
