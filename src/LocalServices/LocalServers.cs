@@ -10,13 +10,16 @@ public sealed class LocalServers : IDisposable
 {
     private readonly Listener _login;
     private readonly Listener _game;
+    private readonly BundleServer _bundles;
 
-    /// <param name="folder">Where the players are kept.</param>
+    /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
     /// <param name="isLoggedIn">Whether an access key is the account's own. Without it any key will do.</param>
     public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null)
     {
         log ??= _ => { };
+        _bundles = new BundleServer(Path.Combine(folder, "bundles"), log);
+        BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         var tickets = new Tickets();
         Game = new GameServer(tickets, new PlayerStore(folder, log), new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log);
         _game = new Listener("game server", Game.Serve, log);
@@ -27,12 +30,16 @@ public sealed class LocalServers : IDisposable
 
     public int LoginPort => _login.Port;
 
+    /// <summary>Empty when there are no bundles to give out.</summary>
+    public string BundleAddress { get; }
+
     public GameServer Game { get; }
 
     public void Dispose()
     {
         _login.Dispose();
         _game.Dispose();
+        _bundles.Dispose();
         Game.Dispose();
     }
 }

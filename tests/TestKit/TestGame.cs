@@ -29,8 +29,10 @@ public sealed class TestGame : IDisposable
     private volatile string? _error;
 
     /// <param name="isLoggedIn">Whether the login server takes an account with its access key; without it, all.</param>
-    public TestGame(Func<ulong, string, bool>? isLoggedIn = null)
+    /// <param name="bundles">Puts a newer set of assets into the bundle server's folder.</param>
+    public TestGame(Func<ulong, string, bool>? isLoggedIn = null, Action<string>? bundles = null)
     {
+        bundles?.Invoke(Directory.CreateDirectory(Path.Combine(_folder, "server", "bundles")).FullName);
         _isLoggedIn = isLoggedIn;
         Folders.Data = _folder;
         Log.Enabled = false;
@@ -39,8 +41,7 @@ public sealed class TestGame : IDisposable
         BuildSettings.Set("BuildVersion", "5");
         BuildSettings.Set("GameId", "10000000001");
         StartServer();
-        Loop.Start(_platform);
-        InitializeOnLoad.Initialize("");
+        Begin();
     }
 
     /// <summary>The servers, while they run.</summary>
@@ -60,6 +61,14 @@ public sealed class TestGame : IDisposable
         Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn);
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
+        BuildSettings.Set("BundleServer", Server.BundleAddress);
+    }
+
+    /// <summary>The player ends the game and starts it again.</summary>
+    public void Restart()
+    {
+        End();
+        Begin();
     }
 
     public void StopServer()
@@ -159,12 +168,23 @@ public sealed class TestGame : IDisposable
 
     public void Dispose()
     {
-        Loop.Stop();
-        ProcessWide.Forget();
+        End();
         StopServer();
         Log.Written -= OnLogged;
-        Settings.Flush();
         Directory.Delete(_folder, true);
+    }
+
+    private void Begin()
+    {
+        Loop.Start(_platform);
+        InitializeOnLoad.Initialize("");
+    }
+
+    private static void End()
+    {
+        Loop.Stop();
+        ProcessWide.Forget();
+        Settings.Flush();
     }
 
     /// <summary>The uppermost of that name.</summary>

@@ -77,7 +77,7 @@ internal sealed class Packer
             Theme.Current = Theme.Parse(theme, File.ReadAllText(theme));
             Directory.CreateDirectory(_bundles);
             Parallel.ForEach(changed, bundle => bundle.Pack(_bundles, _skins));
-            Finish();
+            Finish(last);
         }
         CopyAsTheyAre("sounds");
         CopyAsTheyAre("resources");
@@ -189,10 +189,12 @@ internal sealed class Packer
     }
 
     /// <summary>Gives the set its version, its manifest and the sizes of its files.</summary>
-    private void Finish()
+    private void Finish(State last)
     {
-        var version = (int)(DateTime.UtcNow - _firstVersion).TotalSeconds;
         var config = _all["config" + _ending];
+        var isSame = last.Bundles.Count == _all.Count &&
+            _all.Values.All(bundle => last.Bundles.TryGetValue(bundle.Name, out var known) && (bundle == config ? known.Sources == bundle.Sources : known.Hash == bundle.Hash));
+        var version = isSame ? last.Version : (int)(DateTime.UtcNow - _firstVersion).TotalSeconds;
         config.Assets[_version] = new SourceAsset(_version, [], () => WriteVersion(version));
         config.Pack(_bundles, _skins);
         var manifest = new BundleManifest(_all.Values.ToDictionary(bundle => bundle.Name, bundle => new BundleManifest.Entry(bundle.Hash, bundle.Needs)));

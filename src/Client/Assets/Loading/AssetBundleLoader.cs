@@ -57,6 +57,7 @@ public sealed partial class AssetBundleLoader : AssetBundle_Singleton<AssetBundl
             info.AssetObject = null;
         }
         _filled.Clear();
+        GoPoolMgr.GetInstance().Clear();
     }
 
     /// <summary>Null for an unknown bundle. Its <see cref="AssetBundleObjInfo.AssetBundleObj"/> is null if it can't be loaded.</summary>

@@ -1,0 +1,49 @@
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vantor.Tests.Assets;
+
+/// <summary>A small set of bundles as the game finds them, with the program or on a server.</summary>
+internal static class BundleSet
+{
+    /// <param name="bundles">Names, the text that each holds as "text.txt", and what each depends on.</param>
+    public static void Write(string folder, int version, params (string Name, string Text, string[] Needs)[] bundles)
+    {
+        Directory.CreateDirectory(folder);
+        var entries = new Dictionary<string, BundleManifest.Entry>();
+        foreach (var (name, text, needs) in bundles)
+        {
+            var packed = BundleWriter.Pack([("text.txt", Encoding.UTF8.GetBytes(text))]);
+            entries[name] = new BundleManifest.Entry(Convert.ToHexStringLower(SHA256.HashData(packed)), needs);
+            if (name == Path.GetFileName(name))
+            {
+                File.WriteAllBytes(Path.Combine(folder, name), packed);
+            }
+        }
+        Finish(folder, version, entries);
+    }
+
+    /// <summary>Changes one asset of a whole set.</summary>
+    public static void Change(string folder, int version, string bundle, string asset, Func<string, string> change)
+    {
+        var manifest = Bundle.Open(Path.Combine(folder, "StreamingAssets"))!.Load<BundleManifest>(BundleManifest.AssetName)!;
+        var old = Bundle.Open(Path.Combine(folder, bundle))!;
+        var packed = BundleWriter.Pack(old.AssetNames.Select(name =>
+        {
+            var text = old.Load<TextAsset>(name)!;
+            return (name, name == asset ? Encoding.UTF8.GetBytes(change(text.Text)) : text.Bytes);
+        }));
+        File.WriteAllBytes(Path.Combine(folder, bundle), packed);
+        var entries = manifest.Bundles.ToDictionary(name => name, name => new BundleManifest.Entry(manifest.HashOf(name), [.. manifest.DirectDependencies(name)]));
+        entries[bundle] = entries[bundle] with { Hash = Convert.ToHexStringLower(SHA256.HashData(packed)) };
+        Finish(folder, version, entries);
+    }
+
+    private static void Finish(string folder, int version, Dictionary<string, BundleManifest.Entry> entries)
+    {
+        var config = BitConverter.GetBytes(version);
+        File.WriteAllBytes(Path.Combine(folder, "config.vantor_ab"), BundleWriter.Pack([("config_v2.txt", config)]));
+        File.WriteAllBytes(Path.Combine(folder, "StreamingAssets"), BundleWriter.Pack([(BundleManifest.AssetName, new BundleManifest(entries).ToBytes())]));
+        File.WriteAllText(Path.Combine(folder, "MapFile.txt"), string.Join(';', entries.Keys.Select(name => $"{name},100")));
+    }
+}

@@ -1,0 +1,34 @@
+using Vantor.FileHelper;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Assets;
+
+public sealed class FileTests
+{
+    [Fact]
+    public void Files_are_worked_on_in_order_and_a_failure_stops_nothing()
+    {
+        using var bare = new Bare();
+        var done = new List<string>();
+        using var isOver = new ManualResetEventSlim();
+        var files = FileMgr.singleton;
+        Assert.Equal(Path.Combine(Folders.Data, "0"), files.rootPath);
+
+        // The first pass may begin at once, so it is kept busy until all the rest waits.
+        using var isReady = new ManualResetEventSlim();
+        files.AddReadAction(isReady.Wait);
+        files.AddWriteAction(() => done.Add("write 1"));
+        files.AddWriteAction(() => throw new IOException("a full disk"));
+        files.AddReadAction(() => done.Add("read"));
+        files.AddWriteAction(() => done.Add("write 2"));
+        files.Dispose();
+        FileMgr.singleton.AddReadAction(() => done.Add("next player"));
+        FileMgr.singleton.AddWriteAction(isOver.Set);
+        isReady.Set();
+        Assert.True(isOver.Wait(10_000));
+
+        Assert.Equal(["read", "write 1", "write 2", "next player"], done);
+        Assert.NotSame(files, FileMgr.singleton);
+        FileMgr.singleton.Dispose();
+    }
+}

@@ -1,0 +1,186 @@
+namespace Vantor.Tests.Assets;
+
+public sealed class HotUpdateTests : IDisposable
+{
+    private const string _list = "ABResourcesManagerSerializ_v2";
+
+    private readonly Installation _game = new();
+
+    public HotUpdateTests()
+    {
+        BundleSet.Write(_game.Shipped, 7, ("a.vantor_ab", "a7", []), ("b.vantor_ab", "b7", []), ("c.vantor_ab", "c7", []));
+        BundleSet.Write(_game.Served, 8, ("a.vantor_ab", "a8", []), ("b.vantor_ab", "b7", []), ("d.vantor_ab", "c7", []));
+    }
+
+    [Fact]
+    public void A_newer_set_is_fetched_used_and_kept()
+    {
+        _game.Start();
+        Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
+        Assert.True(Installation.Loader.CheckHotupdate);
+
+        // Only a has changed and d is new, though its content is that of another bundle.
+        Assert.Equal(200, _game.Update());
+        Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
+
+        _game.Start();
+        Assert.Equal((8, false), (_game.Version, Installation.Loader.CheckHotupdate));
+        Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
+    }
+
+    [Theory]
+    [InlineData("missing")]
+    [InlineData("damaged")]
+    [InlineData("cut off")]
+    [InlineData("no room")]
+    public void A_failed_download_changes_nothing_and_is_taken_up_again(string fault)
+    {
+        var file = Path.Combine(_game.Served, "d.vantor_ab");
+        var whole = File.ReadAllBytes(file);
+        var unwritten = Path.Combine(_game.Data, "d.vantor_ab.waiting.new");
+        switch (fault)
+        {
+            case "missing":
+                File.Delete(file);
+                break;
+            case "damaged":
+                File.WriteAllBytes(file, [.. whole[..40], (byte)~whole[40], .. whole[41..]]);
+                break;
+            case "cut off":
+                File.WriteAllBytes(file, whole[..^1]);
+                break;
+            case "no room":
+                File.CreateSymbolicLink(unwritten, "/dev/full");
+                break;
+        }
+        _game.Start();
+        _game.Update();
+        Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
+        Assert.False(File.Exists(unwritten));
+
+        File.WriteAllBytes(file, whole);
+        _game.Start();
+        Assert.Equal(7, _game.Version);
+        Assert.Equal(100, _game.Update()); // a is here already
+        Assert.Equal("a8 b7 - c7", _game.Read("a", "b", "c", "d"));
+        Assert.Empty(Directory.GetFiles(_game.Data, "*.waiting"));
+    }
+
+    [Fact]
+    public void A_connection_that_breaks_off_leaves_the_old_set()
+    {
+        File.WriteAllBytes(Path.Combine(_game.Served, "a.vantor_ab"), new byte[64 << 20]);
+        _game.Start();
+        Steps.Run(Installation.Loader.InitUpdate());
+        var update = Installation.Loader.HotUpdate();
+        var cut = new Thread(() =>
+        {
+            SpinWait.SpinUntil(() => _game.HasLogged("a.vantor_ab 67108864"));
+            _game.StopServer();
+        });
+        cut.Start();
+        Steps.Run(update);
+        cut.Join();
+        Assert.True(_game.HasLogged("a.vantor_ab Load Error"));
+        Assert.Equal("a7 b7 c7 -", _game.Read("a", "b", "c", "d"));
+    }
+
+    /// <summary>Whatever the moment: before the list was there nothing counts, afterwards the next start does the rest.</summary>
+    [Theory]
+    [InlineData(false, 7, "a7 b7 c7 -")]
+    [InlineData(true, 8, "a8 b7 - c7")]
+    public void A_program_killed_while_it_changes_over_finds_one_whole_set(bool isDecided, int version, string expected)
+    {
+        _game.Start();
+        var before = File.ReadAllBytes(Path.Combine(_game.Data, _list));
+        _game.Update();
+        // Back to the middle of the change: one file is in place, the other one waits.
+        File.Move(Path.Combine(_game.Data, "d.vantor_ab"), Path.Combine(_game.Data, "d.vantor_ab.waiting"));
+        File.Move(Path.Combine(_game.Data, _list), Path.Combine(_game.Data, _list + (isDecided ? ".next" : ".new")));
+        File.WriteAllBytes(Path.Combine(_game.Data, _list), before);
+
+        _game.Start();
+        Assert.Equal(version, _game.Version);
+        Assert.Equal(expected, _game.Read("a", "b", "c", "d"));
+    }
+
+    [Theory]
+    [InlineData("../b.vantor_ab")]
+    [InlineData("..\\b.vantor_ab")]
+    [InlineData("settings.json")]
+    [InlineData(_list)]
+    public void No_name_leads_to_another_file(string name)
+    {
+        BundleSet.Write(_game.Served, 9, (name, "evil", []));
+        _game.Start();
+        var files = Directory.GetFiles(Path.GetDirectoryName(_game.Data)!, "*", SearchOption.AllDirectories);
+        _game.Update();
+        Assert.Equal(files, Directory.GetFiles(Path.GetDirectoryName(_game.Data)!, "*", SearchOption.AllDirectories));
+        Assert.Equal(7, _game.Version);
+    }
+
+    [Fact]
+    public void A_downloaded_bundle_that_has_decayed_leads_back_to_the_programs_own()
+    {
+        _game.Start();
+        _game.Update();
+        File.WriteAllText(Path.Combine(_game.Data, "a.vantor_ab"), "rotten");
+        _game.Start();
+        Assert.Equal("-", _game.Read("a"));
+
+        _game.Start();
+        Assert.Equal("a7 b7 c7", _game.Read("a", "b", "c"));
+        Assert.True(Installation.Loader.CheckHotupdate);
+    }
+
+    [Fact]
+    public void A_program_with_other_bundles_never_runs_them_with_a_set_made_for_the_old_ones()
+    {
+        _game.Start();
+        _game.Update();
+        File.Delete(Path.Combine(_game.Served, "config.vantor_ab"));
+
+        // Version 8 takes b from the program, which now brings another one.
+        BundleSet.Write(_game.Shipped, 6, ("a.vantor_ab", "a6", []), ("b.vantor_ab", "b6", []));
+        _game.Start();
+        Assert.Equal("a6 b6 -", _game.Read("a", "b", "d"));
+
+        BundleSet.Write(_game.Shipped, 9, ("a.vantor_ab", "a9", []));
+        _game.Start();
+        Assert.Equal("a9 - -", _game.Read("a", "b", "d"));
+    }
+
+    [Fact]
+    public void Without_a_manifest_the_set_in_use_stays()
+    {
+        _game.Start();
+        File.Delete(Path.Combine(_game.Served, "StreamingAssets"));
+        File.WriteAllText(Path.Combine(_game.Shipped, "StreamingAssets"), "");
+        BundleSet.Write(Path.Combine(_game.Data, "aside"), 9, ("a.vantor_ab", "a9", []));
+        File.Copy(Path.Combine(_game.Data, "aside", "config.vantor_ab"), Path.Combine(_game.Shipped, "config.vantor_ab"), true);
+
+        _game.Start();
+        _game.Update();
+        Assert.Equal("a7 b7 c7", _game.Read("a", "b", "c"));
+        Assert.Equal(7, _game.Version);
+    }
+
+    [Theory]
+    [InlineData("\u0005x.bnk\u0003\0\0\0new\0", "x.bnk=new")]
+    [InlineData("\u0008../x.bnk\u0003\0\0\0new\u0001y\0\0\0\0\0", "y=")]
+    [InlineData("\u0001x\u0009\0\0\0new\0", "old=old")]
+    [InlineData("\u0001x\u0003\0\0\0new", "old=old")]
+    public void Sounds_are_replaced_by_a_whole_pack_only(string pack, string expected)
+    {
+        var folder = Path.Combine(_game.Data, "Audio", "GeneratedSoundBanks", "Windows");
+        _game.Start();
+        Directory.CreateDirectory(folder);
+        File.WriteAllText(Path.Combine(folder, "old"), "old");
+        File.WriteAllText(Path.Combine(_game.Served, "Audio_HotUpdate.pak"), pack);
+        _game.Update();
+        Assert.Equal(8, _game.Version);
+        Assert.Equal(expected, string.Join(' ', Directory.GetFiles(folder).Select(file => $"{Path.GetFileName(file)}={File.ReadAllText(file)}")));
+    }
+
+    public void Dispose() => _game.Dispose();
+}

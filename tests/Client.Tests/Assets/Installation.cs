@@ -1,0 +1,99 @@
+using GameUtils;
+using Vantor.ABManager;
+using Vantor.LocalServices;
+using Vantor.Tools;
+
+namespace Vantor.Tests.Assets;
+
+/// <summary>A program with its own small set of bundles, the player's files, and a bundle server. It can be started again and again.</summary>
+internal sealed class Installation : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+    private readonly string _shippedBefore = Folders.Shipped;
+    private readonly List<string> _log = [];
+    private readonly BundleServer _server;
+
+    public Installation()
+    {
+        Shipped = Path.Combine(_folder, "assets", "bundles");
+        Served = Path.Combine(_folder, "server");
+        Data = Path.Combine(_folder, "data");
+        Directory.CreateDirectory(Served);
+        Directory.CreateDirectory(Data);
+        Folders.Shipped = Path.GetDirectoryName(Shipped)!;
+        Folders.Data = Data;
+        Log.Written += OnLogged;
+        Log.Enabled = false;
+        BuildSettings.Set("AppVersion", "1.0.4");
+        _server = new BundleServer(Served, Note);
+        BuildSettings.Set("BundleServer", _server.Address);
+    }
+
+    public string Shipped { get; }
+
+    public string Served { get; }
+
+    public string Data { get; }
+
+    public static AssetBundleLoader Loader => AssetBundleLoader.GetInstance();
+
+    public int Version => Loader.ConfigInfo.ABVersion;
+
+    public bool HasLogged(string text)
+    {
+        lock (_log)
+        {
+            return _log.Exists(line => line.Contains(text));
+        }
+    }
+
+    /// <summary>The program ends, however it can, and starts anew.</summary>
+    public void Start()
+    {
+        Loop.Stop();
+        ProcessWide.Forget();
+        Loop.Start(new Headless());
+        Steps.Run(Loader.InitAssetBundleLoader());
+    }
+
+    /// <summary>The player takes the update, if there is one. Gives the bytes announced.</summary>
+    public int Update()
+    {
+        Steps.Run(Loader.InitUpdate());
+        var size = Loader.GetHotUpdateSize;
+        Steps.Run(Loader.HotUpdate());
+        return size;
+    }
+
+    /// <summary>The text in each of these bundles; "-" where there is none.</summary>
+    public string Read(params string[] bundles) =>
+        string.Join(' ', bundles.Select(static name =>
+        {
+            var text = Loader.SyncLoadAsset<TextAsset>(name + ".vantor_ab", "text.txt");
+            return text == null ? "-" : text.Text;
+        }));
+
+    public void StopServer() => _server.Dispose();
+
+    public void Dispose()
+    {
+        _server.Dispose();
+        Loop.Stop();
+        ProcessWide.Forget();
+        Log.Written -= OnLogged;
+        Settings.Flush();
+        Folders.Shipped = _shippedBefore;
+        BuildSettings.Set("BundleServer", "");
+        Directory.Delete(_folder, true);
+    }
+
+    private void OnLogged(LogLevel level, string message) => Note($"{level} {message}");
+
+    private void Note(string line)
+    {
+        lock (_log)
+        {
+            _log.Add(line);
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using System.Reflection;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Assets;
+
+public sealed class LoadingTests
+{
+    [Fact]
+    public void Every_asset_of_the_catalogue_can_be_loaded()
+    {
+        using var bare = new Bare();
+        Bare.LoadAssets();
+        var count = 0;
+        Visit(ABResourcesFolder.GetInstance());
+        Assert.True(count >= 901);
+
+        var panel = ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteJoinPanel_prefab;
+        Assert.Equal("ui_guild_guildinvite_prefab.vantor_ab/InviteJoinPanel.prefab", panel.path);
+        Assert.Same(panel, ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteJoinPanel_prefab);
+
+        void Visit(object folder)
+        {
+            foreach (var field in folder.GetType().GetFields(BindingFlags.Instance | BindingFlags.Public))
+            {
+                if (field.GetValue(folder) is not AssetInfo asset)
+                {
+                    if (field.Name is not ("parts" or "look")) // pieces of skins, and samples for those who make them
+                    {
+                        Visit(field.GetValue(folder)!);
+                    }
+                    continue;
+                }
+                count++;
+                Assert.True(AssetBundleLoader.GetInstance().SyncLoadAsset(asset) != null, asset.path);
+            }
+        }
+    }
+
+    [Fact]
+    public void A_bundle_comes_with_all_that_it_depends_on_however_it_is_asked_for()
+    {
+        using var game = new Installation();
+        BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", ["c.vantor_ab"]), ("c.vantor_ab", "c", ["a.vantor_ab"]), ("d.vantor_ab", "d", []));
+        game.Start();
+        var asset = new AssetInfo("a.vantor_ab", "text.txt");
+        var first = Installation.Loader.AsyncLoadAsset(asset);
+        var second = Installation.Loader.AsyncLoadAsset(new AssetInfo("a.vantor_ab", "text.txt"));
+
+        // Two ask over frames, and a third can't wait.
+        first.MoveNext();
+        second.MoveNext();
+        Assert.Equal("a", game.Read("a"));
+        Assert.Equal("a.vantor_ab b.vantor_ab c.vantor_ab", Loaded());
+        Steps.Run(first);
+        Steps.Run(second);
+        Assert.Equal("a", ((TextAsset)asset.AssetObject!).Text);
+
+        Installation.Loader.UnloadAssetBundle("a.vantor_ab", false);
+        Assert.Same(asset.AssetObject, Installation.Loader.SyncLoadAsset(asset));
+        Assert.Equal("b.vantor_ab c.vantor_ab", Loaded());
+
+        Steps.Run(Installation.Loader.AsyncLoadBundle("a.vantor_ab"));
+        Steps.Run(Installation.Loader.AsyncLoadAsset(asset));
+        Installation.Loader.UnloadAssetBundle("a.vantor_ab", true);
+        Assert.True(asset.AssetObject == null);
+        Assert.NotNull(Installation.Loader.SyncLoadAsset(asset));
+        Installation.Loader.UnloadAll(true);
+        Assert.Equal("", Loaded());
+    }
+
+    [Fact]
+    public void An_asset_is_not_made_while_something_that_it_needs_is_missing()
+    {
+        using var game = new Installation();
+        BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["b.vantor_ab"]), ("b.vantor_ab", "b", []), ("c.vantor_ab", "c", ["x.vantor_ab"]));
+        var needed = Path.Combine(game.Shipped, "b.vantor_ab");
+        File.Move(needed, needed + "x");
+        game.Start();
+        var asset = new AssetInfo("a.vantor_ab", "text.txt");
+        Assert.True(Installation.Loader.SyncLoadAsset(asset) == null);
+        Steps.Run(Installation.Loader.AsyncLoadAsset(asset));
+        Assert.True(asset.AssetObject == null);
+
+        File.Move(needed + "x", needed);
+        Assert.NotNull(Installation.Loader.SyncLoadAsset(asset));
+        Assert.Equal("c - -", game.Read("c", "x", "y")); // a bundle that nobody knows is needed by nobody
+    }
+
+    private static string Loaded() =>
+        string.Join(' ', AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.Where(bundle => bundle.AssetBundleObj != null).Select(bundle => bundle.BundleInfo.bundleName));
+}

@@ -1,0 +1,37 @@
+using Vantor.ABManager;
+
+namespace Vantor.Tests.Assets;
+
+public sealed class PlayedUpdateTests
+{
+    private const string _home = "Canvas_Main(Clone)";
+
+    [Fact]
+    public void The_player_is_asked_gets_the_update_and_keeps_it()
+    {
+        using var game = new TestGame(bundles: static folder =>
+        {
+            foreach (var file in Directory.GetFiles(Path.Combine(Folders.Shipped, "bundles")))
+            {
+                File.Copy(file, Path.Combine(folder, Path.GetFileName(file)));
+            }
+            BundleSet.Change(folder, int.MaxValue, "ui_main_mainui_prefab.vantor_ab", "Canvas_Main.prefab", static skin => skin.Insert(skin.LastIndexOf("</", StringComparison.Ordinal), """<Text name="Text_New" text="As good as new" />"""));
+        });
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        Assert.Contains("0.1M", game.TextOf("Text_Message"));
+        game.Press("Btn_Cancel");
+        game.Until(() => game.IsShown(_home));
+        Assert.False(game.IsShown("Text_New"));
+
+        game.Restart();
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown(_home));
+        Assert.Equal("As good as new", game.TextOf("Text_New"));
+
+        game.Restart();
+        game.Until(() => game.IsShown(_home));
+        Assert.True(game.IsShown("Text_New"));
+        Assert.Equal(int.MaxValue, AssetBundleLoader.GetInstance().ConfigInfo.ABVersion);
+    }
+}

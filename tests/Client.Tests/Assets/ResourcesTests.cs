@@ -1,0 +1,140 @@
+using Vantor.ABManager;
+using Vantor.Render;
+using Vantor.Sys.Guide;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Assets;
+
+public sealed class ResourcesTests : IDisposable
+{
+    private readonly Bare _bare = new();
+    private readonly AssetInfo _box = new("ui_summon.vantor_ab", "Card.prefab");
+
+    public ResourcesTests() => Bare.LoadAssets();
+
+    private static ResourcesManager Resources => ResourcesManager.Instance;
+
+    [Fact]
+    public void Those_who_wait_for_one_asset_are_served_together_in_their_order()
+    {
+        var heard = new List<string>();
+        Resources.LoadAsync(_box, asset => heard.Add($"first {asset!.Name}"));
+        Resources.LoadAsync(new("ui_summon.vantor_ab", "Card.prefab"), _ => throw new InvalidOperationException("a caller's mistake"));
+        Resources.LoadAsync(_box, asset => heard.Add($"third {asset!.Name}"));
+        Resources.LoadAsync(new("ui_summon.vantor_ab", "nothing"), asset => heard.Add(asset == null ? "nothing" : "?"));
+        Assert.Empty(heard);
+        Until(() => heard.Contains("nothing"));
+        Assert.Equal("first Card", heard[0]);
+
+        Resources.LoadAsync(_box, _ => heard.Add("at once"));
+        Assert.Equal("at once", heard[^1]);
+
+        // Nobody is called any more, and the next one is served.
+        Resources.LoadAsync(new("ui_chat_prefab.vantor_ab", "ChatPanel.prefab"), _ => heard.Add("dropped"));
+        _bare.Pass(0.03);
+        Resources.ClearTask();
+        Resources.LoadAsync(new("ui_team_prefab.vantor_ab", "TeamInviteItem.prefab"), _ => heard.Add("served"));
+        Until(() => heard.Contains("served"));
+        Assert.DoesNotContain("dropped", heard);
+    }
+
+    [Fact]
+    public void Objects_that_can_wait_come_a_few_a_frame()
+    {
+        Resources.Load(_box);
+        var made = 0;
+        for (var i = 0; i < 20; i++)
+        {
+            Resources.InstantiateAsyncSlowly(_box, (box, number) => made += box!.Name == "Card(Clone)" ? (int)number! : 0, 1);
+        }
+        _bare.Pass(0.03);
+        Assert.Equal(11, made);
+        _bare.Pass(0.03);
+        Assert.Equal(20, made);
+    }
+
+    [Fact]
+    public void A_pool_gives_no_more_than_it_may_and_forgets_what_was_destroyed()
+    {
+        var item = ((SceneObject)Resources.Load(_box)!).AddComponent<GoPoolItem>();
+        (item.m_max_spawn_number_high, item.m_max_spawn_number_medium, item.m_max_spawn_number_low) = (2, 2, 2);
+        var map = new SceneObject("map");
+        map.Transform.LocalScale = new Vector3(2);
+        var first = Resources.Instantiate(_box, map.Transform, false)!;
+        var second = Resources.Instantiate(_box)!;
+        Assert.Null(Resources.Instantiate(_box));
+
+        Resources.Destroy(second);
+        Resources.Destroy(second);
+        Assert.False(second.ActiveInHierarchy);
+        Assert.Same(second, Resources.Instantiate(_box));
+        Assert.Null(Resources.Instantiate(_box));
+
+        // It goes with the map that it stands on, and leaves its place to another.
+        Resources.Destroy(first);
+        Assert.Same(first, Resources.Instantiate(_box, map.Transform, false));
+        Assert.Equal(new Vector3(2), first.Transform.WorldScale);
+        EngineObject.Destroy(map);
+        _bare.Pass(0.03);
+        Assert.NotNull(Resources.Instantiate(_box));
+        Assert.Null(Resources.Instantiate(_box));
+    }
+
+    [Fact]
+    public void During_the_opening_story_pools_are_emptied_after_a_minute()
+    {
+        ((SceneObject)Resources.Load(_box)!).AddComponent<GoPoolItem>();
+        Resources.Destroy(Resources.Instantiate(_box));
+        var pool = GoPoolMgr.GetInstance().GetPool(_box.path);
+        Pass(130);
+        Assert.Equal(1, pool.avaliableCount);
+        GuideSys.FirstShow = true;
+        Pass(61);
+        GuideSys.FirstShow = false;
+        Assert.Equal(0, pool.avaliableCount);
+    }
+
+    [Fact]
+    public void Bundles_from_which_nothing_was_taken_for_a_while_are_unloaded()
+    {
+        using var game = new Installation();
+        BundleSet.Write(game.Shipped, 1, ("a.vantor_ab", "a", ["game_shader.vantor_ab"]), ("game_shader.vantor_ab", "s", []), ("ui_x.vantor_ab", "x", ["game_shader.vantor_ab"]));
+        game.Start();
+        game.Read("a", "ui_x");
+        var bundles = new AssetBundleMgr();
+        bundles.UpdateLastLoadTime(new AssetInfo("a.vantor_ab", "text.txt"));
+        var platform = (Headless)Loop.Platform;
+        Turn(29);
+        bundles.UnloadUnusedBundle();
+        Assert.NotNull(Find("a"));
+        bundles.UpdateLastLoadTime(new AssetInfo("ui_x.vantor_ab", "text.txt")); // never goes, nor does what it needs
+        Turn(2);
+        bundles.UnloadUnusedBundle();
+        Assert.Null(Find("a"));
+        Turn(100);
+        bundles.UnloadUnusedBundle();
+        Assert.NotNull(Find("ui_x"));
+        Assert.NotNull(Find("game_shader"));
+
+        void Turn(double seconds) => platform.Turn(seconds);
+        static Bundle? Find(string name) => AssetBundleObjInfoManager.GetInstance().GetAssetBundleObjInfo(name + ".vantor_ab")!.AssetBundleObj;
+    }
+
+    public void Dispose() => _bare.Dispose();
+
+    private void Pass(double seconds)
+    {
+        for (; seconds > 0; seconds -= 0.25)
+        {
+            _bare.Pass(0.25);
+        }
+    }
+
+    private void Until(Func<bool> condition) => Assert.True(SpinWait.SpinUntil(
+        () =>
+        {
+            _bare.Pass(0.001);
+            return condition();
+        },
+        10_000));
+}
