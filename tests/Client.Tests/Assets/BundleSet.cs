@@ -1,3 +1,4 @@
+using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 
@@ -23,15 +24,16 @@ internal static class BundleSet
         Finish(folder, version, entries);
     }
 
-    /// <summary>Changes one asset of a whole set.</summary>
+    /// <summary>Changes one asset of a whole set, in a bundle of texts.</summary>
     public static void Change(string folder, int version, string bundle, string asset, Func<string, string> change)
     {
         var manifest = Bundle.Open(Path.Combine(folder, "StreamingAssets"))!.Load<BundleManifest>(BundleManifest.AssetName)!;
-        var old = Bundle.Open(Path.Combine(folder, bundle))!;
-        var packed = BundleWriter.Pack(old.AssetNames.Select(name =>
+        using var old = ZipFile.OpenRead(Path.Combine(folder, bundle));
+        var packed = BundleWriter.Pack(old.Entries.Select(entry =>
         {
-            var text = old.Load<TextAsset>(name)!;
-            return (name, name == asset ? Encoding.UTF8.GetBytes(change(text.Text)) : text.Bytes);
+            using var reader = new StreamReader(entry.Open());
+            var text = reader.ReadToEnd();
+            return (entry.Name, Encoding.UTF8.GetBytes(entry.Name == asset ? change(text) : text));
         }));
         File.WriteAllBytes(Path.Combine(folder, bundle), packed);
         var entries = manifest.Bundles.ToDictionary(name => name, name => new BundleManifest.Entry(manifest.HashOf(name), [.. manifest.DirectDependencies(name)]));
