@@ -6,7 +6,7 @@ namespace Vantor.ContentBuilder;
 /// <summary>
 /// Pictures from the icon set. A file *.icons describes many of them:
 /// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. Either the icon or
-/// the look may be left out.
+/// the look may be left out. Several names get the same picture.
 /// </summary>
 internal static class IconList
 {
@@ -23,7 +23,11 @@ internal static class IconList
             {
                 throw entry.Error($"an icon has no \"{unknown.Name}\", only {string.Join(", ", _values)}");
             }
-            yield return new SourceAsset(entry.Text("name") + ".png", [file], () => Draw(entry));
+            var picture = new Lazy<byte[]>(() => Draw(entry));
+            foreach (var name in entry.Text("name").Split(' '))
+            {
+                yield return new SourceAsset(name + ".png", [file], () => picture.Value);
+            }
         }
     }
 
