@@ -75,6 +75,11 @@ public sealed class LoadingTests
 
         game.Until(() => game.IsShown(_message));
         Assert.Contains("can't be reached", game.TextOf("Text_Message"));
+
+        // Whoever has mended the connection goes on from here.
+        game.StartServer();
+        game.Press("Btn_Close");
+        game.Until(() => game.IsShown(_home));
     }
 
     [Fact]

@@ -23,6 +23,7 @@ public sealed class Loading_ConServer : ILoadingStatus
     /// <summary>Connections that failed, one after the other.</summary>
     private int ConnCount;
 
+    private float ReconnectTime;
     private LoadingStatus2 _LoadingStatus2;
 
     public IEnumerator DoLoad()
@@ -41,7 +42,7 @@ public sealed class Loading_ConServer : ILoadingStatus
             {
                 yield return null;
             }
-            yield return Wait.Seconds(_secondsToRetry);
+            yield return Wait.Seconds(ReconnectTime);
         }
     }
 
@@ -90,11 +91,24 @@ public sealed class Loading_ConServer : ILoadingStatus
         if (++ConnCount > _mostFailures)
         {
             _LoadingStatus2 = LoadingStatus2.Loading_Error;
-            MessagePanelMgr.GetInstance().ShowMessageBox(Text(150101), Text(11));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(150101), Text(11), TryAgain);
             return;
         }
         Log.Info($"Reconnect : {ConnCount}");
+        Reconnect(_secondsToRetry);
+    }
+
+    /// <summary>The player has read that there is no server, and may have mended something.</summary>
+    private void TryAgain()
+    {
+        ConnCount = 0;
+        Reconnect(0);
+    }
+
+    private void Reconnect(float seconds)
+    {
         PlateformInterface.GetInstance().GetPlateformInterface().ResetLonginIp();
+        ReconnectTime = seconds;
         _LoadingStatus2 = LoadingStatus2.Loading_Retry;
     }
 
