@@ -1,5 +1,6 @@
 using BattleServerMsg;
 using BuildingMsg;
+using HeroMsg;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Net.Tests;
@@ -187,6 +188,23 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void A_hero_guards_one_building_and_leaves_it_before_it_goes()
+    {
+        var left = _player.Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
+        Assert.Equal(0, Guard(2001, _heroBase));
+        Assert.Equal(0, Guard(2002, _heroBase));
+        Assert.Equal(1, Guard(2001, _tower));
+        Assert.Equal(1, Guard(1, _heroBase));
+
+        _player.ComeBack();
+        Assert.Equal([0, _heroBase], _player.Hear(MSG_DBSERVER_HEROINFO.Parser)[^1].Data.Select(hero => hero.BaseId));
+        Assert.Equal(2002, _player.Hear(MSG_DBSERVER_LAYOUT_INFO.Parser)[^1].Data[0].Data.Single(entry => entry.IndexID == _heroBase).HeroId);
+
+        _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = _heroBase }, MSG_RESP_DELETEBUILD.Parser);
+        Assert.Equal([(2002, _heroBase)], left.Select(answer => (answer.HeroId, answer.BaseId)));
+    }
+
+    [Fact]
     public void Other_players_can_be_looked_up_and_visited()
     {
         var card = _player.Ask(new AccountMsg.MSG_REQUEST_QUERY_ROLE_INFO { UserId = 1002 }, AccountMsg.MSG_RESP_QUERY_ROLE_INFO.Parser);
@@ -196,6 +214,9 @@ public sealed class HomeTests : IDisposable
         Assert.Equal((25, 25), (visit.Data.Builds[0].PosX, visit.Data.Builds[0].PosY));
         Assert.Equal(BATTLE_ERROR_TYPE.EtNoExist, _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 5 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser).Error);
     }
+
+    private int Guard(int hero, int building) =>
+        _player.Ask(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = hero, BaseId = building }, MSG_RESP_HERO_BIND_BUILDBASE.Parser).RetCode;
 
     private BuildingLevelInfo Row(int kind, int level) => _player.Tables.Get<BuildingInfoList>()._List[kind].BuildingLevelInfoList[level];
 

@@ -1,6 +1,7 @@
 using AccountMsg;
 using BuildingMsg;
 using Google.Protobuf;
+using HeroMsg;
 using ItemMsg;
 using LoginMsg;
 using Vantor.LocalServices;
@@ -25,6 +26,7 @@ internal sealed class Player : IDisposable
         Hear(MSG_RESP_GET_ITEM.Parser);
         Hear(MSG_DBSERVER_BUILDINFO.Parser);
         Hear(MSG_DBSERVER_LAYOUT_INFO.Parser);
+        Hear(MSG_DBSERVER_HEROINFO.Parser);
         _client.Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UPDATERESOURCE), head =>
         {
             var change = NetManager.ParseProtobuf(head, MSG_RESP_UPDATERESOURCE.Parser);

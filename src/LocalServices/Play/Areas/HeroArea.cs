@@ -1,8 +1,27 @@
+using HeroMsg;
+
 namespace Vantor.LocalServices;
 
-/// <summary>Heroes and soldiers, and the camps where they live.</summary>
-internal sealed class HeroArea(Session session) : Area(session)
+/// <summary>Heroes and soldiers, and the buildings that heroes guard.</summary>
+internal sealed class HeroArea : Area
 {
+    public HeroArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_HERO_BIND_BUILDBASE>(request => Send(new MSG_RESP_HERO_BIND_BUILDBASE
+        {
+            RetCode = (int)Home.Guard(request.HeroId, request.BaseId),
+            HeroId = request.HeroId,
+            BaseId = request.BaseId,
+        }));
+        On<MSG_REQUEST_HERO_UNBIND_BUILDBASE>(request => Send(new MSG_RESP_HERO_UNBIND_BUILDBASE
+        {
+            RetCode = (int)Home.Leave(request.HeroId),
+            HeroId = request.HeroId,
+            BaseId = request.BaseId,
+        }));
+    }
+
     public override void Enter()
     {
         Send(Player.Heroes);

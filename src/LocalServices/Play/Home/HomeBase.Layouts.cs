@@ -90,6 +90,7 @@ internal sealed partial class HomeBase
             entries.Add(entry);
         }
         (entry.BuildingId, entry.PosX, entry.PosY) = (building.BuildingId, building.X, building.Y);
+        entry.HeroId = _player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == building.IndexId)?.HeroId ?? 0;
     }
 
     private Refusal Check(LAYOUT_INFO layout)

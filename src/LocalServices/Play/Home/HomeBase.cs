@@ -103,6 +103,34 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
+    /// <summary>Posts a hero at a building. Whoever guarded it leaves, and so does the hero his old post.</summary>
+    public Refusal Guard(int heroId, int indexId)
+    {
+        const int forHeroes = 100;
+        var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
+        if (hero == null || Find(indexId) is not { } building || KindOf(building.BuildingId).InType != forHeroes)
+        {
+            return Refusal.Unknown;
+        }
+        Leave(_player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == indexId)?.HeroId ?? 0);
+        Leave(heroId);
+        hero.BaseId = indexId;
+        Remember(building);
+        return Refusal.None;
+    }
+
+    public Refusal Leave(int heroId)
+    {
+        var hero = _player.Heroes.Data.FirstOrDefault(hero => hero.HeroId == heroId);
+        if (hero == null || Find(hero.BaseId) is not { } building)
+        {
+            return Refusal.Unknown;
+        }
+        hero.BaseId = 0;
+        Remember(building);
+        return Refusal.None;
+    }
+
     public Refusal Demolish(int indexId)
     {
         if (Find(indexId) is not { } building)
