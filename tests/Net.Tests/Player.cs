@@ -87,7 +87,7 @@ internal sealed class Player : IDisposable
         _client.Dispose();
         _servers.Dispose();
         Directory.Delete(_folder, true);
-        Assert.DoesNotContain(_complaints, static complaint => !complaint.StartsWith("there is no table"));
+        Assert.Empty(_complaints);
     }
 
     private LocalServers StartServers() => new(_folder, time: Clock, log: _complaints.Add);

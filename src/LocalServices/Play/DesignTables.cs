@@ -41,11 +41,6 @@ public sealed class DesignTables(string content, Action<string> log)
     private T Read<T>(string bundle) where T : class, new()
     {
         var name = typeof(T).GetCustomAttribute<TableAttribute>()!.Files[0];
-        var source = Path.Combine(content, bundle == _parameters ? "config" : "data/scheme", Path.ChangeExtension(name, ".json"));
-        if (File.Exists(source))
-        {
-            return TableJson.Read<T>(source);
-        }
         var table = new T();
         _codec.Read(ReadAsset(Path.Combine(content, "bundles", bundle), name) ?? NoRows(name), table);
         return table;

@@ -68,6 +68,9 @@ public sealed class GameServer : IDisposable
     /// <summary>A player, online or not, or one of those who are always there.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? _neighbours.Find(user) ?? _store.Find(user);
 
+    internal bool HasPlayer(string name) =>
+        _neighbours.Knows(name) || _online.Values.Any(session => session.Player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
     /// <summary>A client without a good ticket is sent away: it begins anew at the login server.</summary>
     internal void Serve(ClientLine line)
     {

@@ -5,5 +5,7 @@ internal sealed class Neighbours
 {
     private readonly List<PlayerState> _players = PlayerStore.Read<List<PlayerState>>("neighbours.json");
 
+    public bool Knows(string name) => _players.Exists(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+
     public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
 }

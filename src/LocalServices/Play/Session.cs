@@ -26,7 +26,8 @@ internal sealed class Session
         _areas =
         [
             new EntryArea(this),
-            new RoleArea(this),
+            new RoleArea(this, server.HasPlayer),
+            new LooksArea(this),
             new HomeArea(this),
             new HeroArea(this),
             new ProfileArea(this),

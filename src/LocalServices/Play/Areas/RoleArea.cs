@@ -1,12 +1,37 @@
 using AccountMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's own record: name, looks, language and resources.</summary>
+/// <summary>The player's own record: name and resources.</summary>
 internal sealed class RoleArea : Area
 {
-    public RoleArea(Session session)
-        : base(session) => On<MSG_REQUEST_CHANGE_ACCOUNT_INFO>(Change);
+    private const int _secondsADay = 86_400;
+    private const int _shortestName = 2;
+    private const int _longestName = 14;
+
+    private readonly Func<string, bool> _isTaken;
+
+    public RoleArea(Session session, Func<string, bool> isTaken)
+        : base(session)
+    {
+        _isTaken = isTaken;
+        On<MSG_REQUEST_CHANGE_NAME_CHECK>(request => Send(new MSG_RESP_CHANGE_NAME_CHECK { RetCode = (int)Check(request.Name), Name = request.Name }));
+        On<MSG_REQUEST_CHANGE_NAME>(request => Send(new MSG_RESP_CHANGE_NAME { RetCode = (int)Rename(request.Name), Name = Player.Role.Name }));
+        On<MSG_REQUEST_RESOURCE_TRANSFER>(request => Send(new MSG_RESP_RESOURCE_TRANSFER { RetCode = (int)Exchange(request) }));
+    }
+
+    /// <summary>What can be wrong with a name, as the client tells it.</summary>
+    private enum NameRefusal
+    {
+        None = 0,
+        TooEarly = 2,
+        NoCard = 3,
+        IsTaken = 4,
+        Forbidden = 5,
+        Length = 6,
+    }
 
     public override void Enter()
     {
@@ -18,24 +43,59 @@ internal sealed class RoleArea : Area
         Send(role);
     }
 
-    private void Change(MSG_REQUEST_CHANGE_ACCOUNT_INFO request)
+    private NameRefusal Check(string name)
     {
-        var value = request.Value ?? new();
-        switch (request.Type)
+        if (name.Trim().Length < _shortestName || name.Length > _longestName)
         {
-            case EM_ACCOUNT_ATTR_TYPE.EAatFaceId:
-                Player.Role.FaceId = value.StringVal;
-                break;
-            case EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame:
-                Player.Role.FaceFrame = (int)value.Uint32Val;
-                break;
-            case EM_ACCOUNT_ATTR_TYPE.EAatLanguage:
-                Player.Role.Language = value.Uint32Val;
-                break;
-            case EM_ACCOUNT_ATTR_TYPE.EAatSkin:
-                Player.Role.SkinId = value.Uint32Val;
-                break;
+            return NameRefusal.Length;
         }
-        Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { Type = request.Type, Value = value });
+        // The brackets begin and end what the client takes for pictures and links.
+        if (name.Any(letter => char.IsControl(letter) || letter is '<' or '>' or '[' or ']'))
+        {
+            return NameRefusal.Forbidden;
+        }
+        return _isTaken(name) ? NameRefusal.IsTaken : NameRefusal.None;
+    }
+
+    private NameRefusal Rename(string name)
+    {
+        if (Player.Role.LastChgNameTime + (GlobalInfo.RenamingInterval * _secondsADay) > Clock.Seconds)
+        {
+            return NameRefusal.TooEarly;
+        }
+        if (Check(name) is not NameRefusal.None and var refusal)
+        {
+            return refusal;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = GlobalInfo.RenamingConsumption, Num = 1 }))
+        {
+            return NameRefusal.NoCard;
+        }
+        Player.Role.Name = name;
+        Player.Role.LastChgNameTime = Clock.Seconds;
+        return NameRefusal.None;
+    }
+
+    /// <summary>Gems for another resource, at a fixed rate.</summary>
+    private Refusal Exchange(MSG_REQUEST_RESOURCE_TRANSFER request)
+    {
+        var rate = (ResourceType)request.ToResourceType switch
+        {
+            ResourceType.RT_Gold => GlobalInfo.GoldExchangeRate,
+            ResourceType.RT_Crystal => GlobalInfo.PebbleExchangeRate,
+            ResourceType.RT_GreenStone => GlobalInfo.StoneGreenExchangeRate,
+            _ => 0,
+        };
+        if (rate == 0 || request.CostGemNum is <= 0 or > int.MaxValue / GlobalInfo.GoldExchangeRate)
+        {
+            return Refusal.Unknown;
+        }
+        var gems = (int)request.CostGemNum;
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = gems }))
+        {
+            return Refusal.TooExpensive;
+        }
+        Purse.Gain(new QuestReward { ItemId = -request.ToResourceType, Num = gems * rate });
+        return Refusal.None;
     }
 }

@@ -1,0 +1,89 @@
+using AccountMsg;
+using Google.Protobuf.Collections;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>How the player and his island look: pictures, frames and skins, bought with items; and the language.</summary>
+internal sealed class LooksArea : Area
+{
+    private const int _secondsADay = 86_400;
+    private const int _freePicture = 1;
+
+    public LooksArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_CHANGE_ACCOUNT_INFO>(request =>
+        {
+            var value = request.Value ?? new();
+            Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = (int)Change(request.Type, value), Type = request.Type, Value = value });
+        });
+        On<MSG_REQUEST_ACTIVE_FACE_ID>(request => Send(BuyPicture(request.FaceCfgId)));
+        On<MSG_REQUEST_ACTIVE_ISLAND_SKIN>(request => Send(BuySkin(request)));
+        On<MSG_NOTICE_ISLAND_SKIN_EXPIRE>(_ => Player.Role.SkinId = 0);
+    }
+
+    private Refusal Change(EM_ACCOUNT_ATTR_TYPE type, ST_ACCOUNT_ATTR_VALUE value)
+    {
+        var role = Player.Role;
+        switch (type)
+        {
+            case EM_ACCOUNT_ATTR_TYPE.EAatFaceId when IsFree(value.StringVal) || Has(role.FaceInfo, owned => owned.KeyString == value.StringVal):
+                role.FaceId = value.StringVal;
+                return Refusal.None;
+            case EM_ACCOUNT_ATTR_TYPE.EAatSkin when value.Uint32Val == 0 || Has(role.SkinInfo, owned => owned.KeyId == value.Uint32Val):
+                role.SkinId = value.Uint32Val;
+                return Refusal.None;
+            case EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame:
+                role.FaceFrame = (int)value.Uint32Val;
+                return Refusal.None;
+            case EM_ACCOUNT_ATTR_TYPE.EAatLanguage:
+                role.Language = value.Uint32Val;
+                return Refusal.None;
+            default:
+                return Refusal.NotUnlocked;
+        }
+    }
+
+    private bool IsFree(string picture) => Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(picture)?.Type == _freePicture;
+
+    private bool Has(RepeatedField<ST_ACCOUNT_ATTR> owned, Func<ST_ACCOUNT_ATTR, bool> isWanted) =>
+        owned.Any(look => isWanted(look) && (look.ExpireTime < 1 || look.ExpireTime >= Clock.Seconds));
+
+    private MSG_RESP_ACTIVE_FACE_ID BuyPicture(string picture)
+    {
+        if (Tables.Get<ProfileInfoList>()._List.GetValueOrDefault(picture) is not { UnlockItem: > 0 } info)
+        {
+            return new() { RetCode = (int)Refusal.Unknown };
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = info.UnlockItem, Num = info.UnlockItemNum }))
+        {
+            return new() { RetCode = (int)Refusal.TooExpensive };
+        }
+        var owned = new ST_ACCOUNT_ATTR { KeyString = picture };
+        Player.Role.FaceInfo.Add(owned);
+        return new() { ResAttr = owned };
+    }
+
+    /// <summary>Some items buy a skin for a few days only. Buying it again makes them more.</summary>
+    private MSG_RESP_ACTIVE_ISLAND_SKIN BuySkin(MSG_REQUEST_ACTIVE_ISLAND_SKIN request)
+    {
+        var skin = Tables.Get<SkinSysInfoList>()._List.Values.SelectMany(type => type.IslandSkinList).FirstOrDefault(skin => skin.IslandsId == request.IslandId);
+        if (skin == null || !skin.SkinItemInfoDic.TryGetValue(request.ListId, out var price))
+        {
+            return new() { RetCode = (int)Refusal.Unknown };
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = price.ActivationItem, Num = price.ActivationItemNum }))
+        {
+            return new() { RetCode = (int)Refusal.TooExpensive };
+        }
+        var skins = Player.Role.SkinInfo;
+        var owned = skins.FirstOrDefault(owned => owned.KeyId == request.IslandId);
+        if (owned == null)
+        {
+            skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId, ExpireTime = Clock.Seconds });
+        }
+        owned.ExpireTime = price.FreeDay == 0 || owned.ExpireTime < 1 ? 0 : Math.Max(owned.ExpireTime, Clock.Seconds) + (price.FreeDay * _secondsADay);
+        return new() { ResAttr = owned };
+    }
+}

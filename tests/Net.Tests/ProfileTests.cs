@@ -1,0 +1,61 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>What players can change about themselves on the local game server.</summary>
+public sealed class ProfileTests : IDisposable
+{
+    private readonly Player _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void A_new_name_costs_a_card_and_lasts_some_days()
+    {
+        foreach (var (name, refusal) in new[] { ("x", 6), ("rowan", 4), ("<b>Ida", 5), ("Ida", 0) })
+        {
+            Assert.Equal(refusal, _player.Ask(new MSG_REQUEST_CHANGE_NAME_CHECK { Name = name }, MSG_RESP_CHANGE_NAME_CHECK.Parser).RetCode);
+        }
+        Assert.Equal((0, "Ida"), Rename("Ida"));
+        Assert.Equal(0, _player.Items[GlobalInfo.RenamingConsumption]);
+        Assert.Equal((2, "Ida"), Rename("Eve"));
+        _player.Clock.Pass(4 * 86_400);
+        Assert.Equal((3, "Ida"), Rename("Eve"));
+    }
+
+    [Fact]
+    public void Gems_buy_other_resources()
+    {
+        var (gems, gold) = (_player.Resources[2], _player.Resources[1]);
+        Assert.Equal(0, Exchange(10));
+        Assert.Equal((gems - 10, gold + (10 * GlobalInfo.GoldExchangeRate)), (_player.Resources[2], _player.Resources[1]));
+        Assert.Equal(5, Exchange(1_000_000));
+        Assert.Equal(1, Exchange(-5));
+    }
+
+    [Fact]
+    public void Looks_are_to_be_owned_before_they_are_worn()
+    {
+        Assert.Equal(2, Wear(1));
+        _player.Give(5701, 1);
+        var skin = _player.Ask(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = 1, ListId = 1 }, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
+        Assert.Equal((0, 1u), (skin.RetCode, skin.ResAttr.KeyId));
+        Assert.Equal(0, Wear(1));
+        _player.Clock.Pass(skin.ResAttr.ExpireTime - _player.Clock.Seconds + 1);
+        Assert.Equal(2, Wear(1));
+    }
+
+    private (int, string) Rename(string name)
+    {
+        var answer = _player.Ask(new MSG_REQUEST_CHANGE_NAME { Name = name }, MSG_RESP_CHANGE_NAME.Parser);
+        return (answer.RetCode, answer.Name);
+    }
+
+    private int Exchange(long gems) =>
+        _player.Ask(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = gems, ToResourceType = 1 }, MSG_RESP_RESOURCE_TRANSFER.Parser).RetCode;
+
+    private int Wear(uint skin) => _player.Ask(
+        new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatSkin, Value = new() { Uint32Val = skin } },
+        MSG_RESP_CHANGE_ACCOUNT_INFO.Parser).RetCode;
+}
