@@ -18,6 +18,7 @@ public sealed class DataCheckTests : IDisposable
         Write("data/scheme/Heroes.json", "{}");
         Write("data/scheme/Shop.json", "{}");
         Write("data/WorldMap/Area.json", "anything");
+        Write("data/Game/HeroRes.json", """{ "HeroAssetList": { "1": { "BundleName": "models", "AssetName": "a" }, "2": { "BundleName": "models", "AssetName": "b" } } }""");
         Write("data/scheme/Hero.json", """
             {
               "_List": {
@@ -34,6 +35,7 @@ public sealed class DataCheckTests : IDisposable
 
         Assert.Equal(
             [
+                "data/Game/HeroRes.json:1: HeroAssetList.2.AssetName: there is no asset models/b",
                 "data/scheme/Hero.json:9: _List.2002.Hp: ",
                 "data/scheme/Heroes.json: no table has this name",
                 "data/scheme/Shop.json: no table has this name",
@@ -48,10 +50,10 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/Hero.json:6: _List.2001.RewardRes[3].ItemId: there is no item 5001",
                 "data/scheme/Hero.json:7: _List.2001.StartInfoList[1].Skill: Skill.txt has no row 8",
             ],
-            Mistakes().Where(mistake => mistake.Contains("_List")));
+            Mistakes().Where(mistake => mistake.Contains(" _List")));
     }
 
-    private IEnumerable<string> Mistakes() => DataCheck.Find(_content)
+    private IEnumerable<string> Mistakes() => DataCheck.Find(_content, asset => asset.AssetName == "a")
         .Select(mistake => Path.GetRelativePath(_content, mistake).Split("The JSON")[0])
         .Order(StringComparer.Ordinal);
 

@@ -1,6 +1,6 @@
 using System.Collections;
 using System.Reflection;
-using System.Text.Json;
+using Vantor.ABManager;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
 
@@ -12,19 +12,12 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed class DataCheck
 {
-    /// <summary>The files of the world map have a form of their own.</summary>
-    private const string _maps = "WorldMap";
-
-    private static readonly Dictionary<string, Type> _tableTypes = typeof(TableAttribute).Assembly.GetTypes()
-        .SelectMany(type => type.GetCustomAttribute<TableAttribute>()?.Files.Select(file => (file, type)) ?? [])
-        .ToDictionary(table => Path.ChangeExtension(table.file, ".json"), table => table.type);
-
     private readonly List<string> _mistakes = [];
     private readonly List<(string File, object Table)> _tables = [];
     private readonly Dictionary<Type, HashSet<long>> _rows = [];
     private readonly HashSet<long> _texts = [];
 
-    private DataCheck(string content)
+    private DataCheck(string content, Func<AssetInfo, bool>? isAsset)
     {
         ReadTexts(content);
         ReadTables(content);
@@ -36,21 +29,23 @@ internal sealed class DataCheck
                 {
                     _mistakes.Add(TableJson.Message(file, place, mistake));
                 }
+                if (field.Name == nameof(AssetInfo.AssetName) && record is AssetInfo asset && isAsset?.Invoke(asset) == false)
+                {
+                    _mistakes.Add(TableJson.Message(file, place, $"there is no asset {asset.path}"));
+                }
             });
         }
     }
 
     /// <summary>The mistakes in all tables and texts of a content folder, each with its file, line and place.</summary>
-    public static List<string> Find(string content) => new DataCheck(content)._mistakes;
+    /// <param name="isAsset">Whether there is such an asset, if that is known.</param>
+    public static List<string> Find(string content, Func<AssetInfo, bool>? isAsset = null) => new DataCheck(content, isAsset)._mistakes;
 
     private void ReadTexts(string content)
     {
-        var folder = Path.Combine(content, "texts");
-        var files = Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [];
-        foreach (var file in files.Append(Path.Combine(content, "texts.json")).Where(File.Exists))
+        foreach (var file in DataTables.TextFiles(content))
         {
-            using var json = File.OpenRead(file);
-            foreach (var (id, languages) in JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(json)!)
+            foreach (var (id, languages) in DataTables.ReadTexts(file))
             {
                 if (!_texts.Add(id))
                 {
@@ -66,19 +61,11 @@ internal sealed class DataCheck
 
     private void ReadTables(string content)
     {
-        foreach (var folder in new[] { "config", "data" }.Select(folder => Path.Combine(content, folder)).Where(Directory.Exists))
+        var folders = new[] { "config", "data" }.Select(folder => Path.Combine(content, folder)).Where(Directory.Exists);
+        foreach (var file in folders.SelectMany(folder => Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories)).Order(StringComparer.Ordinal))
         {
-            foreach (var file in Directory.EnumerateFiles(folder, "*.json", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+            if (DataTables.TypeOf(file) is { } type)
             {
-                if (Path.GetFileName(Path.GetDirectoryName(file)) == _maps)
-                {
-                    continue;
-                }
-                if (!_tableTypes.TryGetValue(Path.GetFileName(file), out var type))
-                {
-                    _mistakes.Add($"{file}: no table has this name");
-                    continue;
-                }
                 try
                 {
                     _tables.Add((file, TableJson.Read(type, file)));
@@ -87,6 +74,10 @@ internal sealed class DataCheck
                 {
                     _mistakes.Add(mistake.Message);
                 }
+            }
+            else if (!DataTables.IsMap(file))
+            {
+                _mistakes.Add($"{file}: no table has this name");
             }
         }
     }

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Text.Json;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme;
@@ -7,28 +8,40 @@ namespace Vantor.ContentBuilder;
 /// <summary>Design tables and texts, from their text form into the binary one that the game reads.</summary>
 internal static class DataTables
 {
+    /// <summary>The files of the world map have a form of their own.</summary>
+    private const string _maps = "WorldMap";
+
     /// <summary>The short names under which the game knows the languages of the texts.</summary>
     private static readonly Dictionary<string, string> _languages = new() { ["en"] = "en", ["zh"] = "cn" };
 
-    private static readonly Dictionary<string, Type> _tables = typeof(TableAttribute).Assembly.GetTypes()
-        .SelectMany(type => type.GetCustomAttributes(typeof(TableAttribute), false).Cast<TableAttribute>().SelectMany(table => table.Files).Select(file => (file, type)))
-        .ToDictionary(table => table.file, table => table.type, StringComparer.OrdinalIgnoreCase);
+    private static readonly Dictionary<string, Type> _types = typeof(TableAttribute).Assembly.GetTypes()
+        .SelectMany(type => type.GetCustomAttribute<TableAttribute>()?.Files.Select(file => (file, type)) ?? [])
+        .ToDictionary(table => Path.ChangeExtension(table.file, ".json"), table => table.type);
 
-    public static byte[] Pack(string jsonFile) => ToBytes(TableJson.Read(_tables[Path.GetFileNameWithoutExtension(jsonFile) + ".txt"], jsonFile));
+    /// <summary>What a file of the folders data and config holds, or null if it is no table.</summary>
+    public static Type? TypeOf(string jsonFile) => IsMap(jsonFile) ? null : _types.GetValueOrDefault(Path.GetFileName(jsonFile));
+
+    public static bool IsMap(string jsonFile) => Path.GetFileName(Path.GetDirectoryName(jsonFile)) == _maps;
+
+    public static byte[] Pack(string jsonFile) => ToBytes(TableJson.Read(TypeOf(jsonFile)!, jsonFile));
 
     /// <summary>All texts by the short name of their language.</summary>
     public static Dictionary<string, byte[]> PackTexts(string content)
     {
-        var texts = TextFiles(content).SelectMany(static file => JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(File.ReadAllBytes(file))!).ToArray();
+        var texts = TextFiles(content).SelectMany(ReadTexts).ToArray();
         return _languages.ToDictionary(
             language => language.Value,
             language => ToBytes(new GameString { StringDic = texts.ToDictionary(text => text.Key, text => text.Value[language.Key]) }));
     }
 
-    public static IEnumerable<string> TextFiles(string content) =>
-        Directory.EnumerateFiles(content, "texts.json").Concat(Directory.EnumerateFiles(Path.Combine(content, "texts"), "*.json").Order(StringComparer.Ordinal));
+    public static string[] TextFiles(string content) =>
+        [.. Directory.EnumerateFiles(content, "texts.json"), .. Directory.EnumerateFiles(Path.Combine(content, "texts"), "*.json").Order(StringComparer.Ordinal)];
 
-    /// <summary>A table that nobody has written yet: zeros read as one whose lists are all empty.</summary>
+    /// <summary>Each text in all its languages.</summary>
+    public static Dictionary<int, Dictionary<string, string>> ReadTexts(string file) =>
+        JsonSerializer.Deserialize<Dictionary<int, Dictionary<string, string>>>(File.ReadAllBytes(file))!;
+
+    /// <summary>A table that nobody has written yet. Zeros read as one whose lists are all empty.</summary>
     public static byte[] Empty(string assetName) => new byte[4096];
 
     private static byte[] ToBytes(object table)

@@ -69,7 +69,7 @@ internal sealed class Packer
         }
         if (changed.Count > 0 || last.Bundles.Count != _all.Count)
         {
-            if (!CheckSkins(changed))
+            if (!Check(changed))
             {
                 return false;
             }
@@ -125,7 +125,7 @@ internal sealed class Packer
         {
             ".md" => [],
             ".icons" => IconList.Read(file),
-            ".json" when folder.StartsWith("data/", StringComparison.Ordinal) || folder == "config" =>
+            ".json" when DataTables.TypeOf(file) != null =>
                 [new SourceAsset(_catalogue.AssetName(folder, Path.ChangeExtension(name, ".txt")), [file], () => DataTables.Pack(file))],
             _ => [new SourceAsset(_catalogue.AssetName(folder, name), [file], () => File.ReadAllBytes(file))],
         };
@@ -164,21 +164,29 @@ internal sealed class Packer
 
     private static string BundleName(string folder) => folder.ToLowerInvariant().Replace('/', '_') + _ending;
 
-    /// <summary>A change of the theme or of a part can break any skin, other changes only their own.</summary>
-    private bool CheckSkins(List<PackedBundle> changed)
+    private bool Check(List<PackedBundle> changed)
     {
         var touched = changed.SelectMany(bundle => bundle.Assets.Values).SelectMany(asset => asset.Files).ToHashSet();
-        var checksAll = touched.Any(file => Path.GetFileName(file) is "theme.xml" or "texts.json" || Path.GetFileName(Path.GetDirectoryName(file)) == "parts");
-        if (!checksAll && !touched.Any(file => file.EndsWith(".prefab", StringComparison.Ordinal) || file.EndsWith(".icons", StringComparison.Ordinal)))
-        {
-            return true;
-        }
-        var mistakes = SkinCheck.Find(_content, checksAll ? null : touched);
+        List<string> mistakes = [.. CheckData(touched), .. CheckSkins(touched)];
         foreach (var mistake in mistakes)
         {
             Console.Error.WriteLine(Error(mistake));
         }
         return mistakes.Count == 0;
+    }
+
+    /// <summary>Tables refer to each other, so a change of one can break any.</summary>
+    private List<string> CheckData(HashSet<string> touched) => touched.Any(file => file.EndsWith(".json", StringComparison.Ordinal))
+        ? DataCheck.Find(_content, asset => _all.TryGetValue(asset.BundleName, out var bundle) && bundle.Assets.ContainsKey(asset.AssetName))
+        : [];
+
+    /// <summary>A change of the theme or of a part can break any skin, other changes only their own.</summary>
+    private List<string> CheckSkins(HashSet<string> touched)
+    {
+        var checksAll = touched.Any(file => Path.GetFileName(file) is "theme.xml" or "texts.json" || Path.GetFileName(Path.GetDirectoryName(file)) == "parts");
+        return checksAll || touched.Any(file => file.EndsWith(".prefab", StringComparison.Ordinal) || file.EndsWith(".icons", StringComparison.Ordinal))
+            ? SkinCheck.Find(_content, checksAll ? null : touched)
+            : [];
     }
 
     /// <summary>The build shows lines of this form among its errors.</summary>
