@@ -109,10 +109,7 @@ public abstract class UIBase : Component
             return;
         }
         IsFullPanel = false;
-        if (!UIMgr.instance.GetMainUIVisible())
-        {
-            ShowMainUI(true);
-        }
+        ShowMainUI(true);
         UIMgr.instance.Curtain.Open(this);
     }
 

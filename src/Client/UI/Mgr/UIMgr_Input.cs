@@ -30,7 +30,10 @@ public sealed class UIMgr_Input : UIMgr_Base
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
     {
         base.ClosePanel(aPanelBase, Immediately);
-        _CurUI = null;
+        if (_CurUI == aPanelBase)
+        {
+            _CurUI = null;
+        }
         if (_Dic.Count == 0 && Immediately)
         {
             _PanelBase.Destroy();
