@@ -1,10 +1,13 @@
 using System.Collections;
 using Vantor.ABManager;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Data.UI;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.Sys;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Mgr;
+using Vantor.UI.UIEffect;
 
 namespace Vantor.Samples;
 
@@ -32,6 +35,8 @@ internal sealed class Gallery : Component
     private IEnumerator Open()
     {
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        UIEffectPlayer.GetInstance().SetUIEffectDic(SchemeTable.Read<UIEffectDic>("data_ui.vantor_ab"));
+        UIEffectResMgr.GetInstance().SetUIEffectRes(SchemeTable.Read<UIEffectRes>("data_ui.vantor_ab"));
         AddComponent<UIMgr>();
         UIMgr.instance.OpenPanel<GalleryPanel>();
     }

@@ -4,6 +4,7 @@ using Vantor.UI.Mgr;
 using Vantor.UI.Scroller;
 using Vantor.UI.Scroller.Selection;
 using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
 using Vantor.UITxt;
 
 namespace Vantor.Samples;
@@ -17,6 +18,8 @@ internal static class GalleryPanels
 
     private static readonly (int Id, string Icon)[] _animations = [(20, "GestureTap"), (6, "FormatText"), (60, "Gift"), (63, "MessageText"), (77, "TreasureChest"), (135, "DiamondStone")];
 
+    private static readonly int[] _effects = [10010, 10011, 10012, 10013, 10014, 20005, 20011, 20012, 20016, 20019, 20025, 20033];
+
     public static void Fill(ControlIndex controls)
     {
         controls.OnClick("Btn_Screen", () => UIMgr.instance.OpenPanel<SamplePanels.FirstScreen>());
@@ -25,25 +28,43 @@ internal static class GalleryPanels
         controls.OnClick("Btn_Input", () => UIMgr.instance.OpenPanel<SamplePanels.Question>());
         controls.OnClick("Btn_Tips", () => UIMgr.instance.OpenPanel<SamplePanels.Hint>());
         controls.OnClick("Btn_Msg", () => UIMgr.instance.OpenPanel<SamplePanels.Message>());
-        AddAnimations(controls.Get("GO_Animations"));
+        foreach (var (id, icon) in _animations)
+        {
+            AddTile(controls.Get("GO_Animations"), id, icon, shown => UIAnimationPlayer.GetInstance().Play(shown, id));
+        }
+        foreach (var id in _effects)
+        {
+            AddTile(controls.Get("GO_Effects"), id, "Creation", shown => Switch(shown, id));
+        }
         TellStory(controls);
         AddRows(controls);
     }
 
-    /// <summary>A tile for each animation, which plays it.</summary>
-    private static void AddAnimations(SceneObject grid)
+    /// <summary>A tile that shows what belongs to a number.</summary>
+    private static void AddTile(SceneObject grid, int id, string icon, Action<SceneObject> play)
     {
-        foreach (var (id, icon) in _animations)
+        var cell = Add<Image>(grid.Transform);
+        cell.Sprite = Theme.Current!.FindShape("slot", "q3");
+        var shown = Add<Image>(cell.Transform);
+        (shown.Sprite, shown.TakesTouches) = (Theme.Current.FindIcon(icon), false);
+        shown.RectTransform.Stretch(20, 26, 20, 14);
+        var name = Add<Label>(cell.Transform);
+        (name.Text, name.FontSize, name.Alignment, name.TakesTouches) = (id.ToString(), 14, Alignment.LowerCenter, false);
+        name.RectTransform.Stretch(bottom: 8);
+        cell.AddComponent<Button>().Clicked.Add(() => play(shown.Owner));
+    }
+
+    /// <summary>Some effects go on until they are stopped.</summary>
+    private static void Switch(SceneObject shown, int effect)
+    {
+        if (shown.Transform.ChildCount == 0)
         {
-            var cell = Add<Image>(grid.Transform);
-            cell.Sprite = Theme.Current!.FindShape("slot", "q3");
-            var shown = Add<Image>(cell.Transform);
-            (shown.Sprite, shown.TakesTouches) = (Theme.Current.FindIcon(icon), false);
-            shown.RectTransform.Stretch(26, 32, 26, 20);
-            var name = Add<Label>(cell.Transform);
-            (name.Text, name.FontSize, name.Alignment, name.TakesTouches) = (id.ToString(), 16, Alignment.LowerCenter, false);
-            name.RectTransform.Stretch(bottom: 8);
-            cell.AddComponent<Button>().Clicked.Add(() => UIAnimationPlayer.GetInstance().Play(shown.Owner, id));
+            UIEffectPlayer.GetInstance().PlayUIEffect(shown, effect);
+            return;
+        }
+        for (var i = 0; i < shown.Transform.ChildCount; i++)
+        {
+            EngineObject.Destroy(shown.Transform.Child(i).Owner);
         }
     }
 
