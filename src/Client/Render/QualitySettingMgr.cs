@@ -1,18 +1,121 @@
 using GameUtils;
+using Vantor.ABManager;
+using Vantor.Controller.Scene;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Render;
 
-/// <summary>How much the graphics card is asked for. So far that is always the same.</summary>
+/// <summary>Applies the quality level that the player chose, or at first one that suits the machine's memory.</summary>
 public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
 {
+    private const string _bundle = "qualitysetting.vantor_ab";
+    private const string _key = "QualitySetting";
+
+    private readonly Dictionary<EQualityLevel, QualitySetting> _settings = [];
+    private bool _isChosen;
+
     private QualitySettingMgr()
     {
     }
 
-    public EQualityLevel GetQualityLevel() => EQualityLevel.HIGH;
+    /// <summary>Before any level is chosen, and when no asset could be read, this is a plain medium one.</summary>
+    public QualitySetting current { get; private set; } = new() { Level = EQualityLevel.MEDIUM, maxHomeCount = 20, EngineQualityLevel = EEngineQualityLevel.MEDIUM };
 
-    /// <summary>Applies the stored level, or the first time one that suits the machine.</summary>
+    public override void OnSingletonInit()
+    {
+        base.OnSingletonInit();
+        foreach (var name in (ReadOnlySpan<string>)["Low.asset", "Medium.asset", "High.asset"])
+        {
+            if (SettingsAsset.Load<QualitySetting>(new AssetInfo(_bundle, name)) is { } setting)
+            {
+                AddSetting(setting);
+            }
+        }
+        Init();
+    }
+
+    /// <summary>Applies the stored level. The first time, the lowest one whose memory bound the machine doesn't exceed.</summary>
     public void Init()
     {
+        var stored = UserDataManager.GetInstance().GetGlobleInt(_key, 0);
+        if (stored != 0)
+        {
+            SetQualityLevel(stored);
+        }
+        else if (_settings.Count > 0)
+        {
+            SetQualityLevel(EQualityLevel.HIGH);
+            foreach (var setting in _settings.Values)
+            {
+                if (setting.AndroidMinMemorySize >= Device.MemoryMegabytes && setting.Level < current.Level)
+                {
+                    SetQualityLevel(setting.Level);
+                }
+            }
+        }
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ViewStatusExchange, OnSceneViewStatusExchange);
+    }
+
+    public EQualityLevel GetQualityLevel() => current.Level;
+
+    public void SetQualityLevel(int level) => SetQualityLevel((EQualityLevel)level);
+
+    public void SetQualityLevel(EQualityLevel level)
+    {
+        if (!_settings.TryGetValue(level, out var setting))
+        {
+            Log.Error($"QualityLevel:{level} 不存在,无法设置");
+            return;
+        }
+        if (_isChosen && current.Level == level)
+        {
+            return;
+        }
+        (current, _isChosen) = (setting, true);
+        OnSetQualityLevel();
+        UserDataManager.GetInstance().SetGlobleInt(_key, (int)level);
+    }
+
+    public void AddSetting(QualitySetting setting)
+    {
+        if (!_settings.TryAdd(setting.Level, setting))
+        {
+            _settings[setting.Level] = setting;
+            Log.Error($"QualityLevel:{setting.Level} 已存在,并覆盖了旧了配置");
+        }
+    }
+
+    private bool OnSceneViewStatusExchange(SysMessageTypes type, int number, object? data)
+    {
+        OnSetQualityLevel();
+        return true;
+    }
+
+    private void OnSetQualityLevel()
+    {
+        SetBloom();
+        GraphicsQuality.Level = (int)current.EngineQualityLevel;
+        GraphicsQuality.WaterReflects = current.EnableWaterReflection;
+        Screen.WorldScale = current.ResolutionScale;
+        Loop.Platform.TargetFrameRate = current.TargetFrame;
+    }
+
+    private void SetBloom()
+    {
+        var camera = Camera.Main;
+        var bloom = camera == null ? null : camera.GetComponent<Bloom>();
+        if (camera == null || bloom == null)
+        {
+            return;
+        }
+        bool? isOn = SceneController.singleton.CurView switch
+        {
+            E_ViewStatus.BATTLE_A or E_ViewStatus.Battle_Record or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE => current.EnableBloomInBattleScene,
+            E_ViewStatus.WORLD => current.EnableBloomInMainMap,
+            _ => null,
+        };
+        bloom.Enabled = isOn ?? true;
+        camera.AllowHdr = isOn ?? camera.AllowHdr;
     }
 }

@@ -9,8 +9,8 @@ public sealed class SceneController : Singleton<SceneController>
     {
     }
 
+    public E_ViewStatus CurView { get; private set; }
+
     /// <summary>Leaves all views that were entered.</summary>
-    public void CloseAll()
-    {
-    }
+    public void CloseAll() => CurView = E_ViewStatus.eNONE;
 }

@@ -38,5 +38,9 @@ public static class App
         }
     }
 
-    internal static void Reset() => (IsQuitting, Screen.WorldScale) = (false, 1);
+    internal static void Reset()
+    {
+        (IsQuitting, Screen.WorldScale) = (false, 1);
+        GraphicsQuality.Reset();
+    }
 }

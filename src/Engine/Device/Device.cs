@@ -32,6 +32,9 @@ public static class Device
     /// <summary>Language and country as the user has set them, such as "zh-CN"; English if nothing is set.</summary>
     public static string Language { get; } = ReadLanguage();
 
+    /// <summary>Many copies of a mesh can be drawn in one call. All that the game runs on can; off shows what others would do.</summary>
+    public static bool HasInstancing { get; set; } = true;
+
     public static bool IsOnline => NetworkInterface.GetIsNetworkAvailable();
 
     private static string ReadLanguage()

@@ -40,10 +40,10 @@ public sealed partial class Camera : Component
     [Saved] private Matrix4x4? _ownProjection;
     [Saved] private float? _ownAspect;
 
-    /// <summary>Any camera is about to draw; its place may still be changed.</summary>
+    /// <summary>A camera is about to draw in its turn of the frame; its place may still be changed. Drawing by hand tells nobody.</summary>
     public static event Action<Camera>? BeforeRendering;
 
-    /// <summary>Any camera has drawn its picture, and the target can be read.</summary>
+    /// <summary>The same camera has drawn its picture, and the target can be read.</summary>
     public static event Action<Camera>? AfterRendering;
 
     /// <summary>The first active camera whose object is tagged as the main one, or null.</summary>
@@ -88,13 +88,18 @@ public sealed partial class Camera : Component
     /// <summary>Draws now, also while the camera is switched off. With a replacement shader, everything is drawn with that one.</summary>
     public void Render(Shader? replacement = null)
     {
-        BeforeRendering?.Invoke(this);
         var gpu = Loop.Platform.Gpu;
         gpu?.Draw(this, replacement);
         if (TargetTexture == null && replacement == null)
         {
             gpu?.DrawInterface(this);
         }
+    }
+
+    internal void RenderInTurn()
+    {
+        BeforeRendering?.Invoke(this);
+        Render();
         AfterRendering?.Invoke(this);
     }
 

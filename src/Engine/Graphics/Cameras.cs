@@ -35,7 +35,7 @@ internal static class Cameras
         {
             try
             {
-                _active[i].Render();
+                _active[i].RenderInTurn();
             }
             catch (Exception error)
             {

@@ -22,7 +22,6 @@ public sealed class Desktop : IPlatform
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
         _gpu = new Gpu();
-        Samples = _gpu.IsSoftware ? 1 : 4;
         _soundCard = new SoundCard(Sounds.Mixer);
         BeginFrame();
     }
@@ -37,8 +36,8 @@ public sealed class Desktop : IPlatform
 
     public int TargetFrameRate { get; set; } = 60;
 
-    /// <summary>Samples a pixel: 4 for smooth edges, 1 where that takes too long, as it does without a graphics card.</summary>
-    public int Samples { get; set; }
+    /// <summary>Samples a pixel, in place of what <see cref="GraphicsQuality"/> wants. Without a graphics card more than one takes too long.</summary>
+    public int? Samples { get; set; }
 
     public bool IsFullScreen
     {
@@ -80,7 +79,7 @@ public sealed class Desktop : IPlatform
     private void BeginFrame()
     {
         var size = WindowSize;
-        _gpu.BeginFrame((int)size.X, (int)size.Y, Samples, Screen.WorldScale);
+        _gpu.BeginFrame((int)size.X, (int)size.Y, Samples ?? (_gpu.IsSoftware ? 1 : GraphicsQuality.Samples), Screen.WorldScale);
     }
 
     private void WaitForTurn()

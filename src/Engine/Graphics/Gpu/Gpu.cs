@@ -46,7 +46,7 @@ public sealed unsafe partial class Gpu : IDisposable
         Aim(camera.TargetTexture);
         Clear(camera);
         var light = Light.Main;
-        _world.Begin(camera, replacement == null && light != null && light.ShadowStrength > 0 ? _shadow : null, replacement);
+        _world.Begin(camera, replacement == null && GraphicsQuality.HasShadows && light != null && light.ShadowStrength > 0 ? _shadow : null, replacement);
         Renderers.Collect(_world, camera);
         _world.End();
 

@@ -38,11 +38,11 @@ public sealed partial class ParticleSystem
             var own = new Vector4(color.R, color.G, color.B, color.A);
             if (colorSlot == 0)
             {
-                drawn.Each0 = own;
+                drawn.Each0 *= own;
             }
             else if (colorSlot == 1)
             {
-                drawn.Each1 = own;
+                drawn.Each1 *= own;
             }
         }
     }

@@ -94,6 +94,17 @@ public sealed partial class ParticleSystem : Renderer
     /// <summary>Something is still to be seen, or to come.</summary>
     public bool IsAlive => IsPlaying || _count > 0;
 
+    /// <summary>Setting it removes the last ones, or adds new ones.</summary>
+    public int Count
+    {
+        get => _count;
+        set
+        {
+            Emit(value - _count);
+            _count = Math.Min(_count, value);
+        }
+    }
+
     /// <summary>All there are, to be read and changed.</summary>
     public Span<Particle> Particles => _particles.AsSpan(0, _count);
 

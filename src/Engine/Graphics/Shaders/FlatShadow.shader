@@ -10,6 +10,7 @@ void main()
 {
     vec3 place = ToWorld(position);
     vec3 along = dot(_ShadowProjDir.xyz, _ShadowProjDir.xyz) > 0.0 ? _ShadowProjDir.xyz : _LightDirection.xyz;
+    along = abs(dot(along, _ShadowPlane.xyz)) < 0.05 ? -_ShadowPlane.xyz : along; // light along the ground throws no end of a shadow
     float above = dot(place, _ShadowPlane.xyz) - _ShadowPlane.w;
     place -= along * (above / dot(along, _ShadowPlane.xyz));
     gl_Position = _ViewProjection * vec4(place, 1);

@@ -3,6 +3,8 @@
 queue 2600
 blend
 value _FoamColor 1 1 1 0.85
+value _Reflection 0
+value _SkyColor 0.78 0.93 1
 
 vertex
 out vec4 tint;
@@ -15,7 +17,10 @@ void main()
     coast = uv.x;
     float swell = sin(_Time.x * 0.8 + uv.y * 4.0) + 0.5 * sin(_Time.x * 1.3 - uv.y * 9.0);
     foam = vec3(0.35 + 0.2 * swell, 1.5 + 0.35 * sin(_Time.x * 0.8 + uv.y * 4.0 - 1.2), sin(uv.y * 27.0 + _Time.x * 0.3));
-    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    vec3 place = ToWorld(position);
+    float flat_ = 1.0 - max(normalize(_CameraPosition.xyz - place).y, 0.0); // seen flat, water mirrors
+    tint.rgb = mix(tint.rgb, _SkyColor.rgb, _Reflection.x * flat_ * flat_ * (0.75 + 0.25 * swell));
+    gl_Position = _ViewProjection * vec4(place, 1);
 }
 
 fragment

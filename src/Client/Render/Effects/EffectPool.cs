@@ -1,0 +1,44 @@
+namespace Vantor.Render;
+
+/// <summary>Effects of one number that wait to be played again, the oldest first.</summary>
+public sealed class EffectPool(int id)
+{
+    private const int MAX_COUNT = 50;
+    private const double MAX_FREE_TIME = 180;
+
+    private readonly Queue<GameEffect> _pool = new(MAX_COUNT);
+    private double _useTime = Time.Now;
+
+    public int id { get; } = id;
+
+    public int count => _pool.Count;
+
+    /// <summary>False when there is no room.</summary>
+    public bool Put(GameEffect effect)
+    {
+        _useTime = Time.Now;
+        if (count >= MAX_COUNT)
+        {
+            return false;
+        }
+        _pool.Enqueue(effect);
+        return true;
+    }
+
+    public GameEffect? Get()
+    {
+        _useTime = Time.Now;
+        return _pool.TryDequeue(out var effect) ? effect.Renew() : null;
+    }
+
+    public void Clear()
+    {
+        while (_pool.TryDequeue(out var effect))
+        {
+            effect.Destroy();
+        }
+    }
+
+    /// <summary>Nobody has asked for it for three minutes.</summary>
+    public bool IsFree() => Time.Now - _useTime > MAX_FREE_TIME;
+}

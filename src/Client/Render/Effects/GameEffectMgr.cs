@@ -1,0 +1,244 @@
+using System.Collections;
+using GameUtils;
+using Vantor.ABManager;
+using Vantor.Game.GameResources;
+
+namespace Vantor.Render;
+
+/// <summary>Plays effects in the world by number, and keeps those that are over for the next time.</summary>
+public sealed class GameEffectMgr : MonoSingleton<GameEffectMgr>
+{
+    private const float INTERVAL_TIME = 10;
+
+    private readonly Dictionary<int, EffectPool> _allPools = [];
+    private readonly Dictionary<int, SceneObject> _effectRes = [];
+    private readonly List<GameEffect> _curEffects = [];
+    private readonly List<int> _removeId = [];
+    private SceneObject? _effctRoot;
+    private SceneObject? _effctPool;
+    private float _time;
+
+    public IReadOnlyList<GameEffect> Playing => _curEffects;
+
+    public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, Quaternion localRotation, float lifeTime, float delay) =>
+        PlayGameEffect(id, parent, localPos, localScale, localRotation, lifeTime, delay);
+
+    public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, float lifeTime, float delay) =>
+        PlayGameEffect(id, parent, localPos, localScale, Quaternion.Identity, lifeTime, delay);
+
+    /// <summary>Until it is stopped.</summary>
+    public GameEffect? PlayEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, float delay) =>
+        PlayGameEffect(id, parent, localPos, localScale, Quaternion.Identity, -1, delay);
+
+    /// <summary>Null when there is no such effect. Without a parent it stands in the world.</summary>
+    public GameEffect? PlayGameEffect(int id, Transform? parent, Vector3 localPos, Vector3 localScale, Quaternion localRotation, float lifeTime, float delay)
+    {
+        var effect = _allPools.TryGetValue(id, out var pool) ? pool.Get() : null;
+        if (effect == null)
+        {
+            var template = FindTemplate(id);
+            if (template == null)
+            {
+                return null;
+            }
+            effect = new GameEffect(template);
+        }
+        if (!effect.Play(id, parent == null ? Root.Transform : parent, localPos, localScale, localRotation, lifeTime, delay))
+        {
+            return null;
+        }
+        _curEffects.Add(effect);
+        return effect;
+    }
+
+    public void StopEffect(GameEffect? effect)
+    {
+        if (effect != null && _curEffects.Contains(effect))
+        {
+            StopGameEffect(effect, -1);
+        }
+    }
+
+    public void DestroyEffect(GameEffect? effect)
+    {
+        if (effect != null && _curEffects.Contains(effect))
+        {
+            DestroyGameEffect(effect);
+        }
+    }
+
+    /// <param name="effect">One that is playing.</param>
+    /// <param name="idx">Its place in the list, or -1 to look for it.</param>
+    public void StopGameEffect(GameEffect? effect, int idx)
+    {
+        if (effect == null || _effctPool == null)
+        {
+            return;
+        }
+        effect.Stop();
+        if (effect.inst == null || !PoolOf(effect.effectId).Put(effect))
+        {
+            DestroyGameEffect(effect);
+            return;
+        }
+        effect.SetParent(_effctPool.Transform);
+        if (idx >= 0 && idx < _curEffects.Count && _curEffects[idx] == effect)
+        {
+            _curEffects.RemoveAt(idx);
+            return;
+        }
+        _curEffects.Remove(effect); // its callback may have changed the list
+    }
+
+    public void DestroyGameEffect(GameEffect effect)
+    {
+        _curEffects.Remove(effect);
+        effect.Destroy();
+    }
+
+    /// <summary>Makes effects in advance, so that there are this many at hand.</summary>
+    public void CacheEffectById(int id, int num) => StartRoutine(CacheEffect(id, num));
+
+    /// <summary>Calls back after so many seconds of game time.</summary>
+    public void StarTimer(float time, Action? callback) => StartRoutine(Timer(time, callback));
+
+    public override void OnSingletonInit()
+    {
+        base.OnSingletonInit();
+        if (_effctPool == null)
+        {
+            _effctPool = new SceneObject("EffectPool") { IsPersistent = true };
+            _effctPool.SetActive(false);
+        }
+        _ = Root;
+    }
+
+    public override void Dispose()
+    {
+        base.Dispose();
+        Release();
+    }
+
+    protected override void Frame()
+    {
+        for (var i = _curEffects.Count - 1; i >= 0; i--)
+        {
+            if (i < _curEffects.Count)
+            {
+                Update(_curEffects[i], i);
+            }
+        }
+        if (_allPools.Count > 0)
+        {
+            _time += Time.Delta;
+            if (_time > INTERVAL_TIME)
+            {
+                _time = 0;
+                RemoveFreePools();
+            }
+        }
+    }
+
+    protected override void Destroyed() => Release();
+
+    /// <summary>Goes with the scene, and the effects in it too.</summary>
+    private SceneObject Root => _effctRoot != null ? _effctRoot : _effctRoot = new SceneObject("EffectRoot");
+
+    private void Update(GameEffect effect, int index)
+    {
+        if (effect.inst == null)
+        {
+            _curEffects.RemoveAt(index); // it went with its parent
+            return;
+        }
+        effect.UpdateDelay();
+        if (effect.autoDestroy && !effect.UpdateLife())
+        {
+            StopGameEffect(effect, index);
+        }
+    }
+
+    private void RemoveFreePools()
+    {
+        _removeId.Clear();
+        foreach (var pool in _allPools.Values)
+        {
+            if (pool.IsFree())
+            {
+                _removeId.Add(pool.id);
+            }
+        }
+        foreach (var id in _removeId)
+        {
+            _allPools[id].Clear();
+            _allPools.Remove(id);
+        }
+    }
+
+    private EffectPool PoolOf(int id)
+    {
+        if (!_allPools.TryGetValue(id, out var pool))
+        {
+            _allPools[id] = pool = new EffectPool(id);
+        }
+        return pool;
+    }
+
+    private SceneObject? FindTemplate(int id)
+    {
+        if (_effectRes.TryGetValue(id, out var known))
+        {
+            return known;
+        }
+        if (!ResourcesMgr.GetInstance().NodeRes.NodeAssetList.TryGetValue(id, out var asset) ||
+            AssetBundleLoader.GetInstance().SyncLoadAsset(asset) is not SceneObject template || template == null)
+        {
+            Log.Warning($"特效 {id}不存在");
+            return null;
+        }
+        return _effectRes[id] = template;
+    }
+
+    private IEnumerator CacheEffect(int id, int num)
+    {
+        var template = FindTemplate(id);
+        if (template == null)
+        {
+            yield break;
+        }
+        var pool = PoolOf(id);
+        while (pool.count < num)
+        {
+            var effect = new GameEffect(template) { effectId = id };
+            if (!pool.Put(effect))
+            {
+                effect.Destroy();
+                yield break;
+            }
+            effect.SetParent(_effctPool!.Transform);
+        }
+    }
+
+    private static IEnumerator Timer(float time, Action? callback)
+    {
+        yield return Wait.Seconds(time);
+        callback?.Invoke();
+    }
+
+    private void Release()
+    {
+        for (var i = _curEffects.Count - 1; i >= 0; i--)
+        {
+            _curEffects[i].Destroy();
+        }
+        foreach (var pool in _allPools.Values)
+        {
+            pool.Clear();
+        }
+        _allPools.Clear();
+        _curEffects.Clear();
+        _effectRes.Clear();
+        Destroy(_effctRoot);
+        Destroy(_effctPool);
+    }
+}

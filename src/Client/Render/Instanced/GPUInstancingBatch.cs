@@ -1,0 +1,143 @@
+using System.Numerics;
+
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>Up to 1,023 copies of one element, drawn in one call. A copy keeps its slot for as long as it is shown.</summary>
+public sealed class GPUInstancingBatch
+{
+    public const int MAXCOUNT_ONE_BATCH = 1023;
+
+    private const int bitsPerItem = 64;
+
+    /// <summary>The bits of the last word that stand for slots.</summary>
+    public const ulong lastItemUsageMask = (1ul << (MAXCOUNT_ONE_BATCH % bitsPerItem)) - 1;
+
+    private readonly ulong[] data = new ulong[(MAXCOUNT_ONE_BATCH / bitsPerItem) + 1];
+    private readonly GPU_RenderObject?[] renderObjects = new GPU_RenderObject?[MAXCOUNT_ONE_BATCH];
+    private readonly Dictionary<string, GPUMaterialPropertyBatch> properties = [];
+
+    /// <summary>What the graphics card gets. It reaches up to the highest slot that was ever used.</summary>
+    private readonly MeshCopies _copies;
+
+    public GPUInstancingBatch(RenderElement element)
+    {
+        var owner = new SceneObject(element.reid.ToString(), new Transform(), RenderInstantiateSystem.Instance.Transform);
+        _copies = owner.AddComponent<MeshCopies>();
+        (_copies.SharedMaterial, _copies.Mesh) = (element.material, element.mesh);
+        foreach (var property in element.matProperties)
+        {
+            properties.Add(property.name, property is MaterialProperty<Vector4>
+                ? new GPUMaterialPropertyBatch<Vector4>(property.name)
+                : new GPUMaterialPropertyBatch<float>(property.name));
+        }
+    }
+
+    public int usedCount
+    {
+        get
+        {
+            var count = CountBits(data[^1] & lastItemUsageMask);
+            for (var i = 0; i < data.Length - 1; i++)
+            {
+                count += CountBits(data[i]);
+            }
+            return count;
+        }
+    }
+
+    public bool full => usedCount == MAXCOUNT_ONE_BATCH;
+
+    public bool empty => usedCount == 0;
+
+    public static int CountBits(ulong word) => BitOperations.PopCount(word);
+
+    /// <summary>The lowest free slot.</summary>
+    public bool TryGetEmptyIndex(out int slot)
+    {
+        for (var i = 0; i < data.Length; i++)
+        {
+            slot = (i * bitsPerItem) + BitOperations.TrailingZeroCount(~data[i]);
+            if (data[i] != ulong.MaxValue && slot < MAXCOUNT_ONE_BATCH)
+            {
+                return true;
+            }
+        }
+        slot = -1;
+        return false;
+    }
+
+    public void Add(int slot, GPU_RenderObject renderObject)
+    {
+        data[slot / bitsPerItem] |= 1ul << (slot % bitsPerItem);
+        renderObjects[slot] = renderObject;
+    }
+
+    /// <summary>False for a slot that is free already.</summary>
+    public bool Remove(int slot)
+    {
+        if (!Contains(slot))
+        {
+            return false;
+        }
+        data[slot / bitsPerItem] &= ~(1ul << (slot % bitsPerItem));
+        renderObjects[slot] = null;
+        return true;
+    }
+
+    public bool Contains(int slot) => (data[slot / bitsPerItem] & (1ul << (slot % bitsPerItem))) != 0;
+
+    public GPU_RenderObject? GetRenderObject(int slot) => renderObjects[slot];
+
+    public void ApplyMatrix(int slot, in Matrix4x4 matrix)
+    {
+        if (slot >= _copies.Count)
+        {
+            _copies.Count = slot + 1;
+        }
+        _copies.SetPlace(slot, matrix);
+    }
+
+    public void SetMaterialProperty<T>(int slot, string name, T value) where T : struct
+    {
+        if (!properties.TryGetValue(name, out var property))
+        {
+            return;
+        }
+        if (property is not GPUMaterialPropertyBatch<T> values)
+        {
+            Log.Error("设置材质属性失败");
+            return;
+        }
+        values.SetValue(slot, value);
+        if (slot >= _copies.Count)
+        {
+            _copies.Count = slot + 1;
+        }
+        _copies.SetValue(slot, name, value is Vector4 vector ? vector : new Vector4((float)(object)value, 0, 0, 0));
+    }
+
+    public bool GetMaterialProperty<T>(int slot, string name, out T value) where T : struct
+    {
+        value = default;
+        if (!properties.TryGetValue(name, out var property))
+        {
+            return false;
+        }
+        if (property is not GPUMaterialPropertyBatch<T> values)
+        {
+            Log.Error("获取材质属性失败");
+            return false;
+        }
+        value = values.GetValue(slot);
+        return true;
+    }
+
+    public void Free()
+    {
+        Array.Clear(data);
+        if (_copies != null)
+        {
+            EngineObject.Destroy(_copies.Owner);
+        }
+    }
+}

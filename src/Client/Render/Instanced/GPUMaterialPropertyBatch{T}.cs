@@ -1,0 +1,13 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>Numbers or vectors, one a slot.</summary>
+public sealed class GPUMaterialPropertyBatch<T>(string name) : GPUMaterialPropertyBatch(name) where T : struct
+{
+    private readonly T[] values = new T[GPUInstancingBatch.MAXCOUNT_ONE_BATCH];
+
+    public override Type GetValueType() => typeof(T);
+
+    public void SetValue(int slot, T value) => values[slot] = value;
+
+    public T GetValue(int slot) => values[slot];
+}

@@ -1,0 +1,80 @@
+using System.Globalization;
+
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>A part with a slot in an instanced batch.</summary>
+public sealed class GPU_RenderObject : RenderObject
+{
+    /// <summary>Without size: a free slot shows nothing.</summary>
+    private static readonly Matrix4x4 INACTIVE_MATRIX = Matrix4x4.CreateScale(0);
+
+    private GPUInstancingBatch? batch;
+
+    public TransformComponent rootTrans => root.trans;
+
+    public override REID GetRenderElementID() => raw.reid;
+
+    public void SetBatchAndIndex(GPUInstancingBatch place, int slot)
+    {
+        (batch, index) = (place, slot);
+        place.Add(slot, this);
+    }
+
+    public override void SetMaterialProperty<T>(string name, T value)
+    {
+        if (batch == null)
+        {
+            return;
+        }
+        if (value is int whole)
+        {
+            batch.SetMaterialProperty(index, name, float.Parse(whole.ToString(CultureInfo.InvariantCulture), CultureInfo.InvariantCulture));
+            return;
+        }
+        batch.SetMaterialProperty(index, name, value);
+    }
+
+    public override bool GetMaterialProperty<T>(string name, out T value)
+    {
+        value = default;
+        return batch != null && batch.GetMaterialProperty(index, name, out value);
+    }
+
+    public override void ApplyToBatch() => batch?.ApplyMatrix(index, trans.matrix);
+
+    public void InitRenderObjectMaterialProperties(RenderElement element)
+    {
+        foreach (var property in element.matProperties)
+        {
+            if (property is MaterialProperty<Vector4> vector)
+            {
+                SetMaterialProperty(property.name, vector.value);
+            }
+            else if (property is MaterialProperty<float> number)
+            {
+                SetMaterialProperty(property.name, number.value);
+            }
+        }
+    }
+
+    protected override bool EnterBatch()
+    {
+        var processor = root.raw.processor;
+        if (processor is not ProcessorForGPU gpu || !gpu.AddRenderToBatch(this))
+        {
+            return false;
+        }
+        InitRenderObjectMaterialProperties(processor.GetElement(GetRenderElementID())!);
+        return true;
+    }
+
+    protected override void LeaveBatch()
+    {
+        if (batch != null)
+        {
+            batch.ApplyMatrix(index, INACTIVE_MATRIX);
+            batch.Remove(index);
+            (batch, index) = (null, -1);
+        }
+    }
+}

@@ -1,0 +1,81 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>A part that is a particle. Parts with equal shader values share a particle system.</summary>
+public sealed class PS_RenderObject : RenderObject
+{
+    private readonly List<MaterialProperty> m_matrialProprties = [];
+    private ParticleSysRenderBatch? batch;
+    private REID reid;
+
+    private Processor Processor => root.raw.processor;
+
+    public override REID GetRenderElementID() => reid;
+
+    public override void Init(RenderObjectRaw part)
+    {
+        base.Init(part);
+        reid = part.reid;
+    }
+
+    /// <summary>Takes over the values that the element has at first.</summary>
+    public override void SetTransform(TransformComponent place)
+    {
+        base.SetTransform(place);
+        if (Processor.GetElement(raw.reid) is { } element)
+        {
+            m_matrialProprties.AddRange(element.matProperties.Select(static property => property.Clone()));
+            SetREID();
+        }
+    }
+
+    public override void SetMaterialProperty<T>(string name, T value)
+    {
+        if (m_matrialProprties.Find(property => property.name == name) is not MaterialProperty<T> known || EqualityComparer<T>.Default.Equals(known.value, value))
+        {
+            return;
+        }
+        known.value = value;
+        var wasActive = active;
+        SetActive(false);
+        Processor.GetElement(reid)?.Remove_RefCount();
+        SetREID();
+        Processor.GetElement(reid)?.Add_RefCount();
+        SetActive(wasActive);
+    }
+
+    public override bool GetMaterialProperty<T>(string name, out T value)
+    {
+        var known = m_matrialProprties.OfType<MaterialProperty<T>>().FirstOrDefault(property => property.name == name);
+        value = known?.value ?? default;
+        return known != null;
+    }
+
+    public override void ApplyToBatch() => batch?.UpdateRender(this);
+
+    /// <summary>Finds the element with this part's values, or makes it. Without its template's element nothing changes.</summary>
+    public void SetREID()
+    {
+        var element = Processor.GetElement(raw.reid);
+        if (element == null || element.mesh == null || element.material == null)
+        {
+            return;
+        }
+        reid = new REID(RenderElement.GenerateRenderElementStr(element.mesh, element.material, m_matrialProprties));
+        if (Processor.GetElement(reid) == null)
+        {
+            Processor.AddElementToAll(reid, new RenderElement(element.mesh, element.material, EInstantiateType.ParticleSystem, m_matrialProprties));
+        }
+    }
+
+    public void SetIndex(int place) => index = place;
+
+    public void SetBatch(ParticleSysRenderBatch? place) => batch = place;
+
+    protected override bool EnterBatch() => Processor is ProcessorForParticleSys particles && particles.AddRenderToBatch(this);
+
+    protected override void LeaveBatch()
+    {
+        batch?.RemoveRender(this);
+        batch = null;
+    }
+}

@@ -1,0 +1,105 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>All copies of one element as the standing particles of one particle system. They share their shader values.</summary>
+public sealed class ParticleSysRenderBatch
+{
+    private const int MAX_PARTICLE_COUNT = 30000;
+
+    private readonly List<PS_RenderObject> m_allRenders = new(6000);
+    private readonly ParticleSystem particleSysComp;
+
+    private ParticleSysRenderBatch(RenderElement element)
+    {
+        var owner = new SceneObject(element.reid.ToString(), new Transform(), RenderInstantiateSystem.Instance.Transform);
+        particleSysComp = owner.AddComponent<ParticleSystem>();
+        particleSysComp.Stop();
+        (particleSysComp.PlaysByItself, particleSysComp.SimulationSpeed, particleSysComp.MaxCount) = (false, 0, MAX_PARTICLE_COUNT);
+        (particleSysComp.IsInWorld, particleSysComp.Lifetime, particleSysComp.Speed) = (false, float.MaxValue, 0);
+        (particleSysComp.Mesh, particleSysComp.SharedMaterial, particleSysComp.CastsShadow) = (element.mesh, element.material, true);
+        var block = new PropertyBlock();
+        foreach (var property in element.matProperties)
+        {
+            if (property is MaterialProperty<Vector4> vector)
+            {
+                block.SetVector(property.name, vector.value);
+            }
+            else if (property is MaterialProperty<float> number)
+            {
+                block.SetFloat(property.name, number.value);
+            }
+        }
+        particleSysComp.SetPropertyBlock(block);
+    }
+
+    public int totalCount => m_allRenders.Count;
+
+    public static ParticleSysRenderBatch Create(RenderElement element) => new(element);
+
+    public void AddRender(PS_RenderObject renderObject)
+    {
+        if (renderObject.index != -1)
+        {
+            Log.Warning($"RenderObject already exist {renderObject.index}");
+            return;
+        }
+        renderObject.SetIndex(totalCount);
+        renderObject.SetBatch(this);
+        m_allRenders.Add(renderObject);
+        ApplyParticles(renderObject.index, 1);
+    }
+
+    /// <summary>Those behind it move up.</summary>
+    public void RemoveRender(PS_RenderObject renderObject)
+    {
+        var index = renderObject.index;
+        if (index == -1)
+        {
+            Log.Warning($"RenderObject don`t exist {index}");
+            return;
+        }
+        m_allRenders.RemoveAt(index);
+        renderObject.SetIndex(-1);
+        for (var i = index; i < totalCount; i++)
+        {
+            m_allRenders[i].SetIndex(i);
+        }
+        ApplyParticles(index, totalCount - index);
+    }
+
+    public void UpdateRender(PS_RenderObject renderObject)
+    {
+        if (renderObject.index == -1)
+        {
+            Log.Warning($"RenderObject don`t exist {renderObject.index}");
+            return;
+        }
+        ApplyParticles(renderObject.index, 1);
+    }
+
+    public void Free()
+    {
+        if (particleSysComp != null)
+        {
+            EngineObject.Destroy(particleSysComp.Owner);
+        }
+        m_allRenders.Clear();
+    }
+
+    private void ApplyParticles(int start, int count)
+    {
+        if (particleSysComp == null)
+        {
+            return;
+        }
+        particleSysComp.Count = totalCount;
+        var particles = particleSysComp.Particles;
+        for (var i = start; i < Math.Min(start + count, particles.Length); i++)
+        {
+            var place = m_allRenders[i].trans;
+            particles[i].Position = place.position;
+            particles[i].Turn = Rotations.ToEuler(place.rotation);
+            particles[i].Size = place.scale;
+        }
+        particleSysComp.Simulate(0);
+    }
+}

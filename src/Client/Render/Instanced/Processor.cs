@@ -1,0 +1,85 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>
+/// One of the two ways to draw copies, with its templates and elements. What nothing uses any more goes at most every two
+/// seconds, so that copies ended and made again find everything still there.
+/// </summary>
+public abstract class Processor
+{
+    private const double m_cleanupInterval = 2;
+
+    private readonly Dictionary<REID, RenderElement> m_allElements = [];
+    private readonly Dictionary<int, RenderRootRaw> m_processedCache = [];
+    private double m_nextCleanupTime;
+
+    public RenderObjectFactory objectFactory { get; } = new();
+
+    public RenderRootFactory rootFactory { get; } = new();
+
+    public int TemplateCount => m_processedCache.Count;
+
+    protected abstract EInstantiateType Kind { get; }
+
+    protected IEnumerable<RenderElement> Elements => m_allElements.Values;
+
+    public virtual void Init() => m_nextCleanupTime = Time.RealNow + m_cleanupInterval;
+
+    public virtual void Free()
+    {
+        m_allElements.Clear();
+        m_processedCache.Clear();
+    }
+
+    public virtual RenderRoot Create(SceneObject source)
+    {
+        if (!m_processedCache.TryGetValue(source.Id, out var template))
+        {
+            m_processedCache[source.Id] = template = new RenderRootRaw(this, source);
+        }
+        return rootFactory.CreateItem(Kind, template);
+    }
+
+    /// <summary>A copy of a source known by its number; null for one that isn't.</summary>
+    public RenderRoot? CreateInstance(int source) =>
+        m_processedCache.TryGetValue(source, out var template) ? rootFactory.CreateItem(Kind, template) : null;
+
+    public virtual void Destroy()
+    {
+    }
+
+    public virtual RenderElement? GenerateElement(MeshRenderer? renderer) =>
+        renderer == null || renderer.Mesh == null || renderer.SharedMaterial == null ? null : new RenderElement(renderer.Mesh, renderer.SharedMaterial, Kind);
+
+    /// <summary>The first one under a number stays.</summary>
+    public virtual void AddElementToAll(REID reid, RenderElement element) => m_allElements.TryAdd(reid, element);
+
+    public virtual RenderElement? GetElement(REID reid) => m_allElements.GetValueOrDefault(reid);
+
+    /// <summary>The work of a frame.</summary>
+    public virtual void Refresh() => TryCleanup();
+
+    public void TryCleanup()
+    {
+        if (Time.RealNow < m_nextCleanupTime)
+        {
+            return;
+        }
+        m_nextCleanupTime = Time.RealNow + m_cleanupInterval;
+        foreach (var element in FindUnused())
+        {
+            foreach (var (source, template) in m_processedCache.Where(pair => pair.Value.rawRenders.Exists(part => part.reid == element.reid)).ToArray())
+            {
+                template.Free();
+                m_processedCache.Remove(source);
+            }
+            Forget(element);
+            m_allElements.Remove(element.reid);
+            element.Free();
+        }
+    }
+
+    protected abstract List<RenderElement> FindUnused();
+
+    /// <summary>Lets go of an element's batches.</summary>
+    protected abstract void Forget(RenderElement element);
+}

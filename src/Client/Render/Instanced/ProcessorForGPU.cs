@@ -1,0 +1,71 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>Draws up to 1,023 copies of a part in one call.</summary>
+public sealed class ProcessorForGPU : Processor
+{
+    private readonly Dictionary<RenderElement, List<GPUInstancingBatch>> m_allBatches = [];
+
+    protected override EInstantiateType Kind => EInstantiateType.GPUInstancing;
+
+    public int BatchCount => m_allBatches.Values.Sum(static batches => batches.Count);
+
+    public void DestroyRoot(GPU_RenderRoot root) => rootFactory.DestroyItem(root);
+
+    /// <summary>Gives a part the first free slot, in a further batch if its element has outgrown those there are.</summary>
+    public bool AddRenderToBatch(GPU_RenderObject renderObject)
+    {
+        if (GetElement(renderObject.GetRenderElementID()) is not { } element)
+        {
+            return false;
+        }
+        if (!m_allBatches.TryGetValue(element, out var batches))
+        {
+            m_allBatches[element] = batches = [];
+        }
+        var needed = (int)MathF.Ceiling((element.refCount + 1f) / GPUInstancingBatch.MAXCOUNT_ONE_BATCH);
+        if (batches.Count < needed)
+        {
+            batches.Add(new GPUInstancingBatch(element));
+        }
+        foreach (var batch in batches)
+        {
+            if (batch.TryGetEmptyIndex(out var slot))
+            {
+                renderObject.SetBatchAndIndex(batch, slot);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    public override void Free()
+    {
+        base.Free();
+        m_allBatches.Clear();
+    }
+
+    protected override List<RenderElement> FindUnused()
+    {
+        foreach (var batches in m_allBatches.Values)
+        {
+            batches.RemoveAll(static batch =>
+            {
+                var isEmpty = batch.empty;
+                if (isEmpty)
+                {
+                    batch.Free();
+                }
+                return isEmpty;
+            });
+        }
+        return [.. Elements.Where(static element => element.refCount < 1)];
+    }
+
+    protected override void Forget(RenderElement element)
+    {
+        if (m_allBatches.Remove(element, out var batches))
+        {
+            batches.ForEach(static batch => batch.Free());
+        }
+    }
+}

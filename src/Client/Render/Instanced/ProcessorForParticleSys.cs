@@ -1,0 +1,50 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>Draws copies as particles, for devices that can't do better.</summary>
+public sealed class ProcessorForParticleSys : Processor
+{
+    private readonly Dictionary<REID, ParticleSysRenderBatch> m_allBatches = [];
+
+    protected override EInstantiateType Kind => EInstantiateType.ParticleSystem;
+
+    public override void AddElementToAll(REID reid, RenderElement element)
+    {
+        var isNew = GetElement(reid) == null;
+        base.AddElementToAll(reid, element);
+        if (isNew)
+        {
+            OnElementAdd(element);
+        }
+    }
+
+    public void OnElementAdd(RenderElement element) => m_allBatches[element.reid] = ParticleSysRenderBatch.Create(element);
+
+    public bool AddRenderToBatch(PS_RenderObject renderObject)
+    {
+        var reid = renderObject.GetRenderElementID();
+        if (!m_allBatches.TryGetValue(reid, out var batch))
+        {
+            Log.Warning($"m_allBatches don`t exist {reid}");
+            return false;
+        }
+        batch.AddRender(renderObject);
+        return true;
+    }
+
+    public override void Free()
+    {
+        base.Free();
+        m_allBatches.Clear();
+    }
+
+    /// <summary>Those of which nothing is shown, though switched-off parts may still count for them.</summary>
+    protected override List<RenderElement> FindUnused() => [.. Elements.Where(element => m_allBatches[element.reid].totalCount < 1)];
+
+    protected override void Forget(RenderElement element)
+    {
+        if (m_allBatches.Remove(element.reid, out var batch))
+        {
+            batch.Free();
+        }
+    }
+}

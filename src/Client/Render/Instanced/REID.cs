@@ -1,0 +1,36 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>Tells render elements apart: by mesh and material, for particles also by the copies' values.</summary>
+public readonly struct REID(long id) : IEquatable<REID>
+{
+    private const ulong _seed = 131;
+
+    public REID(string text) : this(BKDR_Hash(text))
+    {
+    }
+
+    public long id { get; } = id;
+
+    /// <summary>Never negative.</summary>
+    public static long BKDR_Hash(string text)
+    {
+        var hash = 0ul;
+        foreach (var unit in text)
+        {
+            hash = unchecked((hash * _seed) + unit);
+        }
+        return (long)(hash & long.MaxValue);
+    }
+
+    public static bool operator ==(REID left, REID right) => left.id == right.id;
+
+    public static bool operator !=(REID left, REID right) => left.id != right.id;
+
+    public bool Equals(REID other) => id == other.id;
+
+    public override bool Equals(object? obj) => obj is REID other && Equals(other);
+
+    public override int GetHashCode() => unchecked((int)id);
+
+    public override string ToString() => id.ToString();
+}

@@ -1,0 +1,93 @@
+using System.Globalization;
+using System.Text;
+
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>What is drawn together: one mesh in one material, and for particles with one set of values.</summary>
+public sealed class RenderElement
+{
+    public RenderElement(Mesh mesh, Material material, EInstantiateType type)
+    {
+        (this.mesh, this.material, instType) = (mesh, material, type);
+        InitDefaultMaterialProperties();
+        InitReid();
+    }
+
+    public RenderElement(Mesh mesh, Material material, EInstantiateType type, List<MaterialProperty> properties)
+    {
+        (this.mesh, this.material, instType) = (mesh, material, type);
+        matProperties.AddRange(properties.Select(static property => property.Clone()));
+        InitReid();
+    }
+
+    public EInstantiateType instType { get; }
+
+    public Mesh? mesh { get; private set; }
+
+    public Material? material { get; private set; }
+
+    /// <summary>The live render objects that show this.</summary>
+    public int refCount { get; private set; }
+
+    /// <summary>The values of each copy as they are at first, in the order of the property set.</summary>
+    public List<MaterialProperty> matProperties { get; } = [];
+
+    public REID reid { get; private set; }
+
+    public ShaderPropertyCollector? collector => RenderInstantiateSystem.Instance.propertyCollector;
+
+    public static string GenerateRenderElementStr(Mesh mesh, Material material, List<MaterialProperty> properties)
+    {
+        var text = new StringBuilder().Append(mesh.Id).Append(material.Id);
+        foreach (var property in properties)
+        {
+            switch (property)
+            {
+                case MaterialProperty<float> number:
+                    text.Append(number.value.ToString(CultureInfo.InvariantCulture));
+                    break;
+                case MaterialProperty<Vector4> vector:
+                    text.Append(vector.value.ToString("R", CultureInfo.InvariantCulture));
+                    break;
+            }
+        }
+        return text.ToString();
+    }
+
+    public void InitReid() => reid = instType == EInstantiateType.ParticleSystem
+        ? new REID(GenerateRenderElementStr(mesh!, material!, matProperties))
+        : new REID(((long)mesh!.Id << 32) | (uint)material!.Id);
+
+    public void InitDefaultMaterialProperties()
+    {
+        matProperties.Clear();
+        if (collector == null || !collector.dict.TryGetValue(material!.Shader.Name, out var properties))
+        {
+            return;
+        }
+        foreach (var property in properties.Where(static property => property.pEnableForGI))
+        {
+            if (property.pType == EMaterialPropertyType.Vector4)
+            {
+                AddMaterialProperty(property.pName, EMaterialPropertyType.Vector4, material.GetVector(property.pName));
+            }
+            else if (property.pType is EMaterialPropertyType.Float or EMaterialPropertyType.Range)
+            {
+                AddMaterialProperty(property.pName, EMaterialPropertyType.Float, material.GetFloat(property.pName));
+            }
+        }
+    }
+
+    public void AddMaterialProperty<T>(string name, EMaterialPropertyType type, T value) where T : struct =>
+        matProperties.Add(new MaterialProperty<T>(name, type, value));
+
+    public void Add_RefCount() => refCount++;
+
+    public void Remove_RefCount() => refCount--;
+
+    public void Free()
+    {
+        matProperties.Clear();
+        (mesh, material) = (null, null);
+    }
+}

@@ -1,0 +1,91 @@
+using GameUtils;
+using Vantor.ABManager;
+using Vantor.Render;
+
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>
+/// Draws thousands of copies of small models without a scene object for each. A copy is a <see cref="RenderRoot"/>; with a
+/// dummy it can be placed and moved like any object.
+/// </summary>
+public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSystem>
+{
+    private readonly AssetInfo shaderPropertySet_assetinfo = new("game_shader.vantor_ab", "ShaderPropertySet.asset");
+
+    public ProcessorForParticleSys? processor_ps { get; private set; }
+
+    public ProcessorForGPU? processor_gi { get; private set; }
+
+    public ShaderPropertyCollector? propertyCollector { get; private set; }
+
+    private Processor? Best => Device.HasInstancing ? processor_gi : processor_ps;
+
+    public override void OnSingletonInit()
+    {
+        if (inited)
+        {
+            return;
+        }
+        inited = true;
+        Use(SettingsAsset.Load<ShaderPropertyCollector>(shaderPropertySet_assetinfo));
+        if (propertyCollector == null)
+        {
+            Log.Error("shaderPropertySet_assetinfo 不存在");
+        }
+        processor_ps = new ProcessorForParticleSys();
+        processor_ps.Init();
+        processor_gi = new ProcessorForGPU();
+        processor_gi.Init();
+    }
+
+    /// <summary>Another property set than the game's.</summary>
+    public void Use(ShaderPropertyCollector? set)
+    {
+        propertyCollector = set;
+        set?.Deserialize();
+    }
+
+    public RenderRoot? Instantiate(SceneObject? source)
+    {
+        if (source == null)
+        {
+            Log.Error("RenderInstantiateSystem Instantiate Source is Null");
+            return null;
+        }
+        return Best?.Create(source);
+    }
+
+    public RenderRoot? Instantiate(SceneObject? source, Vector3 position, Quaternion rotation)
+    {
+        var made = Instantiate(source);
+        made?.trans.SetPositionAndRotation(position, rotation);
+        return made;
+    }
+
+    public RenderRootDummy? InstantiateWithDummy(SceneObject? source) => Instantiate(source)?.CreateDummy();
+
+    public RenderRootDummy? InstantiateWithDummy(SceneObject? source, Vector3 position, Quaternion rotation)
+    {
+        var made = InstantiateWithDummy(source);
+        if (made != null)
+        {
+            (made.Transform.Position, made.Transform.Rotation) = (position, rotation);
+        }
+        return made;
+    }
+
+    /// <summary>A further copy of a source by its number.</summary>
+    public RenderRoot? GetInstance(int source) => Best?.CreateInstance(source);
+
+    protected override void Frame()
+    {
+        processor_gi?.Refresh();
+        processor_ps?.TryCleanup();
+    }
+
+    protected override void Destroyed()
+    {
+        processor_gi?.Free();
+        processor_ps?.Free();
+    }
+}

@@ -1,0 +1,25 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>Makes and ends the parts of copies, and counts them for their elements.</summary>
+public sealed class RenderObjectFactory
+{
+    public RenderObject CreateItem(EInstantiateType type, RenderObjectRaw part)
+    {
+        RenderObject made = type == EInstantiateType.GPUInstancing ? new GPU_RenderObject() : new PS_RenderObject();
+        made.Init(part);
+        made.RegisterAction(OnRenderObjectCreate, OnRenderObjectDestroy);
+        return made;
+    }
+
+    public void DestroyItem(RenderObject part)
+    {
+        part.DestroySelf();
+        part.UnRegisterAction();
+    }
+
+    private static void OnRenderObjectCreate(RenderObject part) => ElementOf(part)?.Add_RefCount();
+
+    private static void OnRenderObjectDestroy(RenderObject part) => ElementOf(part)?.Remove_RefCount();
+
+    private static RenderElement? ElementOf(RenderObject part) => part.root.raw.processor.GetElement(part.GetRenderElementID());
+}

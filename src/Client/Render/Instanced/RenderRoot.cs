@@ -1,0 +1,85 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>One copy of a model: its parts, and the places of all its nodes.</summary>
+public abstract class RenderRoot
+{
+    public List<RenderObject> renders { get; } = [];
+
+    public TransformComponent trans { get; private set; } = null!;
+
+    public RenderRootRaw raw { get; private set; } = null!;
+
+    public SceneObject? dummyObj { get; private set; }
+
+    public RenderRootDummy? dummy { get; private set; }
+
+    public int rendersCount => renders.Count;
+
+    public RenderObjectFactory objectFactory => raw.processor.objectFactory;
+
+    public abstract EInstantiateType instantiateType { get; }
+
+    public virtual void Init(RenderRootRaw template)
+    {
+        raw = template;
+        trans = template.CloneTransformComponent();
+        foreach (var part in template.rawRenders)
+        {
+            var made = objectFactory.CreateItem(instantiateType, part);
+            renders.Add(made);
+            made.SetRoot(this);
+            SetTransformToRender(made);
+            made.NotifyCreate();
+        }
+    }
+
+    public virtual void DestroySelf()
+    {
+        foreach (var part in renders)
+        {
+            part.NotifyDestroy();
+            objectFactory.DestroyItem(part);
+        }
+        renders.Clear();
+    }
+
+    public void SetActive(bool isActive)
+    {
+        foreach (var part in renders)
+        {
+            part.SetActive(isActive);
+        }
+    }
+
+    /// <summary>The part on the node of this name, or at this path; without a name, the first one.</summary>
+    public RenderObject? FindRenderObject(string? name) =>
+        string.IsNullOrEmpty(name) ? renders.FirstOrDefault() : FindChildTransform(name)?.renderObject;
+
+    public TransformComponent? FindChildTransform(string name)
+    {
+        var node = raw.uTransform.Find(name);
+        return node == null ? null : trans.GetChild(node.GetPathRelativeToParent(raw.uTransform));
+    }
+
+    /// <summary>A scene object that moves this copy along with itself.</summary>
+    public RenderRootDummy CreateDummy()
+    {
+        if (dummy != null)
+        {
+            return dummy;
+        }
+        dummyObj = raw.Clone();
+        dummyObj.SetActive(raw.initActive);
+        dummy = dummyObj.AddComponent<RenderRootDummy>();
+        dummy.Init(this);
+        return dummy;
+    }
+
+    private void SetTransformToRender(RenderObject part)
+    {
+        var place = trans.GetChild(raw.PathOf(renders.IndexOf(part)))
+            ?? throw new InvalidOperationException($"raw.transform:{raw.Name} can not find child by path");
+        part.SetTransform(place);
+        part.SetActive(place.active);
+    }
+}

@@ -1,0 +1,45 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>Hands the places of scene objects on to a copy, at each fixed step in which they have moved.</summary>
+public sealed class RenderRootDummy : Component
+{
+    private readonly Dictionary<Transform, TransformComponent> m_transMap = [];
+    private readonly Dictionary<Transform, int> _seen = [];
+
+    public RenderRoot? renderRoot { get; private set; }
+
+    public void Init(RenderRoot copy)
+    {
+        renderRoot = copy;
+        RegisterTransformMonitor(Transform, copy.trans);
+    }
+
+    public void RegisterTransformMonitor(Transform watched, TransformComponent driven) => m_transMap.TryAdd(watched, driven);
+
+    /// <summary>For an object below this one: it moves its counterpart in the copy.</summary>
+    public void RegisterTransformMonitor(Transform watched)
+    {
+        if (renderRoot?.trans.GetChild(watched.GetPathRelativeToParent(Transform)) is { } driven)
+        {
+            RegisterTransformMonitor(watched, driven);
+        }
+    }
+
+    protected override void FixedStep()
+    {
+        foreach (var (watched, driven) in m_transMap)
+        {
+            if (watched != null && _seen.GetValueOrDefault(watched, -1) != watched.Version)
+            {
+                driven.SetPositionAndRotationAndScale(watched.Position, watched.Rotation, watched.WorldScale);
+                _seen[watched] = watched.Version;
+            }
+        }
+    }
+
+    protected override void Destroyed()
+    {
+        renderRoot?.DestroySelf();
+        renderRoot = null;
+    }
+}

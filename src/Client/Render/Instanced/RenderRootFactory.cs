@@ -1,0 +1,14 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>Makes and ends copies.</summary>
+public sealed class RenderRootFactory
+{
+    public RenderRoot CreateItem(EInstantiateType type, RenderRootRaw template)
+    {
+        RenderRoot made = type == EInstantiateType.GPUInstancing ? new GPU_RenderRoot() : new PS_RenderRoot();
+        made.Init(template);
+        return made;
+    }
+
+    public void DestroyItem(RenderRoot root) => root.DestroySelf();
+}

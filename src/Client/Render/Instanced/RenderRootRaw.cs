@@ -1,0 +1,105 @@
+namespace Vantor.Game.RenderInstantiate;
+
+/// <summary>
+/// A model taken apart once for all its copies: its parts with the ways to them, the places of all its nodes, and what is
+/// left of it as a switched-off scene object.
+/// </summary>
+public sealed class RenderRootRaw
+{
+    private readonly SceneObject _object;
+
+    /// <summary>The child numbers from the root down to each part.</summary>
+    private readonly Dictionary<int, List<int>> childRenderPathDict = [];
+
+    /// <summary>Only while the template is built.</summary>
+    private readonly Dictionary<Transform, TransformComponent> m_transMap = [];
+
+    public RenderRootRaw(Processor processor, SceneObject source)
+    {
+        this.processor = processor;
+        _object = SceneObject.Instantiate(source);
+        _object.Name = source.Name;
+        _object.Transform.SetParent(RenderInstantiateSystem.Instance.Transform);
+        initActive = _object.ActiveSelf;
+        InitCollectRenderComponent(uTransform);
+        trans = m_transMap[uTransform] = new TransformComponent(uTransform);
+        AddChildren(uTransform);
+        m_transMap.Clear();
+        _object.SetActive(false);
+    }
+
+    public Processor processor { get; }
+
+    public List<RenderObjectRaw> rawRenders { get; } = [];
+
+    public Transform uTransform => _object.Transform;
+
+    /// <summary>Whether the source was switched on.</summary>
+    public bool initActive { get; }
+
+    public TransformComponent trans { get; }
+
+    public string Name => _object == null ? "" : _object.Name;
+
+    public List<int> PathOf(int part) => childRenderPathDict[part];
+
+    public TransformComponent CloneTransformComponent()
+    {
+        return Copy(trans);
+
+        static TransformComponent Copy(TransformComponent place)
+        {
+            var copy = place.Clone();
+            for (var i = 0; i < place.childCount; i++)
+            {
+                Copy(place.GetChild(i)!).SetParent(copy);
+            }
+            return copy;
+        }
+    }
+
+    /// <summary>What the renderer left of the model, as an object of its own.</summary>
+    public SceneObject Clone()
+    {
+        var copy = SceneObject.Instantiate(_object);
+        copy.Name = _object.Name;
+        return copy;
+    }
+
+    public void Free()
+    {
+        rawRenders.Clear();
+        EngineObject.Destroy(_object);
+    }
+
+    private void AddChildren(Transform node)
+    {
+        for (var i = 0; i < node.ChildCount; i++)
+        {
+            var child = node.Child(i);
+            InitCollectRenderComponent(child);
+            var place = m_transMap[child] = new TransformComponent(child);
+            place.SetParent(m_transMap[node]);
+            AddChildren(child);
+        }
+    }
+
+    /// <summary>Takes a node's mesh over, if its shader is one of those that do.</summary>
+    private void InitCollectRenderComponent(Transform node)
+    {
+        var renderer = node.GetComponent<MeshRenderer>();
+        var shaders = RenderInstantiateSystem.Instance.propertyCollector;
+        if (renderer == null || renderer.SharedMaterial == null || shaders == null || !shaders.dict.ContainsKey(renderer.SharedMaterial.Shader.Name))
+        {
+            return;
+        }
+        if (processor.GenerateElement(renderer) is { } element)
+        {
+            processor.AddElementToAll(element.reid, element);
+            childRenderPathDict[rawRenders.Count] = node.GetPathRelativeToParent(uTransform);
+            rawRenders.Add(new RenderObjectRaw(element.reid, node));
+        }
+        EngineObject.DestroyNow(renderer);
+        EngineObject.DestroyNow(node.GetComponent<Collider>());
+    }
+}

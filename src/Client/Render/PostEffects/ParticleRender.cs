@@ -1,0 +1,53 @@
+namespace Vantor.Render;
+
+/// <summary>Copies of a mesh as standing particles, each placed by the caller.</summary>
+public sealed class ParticleRender
+{
+    private int _count;
+    private ParticleSystem? m_ParticleSys;
+    private Particle[] m_ObjectParticles = [];
+
+    /// <summary>Particles read into the buffer; -1 when they must be read before the next change.</summary>
+    private int _aliveCount = -1;
+
+    public bool Init(SceneObject target, int count, Mesh targetMesh, Material targetMaterial)
+    {
+        _count = count;
+        m_ParticleSys = Frozen.Add(target, count, targetMesh, targetMaterial);
+        m_ParticleSys.IsInWorld = false;
+        return true;
+    }
+
+    /// <summary>Seen after <see cref="ApplyTransforms"/>. False for a particle that doesn't exist.</summary>
+    public bool SetParticleData(int index, Vector3 position, Vector3 rotation, Vector3 sizeFactor, Color color)
+    {
+        if (index < 0 || index >= _count || m_ParticleSys == null)
+        {
+            return false;
+        }
+        if (m_ObjectParticles.Length < _count)
+        {
+            m_ObjectParticles = new Particle[_count];
+        }
+        if (_aliveCount < 0)
+        {
+            m_ParticleSys.Particles.CopyTo(m_ObjectParticles);
+            _aliveCount = m_ParticleSys.Count;
+        }
+        ref var particle = ref m_ObjectParticles[index];
+        (particle.Position, particle.Turn, particle.Size, particle.Color) = (position, rotation, sizeFactor, color);
+        return true;
+    }
+
+    public void ApplyTransforms()
+    {
+        if (m_ParticleSys != null && _aliveCount >= 0)
+        {
+            m_ObjectParticles.AsSpan(0, _aliveCount).CopyTo(m_ParticleSys.Particles);
+            m_ParticleSys.Simulate(0);
+            _aliveCount = -1;
+        }
+    }
+
+    public ParticleSystem? GetParticleSystem() => m_ParticleSys;
+}

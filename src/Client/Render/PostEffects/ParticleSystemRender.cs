@@ -1,0 +1,29 @@
+namespace Vantor.Render;
+
+/// <summary>Fills a square with copies of an object's mesh, for measuring.</summary>
+public sealed class ParticleSystemRender : Component
+{
+    public SceneObject? source;
+    public int generateMaxCount = 3000;
+    public float blockSize = 3;
+
+    public ParticleSystem? m_ParticleSys { get; private set; }
+
+    protected override void Created()
+    {
+        var shown = source == null ? null : source.GetComponent<MeshRenderer>();
+        if (shown == null || shown.Mesh == null || shown.SharedMaterial == null)
+        {
+            return;
+        }
+        m_ParticleSys = Frozen.Add(Owner, generateMaxCount, shown.Mesh, shown.SharedMaterial);
+        var row = (int)MathF.Sqrt(generateMaxCount);
+        var particles = m_ParticleSys.Particles;
+        for (var i = 0; i < particles.Length; i++)
+        {
+            particles[i].Position = Transform.Position + (Transform.Forward * (i / row * blockSize)) + (Transform.Right * (i % row * blockSize));
+            (particles[i].Turn, particles[i].Size) = (Vector3.Zero, Vector3.One);
+        }
+        m_ParticleSys.Simulate(0);
+    }
+}

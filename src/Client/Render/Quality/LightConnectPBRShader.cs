@@ -1,0 +1,67 @@
+namespace Vantor.Render;
+
+/// <summary>Tells the shaders of physically lit surfaces about up to four further lights.</summary>
+public sealed class LightConnectPBRShader : Component
+{
+    public enum UPDATE_TYPE
+    {
+        START = 0,
+        REALTIME = 1,
+    }
+
+    private const int _most = 4;
+    private const string _keyword = "ADDLIGHT_ON";
+
+    private static readonly PropertyId _number = "_PBRLightNum";
+    private static readonly PropertyId[] _directions = Names("_PBRLightsDir");
+    private static readonly PropertyId[] _colors = Names("_PBRLightsColor");
+    private static readonly PropertyId[] _intensities = Names("_PBRLightsIntensity");
+
+    public UPDATE_TYPE UpdateType = UPDATE_TYPE.REALTIME;
+    public Light[] lights = [];
+
+    private bool settingsComplete;
+
+    /// <summary>Lists are values of their own in shaders here: the name and a number from 0 to 3.</summary>
+    public void SetLightsValueToShader()
+    {
+        var count = Math.Min(lights.Length, _most);
+        Shader.Globals.SetInt(_number, count);
+        for (var i = 0; i < count; i++)
+        {
+            var light = lights[i];
+            if (light == null)
+            {
+                Shader.Globals.SetVector(_colors[i], default);
+                continue;
+            }
+            Shader.Globals.SetVector(_directions[i], new Vector4(-light.Transform.Forward, 1));
+            Shader.Globals.SetFloat(_intensities[i], light.Intensity);
+            Shader.Globals.SetColor(_colors[i], light.Owner.ActiveSelf ? light.Color : Color.Clear);
+        }
+    }
+
+    public void Exit() => Shader.DisableKeyword(_keyword);
+
+    protected override void Activated()
+    {
+        if (lights.Length > 0 && lights[0] != null)
+        {
+            Shader.EnableKeyword(_keyword);
+            SetLightsValueToShader();
+            settingsComplete = true;
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (UpdateType == UPDATE_TYPE.REALTIME && settingsComplete)
+        {
+            SetLightsValueToShader();
+        }
+    }
+
+    protected override void Deactivated() => Exit();
+
+    private static PropertyId[] Names(string name) => [.. Enumerable.Range(0, _most).Select(i => (PropertyId)(name + i))];
+}

@@ -1,0 +1,18 @@
+namespace Vantor.Render;
+
+/// <summary>Effects that an animation plays by their numbers, counted from 1.</summary>
+public sealed class AniFxPlayEvent : Component
+{
+    public List<SceneObject> VfxGO = [];
+
+    /// <summary>Begins the effect anew.</summary>
+    public void PlayList(int n)
+    {
+        DisableList(n);
+        Find(n)?.Invoke(true);
+    }
+
+    public void DisableList(int n) => Find(n)?.Invoke(false);
+
+    private Action<bool>? Find(int n) => n >= 1 && n <= VfxGO.Count && VfxGO[n - 1] != null ? VfxGO[n - 1].SetActive : null;
+}

@@ -1,0 +1,36 @@
+namespace Vantor.Render;
+
+/// <summary>Darkens the clouds around the base.</summary>
+public sealed class EnviromentContorl : Component
+{
+    private static readonly PropertyId _dark = "_DarkCloudONOFF";
+
+    public float DarkVal;
+    public bool IsChange;
+
+    private Renderer? cloudRendererN;
+
+    public void ChangeCloud(float a)
+    {
+        if (cloudRendererN != null && cloudRendererN.SharedMaterial != null)
+        {
+            cloudRendererN.SharedMaterial.SetFloat(_dark, a);
+        }
+    }
+
+    protected override void Created()
+    {
+        var cloud = Transform.Find("Cloud_layer_Near/A/planeCloudA/Quad");
+        cloudRendererN = cloud == null ? null : cloud.GetComponent<Renderer>();
+    }
+
+    protected override void Started() => ChangeCloud(0);
+
+    protected override void Frame()
+    {
+        if (IsChange)
+        {
+            ChangeCloud(DarkVal);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+namespace Vantor.Render;
+
+/// <summary>A flag that flies at the edge of an island, or turns with its building.</summary>
+public sealed class FlagStates : Component
+{
+    public enum Dir
+    {
+        ForwardRight = 0,
+        ForwardLeft = 1,
+        BackwardRight = 2,
+        BackwardLeft = 3,
+    }
+
+    public bool isBuildingFlag;
+    public Dir dir;
+    public bool isHome = true;
+
+    private Animator? flagAni;
+
+    public void BuildingFlagFunction()
+    {
+        float? yaw = dir switch
+        {
+            Dir.ForwardRight => -90,
+            Dir.ForwardLeft => 180,
+            Dir.BackwardRight => 0,
+            Dir.BackwardLeft => 90,
+            _ => null,
+        };
+        if (yaw is { } angle)
+        {
+            Transform.EulerAngles = new Vector3(0, angle, 0);
+        }
+    }
+
+    public void HomeFlagFunction()
+    {
+        if (flagAni != null)
+        {
+            flagAni.SetBool("_isHome", isHome);
+        }
+    }
+
+    protected override void Created() => flagAni = isBuildingFlag ? null : GetComponent<Animator>();
+
+    /// <summary>Flags don't wave in step.</summary>
+    protected override void Started()
+    {
+        if (flagAni != null)
+        {
+            flagAni.SetFloat("_startFrame", Random.Shared.NextSingle());
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (isBuildingFlag)
+        {
+            BuildingFlagFunction();
+            return;
+        }
+        HomeFlagFunction();
+    }
+}

@@ -1,0 +1,43 @@
+using Vantor.Sys;
+
+namespace Vantor.Render;
+
+/// <summary>Movements by name: a new one under a name ends the old one.</summary>
+public sealed class ScriptTweener : Sys_Singleton<ScriptTweener>
+{
+    private readonly Dictionary<string, Tween> tweemerDic = [];
+
+    public void StartTweenerPostion(SceneObject animGo, string dicName, Vector3 postion, float time, Action? tweenCallback) =>
+        Begin(dicName, () => animGo.Transform.TweenPosition(postion, time), tweenCallback);
+
+    public void StartTweenerPostion(SceneObject animGo, string dicName, Vector3 postion, float time) =>
+        Begin(dicName, () => animGo.Transform.TweenPosition(postion, time).SetEase(Ease.Linear), null);
+
+    public void StartTweenerlocalPostion(SceneObject animGo, string dicName, Vector3 postion, float time, Action? tweenCallback) =>
+        Begin(dicName, () => animGo.Transform.TweenLocalPosition(postion, time), tweenCallback);
+
+    public void StartTweenerlocalRotation(SceneObject animGo, string dicName, Vector3 rotation, float time, Action? tweenCallback) =>
+        Begin(dicName, () => animGo.Transform.TweenLocalRotation(rotation, time), tweenCallback);
+
+    /// <summary>Forgets the name when it is done.</summary>
+    public void StartTweenerPostionUI(SceneObject animGo, string dicName, Vector3 postion, float time) =>
+        Begin(dicName, () => animGo.Transform.TweenLocalPosition(postion, time), () => tweemerDic.Remove(dicName));
+
+    /// <summary>Whatever moves stays where it is.</summary>
+    public void EndTweener(string dicName) => ReadTweemerDic(dicName)?.Kill();
+
+    public bool ContainTweemerDic(string name) => tweemerDic.ContainsKey(name);
+
+    public Tween? ReadTweemerDic(string name) => tweemerDic.GetValueOrDefault(name);
+
+    private void Begin(string name, Func<Tween> start, Action? whenDone)
+    {
+        EndTweener(name);
+        var tween = start();
+        tweemerDic[name] = tween;
+        if (whenDone != null)
+        {
+            tween.OnComplete(whenDone);
+        }
+    }
+}

@@ -1,0 +1,76 @@
+namespace Vantor.Render;
+
+/// <summary>A piece of a collected resource: it rests for a moment, then flies to its counter, whose icon gives a jump.</summary>
+public sealed class SuppliesAnimation : Component
+{
+    private const int _slowType = 3;
+    private const float _rest = 1;
+    private const float _depth = 10;
+
+    /// <summary>The counter, as a screen point.</summary>
+    public Vector2 UIpos;
+
+    /// <summary>The counter's icon.</summary>
+    public Transform? gold;
+
+    public int type;
+
+    /// <summary>1 only waits for its end.</summary>
+    public int SubType;
+    public float endTime = 2.2f;
+
+    private float time;
+    private bool anim;
+
+    /// <summary>No flight: the object ends after <see cref="endTime"/>.</summary>
+    public void EndSceneObject() => (SubType, endTime) = (1, 2.2f);
+
+    /// <summary>Flies at once.</summary>
+    public void SetAnim() => Fly(0.03f, 0.8f);
+
+    public void OnTweenComplete()
+    {
+        Destroy(Owner);
+        if (gold != null)
+        {
+            gold.LocalScale = new Vector3(1.2f, 1.2f, 1);
+            gold.TweenScale(new Vector3(1.2f, 1.2f, 1), 0.1f).OnComplete(OnTweenComplete1);
+        }
+    }
+
+    public void OnTweenComplete1()
+    {
+        if (gold != null)
+        {
+            gold.LocalScale = Vector3.One;
+        }
+    }
+
+    protected override void Started() => anim = true;
+
+    protected override void Frame()
+    {
+        time += Time.Delta;
+        if (SubType == 1)
+        {
+            if (time >= endTime)
+            {
+                Destroy(Owner);
+            }
+            return;
+        }
+        if (anim && time > _rest)
+        {
+            anim = false;
+            Fly(type == _slowType ? 0.03f : 0.3f, Random.Shared.Next(3, 8) / 10f);
+        }
+    }
+
+    private void Fly(float shrinking, float flying)
+    {
+        var camera = Camera.Main;
+        var target = camera == null ? Transform.Position : camera.ScreenToWorldPoint(new Vector3(UIpos, _depth));
+        Transform.TweenScale(0.01f, shrinking);
+        Transform.TweenPosition(target, flying).SetEase(Ease.OutCirc).OnComplete(OnTweenComplete);
+    }
+}

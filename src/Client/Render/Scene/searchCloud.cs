@@ -1,0 +1,56 @@
+namespace Vantor.Render;
+
+/// <summary>Clouds that close while an opponent is looked for, and open again.</summary>
+public sealed class searchCloud : Component
+{
+    public float totalTime = 1;
+
+    private Animator? myAni;
+    private float aniTime;
+
+    public bool IsSearch { get; private set; }
+
+    public bool IsSearching { get; private set; }
+
+    public bool IsSearchOver { get; private set; }
+
+    public void SearchCloudIn() => (IsSearch, aniTime) = (true, totalTime);
+
+    /// <summary>Nothing happens before the clouds have closed.</summary>
+    public void SearchCloudOut()
+    {
+        if (IsSearching)
+        {
+            (IsSearchOver, aniTime) = (true, totalTime);
+        }
+    }
+
+    protected override void Created() => myAni = GetComponent<Animator>();
+
+    protected override void Frame()
+    {
+        if (IsSearch && !Play(1 - aniTime))
+        {
+            (IsSearch, IsSearching) = (false, true);
+        }
+        if (IsSearchOver && !Play(aniTime))
+        {
+            (IsSearchOver, IsSearching) = (false, false);
+        }
+    }
+
+    /// <summary>False when the time is up.</summary>
+    private bool Play(float place)
+    {
+        if (aniTime < 0)
+        {
+            return false;
+        }
+        if (myAni != null)
+        {
+            myAni.SetFloat("_play", place);
+        }
+        aniTime -= Time.Delta;
+        return true;
+    }
+}

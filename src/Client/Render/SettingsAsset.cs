@@ -1,0 +1,28 @@
+using System.Text.Json;
+using Vantor.ABManager;
+
+namespace Vantor.Render;
+
+/// <summary>Settings that come as an asset: the fields of one object, in JSON.</summary>
+internal static class SettingsAsset
+{
+    private static readonly JsonSerializerOptions _options = new() { IncludeFields = true, AllowTrailingCommas = true, ReadCommentHandling = JsonCommentHandling.Skip };
+
+    /// <summary>Null when the asset is missing or damaged.</summary>
+    public static T? Load<T>(AssetInfo asset) where T : class
+    {
+        if (AssetBundleLoader.GetInstance().SyncLoadAsset(asset) is not TextAsset text)
+        {
+            return null;
+        }
+        try
+        {
+            return JsonSerializer.Deserialize<T>(text.Text, _options);
+        }
+        catch (JsonException error)
+        {
+            Log.Error(error, asset.path);
+            return null;
+        }
+    }
+}

@@ -1,0 +1,96 @@
+namespace Vantor.Render;
+
+/// <summary>Tells a figure's shaders where the ground is on which its shadow lies, and fades the figure while it hides.</summary>
+public sealed class Player_PlanarShadow : Component
+{
+    private const float _hidden = 0.553f;
+
+    private static readonly PropertyId _width = "_Width";
+    private static readonly PropertyId _plane = "_ShadowPlane";
+    private static readonly PropertyId _fading = "_ShadowFadeParams";
+    private static readonly PropertyId _length = "_ShadowInvLen";
+    private static readonly PropertyId _direction = "_ShadowProjDir";
+    private static readonly PropertyId _place = "_WorldPos";
+    private static readonly PropertyId _alpha = "_AddAlpha";
+
+    /// <summary>Height of the ground.</summary>
+    public float worldH = -0.2f;
+
+    private readonly PropertyBlock matBlock = new();
+    private List<MeshRenderer> mRenderers = [];
+    private Light? mLight;
+    private bool bStealthing;
+    private int _seen;
+
+    public bool Stealthing
+    {
+        get => bStealthing;
+        set
+        {
+            if (value == bStealthing)
+            {
+                return;
+            }
+            if (value)
+            {
+                Enter_Stealth();
+                return;
+            }
+            Exit_Stealth();
+        }
+    }
+
+    public void Enter_Stealth()
+    {
+        SetAll(_alpha, new Vector4(_hidden, 0, 0, 0));
+        bStealthing = true;
+    }
+
+    public void Exit_Stealth()
+    {
+        if (bStealthing)
+        {
+            SetAll(_alpha, Vector4.UnitX);
+            bStealthing = false;
+        }
+    }
+
+    protected override void Created()
+    {
+        mRenderers = Owner.GetComponentsInChildren<MeshRenderer>(includeInactive: true);
+        mLight = Light.Main;
+    }
+
+    protected override void Activated()
+    {
+        var direction = mLight == null ? Vector4.UnitZ : new Vector4(mLight.Transform.Forward, 0);
+        SetAll(_width, new Vector4(1 / Transform.LocalScale.X * 0.03f * 1.3f, 0, 0, 0));
+        SetAll(_plane, new Vector4(0, 1, 0, worldH));
+        SetAll(_fading, new Vector4(0, 1, 0.5f, 0));
+        SetAll(_length, Vector4.Zero);
+        SetAll(_direction, direction);
+        _seen = -1;
+    }
+
+    protected override void LateFrame()
+    {
+        if (_seen != Transform.Version)
+        {
+            _seen = Transform.Version;
+            SetAll(_place, new Vector4(Transform.Position, 0));
+        }
+    }
+
+    private void SetAll(PropertyId name, Vector4 value)
+    {
+        foreach (var renderer in mRenderers)
+        {
+            if (renderer != null && renderer.SharedMaterial != null)
+            {
+                renderer.GetPropertyBlock(matBlock);
+                matBlock.SetVector(name, value);
+                renderer.SetPropertyBlock(matBlock);
+            }
+        }
+    }
+}

@@ -1,0 +1,90 @@
+namespace Vantor.Render;
+
+/// <summary>
+/// Sees the world from its light before each camera draws, and gives the shaders what it saw: then things cast shadows on
+/// each other. Costs a further drawing for each camera.
+/// </summary>
+public abstract class SelfShadowBase : Component
+{
+    private const string _keyword = "SHADOW_ON";
+
+    public Shader? shadowsDepthShader;
+    public int ShadowRenderMask = Layers.All;
+    public int LightMapResolution = 1024;
+    public float orthographicSize = 5;
+    public float farClipPlane = 20;
+    public float Intensity = 1;
+
+    private Light? _mainLight;
+    private Camera? _cam;
+
+    protected RenderTexture? ShadowMap { get; private set; }
+
+    public virtual void Exit()
+    {
+        if (_cam != null)
+        {
+            DestroyObj(_cam.Owner);
+            DestroyObj(ShadowMap);
+            ShadowMap = null;
+        }
+        Shader.DisableKeyword(_keyword);
+        Camera.BeforeRendering -= RenderUpdate;
+    }
+
+    /// <summary>Runs before every camera of the frame.</summary>
+    public void RenderUpdate(Camera camera)
+    {
+        if (shadowsDepthShader == null || _mainLight == null || ShadowMap == null)
+        {
+            return;
+        }
+        if (_cam == null)
+        {
+            _cam = AddCamera();
+        }
+        var view = _cam.WorldToCamera;
+        // Depths run from 0 to 1 already; across and upwards the picture does as a texture.
+        var toTexture = new Matrix4x4(0.5f, 0, 0, 0, 0, 0.5f, 0, 0, 0, 0, 1, 0, 0.5f, 0.5f, 0, 1);
+        Shader.Globals.SetMatrix("_depthVPBias", view * _cam.ProjectionMatrix * toTexture);
+        Shader.Globals.SetMatrix("_depthV", view);
+        Shader.Globals.SetFloat("_farplaneScale", 1 / farClipPlane);
+        Shader.Globals.SetFloat("_ShadowIntensity", Intensity);
+        SetValues();
+        _cam.Render(shadowsDepthShader);
+        Finish(ShadowMap);
+        Shader.Globals.SetTexture("_shadowMap", ShadowMap);
+    }
+
+    protected static void DestroyObj(EngineObject? target) => Destroy(target);
+
+    protected override void Activated()
+    {
+        _mainLight = GetComponent<Light>();
+        if (ShadowMap == null)
+        {
+            ShadowMap = new RenderTexture(LightMapResolution, LightMapResolution);
+        }
+        Shader.EnableKeyword(_keyword);
+        Camera.BeforeRendering += RenderUpdate;
+    }
+
+    protected override void Deactivated() => Exit();
+
+    /// <summary>The values of one kind of shadow.</summary>
+    protected abstract void SetValues();
+
+    /// <summary>Works on the finished shadow map.</summary>
+    protected virtual void Finish(RenderTexture map)
+    {
+    }
+
+    private Camera AddCamera()
+    {
+        var camera = new SceneObject("shadowsCam", new Transform(), Transform).AddComponent<Camera>();
+        camera.Enabled = false;
+        (camera.BackgroundColor, camera.Orthographic, camera.OrthographicSize) = (Color.White, true, orthographicSize);
+        (camera.Near, camera.Far, camera.TargetTexture, camera.CullingMask) = (0.01f, farClipPlane, ShadowMap, ShadowRenderMask);
+        return camera;
+    }
+}

@@ -1,0 +1,25 @@
+namespace Vantor.Render;
+
+/// <summary>Shadows with hard edges, or with edges softened by several looks at the shadow map.</summary>
+public sealed class SelfShadowForLight : SelfShadowBase
+{
+    private const string _soft = "PCF_ON";
+
+    public float lightShadowMapBias = 0.0001f;
+    public bool ONPCF;
+
+    /// <summary>Soft edges on or off, from the next drawing on.</summary>
+    public void SwitchPCFType() => ONPCF = !ONPCF;
+
+    protected override void SetValues()
+    {
+        Shader.Globals.SetFloat("_lightShadowMapbias", lightShadowMapBias);
+        if (!ONPCF)
+        {
+            Shader.DisableKeyword(_soft);
+            return;
+        }
+        Shader.EnableKeyword(_soft);
+        Shader.Globals.SetFloat("_shadowMapSize", ShadowMap!.Width);
+    }
+}

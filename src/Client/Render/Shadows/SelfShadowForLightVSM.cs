@@ -1,0 +1,48 @@
+namespace Vantor.Render;
+
+/// <summary>Shadows with soft edges, from a blurred shadow map.</summary>
+public sealed class SelfShadowForLightVSM : SelfShadowBase
+{
+    private const string _keyword = "VSM_ON";
+
+    public Shader? blurShader;
+    public float ShadowPower = 1;
+    public float BlurAmount = 0.5f;
+
+    private Material? blurMat;
+    private RenderTexture? _TempRT;
+
+    public override void Exit()
+    {
+        base.Exit();
+        DestroyObj(_TempRT);
+        _TempRT = null;
+        Shader.DisableKeyword(_keyword);
+    }
+
+    protected override void Activated()
+    {
+        base.Activated();
+        blurMat = blurShader == null ? null : new Material(blurShader);
+        _TempRT = new RenderTexture(LightMapResolution, LightMapResolution, hasDepth: false);
+        Shader.EnableKeyword(_keyword);
+    }
+
+    protected override void SetValues() => Shader.Globals.SetFloat("_VSMShadowPower", ShadowPower);
+
+    /// <summary>Across and upwards.</summary>
+    protected override void Finish(RenderTexture map)
+    {
+        if (blurMat == null || _TempRT == null)
+        {
+            return;
+        }
+        blurMat.SetFloat("_BlurAmount", BlurAmount);
+        foreach (var direction in (ReadOnlySpan<Vector4>)[Vector4.UnitX, Vector4.UnitY])
+        {
+            blurMat.SetVector("_Direction", direction);
+            RenderTexture.Copy(map, _TempRT, blurMat);
+            RenderTexture.Copy(_TempRT, map, blurMat);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+// Like Lit, for figures that can fade: _AddAlpha.
+flat
+queue cutout
+blend
+depth test
+each _Color 1 1 1 1
+each _TeamColor 0.25 0.5 0.79 1
+value _AddAlpha 1
+
+vertex
+flat out vec3 shade;
+
+void main()
+{
+    vec3 surface = mix(_TeamColor.rgb, color.rgb, color.a) * _Color.rgb;
+    shade = Lit(surface, NormalToWorld(normal));
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+flat in vec3 shade;
+
+void main()
+{
+    result = vec4(shade * _AddAlpha.x, _AddAlpha.x);
+}

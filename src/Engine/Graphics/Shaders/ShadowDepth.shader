@@ -1,0 +1,25 @@
+// How far things are from a light, 0 to 1: in 24 bits, or in 8 for maps that are going to be blurred.
+flat
+keyword VSM_ON
+
+vertex
+out float far;
+
+void main()
+{
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+    far = gl_Position.z * 0.5 + 0.5;
+}
+
+fragment
+in float far;
+
+void main()
+{
+#ifdef VSM_ON
+    result = vec4(vec3(far), 1);
+#else
+    vec3 parts = fract(clamp(far, 0.0, 0.99999) * vec3(1, 255, 65025));
+    result = vec4(parts - parts.yzz * vec3(1.0 / 255.0, 1.0 / 255.0, 0), 1);
+#endif
+}
