@@ -14,6 +14,9 @@ using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
     window.Samples = 1;
     _ = new IslandInterface(island.Models);
     Measure.Report("island with interface, whole frame", 16.7, Loop.Frame);
+    Loop.Start(window);
+    Copies.Add(10_000);
+    Measure.Report("10,000 copies of a small model, whole frame", 33.3, Loop.Frame);
     Loop.Stop();
 }
 

@@ -1,5 +1,7 @@
 using Vantor.ContentBuilder;
+using Vantor.Engine;
 
+ComponentTypes.AreComplete = false;
 return args switch
 {
     ["preview", .. var rest] => Preview.Run(rest),

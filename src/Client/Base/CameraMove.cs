@@ -11,6 +11,11 @@ public sealed class CameraMove : Component
     /// <summary>On the main camera, made there when missing.</summary>
     public static CameraMove GetInstance() => Camera.Main!.Owner.GetOrAddComponent<CameraMove>();
 
+    /// <summary>The next player's base is to be loaded.</summary>
+    public bool isLoadingNextPlayer { get; private set; }
+
+    public void ResearchFunction() => isLoadingNextPlayer = true;
+
     /// <summary>Closes the clouds, keeps touches away, and calls when the screen is covered.</summary>
     public void LoadingSet(Action? action, bool isBattle)
     {

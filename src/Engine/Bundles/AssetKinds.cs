@@ -21,6 +21,7 @@ public static class AssetKinds
         }
         Register(BundleManifest.AssetName, BundleManifest.Read);
         Register(".controller", static source => AnimatorFile.Read(source.Text));
+        Register(".controller", static source => new TextAsset(source.Bytes));
     }
 
     /// <param name="ending">Such as ".png", or a whole file name that has none.</param>

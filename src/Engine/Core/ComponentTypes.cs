@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Reflection;
 
 namespace Vantor.Engine;
 
@@ -7,14 +8,21 @@ public static class ComponentTypes
 {
     private static readonly ConcurrentDictionary<string, Type?> _known = new();
 
+    private static readonly Assembly _engine = typeof(Component).Assembly;
+    private static readonly Lazy<Type[]> _games = new(static () =>
+    [
+        .. AppDomain.CurrentDomain.GetAssemblies()
+            .Where(static assembly => assembly.GetReferencedAssemblies().Any(static used => used.Name == _engine.GetName().Name))
+            .SelectMany(FindAll),
+    ]);
+
+    /// <summary>Tools switch this off: they run without the game's components, and may meet their names.</summary>
+    public static bool AreComplete { get; set; } = true;
+
     /// <summary>Null for an unknown name.</summary>
     public static Type? Find(string name) => _known.GetOrAdd(name, static name =>
-    {
-        var engine = typeof(Component).Assembly;
-        return AppDomain.CurrentDomain.GetAssemblies()
-            .Where(assembly => assembly == engine || assembly.GetReferencedAssemblies().Any(used => used.Name == engine.GetName().Name))
-            .OrderByDescending(assembly => assembly == engine)
-            .SelectMany(static assembly => assembly.GetTypes())
-            .FirstOrDefault(type => type.Name == name && !type.IsAbstract && type.IsAssignableTo(typeof(Component)));
-    });
+        FindAll(_engine).Concat(_games.Value).FirstOrDefault(type => type.Name == name));
+
+    private static IEnumerable<Type> FindAll(Assembly assembly) =>
+        assembly.GetTypes().Where(static type => !type.IsAbstract && type.IsAssignableTo(typeof(Component)));
 }

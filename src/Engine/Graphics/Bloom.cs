@@ -35,7 +35,8 @@ public sealed class Bloom : Component
 
         _bright.SetFloat("_Threshold", Threshold);
         RenderTexture.Copy(small, bright, _bright);
-        bright.Blur(1.5f);
+        bright.Blur(1);
+        bright.Blur(2.2f);
         _add.SetFloat("_Intensity", Intensity);
         RenderTexture.Copy(bright, target, _add);
         RenderTexture.GiveBack(bright);

@@ -27,6 +27,8 @@ internal struct Instance
         Row2 = new Vector4(x.Z, y.Z, z.Z, origin.Z);
     }
 
+    public readonly bool HasSize => (Vector4.Abs(Row0) + Vector4.Abs(Row1) + Vector4.Abs(Row2)).AsVector3() != Vector3.Zero;
+
     /// <summary>The place mirrors, so that fronts become backs.</summary>
     public readonly bool IsMirrored =>
         Vector3.Dot(Row0.AsVector3(), Vector3.Cross(Row1.AsVector3(), Row2.AsVector3())) < 0;

@@ -4,7 +4,8 @@ namespace Vantor.Engine;
 
 /// <summary>
 /// Any number of copies of one mesh without an object for each, drawn in one call: a forest, a crowd, a field of stars. Places
-/// are in the world. Copies can differ in the values that the material's shader has copy by copy.
+/// are in the world. Copies can differ in the values that the material's shader has copy by copy; set the material first,
+/// since new copies begin with its values.
 /// </summary>
 public sealed class MeshCopies : Renderer
 {
@@ -27,6 +28,20 @@ public sealed class MeshCopies : Renderer
                 CollectionsMarshal.AsSpan(_copies)[old..].Fill(Usual());
             }
             _bounds = null;
+        }
+    }
+
+    /// <summary>Those that have a size.</summary>
+    public int ShownCount
+    {
+        get
+        {
+            var count = 0;
+            foreach (ref readonly var copy in CollectionsMarshal.AsSpan(_copies))
+            {
+                count += copy.HasSize ? 1 : 0;
+            }
+            return count;
         }
     }
 

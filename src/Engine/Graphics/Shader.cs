@@ -35,7 +35,7 @@ public sealed class Shader : EngineObject
         {
             return known;
         }
-        using var text = Assembly.GetExecutingAssembly().GetManifestResourceStream(_folder + name + ".shader");
+        using var text = Assembly.GetExecutingAssembly().GetManifestResourceStream(_folder + name.Replace('/', '.') + ".shader");
         return text == null ? null : Define(name, new StreamReader(text).ReadToEnd());
     }
 

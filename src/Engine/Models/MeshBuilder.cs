@@ -80,6 +80,19 @@ public sealed class MeshBuilder
         Triangle(new(x, 0, z), new(0, y, z), new(-x, 0, z), wall);
     }
 
+    /// <summary>Flat on the ground, seen from above; without an inner radius a disc. Its colour can change towards the edge.</summary>
+    public void Ring(float inner, float outer, int sides, Color color, Color? edge = null)
+    {
+        for (var i = 0; i < sides; i++)
+        {
+            var (from, to) = (Direction(i, sides), Direction(i + 1, sides));
+            MeshCorner a = new(from * inner, color, default), b = new(to * inner, color, default);
+            MeshCorner c = new(to * outer, edge ?? color, default), d = new(from * outer, edge ?? color, default);
+            Triangle(a, b, c);
+            Triangle(a, c, d);
+        }
+    }
+
     /// <summary>A flat piece with corners in order around it, seen from both sides: a flag, a cape.</summary>
     public void Sheet(ReadOnlySpan<Vector3> corners, Color color, Color? back = null)
     {

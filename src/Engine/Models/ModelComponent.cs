@@ -10,7 +10,7 @@ internal sealed class ModelComponent
     private const string _typeName = "component";
     private const BindingFlags _members = BindingFlags.Instance | BindingFlags.Public;
 
-    private readonly Type _type;
+    private readonly Type? _type;
     private readonly List<(MemberInfo Member, object? Value)> _values = [];
     private readonly ModelReader _models;
 
@@ -18,7 +18,15 @@ internal sealed class ModelComponent
     {
         _models = models;
         var name = xml.Attribute(_typeName)?.Value ?? throw ModelReader.Wrong(xml, "needs a component");
-        _type = ComponentTypes.Find(name) ?? throw ModelReader.Wrong(xml, $"asks for a component \"{name}\" that doesn't exist");
+        _type = ComponentTypes.Find(name);
+        if (_type == null)
+        {
+            if (ComponentTypes.AreComplete)
+            {
+                throw ModelReader.Wrong(xml, $"asks for a component \"{name}\" that doesn't exist");
+            }
+            return; // a tool, without the game's own components
+        }
         foreach (var value in xml.Attributes().Where(static value => value.Name.LocalName != _typeName))
         {
             var field = _type.GetField(value.Name.LocalName, _members);
@@ -30,6 +38,10 @@ internal sealed class ModelComponent
 
     public void AddTo(SceneObject owner)
     {
+        if (_type == null)
+        {
+            return;
+        }
         var component = owner.AddComponent(_type);
         foreach (var (member, value) in _values)
         {
@@ -63,6 +75,8 @@ internal sealed class ModelComponent
             : type == typeof(Color) ? _models.FindColor(text) ?? throw new FormatException($"There is no colour \"{text}\".")
             : type == typeof(Between) ? Range(text)
             : type == typeof(Mesh) ? FindMesh(text)
+            : type == typeof(AnimatorController) ? _models.FindController(text)
+            : type == typeof(TextLook) ? new TextLook { Outline = (_models.FindColor(text) ?? Color.Black).ToSkia() }
             : type == typeof(Material) ? ModelMaterials.Find(text, _models)
             : type.IsEnum ? Enum.Parse(type, text, ignoreCase: true)
             : Convert.ChangeType(text, type, CultureInfo.InvariantCulture);

@@ -47,27 +47,15 @@ public sealed class ModelRecipe
     /// <summary>A new object that looks like this.</summary>
     public SceneObject Create(Transform? parent = null)
     {
-        var made = Furnish(new SceneObject(Name, new Transform(), parent));
-        foreach (var part in Parts)
-        {
-            part.Create(made.Transform);
-        }
+        var made = Build();
+        made.Transform.Enter(parent);
         return made;
     }
 
     /// <summary>A template outside the scene, for <see cref="SceneObject.Instantiate"/>.</summary>
     public SceneObject Build()
     {
-        var made = Furnish(new SceneObject(Name, new Transform(), active: true));
-        foreach (var part in Parts)
-        {
-            made.Transform.Adopt(part.Build().Transform);
-        }
-        return made;
-    }
-
-    private SceneObject Furnish(SceneObject made)
-    {
+        var made = new SceneObject(Name, new Transform(), active: true);
         Matrix4x4.Decompose(Place, out var scale, out var rotation, out var position);
         (made.Transform.LocalPosition, made.Transform.LocalRotation, made.Transform.LocalScale) = (position, rotation, scale);
         if (Mesh != null)
@@ -75,11 +63,13 @@ public sealed class ModelRecipe
             var renderer = made.AddComponent<MeshRenderer>();
             (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (Mesh, Material, CastsShadow);
         }
-        if (_components.Count > 0)
+        foreach (var part in Parts)
         {
-            made.SetActive(false); // components are to find their values when they begin
-            _components.ForEach(component => component.AddTo(made));
-            made.SetActive(true);
+            made.Transform.Adopt(part.Build().Transform);
+        }
+        foreach (var component in _components)
+        {
+            component.AddTo(made);
         }
         return made;
     }

@@ -1,7 +1,7 @@
 namespace Vantor.Samples;
 
 /// <summary>The folder with the sources of all assets, found from where the program lies.</summary>
-internal static class Content
+public static class Content
 {
     public static string Folder { get; } = Find(AppContext.BaseDirectory);
 

@@ -3,89 +3,92 @@ using Vantor.Engine;
 
 namespace Vantor.Samples;
 
-/// <summary>All that the engine draws besides models, side by side: whoever changes a shader looks here.</summary>
+/// <summary>Every effect, mark and ground of content/effects side by side, played again and again, on a floor to move over.</summary>
 internal sealed class EffectTour
 {
     public const string Scene = "effects";
 
-    private readonly Island _island = new();
+    private const int _row = 12;
+    private const float _distance = 9;
+
+    /// <summary>Made for other sizes: the interface's points, or islands on the world map.</summary>
+    private const float _card = 0.02f;
+    private const float _world = 5;
+
+    private static readonly Mesh _floor = BuildFloor();
+
+    private readonly Island _stage = new();
 
     public EffectTour()
     {
-        var camera = _island.Camera;
-        camera.Transform.Position = new Vector3(-12, 14, -24);
-        camera.Transform.LookAt(new Vector3(0, 0, -13));
+        var camera = _stage.Camera;
+        camera.Far = 3000;
         camera.AllowHdr = true;
         camera.AddComponent<Bloom>();
-        AddLines();
+        camera.AddComponent<TourCamera>().Reach = 200;
+        camera.GetComponent<TourCamera>()!.LookAt(new Vector3(100, 0, 40));
+        var files = Directory.GetFiles(Path.Combine(Content.Folder, "effects"), "*.prefab").Order().ToArray();
+        for (var i = 0; i < files.Length; i++)
+        {
+            Add(files[i], new Vector3(70 + (i % _row * _distance), 0, i / _row * _distance));
+        }
         AddTrail();
-        AddPictures();
-        AddCrowd();
     }
 
-    private void AddLines()
+    private void Add(string file, Vector3 place)
     {
-        var march = Add<LineRenderer>("March", Vector3.Zero);
-        march.SetPoints(new(-9, 0.1f, -17), new(-4, 0.1f, -13), new(-2, 0.1f, -17), new(3, 0.1f, -16));
-        (march.Width, march.Color) = (0.4f, Color.Parse("#FFC93C"));
-        march.SharedMaterial = new Material(Shader.Find("Line")!);
-        march.SharedMaterial.SetVector("_Dash", new Vector4(1, 0.6f, 2, 0));
-        march.SharedMaterial.SetVector("_Lies", new Vector4(0, 1, 0, 0));
+        var name = Path.GetFileNameWithoutExtension(file);
+        var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
+        (floor.Mesh, floor.SharedMaterial, floor.CastsShadow) = (_floor, ModelRecipe.Lit, false);
+        floor.Transform.Position = place - new Vector3(0, 0.35f, 0);
 
-        var ring = Add<LineRenderer>("Ring", new Vector3(-6, 0.1f, -15));
-        (ring.IsInWorld, ring.IsLoop, ring.Width, ring.Color) = (false, true, 0.15f, Color.Parse("#62D7F5"));
-        ring.PointCount = 32;
-        for (var i = 0; i < ring.PointCount; i++)
-        {
-            var (z, x) = MathF.SinCos(i * MathF.Tau / ring.PointCount);
-            ring.SetPoint(i, new Vector3(x, 0, z) * 2);
-        }
+        var model = _stage.Models.Parse(name, File.ReadAllText(file));
+        var breadth = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z);
+        var effect = model.Create();
+        effect.Transform.Position = place;
+        effect.Transform.LocalScale = new Vector3(name.StartsWith("Card", StringComparison.Ordinal) ? _card
+            : name is "Shield" or "OwnIsland" or "RangeRing" or "BorderLine" ? _world
+            : MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)));
+        effect.AddComponent<Again>();
+
+        var label = new SceneObject("label").AddComponent<WorldText>();
+        (label.Text, label.FontSize, label.Look, label.SortingOrder) = (name, 60, new TextLook { Outline = new SKColor(0x1B, 0x23, 0x3D) }, 100);
+        label.Transform.Position = place + new Vector3(-3.3f, 0.5f, -3.3f);
+        label.Transform.Rotation = Camera.Main!.Transform.Rotation;
     }
 
-    private void AddTrail()
+    private static void AddTrail()
     {
-        var comet = Add<TrailRenderer>("Comet", new Vector3(5, 2, -14));
+        var comet = new SceneObject("Comet").AddComponent<TrailRenderer>();
         (comet.Duration, comet.StartWidth, comet.StartColor, comet.EndColor) = (0.7f, 0.5f, Color.Parse("#FF954A"), Color.Parse("#FF954A00"));
-        comet.Transform.TweenPath([new(5, 2, -14), new(7, 3, -16), new(4, 1.5f, -18), new(2, 3, -15), new(5, 2, -14)], 2).SetEase(Ease.Linear).SetLoops(-1);
+        comet.Transform.TweenPath([new(95, 4, 30), new(110, 7, 34), new(115, 3, 46), new(92, 6, 44), new(95, 4, 30)], 4).SetEase(Ease.Linear).SetLoops(-1);
     }
 
-    private static void AddPictures()
+    private static Mesh BuildFloor()
     {
-        var text = Add<WorldText>("Text", new Vector3(0, 3.5f, -13));
-        (text.Text, text.FontSize, text.Look) = ("<color=#FFC93C>Lv.24</color> Mira 米拉", 70, new TextLook { Outline = new SKColor(0x1B, 0x23, 0x3D) });
-        text.Transform.Rotation = Camera.Main!.Transform.Rotation;
-
-        var bar = Add<SpriteRenderer>("Bar", new Vector3(0, 2.8f, -13));
-        (bar.Size, bar.SharedMaterial) = (new Vector2(3, 0.35f), new Material(Shader.Find("FillGauge")!));
-        var filling = new PropertyBlock();
-        filling.SetFloat("_Fill", 0.6f);
-        filling.SetFloat("_DeltaFill", 0.75f);
-        bar.SetPropertyBlock(filling);
-        bar.Transform.Rotation = Camera.Main!.Transform.Rotation;
-
-        var theme = Path.Combine(Content.Folder, "ui", "theme.xml");
-        Theme.Current ??= Theme.Parse(theme, File.ReadAllText(theme));
-        var icon = Add<SpriteRenderer>("Icon", new Vector3(-2.6f, 3, -13));
-        (icon.Sprite, icon.Size) = (Theme.Current.FindIcon("Home"), new Vector2(1.2f));
-        icon.Transform.Rotation = Camera.Main!.Transform.Rotation;
+        var floor = new MeshBuilder();
+        floor.Box(new Vector3(8.6f, 0.02f, 8.6f), Color.Parse("#8FC461"));
+        return floor.Build("floor");
     }
 
-    private void AddCrowd()
+    /// <summary>Begins an effect anew when it is over.</summary>
+    private sealed class Again : Component
     {
-        var crowd = Add<MeshCopies>("Crowd", Vector3.Zero);
-        (crowd.Mesh, crowd.SharedMaterial) = (_island.Models.Find("flower")!.Mesh, ModelRecipe.Lit);
-        crowd.Count = 400;
-        for (var i = 0; i < crowd.Count; i++)
+        private const float _pause = 2.5f;
+
+        private float _left = _pause;
+
+        protected override void Frame()
         {
-            crowd.SetPlace(i, Matrix4x4.CreateScale(1.5f) * Matrix4x4.CreateTranslation(6 + (i % 20 * 0.3f), 0, -12 + (i / 20 * 0.3f)));
-            crowd.SetColor(i, "_TeamColor", Color.Lerp(Color.Parse("#F04F43"), Color.Parse("#FFC93C"), i / 400f));
+            _left -= Time.Delta;
+            if (_left < 0)
+            {
+                _left = _pause;
+                foreach (var particles in Owner.GetComponentsInChildren<ParticleSystem>().Where(static one => !one.Loops))
+                {
+                    particles.Play();
+                }
+            }
         }
-    }
-
-    private static T Add<T>(string name, Vector3 place) where T : Component, new()
-    {
-        var made = new SceneObject(name);
-        made.Transform.Position = place;
-        return made.AddComponent<T>();
     }
 }

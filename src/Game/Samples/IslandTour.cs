@@ -15,7 +15,6 @@ internal sealed class IslandTour
     ];
 
     private readonly Island _island = new();
-    private readonly AnimatorController _figure = AnimatorFile.Read(File.ReadAllText(Path.Combine(Content.Folder, "models", "knight.controller")));
 
     public IslandTour()
     {
@@ -24,9 +23,7 @@ internal sealed class IslandTour
         AddWalker();
         WaveFlags();
         var hero = new IslandInterface(_island.Models);
-        var animator = hero.Hero.AddComponent<Animator>();
-        animator.Controller = _figure;
-        hero.Cheer.Clicked.Add(() => animator.SetTrigger("cheer"));
+        hero.Cheer.Clicked.Add(() => hero.Hero.GetComponent<Animator>()!.SetTrigger("cheer"));
         PlayMusic();
     }
 
@@ -46,9 +43,7 @@ internal sealed class IslandTour
         knight.Name = "Roland";
         var box = knight.AddComponent<CapsuleCollider>();
         (box.Center, box.Height, box.Radius) = (new Vector3(0, 1.3f, 0), 2.6f, 0.8f);
-        var animator = knight.AddComponent<Animator>();
-        animator.Controller = _figure;
-        animator.SetBool("walking", true);
+        knight.GetComponent<Animator>()!.SetBool("walking", true);
         knight.Transform.TweenPath(_round, 62).FaceAhead().SetEase(Ease.Linear).SetLoops(-1);
     }
 

@@ -7,7 +7,9 @@ internal sealed class TourCamera : Component
 {
     private const float _nearest = 14;
     private const float _farthest = 70;
-    private const float _reach = 18;
+
+    /// <summary>How far from the world's middle it can go.</summary>
+    public float Reach = 18;
 
     private Camera _camera = null!;
     private Vector3 _target = new(0, 0.8f, 0);
@@ -16,6 +18,8 @@ internal sealed class TourCamera : Component
     private float _distance = 49.2f;
     private float _shownDistance = 90;
     private float _distanceVelocity;
+
+    public void LookAt(Vector3 point) => (_target, _shown) = (point, point);
 
     protected override void Created() => _camera = GetComponent<Camera>()!;
 
@@ -32,7 +36,7 @@ internal sealed class TourCamera : Component
             var before = Vector2.Distance(touches[0].Position - touches[0].Delta, touches[1].Position - touches[1].Delta);
             _distance = Math.Clamp(_distance * before / MathF.Max(now, 1), _nearest, _farthest);
         }
-        _target = Vector3.Clamp(_target, new Vector3(-_reach, 0.8f, -_reach), new Vector3(_reach, 0.8f, _reach));
+        _target = Vector3.Clamp(_target, new Vector3(-Reach, 0.8f, -Reach), new Vector3(Reach, 0.8f, Reach));
         _shown = Approach.Smoothly(_shown, _target, ref _velocity, 0.12f, Time.UnscaledDelta);
         _shownDistance = Approach.Smoothly(_shownDistance, _distance, ref _distanceVelocity, 0.35f, Time.UnscaledDelta);
         Transform.Position = _shown - (Transform.Forward * _shownDistance);

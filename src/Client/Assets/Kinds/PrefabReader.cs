@@ -107,7 +107,7 @@ public sealed class PrefabReader : Sys_Singleton<PrefabReader>, ISkinHost
 
     private static string? ReadModel(string name)
     {
-        var text = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(_modelBundle, name + ".model");
+        var text = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(_modelBundle, ModelReader.FileOf(name));
         return text == null ? null : text.Text;
     }
 

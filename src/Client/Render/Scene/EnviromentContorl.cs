@@ -1,3 +1,5 @@
+using Vantor.Game.Map;
+
 namespace Vantor.Render;
 
 /// <summary>Darkens the clouds around the base.</summary>
@@ -17,6 +19,9 @@ public sealed class EnviromentContorl : Component
             cloudRendererN.SharedMaterial.SetFloat(_dark, a);
         }
     }
+
+    /// <summary>Looks for the next opponent.</summary>
+    public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction();
 
     protected override void Created()
     {

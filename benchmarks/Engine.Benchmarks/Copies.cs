@@ -1,0 +1,26 @@
+using System.Numerics;
+using Vantor.Game.RenderInstantiate;
+using Vantor.Samples;
+
+namespace Vantor.Engine.Benchmarks;
+
+/// <summary>A forest, all in view, by the renderer for many copies.</summary>
+internal static class Copies
+{
+    private const int _row = 100;
+
+    public static void Add(int count)
+    {
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.Transform.Position = new Vector3(-120, 220, -120);
+        camera.Transform.LookAt(new Vector3(100, 0, 100));
+        camera.Far = 2000;
+        var system = RenderInstantiateSystem.Instance;
+        system.Use(new ShaderPropertyCollector { serailizeableList = [new() { shaderName = "Lit" }] });
+        var tree = ModelReader.FromFolder(Path.Combine(Content.Folder, "models")).Find("tree")!.Create();
+        for (var i = 0; i < count; i++)
+        {
+            system.Instantiate(tree, new Vector3(i % _row, 0, i / _row) * 2, Quaternion.Identity);
+        }
+    }
+}

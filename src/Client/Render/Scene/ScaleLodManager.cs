@@ -1,0 +1,201 @@
+using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Render;
+
+/// <summary>
+/// Shows a home on the world map so that it can be read from any height: the farther the camera, the fewer small things,
+/// and the larger the core.
+/// </summary>
+public sealed class ScaleLodManager : Component
+{
+    private const int _userid = 10086;
+    private const int _coreId = 1;
+    private const float _dummyScale = 9.5f;
+
+    /// <summary>What goes first has the lowest number: names that contain one of these, but none of those.</summary>
+    private static readonly (string[] With, string[] Without)[] _groups =
+    [
+        (["grass_0"], []),
+        (["treetrunk", "shitou0"], []),
+        (["tree_0", "sheep_1"], []),
+        (["building"], ["BuildingGD"]),
+        ([], []),
+    ];
+
+    // Each gives its value for a distance of the camera.
+    public Curve coreBuildingScaleCurve = new();
+    public Curve lodCurve = new();
+    public Curve buildingPlotScaleCurve = new();
+
+    public int minCameraDistance;
+    public int maxCameraDistance;
+    public SceneObject? coreBuildingDummyTemplate;
+
+    private SceneObject? homeObj;
+    private SceneObject? coreBuilding;
+    private SceneObject? coreBuildingDummy;
+    private SceneObject[] allBuildings = [];
+    private HideSceneObjectList[] lodHideObjsList = [];
+    private int _currentLodLevel;
+
+    public Listeners onLODChanged { get; } = new();
+
+    public int currentLodLevel
+    {
+        get => _currentLodLevel;
+        set
+        {
+            if (_currentLodLevel != value)
+            {
+                _currentLodLevel = value;
+                onLODChanged.Invoke();
+            }
+        }
+    }
+
+    public float currentCameraDistance => WorldMapCameraImpl.GetInstance().currentCameraDistance;
+
+    /// <summary>Builds the player's base under this object, with the core in its middle.</summary>
+    public void CreateHome()
+    {
+        var buildings = new List<SM_AddBuilding>();
+        foreach (var cell in MapData.GetInstance().GetInteriorGrid())
+        {
+            if (cell.SeverID != -1)
+            {
+                buildings.Add(new SM_AddBuilding { SeverID = cell.SeverID, BuildingID = cell.buildingID, Level = cell.level, posX = cell.posX, posY = cell.posY });
+            }
+        }
+        Take(BuildingController.GetInstance().AddHome([.. buildings], _userid));
+    }
+
+    /// <summary>A second look of the core, for when the camera is far away.</summary>
+    public void CreateCoreBuildingDummy()
+    {
+        if (coreBuilding == null || coreBuildingDummyTemplate == null)
+        {
+            return;
+        }
+        coreBuildingDummy = SceneObject.Instantiate(coreBuildingDummyTemplate, coreBuilding.Transform.Parent);
+        coreBuildingDummy.Transform.LocalRotation = Quaternion.Identity;
+        coreBuildingDummy.Transform.Position = coreBuilding.Transform.Position;
+    }
+
+    public void ApplyWorldMapCameraParams()
+    {
+        var camera = WorldMapCameraImpl.GetInstance();
+        (camera.minDistance, camera.maxDistance) = (minCameraDistance, maxCameraDistance);
+        currentLodLevel = 0;
+    }
+
+    public void FillLodSceneObjectList()
+    {
+        lodHideObjsList = [.. _groups.Select(static _ => new HideSceneObjectList())];
+        for (var i = 0; homeObj != null && i < _groups.Length; i++)
+        {
+            for (var child = 0; child < homeObj.Transform.ChildCount; child++)
+            {
+                Collect(homeObj.Transform.Child(child), _groups[i].With, _groups[i].Without, lodHideObjsList[i].objects);
+            }
+        }
+        if (coreBuilding != null)
+        {
+            lodHideObjsList[3].objects.Remove(coreBuilding);
+        }
+    }
+
+    public void UpdateShowAndHideSceneObjectsWhenLodChanged()
+    {
+        Log.Warning($"OnLodLevelChanged: {currentLodLevel}");
+        for (var i = 0; i < lodHideObjsList.Length; i++)
+        {
+            if (i < currentLodLevel)
+            {
+                lodHideObjsList[i].Hide();
+            }
+            else
+            {
+                lodHideObjsList[i].Show();
+            }
+        }
+    }
+
+    /// <summary>From this level on, the second look stands for the core.</summary>
+    public void UpdateShowAndHideCoreBuildingDummy(int targetLodLevel)
+    {
+        if (coreBuilding != null && coreBuildingDummy != null)
+        {
+            coreBuilding.SetActive(currentLodLevel < targetLodLevel);
+            coreBuildingDummy.SetActive(currentLodLevel >= targetLodLevel);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (homeObj == null)
+        {
+            return;
+        }
+        currentLodLevel = (int)lodCurve.At(currentCameraDistance);
+        var core = coreBuildingScaleCurve.At(currentCameraDistance);
+        if (coreBuilding != null)
+        {
+            coreBuilding.Transform.LocalScale = new Vector3(core);
+        }
+        if (coreBuildingDummy != null)
+        {
+            coreBuildingDummy.Transform.LocalScale = new Vector3(_dummyScale + core);
+        }
+        var plot = new Vector3(buildingPlotScaleCurve.At(currentCameraDistance));
+        foreach (var building in allBuildings)
+        {
+            var mark = building == null ? null : building.Transform.Find("GD/BuildingGD/IsCreateGD1");
+            if (mark != null)
+            {
+                mark.LocalScale = plot;
+            }
+        }
+    }
+
+    private void Take(Dictionary<int, SceneObject> made)
+    {
+        if (!made.TryGetValue(_coreId, out var host))
+        {
+            return;
+        }
+        var home = host.Transform.Parent!;
+        homeObj = home.Owner;
+        home.SetParent(Transform, keepWorld: false);
+        (home.LocalPosition, home.LocalEulerAngles) = (Vector3.Zero, new Vector3(0, 135, 0));
+        var model = host.Transform.Find("GD/BuildingGD/building");
+        coreBuilding = model == null ? null : model.Owner;
+
+        allBuildings = new SceneObject[home.ChildCount];
+        for (var i = 0; i < allBuildings.Length; i++)
+        {
+            var building = home.Child(i);
+            allBuildings[i] = building.Owner;
+            if (building != host.Transform)
+            {
+                building.Position = home.TransformPoint(host.Transform.InverseTransformPoint(building.Position));
+            }
+        }
+        host.Transform.LocalPosition = Vector3.Zero;
+        Transform.Position = WorldMapCameraImpl.GetInstance().currentTargetPosition;
+    }
+
+    private static void Collect(Transform place, string[] with, string[] without, List<SceneObject> into)
+    {
+        var name = place.Owner.Name;
+        if (!without.Any(name.Contains))
+        {
+            into.AddRange(with.Where(name.Contains).Select(_ => place.Owner));
+        }
+        for (var i = 0; i < place.ChildCount; i++)
+        {
+            Collect(place.Child(i), with, without, into);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+// Far away, from _Bottom to _Top.
+queue 2490
+cull none
+value _Top 0.53 0.81 0.94 1
+value _Bottom 0.25 0.56 0.8 1
+
+vertex
+out float high;
+
+void main()
+{
+    high = uv.y;
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+in float high;
+
+void main()
+{
+    result = vec4(mix(_Bottom.rgb, _Top.rgb, clamp(high, 0.0, 1.0)), 1);
+}

@@ -1,0 +1,26 @@
+// Clouds, lit along _FakeLightDir. _DarkCloudONOFF darkens them.
+queue transparent
+blend
+depth test
+each _Color 1 1 1 1
+value _FakeLightDir 0.3 0.8 0.5 1
+value _DarkCloudONOFF 0
+
+vertex
+flat out vec4 shade;
+
+void main()
+{
+    float lit = dot(NormalToWorld(normal), normalize(_FakeLightDir.xyz * vec3(-1, 1, -1))) * 0.5 + 0.5;
+    vec3 tint = mix(vec3(0.72, 0.82, 0.95), vec3(1), lit) * color.rgb * _Color.rgb;
+    shade = vec4(tint * (1.0 - 0.45 * _DarkCloudONOFF.x), color.a * _Color.a);
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+flat in vec4 shade;
+
+void main()
+{
+    result = vec4(shade.rgb * shade.a, shade.a);
+}

@@ -1,0 +1,35 @@
+using System.Xml.Linq;
+
+namespace Vantor.Engine;
+
+/// <summary>The shapes that a model can be made of, by their names there. What a shape leaves out has a usual value.</summary>
+internal static class ModelShapes
+{
+    public static readonly Dictionary<string, Action<MeshBuilder, XElement, ModelReader>> All = new()
+    {
+        ["Box"] = static (mesh, xml, reader) => mesh.Box(ModelReader.Vector(xml, "size"), reader.ColorOf(xml), reader.ColorOf(xml, "top")),
+        ["Prism"] = static (mesh, xml, reader) =>
+        {
+            var radius = Number(xml, "radius", 1);
+            mesh.Prism(radius, Number(xml, "topRadius", radius), Number(xml, "height", 1), Sides(xml), reader.ColorOf(xml), reader.ColorOf(xml, "top"));
+        },
+        ["Cone"] = static (mesh, xml, reader) => mesh.Prism(Number(xml, "radius", 1), 0, Number(xml, "height", 1), Sides(xml), reader.ColorOf(xml)),
+        ["Gable"] = static (mesh, xml, reader) => mesh.Gable(ModelReader.Vector(xml, "size"), reader.ColorOf(xml), ColorOr(xml, "wall", reader)),
+        ["Ball"] = static (mesh, xml, reader) => mesh.Ball(ModelReader.Vector(xml, "size"), Sides(xml), reader.ColorOf(xml)),
+        ["Ring"] = static (mesh, xml, reader) => mesh.Ring(Number(xml, "inner", 0), Number(xml, "radius", 1), Sides(xml), reader.ColorOf(xml), reader.ColorOf(xml, "outer")),
+        ["Sheet"] = static (mesh, xml, reader) =>
+            mesh.Sheet([.. ModelReader.Text(xml, "corners").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ModelReader.ParseVector)], reader.ColorOf(xml), reader.ColorOf(xml, "back")),
+        ["Board"] = static (mesh, xml, reader) =>
+            IslandShapes.Board(mesh, Number(xml, "radius", 20), Number(xml, "cell", 1.5f), reader.ColorOf(xml), ColorOr(xml, "odd", reader), ColorOr(xml, "path", reader), ColorOr(xml, "edge", reader)),
+        ["Beach"] = static (mesh, xml, reader) =>
+            IslandShapes.Beach(mesh, Number(xml, "radius", 20), Number(xml, "height", 1), Number(xml, "breadth", 4), reader.ColorOf(xml), ColorOr(xml, "wet", reader)),
+        ["Sea"] = static (mesh, xml, reader) =>
+            IslandShapes.Sea(mesh, Number(xml, "radius", 20), Number(xml, "reach", 60), reader.ColorOf(xml), ColorOr(xml, "deep", reader)),
+    };
+
+    private static float Number(XElement xml, string name, float usual) => ModelReader.Number(xml, name, usual);
+
+    private static int Sides(XElement xml) => (int)Number(xml, "sides", 8);
+
+    private static Color ColorOr(XElement xml, string name, ModelReader reader) => reader.ColorOf(xml, name) ?? reader.ColorOf(xml);
+}

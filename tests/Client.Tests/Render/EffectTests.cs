@@ -1,0 +1,109 @@
+using Vantor.ABManager;
+using Vantor.Game.GameResources;
+using Vantor.Render;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Render;
+
+/// <summary>Effects by number, with a template of the test's own under number 1.</summary>
+public sealed class EffectTests : IDisposable
+{
+    private const int _id = 1;
+    private const double _step = 0.1;
+
+    private readonly Bare _game = new();
+    private readonly GameEffectMgr _effects;
+
+    public EffectTests()
+    {
+        var template = new SceneObject("fx");
+        template.SetActive(false);
+        ResourcesMgr.GetInstance().NodeRes.NodeAssetList = new() { [_id] = new AssetInfo("b", "a") { AssetObject = template } };
+        _effects = GameEffectMgr.Instance;
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void An_effect_waits_plays_its_time_and_serves_the_next_playing_with_a_new_handle()
+    {
+        var (seen, stopped) = (0, 0);
+        var first = Play(lifeTime: 1, delay: 0.5f)!;
+        first.SetDelayCallback(() => seen++);
+        first.SetCallback(() => stopped++);
+        var shown = first.inst!;
+        Run(0.4);
+        Assert.False(shown.ActiveInHierarchy);
+        Run(0.3);
+        Assert.True(shown.ActiveInHierarchy);
+        Run(1.2);
+        Assert.False(shown.ActiveInHierarchy);
+        Assert.Equal((1, 1, 0), (seen, stopped, _effects.Playing.Count));
+
+        var second = Play(lifeTime: -1)!;
+        Assert.Same(shown, second.inst);
+        _effects.StopEffect(first);
+        _effects.DestroyEffect(first);
+        Run(5);
+        Assert.Same(second, Assert.Single(_effects.Playing));
+        Assert.True(shown.ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void Particles_are_given_the_time_to_end()
+    {
+        var template = (SceneObject)ResourcesMgr.GetInstance().GetNodeInfo(_id).AssetObject!;
+        template.AddComponent<ParticleSystem>().LifetimeFactor = 2;
+        template.AddComponent<ParticleSystem>().LifetimeFactor = 3;
+
+        var effect = Play(lifeTime: 1)!;
+
+        Assert.Equal((EffectType.Particle, 3), (effect.type, effect.lifeTime));
+    }
+
+    [Fact]
+    public void Pools_keep_fifty_and_are_dropped_when_nobody_asks()
+    {
+        var playing = Enumerable.Range(0, 51).Select(_ => Play(lifeTime: -1)!).ToArray();
+        var objects = playing.Select(effect => effect.inst!).ToArray();
+        foreach (var effect in playing)
+        {
+            _effects.StopEffect(effect);
+        }
+        Run(0.1);
+        Assert.Equal(50, objects.Count(one => one != null));
+        for (var i = 0; i < 600; i++)
+        {
+            _game.Pass(0.33);
+        }
+        Assert.Equal(0, objects.Count(one => one != null));
+        Assert.NotNull(Play(lifeTime: 1));
+    }
+
+    [Fact]
+    public void Effects_end_with_their_parent_and_unknown_ones_are_nothing()
+    {
+        var parent = new SceneObject("unit");
+        var effect = _effects.PlayEffect(_id, parent.Transform, Vector3.UnitX, Vector3.One, 0);
+        Assert.Equal(Vector3.UnitX, effect!.inst!.Transform.Position);
+        EngineObject.Destroy(parent);
+        Run(0.3);
+        Assert.Empty(_effects.Playing);
+        _effects.StopEffect(effect);
+
+        Assert.Null(_effects.PlayEffect(77, null, Vector3.Zero, Vector3.One, 0));
+        _effects.CacheEffectById(77, 5);
+        _effects.CacheEffectById(_id, 5);
+        Assert.NotNull(Play(lifeTime: 1));
+    }
+
+    private GameEffect? Play(float lifeTime, float delay = 0) => _effects.PlayEffect(_id, null, Vector3.Zero, Vector3.One, lifeTime, delay);
+
+    private void Run(double seconds)
+    {
+        for (var left = seconds; left > 1e-6; left -= _step)
+        {
+            _game.Pass(_step);
+        }
+    }
+}

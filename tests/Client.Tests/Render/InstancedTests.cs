@@ -1,0 +1,164 @@
+using System.Numerics;
+using Vantor.Game.RenderInstantiate;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Render;
+
+/// <summary>Many copies of a small model: a box with a lid in the shader Lit, and a sign in one that the renderer leaves alone.</summary>
+public sealed class InstancedTests : IDisposable
+{
+    private readonly Bare _game = new();
+    private readonly RenderInstantiateSystem _system;
+    private readonly SceneObject _source = new("crate");
+
+    public InstancedTests()
+    {
+        Log.Enabled = false; // without bundles the system misses its property set
+        _system = RenderInstantiateSystem.Instance;
+        Log.Enabled = true;
+        _system.Use(new ShaderPropertyCollector
+        {
+            serailizeableList = [new() { shaderName = "Lit", properties = [new() { pName = "_TeamColor", pType = EMaterialPropertyType.Vector4, pEnableForGI = true }] }],
+        });
+        var lit = new Material(Shader.Find("Lit")!);
+        Add(_source, lit);
+        Add(new SceneObject("lid", new Transform(), _source.Transform), lit).Transform.LocalPosition = Vector3.UnitY;
+        Add(new SceneObject("sign", new Transform(), _source.Transform), new Material(Shader.Find("Unlit")!));
+    }
+
+    public void Dispose()
+    {
+        Device.HasInstancing = true;
+        _game.Dispose();
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void Copies_are_placed_coloured_hidden_and_ended_one_by_one(bool hasInstancing)
+    {
+        Device.HasInstancing = hasInstancing;
+        var first = _system.Instantiate(_source, new Vector3(5, 0, 0), Quaternion.Identity)!;
+        var second = _system.Instantiate(_source)!;
+
+        Assert.Equal(2, first.rendersCount);
+        Assert.Same(first.raw, second.raw);
+        Assert.Equal(new Vector3(5, 1, 0), first.FindRenderObject("lid")!.trans.position);
+        Assert.Null(first.FindRenderObject("sign"));
+        Assert.Equal(4, Shown());
+
+        var lid = first.FindRenderObject("lid")!;
+        lid.SetMaterialProperty("_TeamColor", Vector4.One);
+        Assert.True(lid.GetMaterialProperty<Vector4>("_TeamColor", out var color) && color == Vector4.One);
+        Assert.True(second.FindRenderObject("lid")!.GetMaterialProperty("_TeamColor", out color) && color != Vector4.One);
+        lid.SetMaterialProperty("_Unknown", 1f);
+        Assert.False(lid.GetMaterialProperty<float>("_Unknown", out _));
+
+        first.FindRenderObject("")!.SetActive(false); // the root, and all below it
+        Assert.Equal(2, Shown());
+        first.FindRenderObject("")!.SetActive(true);
+        Assert.Equal(3, Shown());
+        second.DestroySelf();
+        Assert.Equal(1, Shown());
+    }
+
+    [Fact]
+    public void What_no_copy_uses_goes_after_two_seconds()
+    {
+        var copy = _system.Instantiate(_source)!;
+        Pass(3);
+        Assert.Equal((1, 1), (_system.processor_gi!.TemplateCount, _system.processor_gi.BatchCount));
+        copy.DestroySelf();
+        Pass(3);
+        Assert.Equal((0, 0), (_system.processor_gi.TemplateCount, _system.processor_gi.BatchCount));
+        Assert.Equal(2, _system.Instantiate(_source)!.rendersCount);
+    }
+
+    [Fact]
+    public void A_batch_holds_1023_copies_and_fills_its_lowest_gap_first()
+    {
+        var copies = Enumerable.Range(0, 600).Select(_ => _system.Instantiate(_source)!).ToArray();
+        Assert.Equal(2, _system.processor_gi!.BatchCount); // for 1,200 parts of one mesh and material
+
+        copies[3].renders[1].SetActive(false);
+        Assert.Equal(-1, copies[3].renders[1].index);
+        copies[3].renders[1].SetActive(true);
+        Assert.Equal(7, copies[3].renders[1].index);
+        Assert.Equal(1200, Shown());
+    }
+
+    [Fact]
+    public void A_dummy_moves_its_copy_and_takes_it_along()
+    {
+        var dummy = _system.InstantiateWithDummy(_source, new Vector3(0, 0, 9), Quaternion.Identity)!;
+        var copy = dummy.renderRoot!;
+        Assert.Same(dummy, copy.CreateDummy());
+        Assert.NotNull(dummy.Transform.Find("sign")!.GetComponent<MeshRenderer>());
+        Pass(0.1);
+        Assert.Equal(new Vector3(0, 1, 9), copy.FindRenderObject("lid")!.trans.position);
+        EngineObject.Destroy(dummy.Owner);
+        Pass(0.1);
+        Assert.Equal(0, copy.rendersCount);
+        Assert.Null(_system.Instantiate(null));
+    }
+
+    [Fact]
+    public void Places_follow_their_parents_and_tell_it_parents_first()
+    {
+        var parent = new TransformComponent(new SceneObject("parent").Transform);
+        var child = new TransformComponent(new SceneObject("child").Transform);
+        child.SetParent(parent);
+        child.SetPosition(Vector3.UnitX);
+        var told = new List<string>();
+        parent.onApplyToMatrix += () => told.Add("parent");
+        child.onApplyToMatrix += () => told.Add("child");
+
+        parent.SetPositionAndRotationAndScale(new Vector3(10, 0, 0), Rotations.FromEuler(0, 90, 0), new Vector3(2));
+        parent.SetPosition(new Vector3(10.000001f, 0, 0));
+
+        Assert.Equal(["parent", "child"], told);
+        Assert.True(Vector3.Distance(new Vector3(10, 0, -2), child.position) < 1e-4f);
+        Assert.Equal((Vector3.UnitX, new Vector3(2)), (child.localPosition, Vector3.Round(child.scale)));
+        parent.SetSelfActive(false);
+        Assert.False(child.active);
+        Assert.Same(child, parent.GetChild([0]));
+        Assert.Null(parent.GetChild([0, 0]));
+    }
+
+    [Fact]
+    public void Texts_give_numbers()
+    {
+        Assert.Equal((0, 97, 12805), (REID.BKDR_Hash(""), REID.BKDR_Hash("a"), REID.BKDR_Hash("ab")));
+        Assert.True(REID.BKDR_Hash(new string('龍', 100)) >= 0);
+    }
+
+    /// <summary>Copies with a size that stand in the scene, whichever way they are drawn.</summary>
+    private int Shown()
+    {
+        var count = 0;
+        foreach (var batch in _system.Owner.GetComponentsInChildren<ParticleSystem>())
+        {
+            count += batch.Count;
+        }
+        foreach (var batch in _system.Owner.GetComponentsInChildren<MeshCopies>())
+        {
+            count += batch.ShownCount;
+        }
+        return count;
+    }
+
+    private void Pass(double seconds)
+    {
+        for (var left = seconds; left > 0; left -= 0.05)
+        {
+            _game.Pass(0.05);
+        }
+    }
+
+    private static SceneObject Add(SceneObject owner, Material material)
+    {
+        var renderer = owner.AddComponent<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial) = (Mesh.Quad, material);
+        return owner;
+    }
+}

@@ -1,0 +1,33 @@
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources.Data;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Render;
+
+public sealed class NodeTests : IDisposable
+{
+    private readonly Bare _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Every_node_of_the_table_can_be_shown()
+    {
+        Bare.LoadAssets();
+        var nodes = SchemeTable.Read<NodeRes>("data_game.vantor_ab").NodeAssetList;
+        Assert.NotEmpty(nodes);
+        foreach (var (id, asset) in nodes)
+        {
+            var loaded = AssetBundleLoader.GetInstance().SyncLoadAsset(asset);
+            Assert.True(loaded is SceneObject or Material, $"node {id}: {asset.path}");
+            if (loaded is SceneObject template)
+            {
+                SceneObject.Instantiate(template);
+            }
+        }
+        _game.Pass(0.1);
+        var building = SceneObject.Instantiate((SceneObject)AssetBundleLoader.GetInstance().SyncLoadAsset(nodes[28])!);
+        Assert.NotNull(building.Transform.Find("GD/BuildingGD")!.GetComponent<Animator>());
+    }
+}

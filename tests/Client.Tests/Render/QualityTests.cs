@@ -1,0 +1,39 @@
+using Vantor.Render;
+using Vantor.Sys;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Render;
+
+public sealed class QualityTests : IDisposable
+{
+    private readonly Bare _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_chosen_level_is_applied_and_kept()
+    {
+        Bare.LoadAssets();
+        var quality = QualitySettingMgr.singleton;
+        Assert.Equal(EQualityLevel.HIGH, quality.GetQualityLevel());
+        Assert.Equal((1, true), (Screen.WorldScale, GraphicsQuality.HasShadows));
+
+        quality.SetQualityLevel((int)EQualityLevel.LOW);
+
+        Assert.True(Screen.WorldScale < 1 && !GraphicsQuality.HasShadows);
+        Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("QualitySetting", 0));
+        quality.Dispose();
+        Assert.Equal(EQualityLevel.LOW, QualitySettingMgr.singleton.GetQualityLevel());
+    }
+
+    [Fact]
+    public void Without_its_assets_there_is_still_a_level()
+    {
+        Log.Enabled = false;
+        var quality = QualitySettingMgr.singleton;
+        quality.SetQualityLevel(EQualityLevel.HIGH);
+        Log.Enabled = true;
+        Assert.Equal(EQualityLevel.MEDIUM, quality.GetQualityLevel());
+        Assert.True(quality.current.maxHomeCount > 0);
+    }
+}

@@ -1,0 +1,107 @@
+using System.Numerics;
+using Vantor.Render;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Render;
+
+/// <summary>The small components that make scenes move.</summary>
+public sealed class SceneScriptTests : IDisposable
+{
+    private readonly Bare _game = new();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_loop_begins_again_at_its_end()
+    {
+        var loop = new SceneObject("cloud").AddComponent<MoveingLoop>();
+        (loop.OffsetDis, loop.FixOffset) = (5, 0.5f);
+        _game.Pass(0.1);
+        loop.Transform.LocalPosition = new Vector3(10, 0, 0);
+        _game.Pass(0.1);
+        Assert.Equal(5.5f, loop.Transform.LocalPosition.X);
+    }
+
+    [Fact]
+    public void Search_clouds_open_only_after_they_have_closed()
+    {
+        var clouds = new SceneObject("clouds").AddComponent<searchCloud>();
+        clouds.SearchCloudIn();
+        Pass(0.5);
+        clouds.SearchCloudOut();
+        Assert.False(clouds.IsSearchOver);
+        Pass(1);
+        Assert.True(clouds.IsSearching);
+        clouds.SearchCloudOut();
+        Pass(1.5);
+        Assert.False(clouds.IsSearching || clouds.IsSearchOver);
+    }
+
+    [Fact]
+    public void A_collected_piece_flies_to_its_counter()
+    {
+        new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
+        var icon = new SceneObject("icon").Transform;
+        var piece = new SceneObject("piece").AddComponent<SuppliesAnimation>();
+        piece.gold = icon;
+        Pass(0.9);
+        Assert.Equal(Vector3.Zero, piece.Transform.Position);
+        Pass(1);
+        Assert.True(piece == null);
+        Assert.Equal(Vector3.One, icon.LocalScale);
+    }
+
+    [Fact]
+    public void A_second_movement_of_a_name_ends_the_first()
+    {
+        var (thing, tweens) = (new SceneObject("thing"), ScriptTweener.GetInstance());
+        tweens.StartTweenerPostion(thing, "walk", new Vector3(10, 0, 0), 1);
+        tweens.StartTweenerPostionUI(thing, "walk", new Vector3(0, 5, 0), 0.5f);
+        Pass(1.2);
+        Assert.Equal(new Vector3(0, 5, 0), thing.Transform.Position);
+        Assert.False(tweens.ContainTweemerDic("walk"));
+    }
+
+    [Fact]
+    public void A_hiding_figure_fades_and_comes_back()
+    {
+        var figure = new SceneObject("hero");
+        var body = figure.AddComponent<MeshRenderer>();
+        body.SharedMaterial = new Material(Shader.Find("Figure")!);
+        figure.Transform.LocalScale = new Vector3(2);
+        var shadow = figure.AddComponent<Player_PlanarShadow>();
+        var values = new PropertyBlock();
+        shadow.Exit_Stealth();
+        body.GetPropertyBlock(values);
+        Assert.Equal(0.0195f, values.GetFloat("_Width"), 1e-6f);
+        Assert.False(values.HasProperty("_AddAlpha"));
+
+        shadow.Stealthing = true;
+        body.GetPropertyBlock(values);
+        Assert.Equal(0.553f, values.GetFloat("_AddAlpha"));
+        shadow.Stealthing = false;
+        body.GetPropertyBlock(values);
+        Assert.Equal(1, values.GetFloat("_AddAlpha"));
+    }
+
+    [Fact]
+    public void Homes_lose_their_small_things_level_by_level()
+    {
+        var (grass, tree) = (new SceneObject("grass_01"), new SceneObject("tree_0"));
+        var groups = new[] { new HideSceneObjectList { objects = [grass] }, new HideSceneObjectList { objects = [tree] } };
+        groups[0].Hide();
+        tree.SetActive(false);
+        groups[1].Show(); // shown already, as far as it knows
+        Assert.Equal((false, false), (grass.ActiveSelf, tree.ActiveSelf));
+        EngineObject.DestroyNow(grass);
+        groups[0].Show();
+    }
+
+    private void Pass(double seconds)
+    {
+        for (var left = seconds; left > 1e-6; left -= 0.05)
+        {
+            _game.Pass(0.05);
+        }
+    }
+}
