@@ -85,7 +85,7 @@ public sealed partial class Camera : Component
         (Transform.Position, Transform.Rotation) = (other.Transform.Position, other.Transform.Rotation);
     }
 
-    /// <summary>Draws now, also while the camera is switched off. With a replacement shader, everything is drawn with that one.</summary>
+    /// <summary>Draws now, also while the camera is switched off. With a replacement shader, all solid things are drawn with that one, and nothing else.</summary>
     public void Render(Shader? replacement = null)
     {
         var gpu = Loop.Platform.Gpu;

@@ -123,6 +123,10 @@ internal sealed class DrawList
 
     private void AddTransparent(ref DrawItem item, Renderer renderer, Vector3 middle)
     {
+        if (Replacement != null)
+        {
+            return; // masks and shadow maps are of solid things
+        }
         var queue = item.Material.RenderQueue;
         item.Outer = new SortingPlace(renderer.SortingLayer, renderer.SortingOrder, queue, DistanceTo(middle), renderer.Id);
         var group = SortingGroup.Of(renderer);

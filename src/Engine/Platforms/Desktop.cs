@@ -7,6 +7,7 @@ public sealed class Desktop : IPlatform
 {
     private readonly Gpu _gpu;
     private readonly SoundCard _soundCard;
+    private readonly ClickWatch _clicks = new();
     private double _frameStart;
 
     public Desktop(string title, int width = 1280, int height = 720)
@@ -55,7 +56,12 @@ public sealed class Desktop : IPlatform
     {
         var pointer = Screen.FromWindow(Raylib.GetMousePosition() * WindowSize / new Vector2(Raylib.GetScreenWidth(), Raylib.GetScreenHeight()));
         feed.Pointer(pointer);
-        feed.Finger(0, pointer, Raylib.IsMouseButtonDown(MouseButton.Left));
+        var isDown = Raylib.IsMouseButtonDown(MouseButton.Left);
+        if (_clicks.FindsLost(isDown) && Raylib.IsWindowFocused() && Raylib.IsCursorOnScreen())
+        {
+            feed.Finger(0, pointer, true);
+        }
+        feed.Finger(0, pointer, isDown);
         feed.Wheel(Raylib.GetMouseWheelMove());
         DesktopKeys.Read(feed);
     }

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Vantor.Engine;
+using Vantor.Render;
 
 namespace Vantor.Samples;
 
@@ -35,6 +36,18 @@ internal sealed class IslandTour
         (hand.Label.FontSize, hand.Label.Look) = (110, new TextLook { Outline = new SKColor(0x1B, 0x23, 0x3D) });
         hand.Label.SortingOrder = 1;
         hand.Label.Owner.SetActive(false);
+        hand.Outline = AddOutline();
+    }
+
+    private DrawOutlinePostEffect AddOutline()
+    {
+        var marked = new SceneObject("Outline", new Transform(), _island.Camera.Transform).AddComponent<Camera>();
+        marked.CopyFrom(_island.Camera);
+        (marked.Enabled, marked.CullingMask) = (false, 1 << TourHand.OutlineLayer);
+        var outline = _island.Camera.AddComponent<DrawOutlinePostEffect>();
+        (outline.targetShader, outline.drawOccupied, outline.additionalCamera) = (Shader.Find("Outline"), Shader.Find("Mask"), marked);
+        (outline.outlineColor, outline.outlineWidth, outline.Enabled) = (Color.Parse("#FFC93C"), 3, false);
+        return outline;
     }
 
     private void AddWalker()

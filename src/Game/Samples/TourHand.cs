@@ -1,17 +1,23 @@
 using Vantor.Engine;
+using Vantor.Render;
 
 namespace Vantor.Samples;
 
 /// <summary>Taps on buildings: the building gives, sparks, sounds and tells its name.</summary>
 internal sealed class TourHand : Component
 {
+    public const int OutlineLayer = 22;
+
     private const float _stillness = 10;
 
     public ParticleSystem Sparks = null!;
     public WorldText Label = null!;
 
+    /// <summary>Draws a line around all in <see cref="OutlineLayer"/>.</summary>
+    public DrawOutlinePostEffect Outline = null!;
+
     private Vector2 _pressed;
-    private Renderer[] _lit = [];
+    private SceneObject? _chosen;
 
     protected override void Frame()
     {
@@ -32,16 +38,19 @@ internal sealed class TourHand : Component
 
     private void Tap(Vector2 point)
     {
-        Light(1);
-        _lit = [];
+        if (_chosen != null)
+        {
+            _chosen.SetLayerRecursively(0);
+        }
         Label.Owner.SetActive(false);
-        if (!Picking.Raycast(Camera.Main!.ScreenToRay(point), out var hit))
+        Outline.Enabled = Picking.Raycast(Camera.Main!.ScreenToRay(point), out var hit);
+        if (!Outline.Enabled)
         {
             return;
         }
         var building = hit.Collider.Transform;
-        _lit = [.. building.Owner.GetComponentsInChildren<MeshRenderer>()];
-        Light(1.35f);
+        _chosen = building.Owner;
+        _chosen.SetLayerRecursively(OutlineLayer);
         Sounds.Post("Building_Tapped", building.Owner);
 
         Tween.KillAll(building, complete: true);
@@ -54,16 +63,5 @@ internal sealed class TourHand : Component
         Label.Owner.SetActive(true);
         Label.Transform.LocalScale = Vector3.Zero;
         Label.Transform.TweenScale(1, 0.25f).SetEase(Ease.OutBack);
-    }
-
-    private void Light(float brightness)
-    {
-        var block = new PropertyBlock();
-        foreach (var renderer in _lit)
-        {
-            renderer.GetPropertyBlock(block);
-            block.SetColor("_Color", new Color(brightness, brightness, brightness));
-            renderer.SetPropertyBlock(block);
-        }
     }
 }

@@ -1,0 +1,145 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// Hears every click of the left mouse button, beside the window's own input. That one tells only how the button stands
+/// once a frame, so a click within one slow frame would be lost. Works where there is an X server; elsewhere it hears none.
+/// </summary>
+internal sealed unsafe partial class ClickWatch
+{
+    private const int _allMasters = 1;
+    private const int _genericEvent = 35;
+    private const int _press = 15;
+    private const int _release = 16;
+    private const int _leftButton = 1;
+
+    private volatile int _clicks;
+    private int _known;
+    private bool _wasDown;
+
+    /// <summary>Waits for events until the program ends.</summary>
+    public ClickWatch()
+    {
+        if (OperatingSystem.IsLinux())
+        {
+            new Thread(Listen) { IsBackground = true, Name = "clicks" }.Start();
+        }
+    }
+
+    /// <summary>Told once a frame how the button stands, it says whether there was a click that nobody else will tell of.</summary>
+    public bool FindsLost(bool isDown)
+    {
+        _known += isDown && !_wasDown ? 1 : 0;
+        _wasDown = isDown;
+        if (isDown || _clicks <= _known)
+        {
+            return false;
+        }
+        _known = _clicks;
+        return true;
+    }
+
+    private void Listen()
+    {
+        try
+        {
+            var display = OpenDisplay(null);
+            if (display == 0 || QueryExtension(display, "XInputExtension", out var extension, out _, out _) == 0)
+            {
+                return;
+            }
+            var (major, minor) = (2, 2);
+            _ = QueryVersion(display, ref major, ref minor);
+            var kinds = (1u << _press) | (1u << _release);
+            var mask = new Mask { Device = _allMasters, Length = sizeof(uint), Bits = &kinds };
+            _ = SelectEvents(display, DefaultRootWindow(display), &mask, 1);
+            Count(display, extension);
+        }
+        catch (Exception error) when (error is DllNotFoundException or EntryPointNotFoundException)
+        {
+            // No X server's libraries: clicks as short as that stay unheard.
+        }
+    }
+
+    private void Count(nint display, int extension)
+    {
+        var isDown = false;
+        var room = stackalloc long[24]; // an XEvent
+        var happened = (Cookie*)room;
+        while (true)
+        {
+            _ = NextEvent(display, room);
+            if (happened->Type != _genericEvent || happened->Extension != extension || GetEventData(display, happened) == 0)
+            {
+                continue;
+            }
+            if (happened->Data->Button == _leftButton)
+            {
+                _clicks += isDown && happened->Kind == _release ? 1 : 0;
+                isDown = happened->Kind == _press;
+            }
+            FreeEventData(display, happened);
+        }
+    }
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XOpenDisplay", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial nint OpenDisplay(string? name);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XDefaultRootWindow")]
+    private static partial nuint DefaultRootWindow(nint display);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XQueryExtension", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial int QueryExtension(nint display, string name, out int opcode, out int firstEvent, out int firstError);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XNextEvent")]
+    private static partial int NextEvent(nint display, void* into);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XGetEventData")]
+    private static partial int GetEventData(nint display, Cookie* cookie);
+
+    [LibraryImport("libX11.so.6", EntryPoint = "XFreeEventData")]
+    private static partial void FreeEventData(nint display, Cookie* cookie);
+
+    [LibraryImport("libXi.so.6", EntryPoint = "XIQueryVersion")]
+    private static partial int QueryVersion(nint display, ref int major, ref int minor);
+
+    [LibraryImport("libXi.so.6", EntryPoint = "XISelectEvents")]
+    private static partial int SelectEvents(nint display, nuint window, Mask* masks, int count);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Mask
+    {
+        public int Device;
+        public int Length;
+        public uint* Bits;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Cookie
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public uint Number;
+        public Raw* Data;
+    }
+
+    [StructLayout(LayoutKind.Sequential)]
+    private struct Raw
+    {
+        public int Type;
+        public nuint Serial;
+        public int IsSent;
+        public nint Display;
+        public int Extension;
+        public int Kind;
+        public nuint Time;
+        public int Device;
+        public int Source;
+        public int Button;
+    }
+}
