@@ -1,0 +1,38 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>A list with one chosen item.</summary>
+public sealed class InfiniteScrollView3 : InfiniteScrollView2
+{
+    public delegate ISelectableItem? OnGetItem(SceneObject cell, int index);
+
+    /// <summary>Finds the component that shows the choice.</summary>
+    public event OnGetItem? _OnGetItem;
+
+    /// <summary>-1 for none.</summary>
+    public int _SelectedItemId { get; private set; } = -1;
+
+    public void SetSelectedItem(int id)
+    {
+        var former = _SelectedItemId;
+        if (id != former)
+        {
+            _SelectedItemId = id;
+            Show(GetItem(former), former);
+            Show(GetItem(id), id);
+        }
+    }
+
+    protected override void DoItemShow(SceneObject cell, int index)
+    {
+        base.DoItemShow(cell, index);
+        Show(cell, index);
+    }
+
+    private void Show(SceneObject? cell, int index)
+    {
+        if (cell != null)
+        {
+            _OnGetItem?.Invoke(cell, index)?.SetSelected(index == _SelectedItemId);
+        }
+    }
+}

@@ -1,0 +1,11 @@
+using Vantor.Data.Language;
+using Vantor.Sys;
+
+namespace Vantor.UI.Compents;
+
+public sealed class PanelSetting : Sys_Singleton<PanelSetting>
+{
+    /// <summary>Gives a window its title.</summary>
+    public void InitPanel(SceneObject panel, int TitleTextId) =>
+        panel.GetComponentInParent<ControlIndex>()!.Get<Label>("Text_Title").Text = GameStringMgr.GetInstance().GetGameString(TitleTextId);
+}

@@ -1,0 +1,59 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>
+/// How many things wait for the player somewhere. One with children counts what waits there; a change reaches one level up.
+/// </summary>
+public sealed class RedPoint
+{
+    private readonly Dictionary<string, RedPoint> child = [];
+
+    private readonly RedPointChanged? callback;
+    private int _noticeNum;
+
+    public RedPoint(string name, RedPointChanged? changeCallback, RedPoint? parent)
+    {
+        this.name = name;
+        callback = changeCallback;
+        this.parent = parent;
+        callback?.Invoke(this);
+    }
+
+    public delegate void RedPointChanged(RedPoint node);
+
+    public string name { get; }
+
+    public RedPoint? parent { get; private set; }
+
+    public int noticeNum
+    {
+        get => _noticeNum;
+        set
+        {
+            _noticeNum = value;
+            callback?.Invoke(this);
+        }
+    }
+
+    /// <summary>One of the same name stays.</summary>
+    public void AddChild(RedPoint node)
+    {
+        if (child.TryAdd(node.name, node))
+        {
+            node.parent = this;
+        }
+    }
+
+    /// <summary>Sets the count, unless it comes from children.</summary>
+    public void RefreshRedPointNum(int num)
+    {
+        if (child.Count == 0)
+        {
+            noticeNum = num;
+            parent?.CalculateRedPointNum();
+        }
+    }
+
+    public void CalculateRedPointNum() => noticeNum = child.Values.Sum(static node => node.noticeNum);
+
+    public void OnDestory() => RedPointCreator.singleton.RemoveRedPoint(this);
+}

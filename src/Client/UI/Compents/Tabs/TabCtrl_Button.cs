@@ -1,0 +1,40 @@
+using Vantor.Controller.Sound;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>Tells which tab was pressed. Sound and movement of the press come with it.</summary>
+public sealed class TabCtrl_Button : Component
+{
+    private int TabId = -1;
+    private int RunningId = -1;
+
+    public delegate void ItemClick(int tabId);
+
+    public event ItemClick? ItemClickEvent;
+
+    public bool PlayAnimation { get; set; }
+
+    public void SetTabId(int id) => TabId = id;
+
+    public void TabClick()
+    {
+        if (PlayAnimation)
+        {
+            var player = UIAnimationPlayer.GetInstance();
+            player.Complete(RunningId);
+            RunningId = player.Play(Owner, (int)ButtonAnimatonType.NORMAL)?.RunningId ?? -1;
+        }
+        ItemClickEvent?.Invoke(TabId);
+    }
+
+    protected override void Created()
+    {
+        var button = Owner.GetOrAddComponent<Button>();
+        button.Clicked.Add(TabClick);
+        if (!Owner.TryGetComponent<ButtonSoundCtrl>(out _))
+        {
+            button.Clicked.Add(SoundController.singleton.PlayNomalSelectedButton);
+        }
+    }
+}

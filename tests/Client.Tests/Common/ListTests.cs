@@ -1,0 +1,138 @@
+using Vantor.Tests.UI;
+using Vantor.UI.Compents;
+
+namespace Vantor.Tests.Common;
+
+public sealed class ListTests
+{
+    [Fact]
+    public void A_long_list_has_few_cells_and_fills_only_those_that_enter()
+    {
+        using var stage = new Stage();
+        var list = Make<InfiniteScrollView2>(columns: 2);
+        var filled = new List<int>();
+        list._OnItemShow += (_, index) => filled.Add(index);
+
+        list.Init(10_001, Cell());
+        Assert.Equal(Enumerable.Range(0, 14), filled);
+        Assert.Equal(new Vector2(1.5f), Scale(list.GetItem(0)!));
+
+        filled.Clear();
+        Scroll(list, 160);
+        stage.Pass(0.1);
+        Assert.Equal([14, 15], filled);
+        Assert.Null(list.GetItem(0));
+        Assert.Equal(new Vector2(150, -150), Place(list.GetItem(3)!));
+
+        filled.Clear();
+        Scroll(list, 0);
+        stage.Pass(0.1);
+        Assert.Equal([0, 1], filled);
+
+        list.Init(10_001, Cell(), SelectedId: 10_000);
+        Assert.Equal(new Vector2(0, -750_000), Place(list.GetItem(10_000)!));
+        Assert.Equal(750_150 - 800, ((RectTransform)list.Transform).AnchoredPosition.Y);
+        list.Init(3, list._ItemPrefab!, Refresh: true);
+        stage.Pass(0.1);
+        Assert.Equal((0, true), (list.GetCurItemId(), list.GetItem(2) != null && list.GetItem(3) == null));
+    }
+
+    [Fact]
+    public void A_list_takes_up_a_window_of_another_size()
+    {
+        using var stage = new Stage();
+        var list = Make<InfiniteScrollView2>(columns: 1, InfiniteScrollViewConstraint.FixedWidth);
+        list.Init(100, Cell());
+        Assert.Equal(3, list.Col_Count);
+
+        ((RectTransform)list.Transform.Parent!.Parent!).SizeDelta = new(510, 1000);
+        stage.Pass(0.1);
+
+        Assert.Equal((5, 20), (list.Col_Count, list.Row_Count));
+        Assert.Equal(new Vector2(408, -102), Place(list.GetItem(9)!));
+        Assert.NotNull(list.GetItem(49));
+    }
+
+    [Fact]
+    public void The_choice_is_seen_in_whatever_cell_shows_the_item()
+    {
+        using var stage = new Stage();
+        var single = Make<InfiniteScrollView3>(columns: 1);
+        single._OnGetItem += static (cell, _) => cell.GetComponent<Mark>();
+        single.Init(100, Cell());
+        single.SetSelectedItem(1);
+        single.SetSelectedItem(2);
+        Assert.Equal([2], Marked(single));
+        single.SetContentPosByItemId(50);
+        Assert.Empty(Marked(single));
+        single.SetContentPosByItemId(2);
+        Assert.Equal([2], Marked(single));
+
+        var several = Make<InfiniteScrollView4>(columns: 1);
+        several._OnGetItem += static (cell, _) => cell.GetComponent<Mark>();
+        several.Init(100, Cell());
+        several.SetItemSelectedStatus(2, true);
+        several.SetItemSelectedStatus(0, true);
+        Assert.Equal([0, 2], Marked(several));
+        Assert.Equal([2, 0], several.GetSelectedIdList());
+        several.ClearSelected();
+        Assert.Empty(Marked(several));
+
+        static List<int> Marked(InfiniteScrollView2 list) =>
+            Enumerable.Range(0, 100).Where(i => list.GetItem(i) is var cell && cell != null && cell.GetComponent<Mark>()!.IsOn).ToList();
+    }
+
+    [Fact]
+    public void A_row_that_unfolds_pushes_the_others_down()
+    {
+        using var stage = new Stage();
+        var list = Make<InfiniteScrollView_Variable>(columns: 1);
+        var unfolded = -1;
+        list._OnItemShow += (_, index) => list.SetItemSize(index, new(300, index == unfolded ? 340 : 300));
+        list.Init(50, Cell());
+
+        list.SetItemSize(unfolded = 1, new(300, 340));
+
+        Assert.Equal([0, -300, -640, -940], Enumerable.Range(0, 4).Select(i => Place(list.GetItem(i)!).Y));
+        Assert.Equal(15_040, ((RectTransform)list.Transform).Size.Y);
+        list.SetContentPosByItemId(20);
+        Assert.Equal((20, -6040), (list.GetCurItemId(), Place(list.GetItem(20)!).Y));
+    }
+
+    /// <summary>A view of 300 x 800.</summary>
+    private static T Make<T>(int columns, InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedColumnCount) where T : InfiniteScrollView2, new()
+    {
+        var place = new RectTransform { SizeDelta = new(300, 800) };
+        var view = new SceneObject("view", place, Stage.Panels.GetBaseCanvas().Transform).AddComponent<ScrollView>();
+        var window = new RectTransform();
+        _ = new SceneObject("window", window, place);
+        window.Stretch();
+        var content = new RectTransform();
+        var list = new SceneObject("content", content, window).AddComponent<T>();
+        (view.Content, list.constraint, list.constraintCount) = (content, constraint, columns);
+        return list;
+    }
+
+    private static SceneObject Cell()
+    {
+        var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 100) });
+        cell.AddComponent<Mark>();
+        cell.SetActive(false);
+        return cell;
+    }
+
+    private static void Scroll(InfiniteScrollView2 list, float to) => ((RectTransform)list.Transform).AnchoredPosition = new(0, to);
+
+    private static Vector2 Place(SceneObject cell) => ((RectTransform)cell.Transform).AnchoredPosition;
+
+    private static Vector2 Scale(SceneObject cell) => new(cell.Transform.LocalScale.X, cell.Transform.LocalScale.Y);
+
+    private sealed class Mark : Component, ISelectableItem
+    {
+        public bool IsOn { get; private set; }
+
+        public void SetSelected(bool selected) => IsOn = selected;
+
+        public int GetItemId() => 0;
+    }
+}
