@@ -54,7 +54,9 @@ void Measure()
         if (run is 0 or runs - 1)
         {
             Console.WriteLine($"{(run == 0 ? "first time" : "later")}: {time:0} ms, {work.TotalMilliseconds:0} ms of work on all cores (goal 150)");
-            Console.WriteLine($"    {size:0.0} MB of files, {allocated / 1e6:0.0} MB allocated, {(GC.GetTotalMemory(true) - before) / 1e6:0.0} MB kept");
+            var kept = (GC.GetTotalMemory(true) - before) / 1e6;
+            var peak = size + (allocated / 1e6);
+            Console.WriteLine($"    {size:0.0} MB of files become {kept:0.0} MB of tables, {kept / size:0.0} times as much; loading takes up to {peak:0.0} MB, {peak / kept:0.0} times the tables' own size (goal 2)");
         }
         GC.KeepAlive(tables);
     }
