@@ -80,9 +80,19 @@ internal sealed class TableCodec
         // A table is read once, in a loop of thousands of rows: that doesn't wait for the code to prove itself hot.
         _code.AppendLine("        [MethodImpl(MethodImplOptions.AggressiveOptimization)]");
         _code.AppendLine($"        internal static void Read(byte[] buf, ref int offset, {NameOf(record)} value)").AppendLine("        {");
-        foreach (var field in Fields(record))
+        var fields = Fields(record).ToList();
+        for (var i = 0; i < fields.Count; i++)
         {
-            ReadInto($"value.{field.Name}", field.Type, "            ", 0);
+            var run = fields.Skip(i).TakeWhile(field => _widths.ContainsKey(field.Type.SpecialType)).ToList();
+            if (run.Count > 1)
+            {
+                ReadRun(run, i);
+                i += run.Count - 1;
+            }
+            else
+            {
+                ReadInto($"value.{fields[i].Name}", fields[i].Type, "            ", 0);
+            }
         }
         _code.AppendLine("        }").AppendLine();
         _code.AppendLine($"        internal static void Write(SerializeTool tool, Stream stream, {NameOf(record)} value)").AppendLine("        {");
@@ -92,6 +102,20 @@ internal sealed class TableCodec
             WriteFrom(canBeAbsent ? $"(value.{field.Name} ?? [])" : $"value.{field.Name}", field.Type, "            ", 0);
         }
         _code.AppendLine("        }").AppendLine();
+    }
+
+    /// <summary>Neighbours of fixed width are checked against the end of the file once, together.</summary>
+    private void ReadRun(List<IFieldSymbol> run, int number)
+    {
+        _code.AppendLine($"            ref var run{number} = ref SerializeTool.Take(buf, ref offset, {run.Sum(field => Width(field.Type))});");
+        var at = 0;
+        foreach (var field in run)
+        {
+            var place = $"Unsafe.Add(ref run{number}, {at})";
+            var read = field.Type.SpecialType == SpecialType.System_Boolean ? $"{place} == 1" : $"Unsafe.ReadUnaligned<{NameOf(field.Type)}>(ref {place})";
+            _code.AppendLine($"            value.{field.Name} = {read};");
+            at += Width(field.Type);
+        }
     }
 
     private void ReadInto(string target, ITypeSymbol type, string indent, int depth)

@@ -63,6 +63,18 @@ public sealed class SerializeTool
         offset += count;
     }
 
+    /// <summary>The next bytes, all of them inside the file. They are in the order of every machine that .NET runs on.</summary>
+    internal static ref byte Take(byte[] buf, ref int offset, int width)
+    {
+        if (width > buf.Length - offset)
+        {
+            throw new IndexOutOfRangeException($"{width} bytes at {offset} lie outside a file of {buf.Length}");
+        }
+        ref var start = ref buf[offset];
+        offset += width;
+        return ref start;
+    }
+
     /// <summary>The number of items that follow, of which each takes <paramref name="width"/> bytes or more. A negative one means none.</summary>
     internal static int ReadCount(byte[] buf, ref int offset, int width)
     {
