@@ -130,6 +130,23 @@ public sealed class LoadingTests
     }
 
     [Fact]
+    public void A_server_that_stops_answering_counts_as_lost()
+    {
+        using var game = TestGame.Playing();
+        using var awake = new ManualResetEventSlim();
+        game.Server!.Game.Received += (_, _) => awake.Wait();
+
+        game.Pass(29);
+        Assert.False(game.IsShown(_question));
+        game.Pass(20);
+        Assert.Equal("The connection was lost. Reconnect?", game.TextOf("Text_Message"));
+
+        awake.Set();
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
+    }
+
+    [Fact]
     public void The_back_key_asks_before_it_ends_the_game()
     {
         using var game = TestGame.Playing();
