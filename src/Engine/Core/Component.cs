@@ -117,7 +117,7 @@ public abstract class Component : EngineObject
         if (!_active)
         {
             HookList.RemoveAll(this);
-            Guard(Deactivated, nameof(Deactivated));
+            Guard(static component => component.Deactivated(), nameof(Deactivated));
             return;
         }
         CreateOnce();
@@ -130,7 +130,7 @@ public abstract class Component : EngineObject
         {
             StartQueue.Add(this);
         }
-        Guard(Activated, nameof(Activated));
+        Guard(static component => component.Activated(), nameof(Activated));
     }
 
     /// <summary>The object is active: a disabled component is created too.</summary>
@@ -139,7 +139,7 @@ public abstract class Component : EngineObject
         if (!_created)
         {
             _created = true;
-            Guard(Created, nameof(Created));
+            Guard(static component => component.Created(), nameof(Created));
         }
     }
 
@@ -148,7 +148,7 @@ public abstract class Component : EngineObject
         if (!_started && IsActive)
         {
             _started = true;
-            Guard(Started, nameof(Started));
+            Guard(static component => component.Started(), nameof(Started));
         }
     }
 
@@ -164,20 +164,20 @@ public abstract class Component : EngineObject
         Refresh();
         if (_created)
         {
-            Guard(Destroyed, nameof(Destroyed));
+            Guard(static component => component.Destroyed(), nameof(Destroyed));
         }
         foreach (var disposable in _kept ?? [])
         {
-            Guard(disposable.Dispose, "disposal");
+            Guard(_ => disposable.Dispose(), "disposal");
         }
         _owner!.Forget(this);
     }
 
-    private void Guard(Action hook, string name)
+    private void Guard(Action<Component> hook, string name)
     {
         try
         {
-            hook();
+            hook(this);
         }
         catch (Exception error)
         {

@@ -1,0 +1,86 @@
+// Loads 200 small assets out of closed bundles, the first time as in a game that has just started, and gives objects to a pool
+// and takes them back.
+using System.Collections;
+using System.Diagnostics;
+using Vantor.ABManager;
+using Vantor.Benchmarks;
+using Vantor.Engine;
+using Vantor.Game;
+
+const int assets = 200;
+const int runs = 30;
+
+Log.Enabled = false;
+var platform = new Headless { WindowSize = new Vector2(1280, 720) };
+Loop.Start(platform);
+Scene.Load(static () => MainScene.BuildCameras().AddComponent<Starter>());
+while (!Starter.IsReady)
+{
+    platform.Turn(0.02);
+}
+
+var loader = AssetBundleLoader.GetInstance();
+var wanted = AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle
+    .SelectMany(static bundle => Bundle.Open(Path.Combine(Folders.Shipped, "bundles", bundle.BundleInfo.bundleName))!.AssetNames.Select(name => new AssetInfo(bundle.BundleInfo.bundleName, name)))
+    .Where(static asset => asset.BundleName.StartsWith("ui_") && !asset.BundleName.StartsWith("ui_parts") && !asset.BundleName.StartsWith("ui_look"))
+    .Where(static (_, i) => i % 3 == 0)
+    .Take(assets)
+    .ToArray();
+Console.WriteLine($"{wanted.Length} assets of {wanted.Select(static asset => asset.BundleName).Distinct().Count()} closed bundles, goal 100 ms");
+Console.WriteLine($"    first time {Load():0.0} ms");
+var times = Enumerable.Range(0, runs).Select(_ => Load()).Order().ToArray();
+Console.WriteLine($"    later      {times[runs / 2]:0.0} ms, slowest {times[^1]:0.0} ms");
+
+var box = new AssetInfo("ui_summon.vantor_ab", "Card.prefab");
+((SceneObject)ResourcesManager.Instance.Load(box)!).AddComponent<GoPoolItem>();
+var map = new SceneObject("map").Transform;
+var first = ResourcesManager.Instance.Instantiate(box, map, false);
+platform.Turn(0.02); // its components begin
+ResourcesManager.Instance.Destroy(first);
+for (var i = 0; i < 1000; i++)
+{
+    RentAndReturn();
+}
+const int rents = 100_000;
+var allocated = GC.GetAllocatedBytesForCurrentThread();
+var start = Stopwatch.GetTimestamp();
+for (var i = 0; i < rents; i++)
+{
+    RentAndReturn();
+}
+var time = Stopwatch.GetElapsedTime(start);
+allocated = GC.GetAllocatedBytesForCurrentThread() - allocated;
+Console.WriteLine($"a pooled object taken and given back: {time.TotalMicroseconds / rents:0.00} µs, {(double)allocated / rents:0.0} bytes, goal 0");
+
+double Load()
+{
+    loader.UnloadAll(true);
+    var start = Stopwatch.GetTimestamp();
+    foreach (var asset in wanted)
+    {
+        if (loader.SyncLoadAsset(asset) == null)
+        {
+            throw new InvalidOperationException(asset.path);
+        }
+    }
+    return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+}
+
+void RentAndReturn() => ResourcesManager.Instance.Destroy(ResourcesManager.Instance.Instantiate(box, map, false));
+
+namespace Vantor.Benchmarks
+{
+    /// <summary>Makes the assets ready.</summary>
+    internal sealed class Starter : Component
+    {
+        public static bool IsReady { get; private set; }
+
+        protected override void Started() => StartRoutine(Start());
+
+        private static IEnumerator Start()
+        {
+            yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+            IsReady = true;
+        }
+    }
+}
