@@ -192,8 +192,9 @@ internal sealed class Packer
     /// <summary>The build shows lines of this form among its errors.</summary>
     private static string Error(string mistake)
     {
-        var place = mistake.IndexOf(": ", StringComparison.Ordinal);
-        return $"{mistake[..place]}: error CONTENT{mistake[place..]}";
+        var end = mistake.IndexOf(": ", StringComparison.Ordinal);
+        var line = mistake.LastIndexOf(':', end - 1);
+        return $"{mistake[..line]}({mistake[(line + 1)..end]}): error CONTENT{mistake[end..]}";
     }
 
     /// <summary>Gives the set its version, its manifest and the sizes of its files.</summary>
