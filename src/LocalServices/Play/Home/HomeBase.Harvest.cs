@@ -43,6 +43,9 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
+    /// <summary>How much of a resource the base produces a second.</summary>
+    public double ProductionOf(int type) => Buildings.Where(building => Yield(building) == type).Sum(building => RowOf(building).Productivity / 10_000.0);
+
     /// <summary>The resource that a building produces, or 0.</summary>
     private int Yield(PlacedBuilding building) =>
         KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: > 0 } kind && building.Level >= 0 ? kind.Protype : 0;
