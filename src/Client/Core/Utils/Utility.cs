@@ -35,6 +35,17 @@ public static partial class Utility
 
     public static EngineObject? LoadAbObj(AssetInfo? info) => info == null ? null : AssetBundleLoader.GetInstance().SyncLoadAsset(info);
 
+    /// <summary>Slows particles down or speeds them up; 1 is their own speed.</summary>
+    public static void ChangeParticleSimulateSpd(ParticleSystem? particles, float spd)
+    {
+        if (particles != null)
+        {
+            particles.SimulationSpeed = spd;
+        }
+    }
+
+    public static void ChangeParticlesSimulateSpd(ParticleSystem[]? particles, float spd) => particles?.ForEach(system => ChangeParticleSimulateSpd(system, spd));
+
     /// <summary>The text of an effect's value, if it is one.</summary>
     public static string GetStringValue(EffectConfig? config) => config is { SkillBevID: 0 } ? config.Trigger : "";
 
