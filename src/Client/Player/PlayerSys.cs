@@ -5,6 +5,7 @@ namespace Vantor.Sys;
 /// <summary>The player: who is logged in, and the way to the login server.</summary>
 public sealed class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 {
+    private readonly PlayerResource _resource = new();
     private ulong _userId;
 
     /// <summary>The login server for the next connection, chosen by the platform layer.</summary>
@@ -14,6 +15,8 @@ public sealed class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     /// <summary>The access key for the login server.</summary>
     public string SessionKey { get; set; } = "";
+
+    public PlayerResource GetPlayerResource() => _resource;
 
     /// <summary>0 before the login.</summary>
     public ulong GetUserId() => _userId;

@@ -1,13 +1,18 @@
 using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Tools;
 
 namespace Vantor.UI;
 
-/// <summary>Amounts and times as the player reads them.</summary>
-public sealed class UITools : Sys_Singleton<UITools>
+/// <summary>What many screens need: amounts and times as the player reads them, prices in gems, layouts and colours.</summary>
+public sealed partial class UITools : Sys_Singleton<UITools>
 {
-    /// <summary>Up to 99999 in full, then "123.4K" and "1.23M". There is no suffix for billions: they are counted in millions.</summary>
+    /// <summary>Seconds that are always given to the player.</summary>
+    private const int _freeSeconds = 300;
+
+    /// <summary>Up to 99999 in full, then "123.4K", "1.23M" and "4.29B".</summary>
     public string ShowNumber(uint Value)
     {
         var texts = GameStringMgr.GetInstance();
@@ -15,23 +20,75 @@ public sealed class UITools : Sys_Singleton<UITools>
         {
             < 100_000 => Value.ToString(),
             < 1_000_000 => MathF.Round(Value / 1000f, 1, MidpointRounding.AwayFromZero) + texts.GetNumber_K(),
-            _ => MathF.Round(Value / 1_000_000f, 2, MidpointRounding.AwayFromZero) + texts.GetNumber_M(),
+            < 1_000_000_000 => MathF.Round(Value / 1_000_000f, 2, MidpointRounding.AwayFromZero) + texts.GetNumber_M(),
+            _ => MathF.Round(Value / 1_000_000_000f, 2, MidpointRounding.AwayFromZero) + texts.GetNumber_B(),
         };
     }
 
-    /// <summary>"1d2h3m4s" without the parts that are 0.</summary>
-    /// <param name="isRetainTopTwo">Only days and hours, or else minutes and seconds.</param>
-    public string FormateTime2(float t, bool isRetainTopTwo)
+    public string ShowNumber2(uint Value) => ShowNumber(Value);
+
+    /// <summary>"1,234,567"; one digit alone gets a 0 before it.</summary>
+    public string GetNumberStr(int n) => n.ToString("0,0");
+
+    /// <summary>From 1 to 10; "I" for everything else.</summary>
+    public string TransformRomanNum(int num) => num switch
     {
-        var texts = GameStringMgr.GetInstance();
-        var time = TimeSpan.FromSeconds((int)t);
-        var text = Part(time.Days, texts.GetTime_D()) + Part(time.Hours, texts.GetTime_H());
-        return isRetainTopTwo && text != "" ? text : text + Part(time.Minutes, texts.GetTime_M()) + Part(time.Seconds, texts.GetTime_s());
+        2 => "II",
+        3 => "III",
+        4 => "IV",
+        5 => "V",
+        6 => "VI",
+        7 => "VII",
+        8 => "VIII",
+        9 => "IX",
+        10 => "X",
+        _ => "I",
+    };
+
+    public int int_Parse(string? value, int Default = 0) => ValueParse.int_Parse(value, Default);
+
+    /// <summary>Characters that count twice in names, such as Chinese ones.</summary>
+    public int CheckStrChineseCount(string str) => str.Count(static character => character > 127);
+
+    /// <summary>A remaining time up to this many seconds is finished for free.</summary>
+    public int GetFreeSpeedUpTime() => _freeSeconds;
+
+    /// <summary>Gems that finish the remaining seconds at once: about one for two minutes, and a little less for long times.</summary>
+    public int GetImmediatelyGemNum(int LeftTime)
+    {
+        var paid = Math.Max(0, LeftTime - _freeSeconds);
+        return (int)MathF.Ceiling(paid / 120f * MathF.Pow(0.9993f, paid / 3600f));
     }
 
-    /// <summary>Seconds since 1970 of a time in the server's zone; 0 for a text that isn't in this form.</summary>
-    public long ToServerTime(string TimeStr, string Formate) =>
-        ValueParse.StringToDateTime($"{TimeStr} {SysMgr.GetInstance().TimeZoneStr}", Formate + " zz");
+    /// <summary>Gems that buy an amount of gold, crystal or green stone; 0 for what gems can't buy.</summary>
+    public int GetGemNumForResource(ResourceType type, int ResourceNum)
+    {
+        var rate = type switch
+        {
+            ResourceType.RT_Gold => GlobalInfo.GoldExchangeRate,
+            ResourceType.RT_Crystal => GlobalInfo.PebbleExchangeRate,
+            ResourceType.RT_GreenStone => GlobalInfo.StoneGreenExchangeRate,
+            _ => 0,
+        };
+        return rate == 0 ? 0 : (int)MathF.Ceiling(ResourceNum / (float)rate);
+    }
 
-    private static string Part(int count, string unit) => count > 0 ? count + unit : "";
+    /// <summary>Reads rewards written as "id,count;id,count". Resources become items with a negative id.</summary>
+    public List<QuestReward> SerializeQuestReward(string? ItemStr, string? ResStr, string? GuildResStr)
+    {
+        var rewards = new List<QuestReward>();
+        Read(ItemStr, 1);
+        Read(ResStr, -1);
+        Read(GuildResStr, -1);
+        return rewards;
+
+        void Read(string? text, int sign)
+        {
+            foreach (var entry in (text ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries))
+            {
+                var parts = entry.Split(',');
+                rewards.Add(new() { ItemId = sign * int_Parse(parts[0]), Num = int_Parse(parts.ElementAtOrDefault(1)) });
+            }
+        }
+    }
 }

@@ -47,7 +47,7 @@ public sealed class TextTests
     [InlineData(99_999, "99999")]
     [InlineData(999_999, "1000K")]
     [InlineData(1_234_567, "1.23M")]
-    [InlineData(4_294_967_295, "4294.97M")]
+    [InlineData(4_294_967_295, "4.29B")]
     public void Large_amounts_are_short(uint amount, string expected)
     {
         using var bare = new Bare();

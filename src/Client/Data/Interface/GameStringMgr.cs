@@ -112,8 +112,7 @@ public sealed partial class GameStringMgr
 
     public string GetNumber_M() => GetGameString(1805);
 
-    /// <summary>Billions have no text of their own, so that they are shown in millions.</summary>
-    public string GetNumber_B() => GetNumber_M();
+    public string GetNumber_B() => GetGameString(1810);
 
     public string GetTime_D() => GetGameString(49);
 

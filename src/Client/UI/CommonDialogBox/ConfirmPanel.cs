@@ -1,4 +1,7 @@
 using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
 
 namespace Vantor.UI.CommonDialogBox;
 
@@ -7,6 +10,9 @@ public sealed class ConfirmPanel : UIBase_Input
 {
     private ConfirmPanelResult _Reslut;
     private object? _SrcObj;
+    private Label Text_Title = null!;
+    private Label Text_Message = null!;
+    private Toggle toggle = null!;
 
     public enum ConfirmPanelResult
     {
@@ -20,40 +26,82 @@ public sealed class ConfirmPanel : UIBase_Input
     public delegate void ConfirmPanelCallback(ConfirmPanelResult Result, object? SrcObj, bool ToggleOn);
 
     /// <summary>Called once, when the dialog has closed.</summary>
-    public ConfirmPanelCallback? OnConfirmPanelCallback { get; set; }
+    public ConfirmPanelCallback? OnConfirmPanelCallback { get; private set; }
 
-    public override AssetInfo GetSkinAssetInfo() => new("ui_commondialogbox_commonpanel.vantor_ab", "ConfirmPanel.prefab");
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.ConfirmPanel_prefab;
 
     public override void OnCreate()
     {
-        AnswerWith("Btn_Ok", ConfirmPanelResult.OK);
-        AnswerWith("Btn_Cancel", ConfirmPanelResult.CANCEL);
-        AnswerWith("Btn_Close", ConfirmPanelResult.CLOSE);
+        Text_Title = Controls.Get<Label>("Text_Title");
+        Text_Message = Controls.Get<Label>("Text_Message");
+        toggle = Controls.Get<Toggle>("Toggle");
+        Controls.OnClick("Btn_Ok", () => Answer(ConfirmPanelResult.OK));
+        Controls.OnClick("Btn_Cancel", () => Answer(ConfirmPanelResult.CANCEL));
+        Controls.OnClick("Btn_Close", () => Answer(ConfirmPanelResult.CLOSE));
     }
 
-    public void SetText(string titleText, string text, object? SrcObj)
+    /// <summary>
+    /// Who asks hears the answer to this question only. One that is still open is answered with "none", so that its asker
+    /// doesn't wait for ever, and nobody agrees to what he hasn't read. Call it last: who is answered may ask again.
+    /// </summary>
+    public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {
-        _SrcObj = SrcObj;
-        Controls.GetObjectComponent<Label>("Text_Title")!.Text = titleText;
-        Controls.GetObjectComponent<Label>("Text_Message")!.Text = text;
+        var (former, source, isOn) = (OnConfirmPanelCallback, _SrcObj, toggle.IsOn);
+        (OnConfirmPanelCallback, _SrcObj, toggle.IsOn) = (callback, SrcObj, false);
+        former?.Invoke(ConfirmPanelResult.NONE, source, isOn);
     }
 
-    public void SetButtonText(string OK_Text, string Cancel_Text)
+    /// <param name="titleText">Empty for the usual title.</param>
+    /// <param name="text">"You need {0} more+500" shows the 500 large and red in place of the {0}.</param>
+    public void SetText(string titleText, string text, int textSize, Alignment anchor)
     {
-        Controls.GetObject("Btn_Ok")!.GetComponentInChildren<Label>()!.Text = OK_Text;
-        Controls.GetObject("Btn_Cancel")!.GetComponentInChildren<Label>()!.Text = Cancel_Text;
+        Text_Title.Text = titleText == "" ? GameStringMgr.GetInstance().GetGameString(11) : titleText;
+        Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var form, var figure, ..]
+            ? form.Replace("{0}", $"<size=42><color=red>{figure}</color></size>") : text;
+        (Text_Message.FontSize, Text_Message.Alignment) = (textSize, anchor);
     }
+
+    /// <summary>One button in the middle, or two.</summary>
+    public void ShowSingleBtn(bool isSingle) => Controls.Get("Btn_Cancel").SetActive(!isSingle);
+
+    public void ShowCloseBtn(bool isShow) => Controls.Get("Btn_Close").SetActive(isShow);
+
+    public void ShowToggle(bool isShow) => toggle.Owner.SetActive(isShow);
+
+    public void SetToggleText(string txt) => Controls.Get("Toggle").Transform.Find("Label")!.Owner.GetComponent<Label>()!.Text = txt;
+
+    /// <summary>Disabled buttons only look so: they still answer.</summary>
+    public void SetButtonText(string OK_Text, string Cancel_Text, bool OKButtonEnabled = true, bool CancelButtonEnabled = true)
+    {
+        SetButton("Btn_Ok", OK_Text, OKButtonEnabled);
+        SetButton("Btn_Cancel", Cancel_Text, CancelButtonEnabled);
+    }
+
+    /// <summary>Finds the pictures that stand in the message.</summary>
+    public void SetLoadSpriteFunc(Func<string, Sprite?>? load) => Text_Message.Pictures = load;
 
     public override void OnClosed()
     {
+        base.OnClosed();
         var callback = OnConfirmPanelCallback;
         OnConfirmPanelCallback = null;
-        callback?.Invoke(_Reslut, _SrcObj, false);
+        callback?.Invoke(_Reslut, _SrcObj, toggle.IsOn);
     }
 
-    private void AnswerWith(string button, ConfirmPanelResult result) => Controls.GetObjectComponent<Button>(button)!.Clicked.Add(() =>
+    /// <summary>The first press counts.</summary>
+    private void Answer(ConfirmPanelResult result)
     {
-        _Reslut = result;
-        Close();
-    });
+        if (_Reslut == ConfirmPanelResult.NONE)
+        {
+            _Reslut = result;
+            Close();
+        }
+    }
+
+    private void SetButton(string name, string text, bool isEnabled)
+    {
+        var button = Controls.Get(name);
+        button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
+        button.GetComponent<Image>()!.Material = isEnabled ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+    }
 }

@@ -1,21 +1,30 @@
 using Vantor.ABManager;
+using Vantor.ABManager.auto;
 
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>A message to be read and closed.</summary>
 public sealed class MessageBoxPanel : UIBase_Input
 {
-    public Action? OnCloseEvent { get; set; }
+    /// <summary>Called once, when the message has been closed or another has taken its place.</summary>
+    private Action? OnCloseEvent;
 
-    public override AssetInfo GetSkinAssetInfo() => new("ui_commondialogbox_commonpanel.vantor_ab", "MessageBoxPanel.prefab");
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.MessageBoxPanel_prefab;
 
-    public override void OnCreate() => Controls.GetObjectComponent<Button>("Btn_Close")!.Clicked.Add(() => Close());
+    public override void OnCreate() => CloseWith("Btn_Close");
 
-    public void SetText(string title, string text)
+    public void Show(string title, string text, Action? closed)
     {
-        Controls.GetObjectComponent<Label>("TitleTxt")!.Text = title;
-        Controls.GetObjectComponent<Label>("Text_Message")!.Text = text;
+        Controls.Get<Label>("TitleTxt").Text = title;
+        Controls.Get<Label>("Text_Message").Text = text;
+        var former = OnCloseEvent;
+        OnCloseEvent = closed;
+        former?.Invoke();
     }
 
-    public override void OnClosed() => OnCloseEvent?.Invoke();
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        OnCloseEvent?.Invoke();
+    }
 }

@@ -1,27 +1,170 @@
 using Vantor.Data.Language;
+using Vantor.Net.Msg;
 using Vantor.Sys;
+using Vantor.Sys.SysMessage;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.CommonDialogBox;
 
-/// <summary>Asks and tells the player, from anywhere. A new question answers the one before it with "none".</summary>
+/// <summary>Asks and tells the player, from anywhere. A new question takes the place of one that is still open.</summary>
 public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 {
+    private const int _ok = 1;
+    private const int _save = 4;
+    private const int _cancel = 7;
+    private const int _dontSave = 17;
+
+    private const int _fontSize = 26;
+
+    /// <param name="Msg">See <see cref="ConfirmPanel.SetText"/> for figures in it.</param>
+    /// <param name="SrcObj">Handed back with the answer.</param>
     public void ShowConfirmPanel(
-        string Msg, ConfirmPanelCallback aCallback, object? SrcObj = null, string TitleTxt = "", int buttonOKTxtId = 1, int buttonCancelTxtId = 7)
+        string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, string TitleTxt = "", int fontSize = _fontSize, bool isSingle = false,
+        Alignment anchor = Alignment.MiddleCenter, bool showCloseBtn = true, bool isShowToggle = false,
+        int buttonOKTxtId = _ok, int buttonCancelTxtId = _cancel)
     {
-        UIMgr.instance.ClosePanelImmediately(typeof(ConfirmPanel).FullName!);
-        var texts = GameStringMgr.GetInstance();
-        var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
-        panel.SetText(TitleTxt == "" ? texts.GetGameString(11) : TitleTxt, Msg, SrcObj);
-        panel.SetButtonText(texts.GetGameString(buttonOKTxtId), texts.GetGameString(buttonCancelTxtId));
-        panel.OnConfirmPanelCallback = aCallback;
+        var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(buttonOKTxtId), Text(buttonCancelTxtId));
+        panel.SetText(TitleTxt, Msg, fontSize, anchor);
+        panel.Ask(aCallback, SrcObj);
     }
 
-    public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null)
+    public void ShowConfirmPanel(string Titel, string msg, string Ok, string Cancel, ConfirmPanelCallback? aCallback, object? SrcObj = null)
     {
-        var panel = UIMgr.instance.OpenPanel<MessageBoxPanel>();
-        panel.SetText(Title, Msg);
-        panel.OnCloseEvent = CloseEvent;
+        var panel = Open(false, true, false, Ok, Cancel);
+        panel.SetText(Titel, msg, _fontSize, Alignment.MiddleCenter);
+        panel.Ask(aCallback, SrcObj);
     }
+
+    /// <summary>With one button.</summary>
+    public void ShowSingleConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool showCloseBtn = true, bool isShowToggle = false, string toggleText = "") =>
+        Show(Msg, aCallback, true, showCloseBtn, isShowToggle, toggleText, Alignment.MiddleCenter);
+
+    /// <summary>With two buttons.</summary>
+    public void ShowDoubleConfirmPanel(
+        string Msg, ConfirmPanelCallback? aCallback, bool showCloseBtn = true, bool isShowToggle = false, string toggleText = "",
+        Alignment textAnchor = Alignment.MiddleCenter) => Show(Msg, aCallback, false, showCloseBtn, isShowToggle, toggleText, textAnchor);
+
+    /// <summary>Save or not. A button that isn't enabled only looks so.</summary>
+    public void ShowSaveConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, object? SrcObj = null, bool OKButtonEnabled = true, bool CancelButtonEnabled = true)
+    {
+        var panel = Open(false, true, false, "", "");
+        panel.SetButtonText(Text(_save), Text(_dontSave), OKButtonEnabled, CancelButtonEnabled);
+        panel.SetText("", Msg, _fontSize, Alignment.MiddleCenter);
+        panel.Ask(aCallback, SrcObj);
+    }
+
+    /// <param name="loadFunc">Finds the pictures that the message names in its tags.</param>
+    public void ShowImageTextConfirmPanel(string Msg, ConfirmPanelCallback? aCallback, bool isSingle, Func<string, Sprite?> loadFunc, string titleTxt = "")
+    {
+        var panel = Open(isSingle, true, false, Text(_ok), Text(_cancel));
+        panel.SetLoadSpriteFunc(loadFunc);
+        panel.SetText(titleTxt, Msg, _fontSize, Alignment.MiddleCenter);
+        panel.Ask(aCallback, null);
+    }
+
+    public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
+        UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title, Msg, CloseEvent);
+
+    /// <summary>A few words beside a control.</summary>
+    /// <param name="OffectX">The point beside it, in widths from the control's middle; 0.5 is its right edge.</param>
+    /// <param name="OffsetY">In heights.</param>
+    /// <param name="TipPivotX">The part of the tip that comes there: 0 its left edge, 1 its right one.</param>
+    /// <param name="FixWidth">For a tip that doesn't follow its text: see the fit modes.</param>
+    public void ShowTip(
+        string Msg, SceneObject? ShowObj = null, float OffectX = 0.5f, float OffsetY = 0, float TipPivotX = 0, float TipPivotY = 0.5f,
+        float FixWidth = 100, float FixHeight = 100, Alignment aTextAnchor = Alignment.UpperLeft,
+        FitMode horizontalFit = FitMode.Preferred, FitMode verticalFit = FitMode.Preferred)
+    {
+        var tip = UIMgr.instance.OpenPanel<CommonTip>();
+        tip.SetText(Msg, aTextAnchor);
+        tip.SetSize(new Vector2(FixWidth, FixHeight), horizontalFit, verticalFit);
+        if (ShowObj != null && ShowObj.Transform is RectTransform beside)
+        {
+            var point = beside.Size * (new Vector2(0.5f + OffectX, 0.5f + OffsetY) - beside.Pivot);
+            tip.MoveTo(beside.TransformPoint(new Vector3(point, 0)), new Vector2(TipPivotX, TipPivotY));
+        }
+    }
+
+    /// <summary>A line that goes by itself; the main screen shows it.</summary>
+    public void ShowMessage(string msg) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, msg);
+
+    public void ShowMessage(int TextId) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, TextId, null);
+
+    /// <summary>Asks for a line of text, or with the field hidden for the consent to a price.</summary>
+    /// <param name="StringId">What is to be typed; below 0 for nothing.</param>
+    /// <param name="Limit">In bytes; a Chinese character takes two.</param>
+    /// <param name="ResId">What the price is paid in: a resource type, negated, or the number of an item's icon.</param>
+    /// <param name="isShow">Whether there is a field.</param>
+    public void ShowInputPanel(
+        int StringId, CommonInputPanel.InputPanelCallback? aCallback, int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0, bool isShow = true)
+    {
+        var panel = OpenInput(StringId, Limit, titleTextId, ResId, resCount);
+        panel.SetInputFieldHide(isShow);
+        panel.Ask(aCallback, null);
+    }
+
+    /// <param name="CheckInputCallback">Looks at the text while it is being typed: null, or what is wrong with it.</param>
+    public CommonInputPanel ShowInputPanel(
+        int StringId, CommonInputPanel.InputPanelCallback? aCallback, Func<string, string?> CheckInputCallback,
+        int Limit = 0, int titleTextId = 0, int ResId = 0, int resCount = 0)
+    {
+        var panel = OpenInput(StringId, Limit, titleTextId, ResId, resCount);
+        panel.SetInputFieldHide(true);
+        panel.Ask(aCallback, CheckInputCallback);
+        return panel;
+    }
+
+    public void SetInputPanelTitle(UIBase aUIBase, int titleTextId) => SetInputPanelTitle(aUIBase, Text(titleTextId));
+
+    /// <summary>Tells in the dialog what is wrong with the text. Other panels stay as they are.</summary>
+    public void SetInputPanelTitle(UIBase aUIBase, string str)
+    {
+        if (aUIBase is CommonInputPanel panel)
+        {
+            panel.ShowTitle(str);
+        }
+    }
+
+    /// <summary>Asks for the consent to a payment, and offers ways to get what the player lacks. The caller pays.</summary>
+    public void ShowBuyResourcePanel(
+        string Msg, ResourceType ResType, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
+        UIMgr.instance.OpenPanel<BuyResourcePanel>().Show(Msg, ResType, GemNum, Callback, ToggleText);
+
+    public void ShowBuyResourcePanel(string Msg, int GemNum, BuyResourcePanel.BuyResourcePanelCallback? Callback, string? ToggleText = null) =>
+        ShowBuyResourcePanel(Msg, ResourceType.RT_Gem, GemNum, Callback, ToggleText);
+
+    private static void Show(
+        string message, ConfirmPanelCallback? callback, bool isSingle, bool showCloseBtn, bool isShowToggle, string toggleText, Alignment anchor)
+    {
+        var panel = Open(isSingle, showCloseBtn, isShowToggle, Text(_ok), Text(_cancel));
+        if (toggleText != "")
+        {
+            panel.SetToggleText(toggleText);
+        }
+        panel.SetText("", message, _fontSize, anchor);
+        panel.Ask(callback, null);
+    }
+
+    private static ConfirmPanel Open(bool isSingle, bool showCloseBtn, bool isShowToggle, string ok, string cancel)
+    {
+        var panel = UIMgr.instance.OpenPanel<ConfirmPanel>();
+        panel.SetLoadSpriteFunc(null);
+        panel.ShowSingleBtn(isSingle);
+        panel.ShowCloseBtn(showCloseBtn);
+        panel.ShowToggle(isShowToggle);
+        panel.SetButtonText(ok, cancel);
+        return panel;
+    }
+
+    private static CommonInputPanel OpenInput(int captionId, int limit, int titleId, int priceId, int price)
+    {
+        var panel = UIMgr.instance.OpenPanel<CommonInputPanel>();
+        panel.SetText(captionId);
+        panel.SetCharacterLimit(limit);
+        panel.ShowTitle(titleId);
+        panel.ShowResIcon(priceId, price);
+        return panel;
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 }

@@ -184,6 +184,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             var (_, length) = Extent(axis);
             bar.Set(GetNormalized(axis), length <= 0 ? 1 : Window.Size[axis] / length);
+            bar.Owner.SetActive(bar.Size < 0.999f); // nothing to scroll, nothing to see
             _barValues[axis] = bar.Value;
         }
     }

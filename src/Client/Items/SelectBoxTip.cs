@@ -1,0 +1,50 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Item;
+
+/// <summary>What a box holds from which the player may choose.</summary>
+public sealed class SelectBoxTip : UIBase_Tips
+{
+    private const int _count = 2;
+
+    private InfiniteScrollView2 content = null!;
+    private List<QuestReward> questRewardList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.SelectBoxTip_prefab;
+
+    public override void OnCreate()
+    {
+        content = Controls.Get<InfiniteScrollView2>("Content");
+        content._OnItemShow += OnContentItemShow;
+    }
+
+    public void ShowTipView(int itemId, int itemCount)
+    {
+        if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId) is not { } item)
+        {
+            return;
+        }
+        var texts = GameStringMgr.GetInstance();
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, 0);
+        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(item.NameId);
+        Controls.Get<Label>("Text_Tip").Text = texts.GetGameString(item.Explain2ID);
+        Controls.Get<Label>("Text_Count").Text = texts.GetGameString(_count) + itemCount;
+        questRewardList = item.GiftPackList;
+        content.Init(questRewardList.Count, GoodsItem.Template);
+    }
+
+    private void OnContentItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<GoodsItem>(out var goods))
+        {
+            goods = cell.AddComponent<GoodsItem>();
+            goods.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        }
+        goods.InitItem(index, questRewardList[index].ItemId, questRewardList[index].Num);
+    }
+}

@@ -1,0 +1,103 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>Asks for a line of text, with a price if there is one; with the field hidden, for the consent to the price.</summary>
+public sealed class CommonInputPanel : UIBase_Input
+{
+    private InputField _InputField = null!;
+    private InputCtrl _InputCtrl = null!;
+    private Label Text_Limit = null!;
+    private Label text_Title = null!;
+    private Func<string, string?>? CheckInputCallback;
+    private int _CharacterLimit;
+
+    public delegate void InputPanelCallback(bool IsOK, string Text);
+
+    /// <summary>Called once, when the dialog is closed by its buttons.</summary>
+    private InputPanelCallback? OnInputPanelCallback;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonInputPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _InputField = Controls.Get<InputField>("InputField");
+        _InputCtrl = _InputField.Owner.GetOrAddComponent<InputCtrl>();
+        _InputCtrl.OnLengthChangedEvent += OnLengthChanged;
+        Text_Limit = Controls.Get<Label>("Text_Limit");
+        text_Title = Controls.Get<Label>("Text_Title");
+        Controls.OnClick("Button_OK", () => DoClose(true));
+        Controls.OnClick("Button_Close", () => DoClose(false));
+    }
+
+    /// <summary>A question that is still open is answered with no. Call it last: who is answered may ask again.</summary>
+    /// <param name="check">Looks at the text while it is being typed: null, or what is wrong with it.</param>
+    public void Ask(InputPanelCallback? callback, Func<string, string?>? check)
+    {
+        var former = OnInputPanelCallback;
+        (OnInputPanelCallback, CheckInputCallback) = (callback, check);
+        former?.Invoke(false, "");
+    }
+
+    /// <summary>What is to be typed; below 0 for nothing.</summary>
+    public void SetText(int StringId) => Show(Controls.Get<Label>("Text_InputTitle"), StringId >= 0 ? Text(StringId) : null);
+
+    /// <summary>0 for none.</summary>
+    public void ShowTitle(int titleTxtId) => Show(text_Title, titleTxtId > 0 ? Text(titleTxtId) : null);
+
+    public void ShowTitle(string str) => Show(text_Title, str);
+
+    /// <param name="ResId">A resource type, negated, or the number of an item's icon.</param>
+    /// <param name="resCount">0 for no price.</param>
+    public void ShowResIcon(int ResId, int resCount)
+    {
+        Controls.Get("GO_Res").SetActive(resCount > 0);
+        var icons = UIResourcesMgr.GetInstance();
+        Controls.Get<Image>("Image_Res").Sprite = ResId < 0 ? icons.GetResoucesIcon_Small_ById(-ResId) : icons.GetItemIcon(ResId);
+        Controls.Get<Label>("Text_Count").Text = resCount.ToString();
+    }
+
+    /// <summary>In bytes; a Chinese character takes two.</summary>
+    public void SetCharacterLimit(int Limit)
+    {
+        _CharacterLimit = Limit;
+        _InputCtrl.SetLimitLength(Limit);
+        _InputField.Text = "";
+        Text_Limit.Text = $"0/{Limit}";
+    }
+
+    public void SetInputFieldHide(bool isShow)
+    {
+        _InputField.Owner.SetActive(isShow);
+        Text_Limit.Owner.SetActive(isShow);
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private static void Show(Label label, string? text)
+    {
+        label.Owner.SetActive(text != null);
+        label.Text = text ?? "";
+    }
+
+    private void OnLengthChanged(int byteCount)
+    {
+        if (CheckInputCallback != null)
+        {
+            Show(text_Title, CheckInputCallback(_InputField.Text));
+        }
+        Text_Limit.Text = $"{byteCount}/{_CharacterLimit}";
+    }
+
+    private void DoClose(bool Result)
+    {
+        var callback = OnInputPanelCallback;
+        OnInputPanelCallback = null;
+        Close();
+        callback?.Invoke(Result, _InputField.Text);
+    }
+}

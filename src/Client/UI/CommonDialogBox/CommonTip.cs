@@ -1,0 +1,50 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>A few words beside a control. The next touch closes them.</summary>
+public sealed class CommonTip : UIBase_Tips
+{
+    /// <summary>Longer lines are broken.</summary>
+    private const float _widest = 460;
+    private const float _edge = 12;
+
+    private Label Text_Value = null!;
+
+    private RectTransform Place => (RectTransform)SkinObject.Transform;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CommonTip_prefab;
+
+    public override int NeedShowPanelBase() => 0;
+
+    public override void OnCreate() => Text_Value = Controls.Get<Label>("Text_Value");
+
+    public void SetText(string text, Alignment alignment)
+    {
+        (Text_Value.Text, Text_Value.Alignment) = (text, alignment);
+        var size = Text_Value.Owner.GetOrAddComponent<LayoutElement>();
+        size.Preferred = size.Preferred with { X = Math.Min(Text_Value.PreferredSize.X, _widest) };
+    }
+
+    /// <summary>The size follows the text, unless a fit mode says that it stays as given.</summary>
+    public void SetSize(Vector2 size, FitMode horizontalFit, FitMode verticalFit)
+    {
+        var fitter = SkinObject.GetOrAddComponent<SizeFitter>();
+        (fitter.Width, fitter.Height) = (horizontalFit, verticalFit);
+        Place.SizeDelta = size;
+        Layout.Rebuild(Place);
+    }
+
+    /// <summary>Puts the tip's pivot on a point, but all of it stays on the screen.</summary>
+    public void MoveTo(Vector3 world, Vector2 pivot)
+    {
+        Place.Pivot = pivot;
+        Place.Position = world;
+        var screen = ((RectTransform)Place.Parent!).Rect;
+        var position = new Vector2(Place.LocalPosition.X, Place.LocalPosition.Y);
+        var lowest = screen.Min + new Vector2(_edge) - Place.Rect.Min;
+        var highest = Vector2.Max(lowest, screen.Max - new Vector2(_edge) - Place.Rect.Max);
+        Place.LocalPosition = new Vector3(Vector2.Clamp(position, lowest, highest), 0);
+    }
+}

@@ -1,0 +1,48 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>A page of the maker's site to be read in the game: agreements and the guide. Its text is shown, and its links open in the browser.</summary>
+public sealed class CustomWebPanel : UIBase_Info
+{
+    private const int _notReached = 690003;
+
+    private string _url = "";
+    private Label _page = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.CommonPanel.CustomWebPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _page = Controls.Get<Label>("Text_Page");
+        CloseWith("Btn_Close2");
+        Controls.OnClick("Btn_Browser", () => App.OpenLink(_url));
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PLATE_SignAgrement_Show, (_, _, _) =>
+        {
+            Close();
+            return true;
+        });
+    }
+
+    public void OpenUrl(string Url)
+    {
+        Log.Info("OpenUrl:"); // an address may hold a token
+        _url = Url;
+        _page.Text = "...";
+        StartRoutine(Load(Url));
+    }
+
+    private IEnumerator Load(string url)
+    {
+        using var request = WebRequest.Get(url);
+        yield return request;
+        if (url == _url)
+        {
+            _page.Text = request.IsSuccess ? WebText.Read(request.Text) : GameStringMgr.GetInstance().GetGameString(_notReached);
+        }
+    }
+}

@@ -1,0 +1,64 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>A line that appears over the screen and goes by itself. A new one takes the place of the last.</summary>
+public sealed class MessageInfo : UIBase_Msg
+{
+    private const float _seconds = 2;
+    private const int _appearing = 63;
+
+    private SceneObject _line = null!;
+    private Label _text = null!;
+    private int RunningId;
+    private float HideTime;
+
+    public MessageInfo() => BloackRay = false;
+
+    /// <summary>The line has gone.</summary>
+    public event Action? OnShowMessageOver;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.MessageTip.Prefab.InfoPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _line = Controls.Get("GO_Line");
+        _text = _line.GetComponent<ControlIndex>()!.Get<Label>("Text_Msg1");
+        _line.SetActive(false);
+    }
+
+    public void ShowMessage(string Msg)
+    {
+        _line.SetActive(true);
+        _text.Text = Msg;
+        HideTime = _seconds;
+        if (RunningId < 1)
+        {
+            RunningId = UIAnimationPlayer.GetInstance().Play(_line, _appearing, 1, AutoKill: false)?.RunningId ?? 0;
+            return;
+        }
+        UIAnimationPlayer.GetInstance().Restart(RunningId);
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        UIAnimationPlayer.GetInstance().Stop(RunningId);
+    }
+
+    protected override void Frame()
+    {
+        if (HideTime <= 0)
+        {
+            return;
+        }
+        HideTime -= Time.Delta;
+        if (HideTime <= 0)
+        {
+            _line.SetActive(false);
+            OnShowMessageOver?.Invoke();
+        }
+    }
+}

@@ -1,0 +1,137 @@
+using ItemMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>
+/// What the player has gained. A touch closes it. Features that have something to show after that wait for
+/// <see cref="SysMessageTypes.SMT_UI_RewardClosed"/>.
+/// </summary>
+public class RewardInfo : UIBase_Info
+{
+    /// <summary>The group of the skin's animations that opens it.</summary>
+    private const int _opening = 16;
+    private const float _openingSeconds = 0.3f;
+
+    /// <summary>More lines than these scroll.</summary>
+    private const int _mostLines = 3;
+
+    private const float _fullIcon = 144;
+
+    /// <summary>Seconds in which a touch isn't meant for the rewards yet.</summary>
+    private float CloseDelay = 0.2f;
+
+    protected SceneObject GO_Rewards { get; private set; } = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardTip.Prefab.RewardTip_prefab;
+
+    public override void OnCreate()
+    {
+        GO_Rewards = Controls.Get("GO_Rewards");
+        Controls.OnClick("Image_Base", OnBaseClick);
+    }
+
+    /// <summary>Items and resources that came to nothing are left out.</summary>
+    /// <param name="isOpen">Marks the cells as in use.</param>
+    /// <param name="isFullCell">With larger icons.</param>
+    public void ShowRewards(
+        string Title, string Comment, IEnumerable<ITEM_INFO>? Items, IEnumerable<RESOURCE_INFO>? Resources, bool isOpen = false, bool isFullCell = false) =>
+        ShowItemList(
+            [
+                .. (Items ?? []).Where(static item => item.Count > 0).Select(static item => Reward((int)item.ItemId, item.Count)),
+                .. (Resources ?? []).Where(static resource => resource.Count > 0).Select(static resource => Reward(-resource.ResourceType, resource.Count)),
+            ],
+            Title, Comment, isOpen, isFullCell);
+
+    /// <summary>Those of the operations' messages, without leaving any out.</summary>
+    public void ShowRewards(
+        string Title, string Comment, IEnumerable<GmInterface.ITEM_INFO>? Items, IEnumerable<GmInterface.RESOURCE_INFO>? Resources,
+        bool isOpen = false, bool isFullCell = false) =>
+        ShowItemList(
+            [
+                .. (Items ?? []).Select(static item => Reward((int)item.ItemId, item.Count)),
+                .. (Resources ?? []).Select(static resource => Reward(-(int)resource.ResType, resource.Count)),
+            ],
+            Title, Comment, isOpen, isFullCell);
+
+    /// <param name="Rewards">An item id below 1 is a resource: its type, negated.</param>
+    public void ShowItemList(QuestReward[]? Rewards, string Title, string Comment, bool isShow = false, bool isFullCell = false)
+    {
+        Controls.Get<Label>("Text_Title").Text = Title;
+        var comment = Controls.Get<Label>("Text_Comment");
+        comment.Text = Comment;
+        comment.Owner.SetActive(Comment != "");
+        if (Rewards == null)
+        {
+            return;
+        }
+        CleanUpItem();
+        for (var i = 0; i < Rewards.Length; i++)
+        {
+            var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Rewards.Transform).AddComponent<GoodsItem>();
+            cell.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+            cell.SetEmployLock(isShow, isShow, false);
+            cell.InitItem(i, Rewards[i].ItemId, Rewards[i].Num);
+            if (isFullCell)
+            {
+                cell.ResetIconSize(_fullIcon, _fullIcon);
+            }
+        }
+        MakeRoom(Rewards.Length);
+    }
+
+    public void CleanUpItem()
+    {
+        for (var i = GO_Rewards.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            DestroyNow(GO_Rewards.Transform.Child(i).Owner);
+        }
+    }
+
+    /// <summary>The cell at this place.</summary>
+    public GoodsItem? GetGoodsItem(int ItemId) => GO_Rewards.Transform.Child(ItemId).Owner.GetComponent<GoodsItem>();
+
+    public void SetEffectVisible(bool v) => Controls.Get("fx_ui_com_reward").SetActive(v);
+
+    public override float OnOpenAnimation()
+    {
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_opening);
+        return _openingSeconds;
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_RewardClosed, 0, null);
+    }
+
+    protected override void Frame() => CloseDelay -= Time.Delta;
+
+    private static QuestReward Reward(int itemId, long count) => new() { ItemId = itemId, Num = (int)Math.Min(count, int.MaxValue) };
+
+    /// <summary>The window is as high as its cells.</summary>
+    private void MakeRoom(int count)
+    {
+        var grid = GO_Rewards.GetComponent<GridLayout>()!;
+        var pitch = grid.CellSize + grid.Spacing;
+        var columns = Math.Max(1, (int)((((RectTransform)GO_Rewards.Transform).Size.X + grid.Spacing.X) / pitch.X));
+        var lines = Math.Clamp((count + columns - 1) / columns, 1, _mostLines);
+        var room = Controls.Get<LayoutElement>("SV_Rewards");
+        room.Min = room.Preferred = room.Preferred with { Y = lines * pitch.Y };
+    }
+
+    private void OnBaseClick()
+    {
+        if (CloseDelay <= 0)
+        {
+            Close();
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HomeLandDefRewardClose, 0, null);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using System.Net;
+using System.Text.RegularExpressions;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>What a web page says: its text with headings, paragraphs and list items, without anything that would run or load.</summary>
+internal static partial class WebText
+{
+    public static string Read(string html)
+    {
+        var text = Unseen().Replace(html, "");
+        text = Blanks().Replace(text, " ");
+        text = Heading().Replace(text, "\n\n\u0001$1\u0002\n");
+        text = Item().Replace(text, "\n• ");
+        text = Break().Replace(text, "\n");
+        text = Tag().Replace(text, "");
+        // What is left of angle brackets is the page's own text, no tag of ours.
+        text = WebUtility.HtmlDecode(text).Replace("<", "<\u200B");
+        text = text.Replace("\u0001", "<size=24><color=#FFC93C>").Replace("\u0002", "</color></size>");
+        return EmptyLines().Replace(text, "\n\n").Trim();
+    }
+
+    [GeneratedRegex("<!--.*?-->|<(script|style|head|template)\\b.*?</\\1>", RegexOptions.Singleline | RegexOptions.IgnoreCase)]
+    private static partial Regex Unseen();
+
+    [GeneratedRegex(@"\s+")]
+    private static partial Regex Blanks();
+
+    [GeneratedRegex("<h[1-6]\\b[^>]*>(.*?)</h[1-6]>", RegexOptions.IgnoreCase)]
+    private static partial Regex Heading();
+
+    [GeneratedRegex("<li\\b[^>]*>", RegexOptions.IgnoreCase)]
+    private static partial Regex Item();
+
+    [GeneratedRegex("<br\\s*/?>|</?(p|div|ul|ol|table|tr|section)\\b[^>]*>", RegexOptions.IgnoreCase)]
+    private static partial Regex Break();
+
+    [GeneratedRegex("<[^>]*>")]
+    private static partial Regex Tag();
+
+    [GeneratedRegex(@" *\n(\s*\n)+ *")]
+    private static partial Regex EmptyLines();
+}

@@ -1,0 +1,261 @@
+using System.Collections;
+using ItemMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Sound;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.UI.Item;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>
+/// Shows an item or a resource with its count, on an <c>ItemCell</c> of a skin. An id below 1 is a resource: its type, negated.
+/// </summary>
+public sealed class GoodsItem : Component, ISelectableItem
+{
+    /// <summary>The width of an item's icon by which <see cref="ResetIconSize"/> measures.</summary>
+    private const float _iconWidth = 120;
+    private const int _appearing = 60;
+
+    /// <summary>The effect of quality 1; those of the others follow.</summary>
+    private const int _appearingEffect = 10010;
+
+    private ControlIndex? _controls;
+    private Image image_Icon = null!;
+    private Vector2 _iconSize;
+    private ITEM_INFO? itemInfo;
+    private int index;
+    private int RunningEffectId;
+    private int AnimationId = -1;
+    private int _SelectedEffectId;
+
+    public delegate void OnGoodsItemClickDel(ITEM_INFO itemInfo, int index);
+
+    /// <summary>A click on a cell that was filled from the player's bag.</summary>
+    public event OnGoodsItemClickDel? OnGoodsItemClickEvent;
+
+    /// <summary>A click on any other, with id and count.</summary>
+    public event Action<int, int>? OnItemClickEvent;
+
+    /// <summary>The cell to be copied into lists.</summary>
+    public static SceneObject Template =>
+        AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.GoodsItem_prefab)!;
+
+    public int itemId { get; private set; }
+
+    public int itemCount { get; private set; }
+
+    public int _Quality { get; private set; }
+
+    public void InitItem(int index, ITEM_INFO info) => InitItem(index, (int)info.ItemId, (int)info.Count, info);
+
+    /// <param name="index">Handed back with a click.</param>
+    /// <param name="Num">0 shows no number.</param>
+    /// <param name="info">The player's own, from the bag.</param>
+    public void InitItem(int index, int ItemId, int Num, ITEM_INFO? info = null)
+    {
+        Find();
+        (this.index, itemId, itemCount, itemInfo) = (index, ItemId, Num, info);
+        var icons = UIResourcesMgr.GetInstance();
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        var item = ItemId < 1 ? null : items.GetItemInfo(ItemId);
+        image_Icon.Sprite = ItemId < 1 ? icons.GetResoucesIcon_Small_ById(-ItemId) : icons.GetItemIcon(item?.Icon ?? 0);
+        _Quality = item?.Quality ?? 0;
+        ShowQuality(_Quality);
+        ShowSingleCount(items.GetItemUserNum(item));
+        SetNum(Num < 1 ? "" : UITools.GetInstance().ShowNumber((uint)Num));
+    }
+
+    /// <summary>A picture that is no item.</summary>
+    public void InitWithSprite(int aSpriteId)
+    {
+        Find();
+        image_Icon.Sprite = UIResourcesMgr.GetInstance().GetItemIcon(aSpriteId);
+        ShowQuality(5);
+        ShowSingleCount("");
+        SetNum("");
+    }
+
+    public void SetNum(string text)
+    {
+        if (Control<Label>("Text_Num") is var label && label != null)
+        {
+            label.Text = text;
+        }
+    }
+
+    public void SetSelected(bool selected) => Show("GO_Selected", selected);
+
+    /// <summary>The number that the owner has given the cell.</summary>
+    public int GetItemId() => index;
+
+    /// <summary>How much one of the items holds.</summary>
+    public void SetSingleVisible(bool v) => Show("GO_SingleCount", v);
+
+    /// <summary>Greys the cell with a mark: it is in use, or locked.</summary>
+    public void SetEmployLock(bool v, bool Employ, bool Lock)
+    {
+        Show("Image_Garrision", v);
+        Show("Image", Employ);
+        Show("Image_Lock", Lock);
+    }
+
+    public void SetEmploy(bool v) => SetEmployLock(v, v, false);
+
+    public void SetLock(bool v) => SetEmployLock(v, false, v);
+
+    public void ShowRedPoint(bool v) => Show("Image_RedPoint", v);
+
+    /// <summary>The player has it already.</summary>
+    public void SetGotFlag(bool v) => Show("Image_Got", v);
+
+    public void SetQualityVisible(bool v)
+    {
+        Show("Img_Quality", v);
+        Show("Image_Grid", v);
+    }
+
+    /// <summary>The usual icon is 120 wide.</summary>
+    public void ResetIconSize(float iconWidth, float iconHeight)
+    {
+        Find();
+        image_Icon.RectTransform.SizeDelta = _iconSize * new Vector2(iconWidth, iconHeight) / _iconWidth;
+    }
+
+    public void ShowItem() => Owner.SetActive(true);
+
+    public void SetItemGray()
+    {
+        Find();
+        image_Icon.Material = MaterialMgr.GetInstance().GetUIGrayMaterial();
+        if (Control<Image>("Img_Quality") is var quality && quality != null)
+        {
+            quality.Material = image_Icon.Material;
+        }
+    }
+
+    public void SetScale(float v)
+    {
+        Find();
+        _controls!.Get("GO_Content").Transform.LocalScale = new Vector3(v);
+    }
+
+    public void SetScale2(float v) => Transform.LocalScale = new Vector3(v);
+
+    /// <summary>The cell appears with a small burst, for rewards that come one after the other.</summary>
+    /// <param name="Duration">Seconds until then.</param>
+    public void PlayEffect(float Duration)
+    {
+        Find();
+        if (_controls!.Get("GO_Content").ActiveInHierarchy)
+        {
+            StartRoutine(Appear(Duration));
+        }
+    }
+
+    public void StopAnimaton()
+    {
+        UIEffectPlayer.GetInstance().Stop(RunningEffectId);
+        UIAnimationPlayer.GetInstance().Rewind(AnimationId);
+        UIAnimationPlayer.GetInstance().Stop(AnimationId);
+        (RunningEffectId, AnimationId) = (-1, -1);
+    }
+
+    /// <param name="MarskType">The effect of a marked cell, not of one that can be had.</param>
+    public void PlayeSelectedEffect(bool v, bool MarskType)
+    {
+        if (v && _SelectedEffectId < 1)
+        {
+            _SelectedEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(Owner, MarskType ? 20012 : 20015);
+        }
+        else if (!v && _SelectedEffectId > 0)
+        {
+            UIEffectPlayer.GetInstance().Stop(_SelectedEffectId);
+            _SelectedEffectId = -1;
+        }
+    }
+
+    protected override void Created() => Find();
+
+    protected override void Destroyed() => StopAnimaton();
+
+    private IEnumerator Appear(float seconds)
+    {
+        var content = _controls!.Get("GO_Content");
+        content.SetActive(false);
+        yield return Wait.Seconds(seconds);
+        content.SetActive(true);
+        StopAnimaton();
+        AnimationId = UIAnimationPlayer.GetInstance().Play(content, _appearing, 1)?.RunningId ?? -1;
+        RunningEffectId = UIEffectPlayer.GetInstance().PlayUIEffect(content, _appearingEffect + Math.Max(_Quality, 1) - 1);
+    }
+
+    /// <summary>Cells are filled before they are seen for the first time.</summary>
+    private void Find()
+    {
+        if (_controls == null)
+        {
+            _controls = GetComponent<ControlIndex>()!;
+            image_Icon = _controls.Get<Image>("Image_Icon");
+            _iconSize = image_Icon.RectTransform.SizeDelta;
+            var button = Owner.GetOrAddComponent<Button>();
+            ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NONE);
+            button.Clicked.Add(OnClick);
+        }
+    }
+
+    private void OnClick()
+    {
+        if (itemInfo != null)
+        {
+            OnGoodsItemClickEvent?.Invoke(itemInfo, index);
+            return;
+        }
+        if ((EM_SuperType?)SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId)?.SuperType == EM_SuperType.E_GiftPack)
+        {
+            UIMgr.instance.OpenPanel<SelectBoxTip>().ShowTipView(itemId, itemCount);
+            return;
+        }
+        OnItemClickEvent?.Invoke(itemId, itemCount);
+    }
+
+    /// <summary>0 leaves the plain tile of a resource.</summary>
+    private void ShowQuality(int quality)
+    {
+        Show("Img_Quality", quality > 0);
+        if (quality > 0 && Control<Image>("Img_Quality") is var tile && tile != null)
+        {
+            tile.Sprite = UIResourcesMgr.GetInstance().GetItemQuality(quality);
+        }
+    }
+
+    private void ShowSingleCount(string text)
+    {
+        SetSingleVisible(text != "");
+        if (Control<Label>("Text_SingleCount") is var label && label != null)
+        {
+            label.Text = text;
+        }
+    }
+
+    private void Show(string name, bool isShown)
+    {
+        Find();
+        var control = _controls!.GetObject(name);
+        if (control != null)
+        {
+            control.SetActive(isShown);
+        }
+    }
+
+    private T? Control<T>(string name) where T : Component
+    {
+        Find();
+        return _controls!.GetObjectComponent<T>(name);
+    }
+}

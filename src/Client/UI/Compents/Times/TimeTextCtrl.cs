@@ -1,0 +1,134 @@
+using Vantor.Data.Language;
+using Vantor.Sys;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>Shows on the label of its object how much time is left, or how much has passed. All of them tick together.</summary>
+public sealed class TimeTextCtrl : Component
+{
+    private const double _lastHalfHour = 1800;
+
+    private Label? _Text;
+    private int iCountDown;
+    private bool CallTimeOverEvent;
+    private bool isLimit;
+    private double limitTime;
+    private bool hideHour;
+    private bool ChangeText;
+    private int _TextId;
+    private string? styleTxt;
+    private bool isStop;
+    private TimeTextType _TimeTextType;
+
+    public delegate void OnTimeOver();
+
+    /// <summary>Once in each run: the time is up, or the limit reached.</summary>
+    public event OnTimeOver? TimeOverEvent;
+
+    /// <summary>In seconds.</summary>
+    public double _Time { get; private set; }
+
+    /// <summary>Begins anew. A text that is already running changes with its next tick.</summary>
+    /// <param name="CountDown">Else it counts up.</param>
+    /// <param name="styleTxt">A text with "{0}" where the time belongs.</param>
+    /// <param name="isLimit">Counting up ends at <paramref name="limitTime"/>.</param>
+    /// <param name="hideHour">Leaves out the hours while they are 0; for <see cref="TimeTextType.FullTime_Days"/>.</param>
+    /// <param name="changeText">In the last half hour the text <paramref name="textId"/> stands alone; for <see cref="TimeTextType.DayAndHourType"/>.</param>
+    public void ShowTime(
+        double t, bool CountDown = true, string? styleTxt = null, bool isLimit = false, float limitTime = 0,
+        TimeTextType aType = TimeTextType.FullTime, bool hideHour = false, bool changeText = false, int textId = 0)
+    {
+        (_Time, iCountDown, CallTimeOverEvent, isStop) = (t, CountDown ? 1 : -1, false, false);
+        (this.styleTxt, _TimeTextType, this.hideHour, ChangeText, _TextId) = (styleTxt, aType, hideHour, changeText, textId);
+        this.isLimit = isLimit;
+        if (!CountDown)
+        {
+            this.limitTime = limitTime;
+        }
+    }
+
+    /// <summary>Goes on after <see cref="Stop"/> and <see cref="ShowTime"/>, and shows the time at once.</summary>
+    public void Restart(OnTimeOver handler)
+    {
+        Run();
+        TimeOverEvent += handler;
+    }
+
+    /// <summary>Stops, and forgets who waits for the end.</summary>
+    public void Stop()
+    {
+        isStop = true;
+        _Text = null;
+        SysTimer.GetInstance().RemoveOneSecondTimer(OnTimerEvent);
+        TimeOverEvent = null;
+    }
+
+    protected override void Started()
+    {
+        if (_Text == null)
+        {
+            Run();
+        }
+    }
+
+    /// <summary>The shared timer rests while the game isn't being played.</summary>
+    protected override void Frame()
+    {
+        if (_Text != null && (SysMgr.GetInstance() == null || SysMgr.GetInstance().CurStatus != GameStatus.Playing))
+        {
+            OnTimerEvent(Time.Delta);
+        }
+    }
+
+    protected override void Destroyed() => Stop();
+
+    private void Run()
+    {
+        _Text = GetComponent<Label>();
+        SysTimer.GetInstance().AddOneSecondTimer(OnTimerEvent);
+        OnTimerEvent(0);
+    }
+
+    private void OnTimerEvent(float elapsed)
+    {
+        if (isStop || _Text == null)
+        {
+            return;
+        }
+        _Time -= iCountDown * elapsed;
+        var isOver = iCountDown > 0 ? _Time <= 0 : isLimit && _Time >= limitTime;
+        if (isOver)
+        {
+            _Time = iCountDown > 0 ? 0 : limitTime;
+        }
+        _Text.Text = Write();
+        if (isOver && !CallTimeOverEvent && TimeOverEvent != null)
+        {
+            CallTimeOverEvent = true;
+            TimeOverEvent();
+        }
+    }
+
+    private string Write()
+    {
+        if (_TimeTextType == TimeTextType.DayAndHourType && styleTxt != null && ChangeText && _Time <= _lastHalfHour)
+        {
+            return GameStringMgr.GetInstance().GetGameString(_TextId);
+        }
+        var tools = UITools.GetInstance();
+        var t = (float)_Time;
+        var text = _TimeTextType switch
+        {
+            TimeTextType.FullTime => tools.FormateTime(t),
+            TimeTextType.Second => Math.Ceiling(_Time).ToString(),
+            TimeTextType.DayAndHourType => tools.FormateTime6(t),
+            TimeTextType.RankType => styleTxt + tools.FormateTime2(t, false),
+            TimeTextType.Hour_Min => tools.FormateTime7(t),
+            TimeTextType.FullTime_Days => tools.FormateTime_With_Day(t, hideHour),
+            TimeTextType.TwoTime => tools.FormateTime8(t),
+            TimeTextType.MonthDayHourMin => tools.FormateTime9((long)_Time),
+            _ => throw new ArgumentOutOfRangeException(nameof(_TimeTextType), _TimeTextType, null),
+        };
+        return styleTxt == null || _TimeTextType == TimeTextType.RankType ? text : styleTxt.Replace("{0}", text);
+    }
+}

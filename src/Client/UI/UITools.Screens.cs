@@ -1,0 +1,53 @@
+using System.Collections;
+using Vantor.Sys;
+
+namespace Vantor.UI;
+
+/// <summary>Layouts, colours and touches.</summary>
+public sealed partial class UITools
+{
+    /// <summary>A share of the width that a very wide screen may round off or notch.</summary>
+    private const float _unsafeEdge = 0.033f;
+
+    /// <summary>Keeps a full-screen panel off the sides of very wide screens.</summary>
+    public void FixSafeArea(SceneObject obj)
+    {
+        var place = (RectTransform)obj.Transform;
+        if (Screen.Width / Screen.Height >= 2 && place.AnchorMin == Vector2.Zero && place.AnchorMax == Vector2.One)
+        {
+            var size = UIMgr.instance._UICanvasScaler.GetSize();
+            place.AnchorMin = place.AnchorMax = new Vector2(0.5f);
+            place.SizeDelta = size with { X = size.X * (1 - (2 * _unsafeEdge)) };
+        }
+    }
+
+    /// <summary>Arranges the object after this frame's updates. A hidden one is arranged anyway when it appears.</summary>
+    public void RefreshContentSizeFitter(SceneObject? obj)
+    {
+        if (obj != null && obj.ActiveInHierarchy)
+        {
+            SysTimer.GetInstance().DelayExcute(RefreshContentSizeFitter2, obj);
+        }
+    }
+
+    /// <summary>Arranges the object at once, for code that goes on to read its size.</summary>
+    public void RefreshContentSizeFitter2(SceneObject obj) => Layout.Rebuild((RectTransform)obj.Transform);
+
+    /// <summary>A routine that arranges the object in the next frame.</summary>
+    public IEnumerator RefreshContentSizeFitter_Delay(SceneObject obj)
+    {
+        yield return null;
+        if (obj != null)
+        {
+            RefreshContentSizeFitter2(obj);
+        }
+    }
+
+    /// <summary>"#32302a"</summary>
+    public Color CreateColorByHex(string hex) => Color.Parse(hex);
+
+    public Color GetTabColor(bool Selected) => CreateColorByHex(Selected ? "#32302a" : "#9DC9F4");
+
+    public void AddTriggersListener(SceneObject obj, PointerRole role, Action action) =>
+        obj.GetOrAddComponent<EventTrigger>().Add(role, _ => action());
+}

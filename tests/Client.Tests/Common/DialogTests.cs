@@ -1,0 +1,177 @@
+using ItemMsg;
+using Vantor.Sys;
+using Vantor.Tests.UI;
+using Vantor.UI;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Mgr;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel.ConfirmPanelResult;
+
+namespace Vantor.Tests.Common;
+
+public sealed class DialogTests
+{
+    private readonly List<string> _heard = [];
+
+    [Fact]
+    public void Each_asker_hears_the_answer_to_his_own_question_once()
+    {
+        using var stage = new Stage();
+        var dialogs = MessagePanelMgr.GetInstance();
+        dialogs.ShowConfirmPanel("Pay 500 gems?", Hear, "first");
+        dialogs.ShowSingleConfirmPanel("The event is over.", Hear);
+        Assert.Equal(["NONE first False"], _heard);
+        Assert.Equal(("Notice", "The event is over.", false), (Text("Text_Title"), Text("Text_Message"), Control("Btn_Cancel").ActiveSelf));
+        stage.Pass(0.5);
+
+        stage.Tap(Middle("Btn_Ok"));
+        stage.Tap(Middle("Btn_Ok"));
+        stage.Pass(0.5);
+
+        Assert.Equal(["NONE first False", "OK  False"], _heard);
+        Assert.False(Stage.Panels.PanelOpened<ConfirmPanel>());
+    }
+
+    [Fact]
+    public void Who_insists_on_an_answer_asks_again()
+    {
+        using var stage = new Stage();
+        Ask();
+        MessagePanelMgr.GetInstance().ShowConfirmPanel("Leave the game?", Hear, "leave");
+        Assert.Equal("Connect again?", Text("Text_Message"));
+        Assert.Equal(["NONE leave False"], _heard);
+
+        static void Ask() => MessagePanelMgr.GetInstance().ShowConfirmPanel("Connect again?", static (answer, _, _) =>
+        {
+            if (answer == NONE && Stage.Panels.PanelOpened<ConfirmPanel>())
+            {
+                Ask();
+            }
+        });
+    }
+
+    [Fact]
+    public void The_window_grows_with_its_message()
+    {
+        using var stage = new Stage();
+        MessagePanelMgr.GetInstance().ShowSaveConfirmPanel(string.Concat(Enumerable.Repeat("A long story. ", 40)), null, OKButtonEnabled: false);
+        stage.Pass(0.5);
+        var message = Control("Text_Message").GetComponent<Label>()!;
+        Assert.InRange(message.HeightAt(message.RectTransform.Size.X), 200, message.RectTransform.Size.Y);
+        Assert.InRange(Middle("Btn_Ok").Y, 0, Screen.Height);
+        Assert.Equal(("Save", true), (Control("Btn_Ok").GetComponentInChildren<Label>()!.Text, Control("Btn_Ok").GetComponent<Image>()!.Material != null));
+    }
+
+    [Fact]
+    public void A_notice_lasts_two_seconds_from_the_last_text_on()
+    {
+        using var stage = new Stage();
+        var notice = Stage.Panels.OpenPanel<MessageInfo>();
+        notice.OnShowMessageOver += () => _heard.Add("over");
+        notice.ShowMessage("One");
+        stage.Pass(1.5);
+        notice.ShowMessage("Two");
+        stage.Pass(1.5);
+        Assert.Equal(("Two", true), (Text("Text_Msg1"), Control("GO_Line").ActiveSelf));
+        stage.Pass(0.7);
+        Assert.False(Control("GO_Line").ActiveSelf);
+        Assert.Equal(["over"], _heard);
+    }
+
+    [Theory]
+    [InlineData(0, true)]
+    [InlineData(600, false)]
+    public void A_tip_stands_beside_its_control_but_on_the_screen(float x, bool isBeside)
+    {
+        using var stage = new Stage();
+        var place = new RectTransform { SizeDelta = new(200, 40), AnchoredPosition = new(x, 0) };
+        var control = new SceneObject("control", place, Stage.Panels.GetBaseCanvas().Transform);
+        MessagePanelMgr.GetInstance().ShowTip("Gold from your mines lands here, as long as there is room for it in your storage.", control);
+        stage.Pass(0.5);
+        var tip = (RectTransform)Control("Text_Value").Transform.Parent!;
+        var (left, right) = (tip.ToScreen(tip.Rect.Min).X, tip.ToScreen(tip.Rect.Max).X);
+        Assert.Equal(isBeside, Math.Abs(left - place.ToScreen(new(100, 0)).X) < 1);
+        Assert.InRange(right, left + 300, Screen.Width);
+    }
+
+    [Fact]
+    public void A_payment_is_made_once_or_the_player_is_shown_to_the_gem_shop()
+    {
+        using var stage = new Stage();
+        var resources = PlayerSys.GetInstance().GetPlayerResource().ResourceDic;
+        resources[Net.Msg.ResourceType.RT_Gem] = 100;
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel("Finish at once?", 100, (isOk, isOn) => _heard.Add($"{isOk} {isOn}"), "Don't ask again");
+        stage.Pass(0.5);
+        stage.Tap(Middle("Toggle"));
+        stage.Tap(Middle("Btn_Buy"));
+        stage.Tap(Middle("Btn_Buy"));
+        stage.Pass(0.5);
+        Assert.Equal(["True True"], _heard);
+
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel("Finish at once?", 101, (_, _) => _heard.Add("paid"));
+        stage.Pass(0.5);
+        stage.Tap(Middle("Btn_Buy"));
+        stage.Pass(0.5);
+        Assert.Equal("You need more gems. Visit the gem shop?", Text("Text_Message"));
+        Assert.Single(_heard);
+    }
+
+    [Fact]
+    public void A_name_takes_no_more_bytes_than_the_server_does()
+    {
+        using var stage = new Stage();
+        var dialog = MessagePanelMgr.GetInstance().ShowInputPanel(
+            12, (isOk, text) => _heard.Add($"{isOk} {text}"), static text => text == "海岛" ? "This name is taken." : null, Limit: 5);
+        var field = Control("InputField").GetComponent<InputField>()!;
+        field.Text = "海岛";
+        Assert.Equal(("4/5", "This name is taken."), (Text("Text_Limit"), Text("Text_Title")));
+        field.Text = "海岛a";
+        field.Text = "海岛ab";
+        Assert.Equal(("海岛a", "5/5", false), (field.Text, Text("Text_Limit"), Control("Text_Title").ActiveSelf));
+        Control("Button_OK").GetComponent<Button>()!.Click();
+        Control("Button_OK").GetComponent<Button>()!.Click();
+        Assert.Equal(["True 海岛a"], _heard);
+    }
+
+    [Fact]
+    public void Rewards_leave_out_what_came_to_nothing_and_close_with_a_touch_that_is_meant_for_them()
+    {
+        using var stage = new Stage();
+        var rewards = Stage.Panels.OpenPanel<RewardInfo>();
+        rewards.ShowRewards(
+            "Rewards", "", [new ITEM_INFO { ItemId = 5001 }, new ITEM_INFO { ItemId = 5002, Count = 150_000 }],
+            [new RESOURCE_INFO { ResourceType = 2 }, new RESOURCE_INFO { ResourceType = 1, Count = 50 }]);
+        Assert.Equal([(5002, 150_000), (-1, 50)], new[] { 0, 1 }.Select(i => (rewards.GetGoodsItem(i)!.itemId, rewards.GetGoodsItem(i)!.itemCount)));
+        Assert.Equal("150K", rewards.GetGoodsItem(0)!.GetComponent<ControlIndex>()!.Get<Label>("Text_Num").Text);
+
+        var background = Control("Image_Base").GetComponent<Button>()!;
+        background.Click();
+        stage.Pass(0.5);
+        Assert.True(Stage.Panels.PanelOpened<RewardInfo>());
+        background.Click();
+        Assert.False(Stage.Panels.PanelOpened<RewardInfo>());
+    }
+
+    [Fact]
+    public void A_reply_that_never_comes_does_not_lock_the_game()
+    {
+        using var stage = new Stage();
+        Stage.Panels.OpenPanel<WaitingPanel>();
+        stage.Pass(29);
+        Assert.True(Stage.Panels.PanelOpened<WaitingPanel>());
+        stage.Pass(2);
+        Assert.False(Stage.Panels.PanelOpened<WaitingPanel>());
+    }
+
+    private static SceneObject Control(string name) => Stage.Panels.GetBaseCanvas().GetComponentsInChildren<ControlIndex>(true)
+        .Select(index => index.GetObject(name)).Last(static found => found != null)!;
+
+    private static string Text(string label) => Control(label).GetComponent<Label>()!.Text;
+
+    private static Vector2 Middle(string control)
+    {
+        var place = (RectTransform)Control(control).Transform;
+        return place.ToScreen(place.Rect.Center);
+    }
+
+    private void Hear(ConfirmPanel.ConfirmPanelResult answer, object? source, bool isOn) => _heard.Add($"{answer} {source} {isOn}");
+}

@@ -1,0 +1,129 @@
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Tests.Core;
+using Vantor.Tests.UI;
+using Vantor.UI;
+using Vantor.UI.Compents;
+
+namespace Vantor.Tests.Common;
+
+public sealed class WidgetTests
+{
+    [Fact]
+    public void Tabs_can_refuse_and_tell_what_has_changed()
+    {
+        using var stage = new Stage();
+        var strip = new SceneObject("strip", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform).AddComponent<TabCtrl>();
+        foreach (var name in new[] { "Tab1", "Tab2", "Tab3", "Tab5" })
+        {
+            var tab = new SceneObject(name, new RectTransform(), strip.Transform);
+            tab.AddComponent<Button>();
+            _ = new SceneObject("Select", new RectTransform(), tab.Transform);
+        }
+        var told = new List<string>();
+        strip.ItemClickEvent += static (_, id) => id != 1;
+        strip.ItemSelectEvent += (tab, selected, id) => told.Add($"{tab.Name} {selected} {id}");
+        strip.InitTab("Tab");
+        Assert.Equal((3, -1), (strip.GetTabCount(), strip.GetTabId()));
+
+        strip.SetSelectedTab(0);
+        strip.GetTabObj(1)!.GetComponent<Button>()!.Click();
+        strip.GetTabObj(2)!.GetComponent<Button>()!.Click();
+        strip.GetTabObj(2)!.GetComponent<Button>()!.Click();
+
+        Assert.Equal(["Tab1 True 0", "Tab1 False 0", "Tab3 True 2"], told);
+        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(i => strip.GetTabObj(i)!.Transform.Find("Select")!.Owner.ActiveSelf));
+        strip.SetSelectedTab(-1);
+        Assert.Equal("Tab3 False 2", told[^1]);
+    }
+
+    [Fact]
+    public void Red_dots_count_what_waits_below_them()
+    {
+        using var stage = new Stage();
+        var canvas = Stage.Panels.GetBaseCanvas().Transform;
+        var creator = RedPointCreator.singleton;
+        var chat = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
+        var dot = canvas.Find("RedPoint_Chat")!.Owner;
+        var (guild, world) = (new RedPoint("Guild", null, null), new RedPoint("World", null, null));
+        chat.AddChild(guild);
+        chat.AddChild(world);
+        Assert.False(dot.ActiveSelf);
+        guild.RefreshRedPointNum(2);
+        world.RefreshRedPointNum(3);
+        chat.RefreshRedPointNum(9);
+        Assert.Equal((true, "5"), (dot.ActiveSelf, dot.GetComponentInChildren<Label>()!.Text));
+
+        var later = creator.CreateRedPoint("Chat", canvas, Vector2.One, default, isCache: true);
+        EngineObject.DestroyNow(dot);
+        guild.RefreshRedPointNum(0);
+        Assert.Same(later, creator.allRedPoints["Chat"]);
+    }
+
+    [Fact]
+    public void Pages_are_made_once_and_lead_back_in_their_order()
+    {
+        using var stage = new Stage();
+        var place = Stage.Panels.GetBaseCanvas().Transform;
+        var pages = new NestPanel();
+        var first = Open(1);
+        var second = Open(2);
+        Assert.Equal((false, true), (first.Owner.ActiveSelf, second.Owner.ActiveSelf));
+        Assert.Same(first, Open(1));
+        Open(2);
+        Assert.True(pages.Back());
+        Assert.Equal((true, false), (first.Owner.ActiveSelf, second.Owner.ActiveSelf));
+        Assert.False(pages.Back());
+        pages.Close();
+        stage.Pass(0.1);
+        Assert.True(first == null && second == null);
+
+        Page Open(int id) => pages.Open<Page>(id, Samples.Skin, place)!;
+    }
+
+    [Fact]
+    public void A_countdown_ends_once()
+    {
+        using var stage = new Stage();
+        var owner = new SceneObject("time", new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
+        var label = owner.AddComponent<Label>();
+        var time = owner.AddComponent<TimeTextCtrl>();
+        var ends = 0;
+        time.TimeOverEvent += () => ends++;
+        time.ShowTime(3.5, styleTxt: "in {0} s", aType: TimeTextType.Second);
+        stage.Pass(0.1);
+        Assert.Equal("in 4 s", label.Text);
+        stage.Pass(4);
+        Assert.Equal(("in 0 s", 1), (label.Text, ends));
+
+        time.ShowTime(8, CountDown: false, isLimit: true, limitTime: 10, aType: TimeTextType.FullTime_Days, hideHour: true);
+        stage.Pass(3);
+        Assert.Equal(("00:10", 2), (label.Text, ends));
+        time.Stop();
+        time.ShowTime(5);
+        stage.Pass(1);
+        Assert.Equal("00:10", label.Text);
+    }
+
+    [Fact]
+    public void Times_and_prices_are_told_as_the_game_counts_them()
+    {
+        using var bare = new Bare();
+        Bare.LoadAssets();
+        var tools = UITools.GetInstance();
+        Assert.Equal(
+            ["01:01:01", "1d 01:01:01", "00:59", "1d 0h ", "25h1m", "1d1h", "2m", "0s"],
+            [
+                tools.FormateTime(90_061), tools.FormateTime_With_Day(90_061, true), tools.FormateTime_With_Day(59, true), tools.FormateTime6(86_400),
+                tools.FormateTime7(90_061), tools.FormateTime8(90_061), tools.FormateTime8(120), tools.FormateTime8(0),
+            ]);
+        Assert.Equal([0, 1, 30], [tools.GetImmediatelyGemNum(300), tools.GetImmediatelyGemNum(420), tools.GetImmediatelyGemNum(3900)]);
+        Assert.Equal((4, 0), (tools.GetGemNumForResource(ResourceType.RT_Gold, 91), tools.GetGemNumForResource(ResourceType.RT_Exp, 91)));
+        Assert.Equal(
+            [(5001, 2), (-1, 50), (-5, 0)],
+            tools.SerializeQuestReward("5001,2;", "1,50", "5").Select(static (QuestReward reward) => (reward.ItemId, reward.Num)));
+    }
+
+    private sealed class Page : NestPanelBase;
+}
