@@ -11,7 +11,7 @@ packages=(
     "libasound2|libasound2t64" libfontconfig1 fonts-noto-core fonts-noto-cjk fonts-noto-color-emoji ${more_packages:-}
 )
 
-is_installed() { dpkg-query -W -f='${Status}\n' ${1//|/ } 2> /dev/null | grep -q "ok installed"; }
+is_installed() { [[ $(dpkg-query -W -f='${Status}\n' ${1//|/ } 2> /dev/null) == *"ok installed"* ]]; }
 
 missing=()
 if command -v dpkg-query > /dev/null; then

@@ -134,6 +134,20 @@ public sealed class HotUpdateTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_list_counts_as_none()
+    {
+        _game.Start();
+        _game.Update();
+        var list = File.ReadAllBytes(Path.Combine(_game.Data, _list));
+        for (var length = 0; length < list.Length; length += 7)
+        {
+            File.WriteAllBytes(Path.Combine(_game.Data, _list), list[..length]);
+            _game.Start();
+            Assert.Equal((7, "a7 b7 c7 -"), (_game.Version, _game.Read("a", "b", "c", "d")));
+        }
+    }
+
+    [Fact]
     public void A_program_with_other_bundles_never_runs_them_with_a_set_made_for_the_old_ones()
     {
         _game.Start();

@@ -76,9 +76,7 @@ public sealed partial class AssetBundleInfoCacheCreater
         }
         try
         {
-            var cache = new AssetBundleInfoCache();
-            SerializeClass.GetInstance().Read_AssetBundleInfoCache(File.ReadAllBytes(CacheFile + _decided), cache);
-            foreach (var info in cache.AssetBundleInfoList)
+            foreach (var info in ReadList(CacheFile + _decided).AssetBundleInfoList)
             {
                 if (info.ABResourcesPathIndex != 0 && AssetBundleUpdater.IsWaiting(info))
                 {

@@ -126,9 +126,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     {
         try
         {
-            var cache = new AssetBundleInfoCache();
-            SerializeClass.GetInstance().Read_AssetBundleInfoCache(File.ReadAllBytes(CacheFile), cache);
-            _AssetBundleInfoCache = cache;
+            _AssetBundleInfoCache = ReadList(CacheFile);
             return true;
         }
         catch (Exception error) when (error is FileNotFoundException or DirectoryNotFoundException)
@@ -146,6 +144,15 @@ public sealed partial class AssetBundleInfoCacheCreater
             DeleteAssetBundleInfoCacheSerializ();
             return false;
         }
+    }
+
+    private static AssetBundleInfoCache ReadList(string file)
+    {
+        var cache = new AssetBundleInfoCache();
+        SerializeClass.GetInstance().Read_AssetBundleInfoCache(File.ReadAllBytes(file), cache);
+        return cache.AssetBundleInfoList.TrueForAll(static info => info.ABResourcesPathIndex is 0 or 1)
+            ? cache
+            : throw new ArgumentException("a bundle is nowhere");
     }
 
     /// <summary>The configuration under an address, or null.</summary>
