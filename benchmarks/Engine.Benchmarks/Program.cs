@@ -9,6 +9,9 @@ using (var window = new Desktop("Benchmark") { TargetFrameRate = 0 })
     var island = Crowded();
     Console.WriteLine($"{Scene.FindAll<Transform>().Count} objects at {window.WindowSize.X} x {window.WindowSize.Y} on {window.Gpu.RendererName}");
     Measure.Report("island, whole frame", 16.7, Loop.Frame);
+    (Screen.WorldScale, GraphicsQuality.Level) = (0.6f, 0);
+    Measure.Report("island at low quality, whole frame", 16.7, Loop.Frame);
+    (Screen.WorldScale, GraphicsQuality.Level) = (1, 3);
     window.Samples = 4;
     Measure.Report("island with smooth edges, whole frame", 33.3, Loop.Frame);
     window.Samples = 1;

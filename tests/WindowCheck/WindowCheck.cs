@@ -9,8 +9,10 @@ public sealed class WindowCheck
 {
     private static readonly TimeSpan _patience = TimeSpan.FromMinutes(3);
 
-    [Fact]
-    public void The_game_opens_its_window_and_shows_its_first_scene()
+    [Theory]
+    [InlineData("first-scene")]
+    [InlineData("effects", "--scene", "effects")] // with nearly every shader there is
+    public void The_game_opens_its_window_and_shows_a_scene(string name, params string[] arguments)
     {
         var root = AppContext.BaseDirectory;
         while (!File.Exists(Path.Combine(root, "play")))
@@ -19,7 +21,7 @@ public sealed class WindowCheck
         }
         using var screen = new VirtualScreen(1280, 720);
         var data = Directory.CreateTempSubdirectory("player-").FullName;
-        var start = new ProcessStartInfo(Path.Combine(root, "play")) { RedirectStandardOutput = true, RedirectStandardError = true };
+        var start = new ProcessStartInfo(Path.Combine(root, "play"), arguments) { RedirectStandardOutput = true, RedirectStandardError = true };
         start.Environment["DISPLAY"] = screen.Display;
         start.Environment["XDG_DATA_HOME"] = data;
         using var game = Process.Start(start)!;
@@ -46,10 +48,11 @@ public sealed class WindowCheck
         game.WaitForExit();
         Directory.Delete(data, recursive: true);
         Directory.CreateDirectory(Path.Combine(root, "build"));
-        using (var file = File.Create(Path.Combine(root, "build", "first-scene.png")))
+        using (var file = File.Create(Path.Combine(root, "build", name + ".png")))
         {
             picture.Encode(file, SKEncodedImageFormat.Png, 100);
         }
+        problem += log.ToString().Contains("Shader ") ? "A shader is wrong." : "";
         Assert.True(problem == "" && !hasExited, $"{(hasExited ? "The game has ended by itself. " : "")}{problem}\n{log}");
     }
 

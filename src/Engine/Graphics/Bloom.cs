@@ -6,10 +6,10 @@ public sealed class Bloom : Component
     /// <summary>The glow is soft anyway, so a picture this much smaller does.</summary>
     private const int _smaller = 4;
 
-    public float Intensity = 0.6f;
+    public float Intensity = 0.4f;
 
     /// <summary>What is darker than this doesn't glow.</summary>
-    public float Threshold = 0.92f;
+    public float Threshold = 0.95f;
 
     private readonly Material _bright = new(Shader.Own("Bright"));
     private readonly Material _add = new(Shader.Own("AddPicture"));

@@ -1,5 +1,6 @@
 using SkiaSharp;
 using Vantor.Engine;
+using Vantor.Render;
 
 namespace Vantor.Samples;
 
@@ -26,21 +27,52 @@ internal sealed class EffectTour
         camera.AllowHdr = true;
         camera.AddComponent<Bloom>();
         camera.AddComponent<TourCamera>().Reach = 200;
-        camera.GetComponent<TourCamera>()!.LookAt(new Vector3(100, 0, 40));
-        var files = Directory.GetFiles(Path.Combine(Content.Folder, "effects"), "*.prefab").Order().ToArray();
+        camera.GetComponent<TourCamera>()!.LookAt(new Vector3(98, 0, 24));
+        var files = Directory.GetFiles(Path.Combine(Content.Folder, "effects"), "*.prefab").OrderBy(IsGround).ThenBy(static file => file).ToArray();
         for (var i = 0; i < files.Length; i++)
         {
-            Add(files[i], new Vector3(70 + (i % _row * _distance), 0, i / _row * _distance));
+            Add(files[i], i % _row, i / _row);
         }
         AddTrail();
+        AddShadows();
     }
 
-    private void Add(string file, Vector3 place)
+    /// <summary>Things that cast shadows on each other, in the light of their own lamp.</summary>
+    private void AddShadows()
     {
+        var lamp = new SceneObject("lamp").AddComponent<Light>();
+        lamp.Transform.Position = new Vector3(68, 12, 14);
+        lamp.Transform.LookAt(new Vector3(61, 0, 18));
+        var shadows = lamp.AddComponent<SelfShadowForLight>();
+        (shadows.shadowsDepthShader, shadows.orthographicSize, shadows.farClipPlane, shadows.ONPCF) = (Shader.Find("ShadowDepth"), 8, 40, true);
+        var material = new Material(Shader.Find("ShadowReceiver")!);
+        var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
+        (floor.Mesh, floor.SharedMaterial, floor.CastsShadow, floor.Transform.Position) = (_floor, material, false, new Vector3(61, 0, 18));
+        foreach (var (model, place) in new[] { ("house", new Vector3(60, 0, 17)), ("tree", new Vector3(62, 0, 20)), ("tower", new Vector3(63.5f, 0, 15.5f)) })
+        {
+            var made = _stage.Models.Find(model)!.Create();
+            made.Transform.Position = place;
+            made.Transform.LocalScale = new Vector3(0.8f);
+            foreach (var renderer in made.GetComponentsInChildren<MeshRenderer>())
+            {
+                (renderer.SharedMaterial, renderer.CastsShadow) = (material, false);
+            }
+        }
+    }
+
+    /// <summary>There are many of them, and little to see.</summary>
+    private static bool IsGround(string file) => Path.GetFileName(file) is var name && (name.StartsWith("Plot", StringComparison.Ordinal) || name.StartsWith("Foundation", StringComparison.Ordinal));
+
+    private void Add(string file, int column, int row)
+    {
+        var place = new Vector3(70 + (column * _distance), 0, row * _distance);
         var name = Path.GetFileNameWithoutExtension(file);
         var floor = new SceneObject("floor").AddComponent<MeshRenderer>();
         (floor.Mesh, floor.SharedMaterial, floor.CastsShadow) = (_floor, ModelRecipe.Lit, false);
         floor.Transform.Position = place - new Vector3(0, 0.35f, 0);
+        var shade = new PropertyBlock();
+        shade.SetColor("_Color", ((column + row) & 1) == 0 ? Color.White : new Color(0.86f, 0.88f, 0.9f));
+        floor.SetPropertyBlock(shade);
 
         var model = _stage.Models.Parse(name, File.ReadAllText(file));
         var breadth = MathF.Max(model.Bounds.Size.X, model.Bounds.Size.Z);
@@ -50,6 +82,11 @@ internal sealed class EffectTour
             : name is "Shield" or "OwnIsland" or "RangeRing" or "BorderLine" ? _world
             : MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)));
         effect.AddComponent<Again>();
+        var line = effect.GetComponent<LineRenderer>();
+        if (line != null)
+        {
+            line.SetPoints(place + new Vector3(-3, 0, -3), place + new Vector3(0, 0, 3), place + new Vector3(3, 0, -1));
+        }
 
         var label = new SceneObject("label").AddComponent<WorldText>();
         (label.Text, label.FontSize, label.Look, label.SortingOrder) = (name, 60, new TextLook { Outline = new SKColor(0x1B, 0x23, 0x3D) }, 100);

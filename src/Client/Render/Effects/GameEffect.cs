@@ -24,7 +24,7 @@ public sealed class GameEffect
         foreach (var particles in inst.GetComponentsInChildren<ParticleSystem>(includeInactive: true))
         {
             type = EffectType.Particle;
-            _particleLifeTime = MathF.Max(_particleLifeTime, particles.LifetimeFactor);
+            _particleLifeTime = MathF.Max(_particleLifeTime, particles.LongestLife);
         }
     }
 

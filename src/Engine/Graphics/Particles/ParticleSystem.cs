@@ -88,6 +88,9 @@ public sealed partial class ParticleSystem : Renderer
 
     public ParticleSystem() => CastsShadow = false;
 
+    /// <summary>Seconds that a particle lives at the most.</summary>
+    public float LongestLife => Lifetime.To * LifetimeFactor;
+
     /// <summary>Emitting.</summary>
     public bool IsPlaying { get; private set; }
 

@@ -40,7 +40,7 @@ float Shadow()
     {
         return 0.0;
     }
-    float here = seen.z - _lightShadowMapbias.x - 0.002;
+    float here = seen.z - _lightShadowMapbias.x - 0.004;
 #ifdef VSM_ON
     return clamp((here - texture(_shadowMap, seen.xy).r - 0.008) * 60.0 * _VSMShadowPower.x, 0.0, 1.0);
 #elif defined(PCF_ON)

@@ -12,7 +12,7 @@ flat out vec4 shade;
 void main()
 {
     float lit = dot(NormalToWorld(normal), normalize(_FakeLightDir.xyz * vec3(-1, 1, -1))) * 0.5 + 0.5;
-    vec3 tint = mix(vec3(0.72, 0.82, 0.95), vec3(1), lit) * color.rgb * _Color.rgb;
+    vec3 tint = mix(vec3(0.6, 0.74, 0.9), vec3(0.97, 0.98, 1), smoothstep(0.1, 0.9, lit)) * color.rgb * _Color.rgb;
     shade = vec4(tint * (1.0 - 0.45 * _DarkCloudONOFF.x), color.a * _Color.a);
     gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
 }
