@@ -1,0 +1,47 @@
+using System.Diagnostics;
+
+namespace Vantor.Tests;
+
+/// <summary>The program as it is started from a command line, without a window.</summary>
+public sealed class ProgramTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
+
+    private string Picture => Path.Combine(_folder, "picture.png");
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void It_brings_its_own_servers_and_knows_the_player_again()
+    {
+        Assert.Equal(0, Run("--picture", Picture, "3").Code);
+        Assert.True(File.Exists(Picture));
+        var player = Assert.Single(Players());
+
+        Assert.Equal(0, Run("--picture", Picture, "3").Code);
+        Assert.Equal([player], Players());
+        Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player));
+    }
+
+    [Theory]
+    [InlineData("--help")]
+    [InlineData("--picture", "file.png", "soon")]
+    public void It_says_what_it_understands(params string[] words)
+    {
+        var (code, output) = Run(words);
+        Assert.Equal(2, code);
+        Assert.Contains("--picture FILE.png SECONDS", output);
+    }
+
+    private string[] Players() => Directory.GetFiles(Path.Combine(_folder, "vantor", "server"), "player-*.json");
+
+    private (int Code, string Output) Run(params string[] words)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), words) { RedirectStandardOutput = true };
+        start.Environment["XDG_DATA_HOME"] = _folder;
+        using var program = Process.Start(start)!;
+        var output = program.StandardOutput.ReadToEnd();
+        program.WaitForExit();
+        return (program.ExitCode, output);
+    }
+}
