@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Sys;
 
@@ -20,17 +21,17 @@ public sealed class AnnouncementPanel : UIBase_Info
     private double _end;
     private Label Text_MaintainTime = null!;
 
-    public override AssetInfo GetSkinAssetInfo() => new("ui_account_announcementpanel_prefab.vantor_ab", "AnnouncementPanel.prefab");
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AnnouncementPanel.Prefab.AnnouncementPanel_prefab;
 
     public override void OnCreate()
     {
-        Text_MaintainTime = Controls.GetObjectComponent<Label>("Text_MaintainTime")!;
-        OnClick("Btn_Close2", CloseByPlayer);
-        OnClick("Button_Close", CloseByPlayer);
-        OnClick("Button_Skip", CloseByPlayer);
-        OnClick("Button_Update", () => App.OpenLink(_UpdateUrl));
-        OnClick("Button_FB", () => App.OpenLink(_FBUrl));
-        OnClick("Button_Refresh", PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig);
+        Text_MaintainTime = Controls.Get<Label>("Text_MaintainTime");
+        Controls.OnClick("Btn_Close2", CloseByPlayer);
+        Controls.OnClick("Button_Close", CloseByPlayer);
+        Controls.OnClick("Button_Skip", CloseByPlayer);
+        Controls.OnClick("Button_Update", () => App.OpenLink(_UpdateUrl));
+        Controls.OnClick("Button_FB", () => App.OpenLink(_FBUrl));
+        Controls.OnClick("Button_Refresh", PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig);
     }
 
     public override bool OnCloseQuery() => CanClose;
@@ -42,7 +43,7 @@ public sealed class AnnouncementPanel : UIBase_Info
         _CloseQuit = !CanSkip;
         _UpdateUrl = UpdateUrl;
         ShowGroup("GO_Update");
-        Controls.GetObject("Button_Skip")!.SetActive(CanSkip);
+        Controls.Get("Button_Skip").SetActive(CanSkip);
         ShowContent(Title, Msg, FBUrl, 0);
     }
 
@@ -76,13 +77,11 @@ public sealed class AnnouncementPanel : UIBase_Info
         }
     }
 
-    private void OnClick(string button, Action action) => Controls.GetObjectComponent<Button>(button)!.Clicked.Add(action);
-
     private void ShowGroup(string shown)
     {
         foreach (var group in (ReadOnlySpan<string>)["GO_Close", "GO_Update", "GO_Announcement"])
         {
-            Controls.GetObject(group)!.SetActive(group == shown);
+            Controls.Get(group).SetActive(group == shown);
         }
     }
 
@@ -91,8 +90,8 @@ public sealed class AnnouncementPanel : UIBase_Info
         _FBUrl = link;
         _end = seconds == 0 ? 0 : Time.Now + seconds;
         Text_MaintainTime.Owner.SetActive(seconds != 0);
-        Controls.GetObjectComponent<Label>("TitleTxt")!.Text = title;
-        Controls.GetObjectComponent<Label>("Text_Content")!.Text = message;
+        Controls.Get<Label>("TitleTxt").Text = title;
+        Controls.Get<Label>("Text_Content").Text = message;
     }
 
     private void CloseByPlayer()

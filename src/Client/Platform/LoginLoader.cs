@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.Controller.Loading.Data;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
@@ -11,13 +12,13 @@ public sealed class LoginLoader : UIBase_Panel
     private Image LoadingPro = null!;
     private Label Text_Pro = null!;
 
-    public override AssetInfo GetSkinAssetInfo() => new("ui_login_prefab.vantor_ab", "LoginLoader.prefab");
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginLoader_prefab;
 
     public override void OnCreate()
     {
-        LoadingPro = Controls.GetObjectComponent<Image>("Image")!;
-        Text_Pro = Controls.GetObjectComponent<Label>("Text_Pro")!;
-        var version = Controls.GetObjectComponent<Label>("Text_Version")!;
+        LoadingPro = Controls.Get<Image>("Image");
+        Text_Pro = Controls.Get<Label>("Text_Pro");
+        var version = Controls.Get<Label>("Text_Version");
         version.Text = $"{Data.Language.GameStringMgr.GetInstance().GetGameString(1802)}:{VersionManager.AppVersion}";
         RegisterSysMessageCallback(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
         UpdateLoadingPro(0);

@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Sys;
 using Vantor.Sys.SysMessage;
@@ -11,13 +12,13 @@ public sealed class ReloginPanel : UIBase_Info
 {
     private bool CanClose;
 
-    public override AssetInfo GetSkinAssetInfo() => new("ui_account_switchbindpanel_prefab.vantor_ab", "SwitchBindPanel.prefab");
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab;
 
     public override void OnCreate()
     {
         RegisterSysMessageCallback(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
-        Controls.GetObjectComponent<Button>("Btn_Close")!.Clicked.Add(AskToQuit);
-        Controls.GetObjectComponent<Button>("Button_Bind_Device")!.Clicked.Add(PlateformInterface.GetInstance().GetPlateformInterface().CheckCandidateByGuest);
+        Controls.OnClick("Btn_Close", AskToQuit);
+        Controls.OnClick("Button_Bind_Device", PlateformInterface.GetInstance().GetPlateformInterface().CheckCandidateByGuest);
     }
 
     public override bool OnCloseQuery()

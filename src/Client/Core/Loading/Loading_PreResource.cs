@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.ABManager;
+using Vantor.ABManager.auto;
 
 namespace Vantor.Controller.Loading;
 
@@ -8,10 +9,10 @@ public sealed class Loading_PreResource : Component
 {
     private readonly AssetInfo[] AssetInfoList =
     [
-        new("ui_pbrrender_sampleres.vantor_ab", "EvtSetting.prefab"),
-        new("ui_role_roleshow.vantor_ab", "RoleShow_BG.prefab"),
-        new("ui_role_roleshow.vantor_ab", "Shadow.prefab"),
-        new("ui_role_heroshow_prefab.vantor_ab", "HeroShowPanel.prefab"),
+        ABResourcesFolder.GetInstance().UI.PBRRender.SampleRes.EvtSetting_prefab,
+        ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab,
+        ABResourcesFolder.GetInstance().UI.Role.RoleShow.Shadow_prefab,
+        ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroShowPanel_prefab,
     ];
 
     protected override void Started() => StartRoutine(DoLoad());
