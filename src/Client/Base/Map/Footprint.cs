@@ -1,0 +1,33 @@
+using System.Runtime.CompilerServices;
+
+namespace Vantor.Game.Map;
+
+/// <summary>The cells of a building, ends excluded.</summary>
+internal readonly record struct Footprint(int X, int Y, int EndX, int EndY)
+{
+    /// <summary>The cells next to it, corners excluded: left, down, right, top.</summary>
+    public FourSides Sides
+    {
+        get
+        {
+            var sides = default(FourSides);
+            sides[0] = new GridSide("left", X - 1, Y, 0, 1, EndY - Y);
+            sides[1] = new GridSide("down", X, Y - 1, 1, 0, EndX - X);
+            sides[2] = new GridSide("right", EndX, Y, 0, 1, EndY - Y);
+            sides[3] = new GridSide("top", X, EndY, 1, 0, EndX - X);
+            return sides;
+        }
+    }
+
+    public static Footprint At(Vector2 pos, Vector2 size)
+    {
+        var (x, y) = ((int)MathF.Round(pos.X), (int)MathF.Round(pos.Y));
+        return new(x, y, x + (int)MathF.Round(size.X), y + (int)MathF.Round(size.Y));
+    }
+
+    [InlineArray(4)]
+    public struct FourSides
+    {
+        private GridSide _first;
+    }
+}

@@ -1,0 +1,155 @@
+using Vantor.Sys;
+
+namespace Vantor.Game.Map;
+
+/// <content>The shape of what stands on the field of a fight, and the places from which the camera sees it.</content>
+public sealed partial class MapData
+{
+    private static readonly int[] _cameraHeight = [185, 190, 195, 200, 205];
+
+    private static readonly Dictionary<string, Vector3> cameraFightDirPosition = new()
+    {
+        ["center"] = new(80, 72, 80),
+        ["left"] = new(-7, 72, 80),
+        ["right"] = new(167, 72, 80),
+        ["top"] = new(80, 72, -7),
+        ["down"] = new(80, 72, 167),
+    };
+
+    private Vector2[] _minXArray = [];
+    private Vector2[] _minYArray = [];
+    private Vector2[] _maxXArray = [];
+    private Vector2[] _maxYArray = [];
+    private int _setHeight = 72;
+
+    public Vector2[] GetminXArray() => _minXArray;
+
+    public Vector2[] GetminYArray() => _minYArray;
+
+    public Vector2[] GetmaxXArray() => _maxXArray;
+
+    public Vector2[] GetmaxYArray() => _maxYArray;
+
+    /// <summary>The cells where a player's buildings meet others', a list for each building that does.</summary>
+    /// <param name="direction">The side to look at, from 2 to 5: greater x, less y, less x, greater y.</param>
+    public List<List<Vector2>> GetHandover(int direction, ulong userId)
+    {
+        var contacts = new List<List<Vector2>>();
+        foreach (var building in fightBuildingList.Where(building => building.UserID == userId))
+        {
+            var cells = ContactsOf(GetFightGrid()[building.X, building.Y], direction);
+            if (cells.Count > 0)
+            {
+                contacts.Add(cells);
+            }
+        }
+        return contacts;
+    }
+
+    /// <summary>A player's outermost cells: of least x, of least y, and those whose buildings reach the greatest x and y.</summary>
+    public Vector2[] GetBorder(ulong userId)
+    {
+        const int first = 59;
+        const int last = 118;
+        var cells = CellsOf(GetFightGrid(), first, first, last - first + 1, last - first + 1)
+            .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList();
+        _minXArray = [.. cells.Take(1).Select(PlaceOf)];
+        _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PlaceOf)];
+        _maxXArray = Farthest(cells, static cell => cell.posX + cell.buildingSize);
+        _maxYArray = Farthest(cells, static cell => cell.posY + cell.buildingSize);
+        return [FirstOf(_minXArray), FirstOf(_minYArray), FirstOf(_maxXArray), FirstOf(_maxYArray)];
+    }
+
+    /// <summary>Measures the player's own buildings for <see cref="GetHomeBorder"/>.</summary>
+    public void GetFightHomeSizeBorder()
+    {
+        var own = PlayerSys.GetInstance().GetUserId();
+        if (fightBuildingList.Count > 0)
+        {
+            homeborder = BorderOf(fightBuildingList.Where(building => building.UserID == own).Select(AnchorOf));
+        }
+    }
+
+    /// <summary>The same for everyone else's.</summary>
+    public void GetFightTargetSizeBorder()
+    {
+        var own = PlayerSys.GetInstance().GetUserId();
+        homeborder = BorderOf(GetFightGrid().Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
+    }
+
+    /// <summary>The box around all buildings on the field: x from and to, y from and to; zeros when it is empty.</summary>
+    public int[] GetDataLenght()
+    {
+        var border = BorderOf(fightBuildingList.Select(AnchorOf));
+        return fightBuildingList.Count == 0 ? [0, 0, 0, 0] : [border[0], border[2], border[1], border[3]];
+    }
+
+    /// <summary>Chooses how high the camera hangs over a fight, and answers the place over its middle.</summary>
+    public Vector3 SetCameraHeight(int level)
+    {
+        _setHeight = level switch
+        {
+            0 => _cameraHeight[0],
+            >= 1 and <= 4 => _cameraHeight[level - 1],
+            _ => _cameraHeight[^1],
+        };
+        return GetLevelHomeDirPosi("center");
+    }
+
+    /// <summary>A side of the field ("left", "right", "top", "down") seen from the chosen height.</summary>
+    public Vector3 GetLevelHomeDirPosi(string name)
+    {
+        const float back = 0.85f;
+        var place = GetCameraDirPosi(name);
+        var rise = _setHeight - place.Y;
+        return place + new Vector3(back * rise, rise, back * rise);
+    }
+
+    public Vector3 GetCameraDirPosi(string name) => cameraFightDirPosition.GetValueOrDefault(name, cameraFightDirPosition["center"]);
+
+    private List<Vector2> ContactsOf(MapGridData building, int direction)
+    {
+        var contacts = new List<Vector2>();
+        var (x, y, size) = (building.posX, building.posY, building.buildingSize);
+        for (var i = 0; i < size; i++)
+        {
+            // Homes keep a free cell between them on their far sides, so the neighbour there is the second one.
+            var (neighbour, place) = direction switch
+            {
+                2 => ((X: x + size + 1, Y: y + i), new Vector2(x + size, y + i)),
+                3 => ((x + i, y - 1), new(x + i, y)),
+                4 => ((x - 1, y + i), new(x, y + i)),
+                5 => ((x + i, y + size + 1), new(x + i, y + size)),
+                _ => ((x, y), default),
+            };
+            if (neighbour.X >= 0 && neighbour.Y >= 0 && neighbour.X <= fightWidth && neighbour.Y <= fightHeight &&
+                GetFightGrid()[neighbour.X, neighbour.Y] is { GridType: MapGridData.Covered } other && other.ID != building.ID)
+            {
+                contacts.Add(place);
+            }
+        }
+        return contacts;
+    }
+
+    private MapGridData AnchorOf(FightBuilding building) => GetFightGrid()[building.X, building.Y];
+
+    private static int[] BorderOf(IEnumerable<MapGridData> cells)
+    {
+        var border = new GridBorder();
+        foreach (var cell in cells)
+        {
+            border.Add(cell.posX, cell.posY, cell.buildingSize);
+        }
+        return border.ToArray();
+    }
+
+    private static Vector2[] Farthest(List<MapGridData> cells, Func<MapGridData, int> end)
+    {
+        var farthest = cells.Count == 0 ? 0 : cells.Max(end);
+        return [.. cells.Where(cell => end(cell) == farthest).Select(PlaceOf)];
+    }
+
+    private static Vector2 PlaceOf(MapGridData cell) => new(cell.posX, cell.posY);
+
+    private static Vector2 FirstOf(Vector2[] places) => places.Length == 0 ? Vector2.One : places[0];
+}

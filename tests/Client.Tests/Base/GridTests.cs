@@ -1,0 +1,192 @@
+using System.Diagnostics;
+using System.Numerics;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
+using Vantor.Tests.Core;
+
+namespace Vantor.Tests.Base;
+
+public sealed class GridTests : IDisposable
+{
+    private readonly Bare _game = new();
+    private readonly MapData _data = MapData.GetInstance();
+    private readonly MapVerify _rules = MapVerify.GetInstance();
+
+    public GridTests()
+    {
+        Bare.LoadAssets();
+        SchemeMgr.singleton.SetBuildingInfoList(SchemeTable.Read<BuildingInfoList>());
+        _data.SetGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
+        _data.SetGridSize(42);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(21, 25, 4, 4, true)] // left of the core
+    [InlineData(35, 31, 4, 6, true)]
+    [InlineData(22, 34, 3, 2, false)] // touches one cell
+    [InlineData(21, 21, 4, 4, false)] // touches a corner
+    [InlineData(15, 25, 4, 4, false)] // touches nothing
+    [InlineData(33, 25, 4, 4, false)] // overlaps
+    public void A_building_stands_on_free_cells_with_two_at_another(int x, int y, int width, int height, bool isAllowed)
+    {
+        Assert.Equal(isAllowed, _rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), true));
+        Assert.Equal(isAllowed, _rules.IsGetsCreatebuilding(new Vector2(x, y), new Vector2(width, height), true));
+        Assert.False(_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(width, height), false));
+    }
+
+    [Fact]
+    public void The_island_grows_with_the_core()
+    {
+        _data.SetGlLs(2, 2, 35, 25, 0, 0, new Vector2(6), 0);
+        _data.SetGlLs(3, 2, 41, 25, 0, 0, new Vector2(6), 0);
+        Assert.False(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), true));
+
+        _data.SetGridSize(_data.GetMapSize(2));
+        Assert.False(_rules.IsCreatebuilding(new Vector2(51, 25), new Vector2(6), true));
+        Assert.True(_rules.IsCreatebuilding(new Vector2(47, 25), new Vector2(6), true));
+        Assert.Equal([42, 42, 54, 58, 58], new[] { -1, 0, 3, 4, 9 }.Select(_data.GetMapSize));
+    }
+
+    [Fact]
+    public void The_touching_cells_of_every_side_are_known()
+    {
+        _data.SetGlLs(2, 2, 15, 25, 0, 0, new Vector2(6), 0);
+        Assert.True(_rules.IsGetsCreatebuilding(new Vector2(21, 29), new Vector2(4), true));
+        Assert.Equal(["20,29", "20,30"], _data.showLianDic("left")!);
+        Assert.Equal(["25,29", "25,30", "25,31", "25,32"], _data.showLianDic("right")!);
+        Assert.Empty(_data.showLianDic("top")!);
+    }
+
+    /// <summary>A chain from the core, whose end also touches a building on a second way.</summary>
+    [Fact]
+    public void A_building_on_which_others_hang_must_stay()
+    {
+        _data.SetGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
+        _data.SetGlLs(3, 9, 39, 25, 0, 0, new Vector2(4), 0);
+        Assert.False(MayLift(2, 35, 25));
+        Assert.True(MayLift(3, 39, 25));
+
+        _data.SetGlLs(4, 9, 35, 29, 0, 0, new Vector2(4), 0);
+        _data.SetGlLs(5, 9, 39, 29, 0, 0, new Vector2(4), 0);
+        Assert.True(MayLift(2, 35, 25));
+    }
+
+    [Fact]
+    public void A_small_building_stands_on_the_edge_of_another()
+    {
+        var (edge, middle, free) = (new Vector2(25, 25), new Vector2(29, 29), new Vector2(21, 21));
+        Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
+        Assert.False(_rules.IsCreatebuildingType5(middle, new Vector2(2), true));
+        Assert.False(_rules.IsCreatebuildingType5(free, new Vector2(2), true));
+
+        _data.AddSubType(7, 19, 25, 25, 0, 0);
+        _data.AddSubType(7, 19, 25, 25, 0, 0);
+        Assert.Equal(7, Assert.Single(_data.GetHomeCenter()!.childBuilding).SeverID);
+        Assert.False(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
+
+        _data.RemoveSubType(_data.GetSubType(25, 25)!.Value, 25, 25);
+        Assert.True(_rules.IsCreatebuildingType5(edge, new Vector2(2), true));
+        Assert.False(_data.ContainBuildingDic(7));
+    }
+
+    [Fact]
+    public void A_building_that_leaves_its_cells_leaves_nothing_behind()
+    {
+        _data.SetGlLs(2, 9, 35, 25, 1, 3, new Vector2(4), 0);
+        _data.SetGlLsHeroInfo(35, 25, 2, 1001);
+        _data.AddSubType(7, 19, 35, 25, 0, 0);
+        _data.SetLevelUp(35, 25, true);
+        _data.BuildingReset(35, 25, new Vector2(4));
+
+        var next = _data.SetGlLs(3, 9, 35, 25, 0, 0, new Vector2(4), 0)[35, 25];
+        Assert.Equal((3, 0, 0, 0), (next.SeverID, next.level, next.heroID.Length, next.childBuilding.Length));
+        Assert.False(next.levelUpStatue);
+    }
+
+    [Fact]
+    public void A_layout_leaves_the_players_base_alone()
+    {
+        _data.SetMapLayoutGlLs(1, 32, 31, 31, 0, 4, new Vector2(10), 2);
+        _data.SetMapLayoutGlLs(2, 9, 41, 31, 0, 0, new Vector2(4), 0);
+        _data.SetMapLayoutGlLsHeroInfo(41, 31, 2, 1001);
+
+        Assert.Equal((25, 0), (_data.GetHomeCenter()!.posX, _data.GetHomeCenter()!.level));
+        Assert.Equal((31, 4), (_data.GetMapLayoutCenter()!.posX, _data.GetMapLayoutCenter()!.level));
+        Assert.Equal("25,25", _data.showBuildingDic(1));
+        Assert.False(_data.ContainBuildingDic(2));
+        Assert.Null(_data.showHeroDataDic(2));
+    }
+
+    [Fact]
+    public void A_layout_names_what_is_cut_off()
+    {
+        _data.SetMapLayoutGlLs(1, 1, 25, 25, 0, 0, new Vector2(10), 2);
+        _data.SetMapLayoutGlLs(2, 9, 35, 25, 0, 0, new Vector2(4), 0);
+        Assert.True(_rules.IsMapLayoutBuildingConnection());
+
+        _data.SetMapLayoutGlLs(3, 9, 41, 25, 0, 0, new Vector2(4), 0);
+        Assert.False(_rules.IsMapLayoutBuildingConnection());
+        Assert.Equal(3, _rules.GetErrorGrid()!.SeverID);
+    }
+
+    /// <summary>A home of two buildings arrives, moves to its place and is pushed on.</summary>
+    [Fact]
+    public void A_home_moves_over_the_field_as_a_whole()
+    {
+        _data.GetResetFightGrid();
+        _data.SetGlLsFight(12, 9, 60, 60, 0, 1, 0, new Vector2(3), 77);
+        _data.SetGlLsFight(123, 9, 63, 60, 0, 1, 0, new Vector2(3), 77);
+        _data.SaveMoveMarkID(12);
+        _data.SaveMoveMarkID(123);
+        _data.AddUserData();
+        _data.SaveDelMarkID(12, new Vector3(121.5f, 0, 121.5f));
+        _data.SaveDelMarkID(123, new Vector3(126, 0, 121.5f));
+        _data.EditBuildingData();
+        _data.ReHomeInfo();
+        Assert.Equal(new FightBuilding(12, 77, 80, 80), _data.GetBuildingList(12));
+
+        _data.HomeDataForward(2, 0);
+        Assert.Equal(new FightBuilding(12, 77, 82, 80), _data.GetBuildingList(12));
+        Assert.Equal(new FightBuilding(123, 77, 85, 80), _data.GetBuildingList(123));
+        Assert.Equal(18, _data.GetFightGrid().Cast<MapGridData>().Count(static cell => cell.GridType == MapGridData.Covered));
+
+        _data.SetGlLsFight(9, 9, 78, 80, 0, 1, 0, new Vector2(4), 5);
+        Assert.Equal([new(82, 80), new(82, 81), new(82, 82)], Assert.Single(_data.GetHandover(4, 77)));
+    }
+
+    [Fact]
+    public void The_rules_answer_while_a_finger_moves()
+    {
+        _data.SetGridSize(58);
+        for (var i = 0; i < 150; i++)
+        {
+            var (x, y) = (1 + (4 * (i % 14)), 1 + (4 * (i / 14)));
+            if (_rules.IsCreatebuilding(new Vector2(x, y), new Vector2(4), true) || i == 0)
+            {
+                _data.SetGlLs(i + 2, 9, (short)x, (short)y, 0, 0, new Vector2(4), 0);
+            }
+        }
+        const int times = 2000;
+        var clock = new Stopwatch();
+        for (var i = 0; i < times * 2; i++)
+        {
+            if (i == times)
+            {
+                clock.Start();
+            }
+            _rules.IsCreatebuilding(new Vector2(1 + (i % 50), 51), new Vector2(6), true);
+        }
+        Assert.True(clock.Elapsed.TotalMilliseconds / times < 0.1, $"{clock.Elapsed.TotalMilliseconds / times} ms");
+    }
+
+    private bool MayLift(int severID, short x, short y)
+    {
+        _data.BuildingReset(x, y, new Vector2(4));
+        var mayLift = _rules.IsBuildingConnection(new Vector2(x, y), new Vector2(4), 9, 1);
+        _data.SetGlLs(severID, 9, x, y, 0, 0, new Vector2(4), 0);
+        return mayLift;
+    }
+}
