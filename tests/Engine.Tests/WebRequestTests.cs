@@ -33,7 +33,7 @@ public sealed class WebRequestTests : IDisposable
 
         var silent = WebRequest.Get(_address + "silent");
         silent.Dispose();
-        foreach (var failed in (WebRequest[])[silent, WebRequest.Get("http://127.0.0.1:1/"), WebRequest.Get("no address")])
+        foreach (var failed in (WebRequest[])[silent, new WebRequest(_address + "silent") { IsLarge = true, TimeLimit = 0.05 }.Send(), WebRequest.Get("http://127.0.0.1:1/"), WebRequest.Get("no address")])
         {
             Finish(failed);
             Assert.True(failed.IsNetworkError && failed.Status == 0 && failed.Error != "");
