@@ -120,6 +120,23 @@ public sealed class DrawingTests : IDisposable
         Assert.Empty(Draw());
     }
 
+    [Fact]
+    public void Pixels_become_pictures_with_rows_from_the_bottom()
+    {
+        var texture = new Texture(2, 2);
+        texture.SetPixel(0, 0, Color.Red);
+        texture.SetPixel(1, 1, Color.Blue);
+        var lower = texture.ToSprite(new Rect(0, 0, 2, 1));
+        Assert.Equal(new Vector2(2, 1), lower.Size);
+        using var pixels = lower.ToBitmap(2, 1);
+        Assert.Equal((255, 0), (pixels.GetPixel(0, 0).Red, pixels.GetPixel(1, 0).Alpha));
+
+        var copy = new Texture(1, 1);
+        Assert.True(copy.Load(texture.EncodeToPng()) && copy.GetPixel(1, 1) == Color.Blue);
+        Assert.False(copy.Load([1, 2, 3]));
+        Assert.Equal(2, copy.Width);
+    }
+
     private MeshRenderer Add(Material material, float distance, string name = "thing")
     {
         var renderer = new SceneObject(name).AddComponent<MeshRenderer>();

@@ -5,6 +5,8 @@ namespace Vantor.Engine;
 /// <summary>A texture that cameras draw into. Its pixels stay on the graphics card until they are read into another one.</summary>
 public sealed class RenderTexture : Texture
 {
+    private const int _mostKept = 12;
+
     private static readonly List<RenderTexture> _lent = [];
     private static Material? _blur;
 
@@ -65,5 +67,14 @@ public sealed class RenderTexture : Texture
         GiveBack(across);
     }
 
-    public static void GiveBack(RenderTexture texture) => _lent.Add(texture);
+    /// <summary>Whoever borrowed it is done.</summary>
+    public static void GiveBack(RenderTexture texture)
+    {
+        _lent.Add(texture);
+        if (_lent.Count > _mostKept) // those of an earlier window size are never asked for again
+        {
+            DestroyNow(_lent[0]);
+            _lent.RemoveAt(0);
+        }
+    }
 }

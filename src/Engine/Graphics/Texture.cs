@@ -93,6 +93,15 @@ public class Texture : EngineObject
 
     public byte[] EncodeToPng() => Encode(SKEncodedImageFormat.Png);
 
+    /// <summary>A picture for images of the interface, of all pixels or a part of them, as they are now.</summary>
+    public Sprite ToSprite(Rect? part = null, Vector2? pivot = null)
+    {
+        var from = part ?? new Rect(0, 0, Width, Height);
+        using var bitmap = ToBitmap();
+        var place = new SKRectI((int)from.X, Height - (int)from.Max.Y, (int)from.Max.X, Height - (int)from.Y);
+        return new BitmapSprite(SKImage.FromBitmap(bitmap), place) { Pivot = pivot ?? new Vector2(0.5f) };
+    }
+
     /// <summary>A copy for Skia, whose rows count from the top.</summary>
     public SKBitmap ToBitmap()
     {
