@@ -16,11 +16,11 @@ public sealed class QualityTests : IDisposable
         Bare.LoadAssets();
         var quality = QualitySettingMgr.singleton;
         Assert.Equal(EQualityLevel.HIGH, quality.GetQualityLevel());
-        Assert.Equal((1, true), (Screen.WorldScale, GraphicsQuality.HasShadows));
+        Assert.Equal((1, 60), (Screen.WorldScale, Loop.Platform.TargetFrameRate));
 
         quality.SetQualityLevel((int)EQualityLevel.LOW);
 
-        Assert.True(Screen.WorldScale < 1 && !GraphicsQuality.HasShadows);
+        Assert.True(Screen.WorldScale < 1 && Loop.Platform.TargetFrameRate < 60 && !GraphicsQuality.WaterReflects);
         Assert.Equal(1, UserDataManager.GetInstance().GetGlobleInt("QualitySetting", 0));
         quality.Dispose();
         Assert.Equal(EQualityLevel.LOW, QualitySettingMgr.singleton.GetQualityLevel());
