@@ -60,6 +60,18 @@ public sealed class ItemTests : IDisposable
         Assert.Equal(0, Raise(3));
     }
 
+    [Theory]
+    [InlineData("give -1 50", 0)]
+    [InlineData("give 5001 2", 0)]
+    [InlineData("hero 2005", 0)]
+    [InlineData("hero 2001", 8)] // has him
+    [InlineData("give 3 1", 7)]
+    [InlineData("give gold", 4)]
+    [InlineData("fly", 3)]
+    [InlineData("", 1)]
+    public void Developers_have_commands(string command, int result) =>
+        Assert.Equal(result, _player.Ask(new GmMsg.MSG_REQUEST_GM_CMD { Cmd = command }, GmMsg.MSG_RESP_GM_CMD.Parser).RetCode);
+
     private int Raise(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser).RetCode;
 
     private ItemInfo Give(EM_SuperType kind, int count, Func<ItemInfo, bool>? isWanted = null)

@@ -12,6 +12,8 @@ internal abstract class Area(Session session)
 
     protected Purse Purse => session.Purse;
 
+    protected Roster Roster => session.Roster;
+
     protected HomeBase Home => session.Home;
 
     protected DesignTables Tables => session.Tables;

@@ -18,6 +18,7 @@ internal sealed class Session
         (_server, _line, Player) = (server, line, player);
         Purse = new Purse(this);
         Career = new Career(this);
+        Roster = new Roster(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -41,6 +42,7 @@ internal sealed class Session
             new HarvestArea(this),
             new LayoutArea(this),
             new NeighbourArea(this, server.Find),
+            new DeveloperArea(this),
         ];
     }
 
@@ -49,6 +51,8 @@ internal sealed class Session
     public Purse Purse { get; }
 
     public Career Career { get; }
+
+    public Roster Roster { get; }
 
     public HomeBase Home { get; }
 

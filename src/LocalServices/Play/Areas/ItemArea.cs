@@ -85,20 +85,18 @@ internal sealed class ItemArea : Area
     /// <summary>A hero who is there already leaves fragments instead.</summary>
     private IEnumerable<QuestReward> Welcome(int heroId, int fragments)
     {
-        if (Player.Heroes.Data.Any(hero => hero.HeroId == heroId))
+        if (Roster.Has(heroId))
         {
             yield return new() { ItemId = heroId, Num = fragments };
             yield break;
         }
-        var hero = new HERO_INFO { HeroId = heroId, Level = 1, Star = 1 };
-        Player.Heroes.Data.Add(hero);
-        Send(new MSG_NOTICE_ADD_HERO { Data = { hero } });
+        Roster.Add(heroId);
     }
 
     private MSG_RESP_SHARD_TO_HERO JoinShards(int shard)
     {
         if (!Tables.Get<ItemInfoList>()._List.TryGetValue(shard, out var item) || (EM_SuperType)item.SuperType != EM_SuperType.E_CardShard
-            || Player.Heroes.Data.Any(hero => hero.HeroId == item.value1))
+            || Roster.Has(item.value1))
         {
             return new() { RetCode = (int)Refusal.Unknown };
         }
@@ -106,7 +104,7 @@ internal sealed class ItemArea : Area
         {
             return new() { RetCode = (int)Refusal.TooExpensive };
         }
-        Purse.Gain([.. Welcome(item.value1, 0)]);
+        Roster.Add(item.value1);
         return new() { HeroId = item.value1 };
     }
 

@@ -1,0 +1,59 @@
+using GmMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
+/// negated: "give -1 5000" is gold), "hero 2005", "stage 12".
+/// </summary>
+internal sealed class DeveloperArea : Area
+{
+    public DeveloperArea(Session session)
+        : base(session) => On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
+
+    private GmCmdCode Run(string[] words)
+    {
+        if (words.Length == 0)
+        {
+            return GmCmdCode.Msg_Error_Gm_Cmd_Format;
+        }
+        var numbers = words.Skip(1).Select(static word => int.TryParse(word, out var number) ? number : (int?)null).ToArray();
+        return (words[0], numbers) switch
+        {
+            ("give", [int item, int count]) => Give(item, count),
+            ("hero", [int hero]) => Welcome(hero),
+            ("stage", [int stage]) => Advance(stage),
+            ("give" or "hero" or "stage", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
+        };
+    }
+
+    private GmCmdCode Give(int item, int count)
+    {
+        if (item > 0 ? !Tables.Get<ItemInfoList>()._List.ContainsKey(item) : -item is 0 or >= (int)ResourceType.RT_Max)
+        {
+            return GmCmdCode.Msg_Error_Gm_Cmd_Item_Not_Find;
+        }
+        Purse.Gain(new QuestReward { ItemId = item, Num = count });
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode Welcome(int heroId)
+    {
+        if (!Tables.Get<HeroInfoList>()._List.ContainsKey(heroId) || Roster.Has(heroId))
+        {
+            return GmCmdCode.Msg_Error_Gm_Cmd_Hero_Not_Find;
+        }
+        Roster.Add(heroId);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode Advance(int stage)
+    {
+        Player.Expedition.Data.CurStageId = stage;
+        Send(Player.Expedition);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+}
