@@ -1,3 +1,7 @@
+using AccountMsg;
+using Vantor.Controller.Scene;
+using Vantor.Net;
+using Vantor.Net.Msg;
 using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys;
@@ -28,11 +32,13 @@ public sealed class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Player_UserIdChanged, 0, null);
     }
 
-    public void RegisterMessageCallback()
-    {
-    }
+    public void RegisterMessageCallback() =>
+        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ROLEINFO), ON_MSG_DBSERVER_ROLEINFO);
 
     public void Clear()
     {
     }
+
+    /// <summary>Who the player is. It is the last thing he needs to see his base.</summary>
+    private void ON_MSG_DBSERVER_ROLEINFO(MsgHead head) => SceneController.singleton.EnterHome();
 }

@@ -109,7 +109,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         {
             return;
         }
-        bool? isOn = SceneController.singleton.CurView switch
+        bool? isOn = SceneController.CurView switch
         {
             E_ViewStatus.BATTLE_A or E_ViewStatus.Battle_Record or E_ViewStatus.BATTLE_ARENA or E_ViewStatus.BATTLE_PREPARE => current.EnableBloomInBattleScene,
             E_ViewStatus.WORLD => current.EnableBloomInMainMap,

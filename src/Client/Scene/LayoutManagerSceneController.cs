@@ -1,11 +1,160 @@
+using BuildingMsg;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
 using Vantor.Sys;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The view in which the player arranges a layout of the base. So far there is none.</summary>
-public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>
+/// <summary>The view in which the player arranges a layout of the base and gives its buildings their heroes.</summary>
+public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSceneController>, ISceneController
 {
+    /// <summary>Buildings of the base by the server's numbers. Belongs to the editor's panel.</summary>
+    private Dictionary<int, int> BuildingServerIdList = [];
+
+    private LAYOUT_INFO? EditLayout;
+
+    /// <summary>Heroes by the server's numbers of their buildings; 0 for none any more.</summary>
+    private readonly Dictionary<int, int> HeroBindList = [];
+
+    private MapLayoutView? _MapLayoutView;
+
+    public void OpenScene(int MapId)
+    {
+        _MapLayoutView = MapLayoutView.GetInstance();
+        _MapLayoutView.MapInit(MapId);
+    }
+
     public void CloseScene()
     {
+        _MapLayoutView.Tell(view => view.CloseMap());
+        _MapLayoutView = null;
     }
+
+    public void SetEditLayout(LAYOUT_INFO? aLayout) => EditLayout = aLayout;
+
+    public void ClearHeroBindList() => HeroBindList.Clear();
+
+    public void SetBuildingServerIdList(Dictionary<int, int> map) => BuildingServerIdList = map;
+
+    public void AddBuilind(int ServerId, int BuildingId, short PosX, short PosY)
+    {
+        _MapLayoutView.Tell(view => view.AddBuilding(CardOf(ServerId, BuildingId, PosX, PosY), 0));
+        RefreshBuildingFlag(ServerId);
+    }
+
+    /// <summary>Appears on a free cell and waits for its place.</summary>
+    public void CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.Tell(view => view.CreateBuilding(CardOf(ServerId, BuildingId, -1, -1)));
+
+    public void RemoveBuilding(int ServerId)
+    {
+        if (GetBindHero(ServerId) > 0)
+        {
+            RemoveHero(ServerId);
+        }
+        _MapLayoutView.Tell(view => view.DelBuilding(ServerId));
+    }
+
+    /// <summary>Shows again whether heroes can stand there.</summary>
+    public void RefreshBuildingFlag(int ServerId) => _MapLayoutView.Tell(view => view.SetFlagForm(ServerId, BuildingSys.GetInstance().GetHeroBaseStatus(ServerId)));
+
+    public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapLayoutView.Tell(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
+
+    public void MineReset() => _MapLayoutView.Tell(view => view.MineReset());
+
+    public void LookAtBuilding(int BuildingIndexId, Vector2 gridPosi) => _MapLayoutView.Tell(view => view.GetCameraToBuilding(BuildingIndexId, gridPosi));
+
+    public void AddHero(int ServerId, int HeroId)
+    {
+        if (_MapLayoutView != null)
+        {
+            _MapLayoutView.AddHero(ServerId, HeroId, 2, 4);
+            HeroBindList[ServerId] = HeroId;
+        }
+    }
+
+    public void RemoveHero(int ServerId)
+    {
+        if (_MapLayoutView != null)
+        {
+            _MapLayoutView.DelHero(ServerId);
+            HeroBindList[ServerId] = 0;
+        }
+    }
+
+    public int GetBindHero(int IndexId) => HeroBindList.GetValueOrDefault(IndexId);
+
+    public int GetBindBuildingId(int HeroId) => HeroBindList.FirstOrDefault(bound => bound.Value == HeroId).Key;
+
+    /// <summary>The annexes of a building, or null.</summary>
+    public int[]? GetSelectAnnex(int ServerId) => _MapLayoutView.Ask(view => view.SelectAnnex(ServerId));
+
+    public void UnCheckShader() => _MapLayoutView.Tell(view => view.UnCheckShader());
+
+    /// <summary>A picture of the layout from above.</summary>
+    public Sprite? GetLayoutShot() => _MapLayoutView.Ask(view => view.GetUserMap());
+
+    /// <summary>The finished layout. Null while it isn't in one piece; then the camera shows the place.</summary>
+    public SM_AddBuilding[]? GetEditLayout() => _MapLayoutView.Ask(view => view.IsBuildingConnection());
+
+    /// <summary>The layout's buildings as cards, without their places.</summary>
+    public List<BuildingData> GetBuildingDataList() =>
+        [.. (EditLayout?.Data ?? []).Select(static place =>
+        {
+            var level = BuildingSys.GetInstance().GetBuildingCardLevel(place.BuildingId);
+            return new BuildingData
+            {
+                IndexId = (int)place.IndexID,
+                BuildingId = place.BuildingId,
+                Level = (short)level,
+                aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(place.BuildingId, level),
+            };
+        })];
+
+    public BuildingData? GetBuildingData(int ServerId)
+    {
+        if (EditLayout?.Data.FirstOrDefault(place => place.IndexID == ServerId) is { } place)
+        {
+            var building = BuildingOf(ServerId, place.BuildingId);
+            (building.PosX, building.PosY) = ((ushort)place.PosX, (ushort)place.PosY);
+            return building;
+        }
+        return BuildingServerIdList.TryGetValue(ServerId, out var kind) ? BuildingOf(ServerId, kind) : null;
+    }
+
+    public SM_AddBuilding GetSM_AddBuilding(BuildingData aBuilding) => new()
+    {
+        BuildingID = aBuilding.BuildingId,
+        SeverID = aBuilding.IndexId,
+        Level = Math.Max(aBuilding.Level, (short)0),
+        posX = (short)aBuilding.PosX,
+        posY = (short)aBuilding.PosY,
+    };
+
+    public Vector2 GetPositionUI(int ServerId, bool direction) => _MapLayoutView == null ? default : _MapLayoutView.GetPositionUI(ServerId, direction);
+
+    public Vector2 GetVerticesUI(int ServerId) => _MapLayoutView == null ? default : _MapLayoutView.GetVerticesUI(ServerId);
+
+    public void UpgradeOverCallback(int ServerId)
+    {
+    }
+
+    private static SM_AddBuilding CardOf(int serverId, int buildingId, short x, short y) => new()
+    {
+        SeverID = serverId,
+        BuildingID = buildingId,
+        Level = (short)BuildingSys.GetInstance().GetBuildingCardLevel(buildingId),
+        posX = x,
+        posY = y,
+    };
+
+    private static BuildingData BuildingOf(int serverId, int buildingId) => new()
+    {
+        IndexId = serverId,
+        BuildingId = buildingId,
+        Level = (short)BuildingSys.GetInstance().GetBuildingLevel(buildingId),
+        aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, 0),
+    };
 }

@@ -1,20 +1,197 @@
+using Google.Protobuf;
+using LoginMsg;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
+using Vantor.Net;
+using Vantor.Net.Msg;
 using Vantor.Sys;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Hero;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.Solider;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;
 
-/// <summary>The view of the player's own base. So far there is none.</summary>
-public sealed class SelfSceneController : Sys_Singleton<SelfSceneController>
+/// <summary>
+/// The player's own base: brings together the systems that know what stands there and the view that shows it. The view and
+/// the lists of a login come in any order; the base is filled once all of them are there.
+/// </summary>
+public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneController>, ISceneController
 {
-    /// <param name="closeGame">The player leaves: nothing of the view is kept.</param>
-    public void CloseScene(bool closeGame)
+    private bool SceneInited;
+    private bool BuildingInited;
+    private bool HeroInited;
+    private bool SoliderInited;
+
+    /// <summary>There since the first visit, and then for good.</summary>
+    private MapView? _MapView;
+
+    public SelfSceneController()
     {
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_CreateMoveBuilding, On_SMT_CreateMoveBuilding);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
     }
 
-    /// <summary>Shows or hides the base. False unless it is shown now.</summary>
-    public bool SetMapEnabled(bool Enabled) => false;
+    public int HomeMapId { get; private set; }
 
-    /// <summary>Ends the effects of collecting resources.</summary>
-    public void CloseResourcesEffect()
+    public void Init() => (CanCreateBuilding, SceneInited, BuildingInited) = (true, false, false);
+
+    public void OpenScene(short MapId)
     {
+        _MapView = MapView.GetInstance();
+        _MapView.MapInit(MapId);
+        if (SceneInited)
+        {
+            return;
+        }
+        (HomeMapId, SceneInited) = (MapId, true);
+        _ShowBuilding();
+        _ShowHero();
+    }
+
+    /// <param name="closeGame">The player leaves: nothing of the base is kept.</param>
+    public void CloseScene(bool closeGame)
+    {
+        (SceneInited, BuildingInited, HeroInited, SoliderInited) = (false, false, false, false);
+        CanCreateBuilding = true;
+        _MapView.Tell(view => view.CloseMap(closeGame));
+    }
+
+    /// <summary>The buildings of a login have arrived.</summary>
+    public void ShowBuilding()
+    {
+        BuildingInited = true;
+        _ShowBuilding();
+        _ShowHero();
+    }
+
+    /// <summary>The heroes of a login have arrived.</summary>
+    public void ShowHero()
+    {
+        HeroInited = true;
+        _ShowHero();
+    }
+
+    /// <summary>The soldiers of a login have arrived.</summary>
+    public void ShowSolider()
+    {
+        SoliderInited = true;
+        _ShowSolider();
+    }
+
+    /// <summary>Another layout is in use: every building goes to its new place.</summary>
+    public void UpdateCurLayout()
+    {
+        if (_MapView == null)
+        {
+            return;
+        }
+        var buildings = new List<SM_AddBuilding>();
+        var layout = LayoutManagerSys.GetInstance().GetLayout(LayoutManagerSys.GetInstance().CurLayoutId);
+        foreach (var place in layout?.Data ?? [])
+        {
+            if (GetBuildingData((int)place.IndexID) is { } building)
+            {
+                (building.PosX, building.PosY) = ((ushort)place.PosX, (ushort)place.PosY);
+                buildings.Add(GetSM_AddBuilding(building));
+            }
+        }
+        if (buildings.Count == 0)
+        {
+            return; // the layout isn't known: everything stays
+        }
+        Post(SysMessageTypes.SMT_Builidng_CloseResourceTip);
+        _MapView.EmptyInteriorGrid();
+        _MapView.AddBuilding([.. buildings], 0);
+        _ShowHero2();
+        ResourceBuildingSys.GetInstance().ReportBuildingStoreInfo();
+        Post(SysMessageTypes.SMT_Hero_Refresh);
+        BuildingSys.GetInstance().CheckBuildingUpdate(true);
+    }
+
+    public void AddHero(int BaseId, int HeroId) => _MapView.Tell(view => view.AddHero(BaseId, HeroId, 2, 4));
+
+    public void RemoveHero(int ServerId) => _MapView.Tell(view => view.DelHero(ServerId));
+
+    public void AddSolider(int BaseId, int SoldierId, ushort StarId)
+    {
+        if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(SoldierId, StarId)?.aHeroStarInfo is { } star)
+        {
+            _MapView.Tell(view => view.AddSoldier(BaseId, SoldierId, 2, 4, star.Consumption));
+        }
+    }
+
+    public void RemoveSolider(int BaseId, int SoldierId) => _MapView.Tell(view => view.AddSoldier(BaseId, SoldierId, 2, 4, 0));
+
+    private static SM_AddBuilding GetSM_AddBuilding(BuildingData building) => new()
+    {
+        BuildingID = building.BuildingId,
+        SeverID = building.IndexId,
+        Level = building.Level,
+        posX = (short)building.PosX,
+        posY = (short)building.PosY,
+        statue = (short)(building.EndTime > 0 ? 1 : 0),
+    };
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void _ShowBuilding()
+    {
+        if (!SceneInited || !BuildingInited)
+        {
+            return;
+        }
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_CLIENTINITOVER().ToByteArray(), MsgTypes._MSG_REQUEST_CLIENTINITOVER);
+        var buildings = BuildingSys.GetInstance().GetCityBuildingInfoList();
+        if (buildings.Count > 0)
+        {
+            _MapView!.AddBuilding([.. buildings.Select(GetSM_AddBuilding)], 0);
+        }
+        BuildingSys.GetInstance().CheckBuildingUpdate(true);
+    }
+
+    private void _ShowHero()
+    {
+        _ShowSolider();
+        if (SceneInited && HeroInited && BuildingInited)
+        {
+            _ShowHero2();
+        }
+    }
+
+    private void _ShowHero2()
+    {
+        foreach (var hero in HeroSys.GetInstance().GetHeroList())
+        {
+            if (hero.BaseId > 0)
+            {
+                AddHero(hero.BaseId, hero.HeroId);
+            }
+        }
+    }
+
+    private void _ShowSolider()
+    {
+        if (!SceneInited || !SoliderInited || !BuildingInited)
+        {
+            return;
+        }
+        foreach (var soldier in SoliderSys.GetInstance().GetSoliderList())
+        {
+            try
+            {
+                if (soldier.BaseId > 0)
+                {
+                    AddSolider(soldier.BaseId, soldier.HeroId, soldier.Star);
+                }
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"soldier {soldier.HeroId} at building {soldier.BaseId}");
+            }
+        }
     }
 }

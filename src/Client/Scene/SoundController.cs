@@ -1,30 +1,119 @@
 using GameUtils;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Data.Sound;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Controller.Sound;
 
-/// <summary>Plays sounds and music by number. So far the game is silent.</summary>
-public sealed class SoundController : Singleton<SoundController>
+/// <summary>
+/// Plays sounds and music by number. Two tables turn a number into a bank and its event. A number that nobody has described,
+/// a missing bank or sound card mean silence.
+/// </summary>
+public sealed partial class SoundController : Singleton<SoundController>
 {
+    private const int SOUND_BASE_ID = 10000;
+    private const string _tables = "data_sound.vantor_ab";
+
+    private SoundInfoList? _SoundInfoList;
+    private SoundInfoIndex? _SoundInfoIndex;
+
     private SoundController()
     {
+    }
+
+    public bool IsLoaded => _SoundInfoList != null && _SoundInfoIndex != null;
+
+    public override void OnSingletonInit()
+    {
+        base.OnSingletonInit();
+        InitVolume();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Player_UserIdChanged, On_SMT_Player_UserIdChanged);
+        Sounds.AddFolder(GetHotUpdaterPath());
     }
 
     /// <summary>Where downloaded banks lie.</summary>
     public string GetHotUpdaterPath() => Path.Combine(Folders.Data, "Audio", "GeneratedSoundBanks", "Windows");
 
+    /// <summary>Reads the tables. While one is missing, the next sound tries again.</summary>
+    public void Init()
+    {
+        _SoundInfoList ??= SchemeTable.Find<SoundInfoList>(_tables);
+        _SoundInfoIndex ??= SchemeTable.Find<SoundInfoIndex>(_tables);
+    }
+
+    public int GetSoundId(int type, int id) => (type * SOUND_BASE_ID) + id;
+
+    /// <param name="source">Where it sounds; null for the player's ears.</param>
     public void PlaySound(int id, SceneObject? source)
     {
+        Init();
+        if (_SoundInfoIndex?._List.GetValueOrDefault(id) is { } sound)
+        {
+            LoadBank(sound.BankName);
+            Sounds.Post(sound.PlayEvent, source);
+        }
     }
+
+    /// <param name="type">Buildings, buttons, music: see the sound table.</param>
+    /// <param name="useDefault">Without a sound of its own, the id has that of id 0.</param>
+    /// <returns>False when there is none.</returns>
+    public bool PlaySound(int type, int id, bool useDefault)
+    {
+        Init();
+        if (_SoundInfoList?._List.GetValueOrDefault(GetSoundId(type, id)) is not { } sound)
+        {
+            if (useDefault)
+            {
+                PlaySound(type, 0, false);
+            }
+            return useDefault;
+        }
+        PlaySound(sound.SoundId, null);
+        SetStatus(sound.StatusName, sound.StatusValue);
+        SetSwitch(sound.SwitchName, sound.SwitchValue);
+        return true;
+    }
+
+    public void ClickBuilding(int buildingId) => PlaySound(2, buildingId, true);
+
+    public void MoveBuilding(int buildingId) => PlaySound(3, buildingId, true);
+
+    public void PlaceBuilding(int buildingId) => PlaySound(4, buildingId, true);
+
+    /// <param name="result">1 for a victory, 2 for a defeat.</param>
+    public void PlayBattleResult(int battleType, int result) => PlaySound(30 + battleType, result, false);
+
+    public void PlayButttonSound(ButtonSoundType type) => PlaySound(200, (int)type, false);
 
     public void PlayNomalButton() => PlayButttonSound(ButtonSoundType.Nomal);
 
-    public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Selected);
+    public void PlayNomalSelectedButton() => PlayButttonSound(ButtonSoundType.Tab);
 
-    public void PlayButttonSound(ButtonSoundType type)
+    /// <summary>A notice is shown.</summary>
+    public void PlayNotifi() => PlaySound(600, 1, false);
+
+    public void PlayPVEStart() => PlaySound(700, 3, false);
+
+    private bool On_SMT_Player_UserIdChanged(SysMessageTypes kind, int result, object? data)
     {
+        InitVolume();
+        return true;
     }
 
-    public void StopBackground()
+    private static void SetStatus(string group, string state)
     {
+        if (!string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(state))
+        {
+            Sounds.SetState(group, state);
+        }
+    }
+
+    private static void SetSwitch(string group, string value)
+    {
+        var camera = Camera.Main;
+        if (camera != null && !string.IsNullOrEmpty(group) && !string.IsNullOrEmpty(value))
+        {
+            Sounds.SetSwitch(group, value, camera.Owner);
+        }
     }
 }

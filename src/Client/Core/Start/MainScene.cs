@@ -13,6 +13,7 @@ public static class MainScene
         var main = new SceneObject("Main Camera") { Tag = Camera.MainTag }.AddComponent<Camera>();
         main.CullingMask = ~Layers.Mask("UI");
         main.AddComponent<Bloom>(); // the quality settings say in which views it glows
+        CameraRig.Build(main);
         var view = new SceneObject("UICamera").AddComponent<Camera>();
         (view.Depth, view.Clear, view.CullingMask) = (100, CameraClear.Depth, Layers.Mask("UI"));
         // Figures that stand in the interface look best from afar.

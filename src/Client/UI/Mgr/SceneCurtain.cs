@@ -1,3 +1,5 @@
+using Vantor.Controller.Scene;
+
 namespace Vantor.UI.Mgr;
 
 /// <summary>
@@ -44,6 +46,10 @@ internal sealed class SceneCurtain
         if (_camera != null)
         {
             _camera.CullingMask = mask;
+            if (mask != 0)
+            {
+                MainThread.Post(SceneController.singleton.OnSceneSeen);
+            }
         }
     }
 }

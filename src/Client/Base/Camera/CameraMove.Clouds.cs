@@ -1,0 +1,296 @@
+using System.Collections;
+using Vantor.Controller.Scene;
+using Vantor.Sys.SysMessage;
+using Vantor.UI;
+
+namespace Vantor.Game.Map;
+
+/// <summary>
+/// Clouds close over the screen, what lies behind them changes, and they open again. The clouds tell by cues how far they are;
+/// what waits for a cue runs in the frame after it.
+/// </summary>
+public sealed partial class CameraMove
+{
+    /// <summary>After this the change happens without the cue.</summary>
+    private const float _patience = 5;
+    private const float _searchSeconds = 1;
+
+    private Animator? _motion;
+    private Animator? _clouds;
+
+    private Action? funAction;
+    private Action? funActionBack;
+    private bool isEnter;
+    private bool isEnterBack;
+    private double _latest;
+    private double _latestBack;
+
+    private bool isSwitch;
+    private bool isLoadingHome;
+    private bool isLoadingNextPlayer;
+    private bool issearchOver;
+    private bool isBackFun;
+
+    /// <summary>Views from which clouds lead to the base. Elsewhere the change behind them would be lost.</summary>
+    public static bool HasWayHome(E_ViewStatus view) =>
+        view is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS or E_ViewStatus.HOME;
+
+    /// <summary>Closes the clouds and calls when the screen is covered. <see cref="OverLoading"/> opens them.</summary>
+    /// <param name="cameraAnim">The camera rises from the base.</param>
+    /// <returns>False while another change is under way: this one isn't made.</returns>
+    public bool LoadingSetFunction(Action action, bool cameraAnim)
+    {
+        if (isEnter)
+        {
+            return false;
+        }
+        if (cameraAnim && MapData.GetInstance().mapLay == "MapView")
+        {
+            MapView.GetInstance().SetAnimCamera();
+        }
+        BeginSwitch(true, action);
+        return true;
+    }
+
+    /// <summary>The same on the way home. Touches reach nothing until the screen is covered.</summary>
+    public bool LoadingSetHome(Action action)
+    {
+        if (isEnter)
+        {
+            return false;
+        }
+        BeginSwitch(false, action);
+        UIMgr.instance.SetBlocksRaycasts(false);
+        return true;
+    }
+
+    /// <summary>Calls when the clouds have closed again before the next opponent.</summary>
+    public void LoadNextPlayer(Action action) => Expect(action);
+
+    /// <summary>Closes the clouds on the way back from a battle, and calls when the screen is covered.</summary>
+    public void LoadingBackFun(Action action, bool cameraAnim)
+    {
+        if (isEnterBack)
+        {
+            return;
+        }
+        UIMgr.instance.SetBlocksRaycasts(false);
+        (isEnterBack, funActionBack, _latestBack) = (true, action, Time.Now + _patience);
+        SetTrigger(Clouds(), "_back");
+    }
+
+    /// <summary>
+    /// Closes the clouds for as long as a battle is looked for, keeps touches away, and calls after a second.
+    /// <see cref="LoadingCloseWorld"/> opens them.
+    /// </summary>
+    public void LoadingSet(Action? action, bool setloadingBool)
+    {
+        MapData.GetInstance().SetNoHomeLoading(true);
+        SetOnBoth(false, "_search");
+        UIMgr.instance.SetBlocksRaycasts(false);
+        StartRoutine(AnimatorLoading(action));
+    }
+
+    public IEnumerator AnimatorLoading(Action? action)
+    {
+        yield return Wait.Seconds(_searchSeconds);
+        action?.Invoke();
+    }
+
+    /// <summary>What lies behind the clouds is ready.</summary>
+    public void OverLoading()
+    {
+        SetTrigger(Motion(), "_switchOver");
+        SetTrigger(Clouds(), "_switchOver");
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0);
+    }
+
+    public void LoadingCloseWorld()
+    {
+        if (MapData.GetInstance().GetNoHomeLoading())
+        {
+            LoadingCloseHome();
+            MapData.GetInstance().SetNoHomeLoading(false);
+        }
+    }
+
+    /// <summary>Leaves the base for a battle.</summary>
+    public void LoadingHomeSet()
+    {
+        SetRootMotion(false);
+        SetOnBoth(true, "_search");
+        SetFlag(Surroundings(), "_isHome", true);
+        SetTrigger(Surroundings(), "_search");
+        UIMgr.instance.SetBlocksRaycasts(false);
+    }
+
+    public void LoadingCloseHome()
+    {
+        SetRootMotion(true);
+        TriggerAll("_back");
+    }
+
+    /// <summary>The search goes on to the next opponent.</summary>
+    public void LoadingReLoadUIAnimtor() => SetTrigger(Clouds(), "_research");
+
+    public void LoadingOverUIAnimtor() => SetTrigger(Clouds(), "_searchOver");
+
+    /// <summary>The opponent is found.</summary>
+    public void LoadingOverAnimtor()
+    {
+        if (!isArena)
+        {
+            SetTrigger(Motion(), "_searchOver");
+        }
+        SetTrigger(Surroundings(), "_searchOver");
+        SetTrigger(Clouds(), "_searchOver");
+    }
+
+    public void LoadingOverAnimtorSetBoss(bool isBoss) => SetFlag(Motion(), "_isBoss", isBoss);
+
+    public void ResetTriggerOver()
+    {
+        SetFlag(Motion(), "_switchOver", false);
+        SetFlag(Clouds(), "_switchOver", false);
+    }
+
+    /// <summary>The camera comes back to the base from which it had risen.</summary>
+    public void ResetWorldLoading() => MapView.GetInstance().ResetSetAnimCamera();
+
+    /// <summary>The weather in front of the camera.</summary>
+    public void SetCamMotionScreen(bool isOn)
+    {
+        var motion = GetComponent<MainCamMotionCtrl>();
+        if (motion != null)
+        {
+            motion.ScreenFxOnOff(isOn);
+        }
+    }
+
+    // The cues.
+    public void switchFuntion() => isSwitch = true;
+
+    public void Map_Home() => isLoadingHome = true;
+
+    public void ResearchFunction() => isLoadingNextPlayer = true;
+
+    public void searchOverFunction() => issearchOver = true;
+
+    public void BackFuntion() => isBackFun = true;
+
+    public void AnimMsgClose() => (isSwitch, isBackFun, issearchOver, isLoadingHome, isLoadingNextPlayer) = (false, false, false, false, false);
+
+    public bool GetisSwitch() => isSwitch;
+
+    public bool GetsearchOver() => issearchOver;
+
+    public bool GetIsLoadingHome() => isLoadingHome;
+
+    public bool GetNextPlayer() => isLoadingNextPlayer;
+
+    public bool GetBackFun() => isBackFun;
+
+    /// <summary>The player leaves the game: what was to happen behind the clouds doesn't, and they open.</summary>
+    public void EndLoading()
+    {
+        StopRoutines();
+        AnimMsgClose();
+        (isEnter, isEnterBack, funAction, funActionBack) = (false, false, null, null);
+        MapData.GetInstance().SetNoHomeLoading(false);
+        if (Clouds() is var clouds && clouds != null)
+        {
+            clouds.Play("Clear");
+        }
+    }
+
+    private void FollowClouds()
+    {
+        if (isEnter && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > _latest))
+        {
+            var isWayHome = isLoadingHome && !isSwitch;
+            AnimMsgClose();
+            isEnter = false;
+            var action = funAction;
+            try
+            {
+                if (!isWayHome || HasWayHome(SceneController.CurView))
+                {
+                    action?.Invoke();
+                }
+            }
+            finally
+            {
+                if (isWayHome)
+                {
+                    UIMgr.instance.SetBlocksRaycasts(true);
+                }
+            }
+        }
+        if (isEnterBack && (isBackFun || Time.Now > _latestBack))
+        {
+            AnimMsgClose();
+            isEnterBack = false;
+            try
+            {
+                funActionBack?.Invoke();
+            }
+            finally
+            {
+                UIMgr.instance.SetBlocksRaycasts(true);
+            }
+        }
+    }
+
+    private void BeginSwitch(bool isHome, Action action)
+    {
+        ResetTriggerOver();
+        SetOnBoth(isHome, "_switch");
+        Expect(action);
+    }
+
+    private void Expect(Action action) => (isEnter, funAction, _latest) = (true, action, Time.Now + _patience);
+
+    private void SetOnBoth(bool isHome, string trigger)
+    {
+        SetFlag(Motion(), "_isHome", isHome);
+        SetTrigger(Motion(), trigger);
+        SetFlag(Clouds(), "_isHome", isHome);
+        SetTrigger(Clouds(), trigger);
+    }
+
+    private void TriggerAll(string trigger)
+    {
+        SetTrigger(Motion(), trigger);
+        SetTrigger(Surroundings(), trigger);
+        SetTrigger(Clouds(), trigger);
+    }
+
+    private void SetRootMotion(bool isOn)
+    {
+        if (Motion() is var motion && motion != null)
+        {
+            motion.RootMotion = isOn;
+        }
+    }
+
+    private static void SetTrigger(Animator? animator, string name) => SetFlag(animator, name, true);
+
+    private static void SetFlag(Animator? animator, string name, bool isOn)
+    {
+        if (animator != null)
+        {
+            animator.SetBool(name, isOn);
+        }
+    }
+
+    private Animator? Motion() => _motion == null ? _motion = GetComponent<Animator>() : _motion;
+
+    private Animator? Clouds() => _clouds == null ? _clouds = CloudMask.Find() : _clouds;
+
+    /// <summary>What stands around the base.</summary>
+    private static Animator? Surroundings()
+    {
+        var place = MapData.GetInstance().MapObj[2];
+        return place == null ? null : place.GetComponent<Animator>();
+    }
+}

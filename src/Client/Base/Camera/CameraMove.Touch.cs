@@ -1,0 +1,213 @@
+using Vantor.Game;
+
+namespace Vantor.Game.Map;
+
+/// <summary>One finger moves the camera, two change its height. The mouse wheel comes as two fingers as well.</summary>
+public sealed partial class CameraMove
+{
+    private const float _pinchThreshold = 5;
+    private const float _tapThreshold = 10;
+    private const float _zoomStep = 1 / 22f;
+    private const float _zoomSeconds = 0.1f;
+
+    private bool ScriptCollections;
+    private bool moveObj;
+    private bool operateCam = true;
+    private bool isStadia;
+    private bool cameraMoveLock = true;
+    private bool isArena;
+    private bool IsTouchUI;
+    private bool movecamera;
+    private bool IsOnInput;
+    private bool IsSelect;
+
+    /// <summary>Where the step of the present drag began.</summary>
+    private Vector2 first;
+    private float oldDistance;
+    private int minY;
+    private int maxY = 100;
+
+    /// <summary>Whether touches move the camera at all.</summary>
+    public void SetScript(bool isOn) => ScriptCollections = isOn;
+
+    /// <summary>Something else is being moved by touch.</summary>
+    public void SetMoveObj(bool isMoving) => moveObj = isMoving;
+
+    public bool GetMoveObj() => moveObj;
+
+    public void SetMovecamera(bool isMoving) => movecamera = isMoving;
+
+    /// <param name="operate">The camera can be moved.</param>
+    /// <param name="camStadia">Its height can be changed.</param>
+    public void CamreaOperate(bool operate, bool camStadia) => (operateCam, isStadia) = (operate, camStadia);
+
+    /// <summary>False holds the camera, for the tutorial.</summary>
+    public void SetCameraMoveLock(bool isFree) => cameraMoveLock = isFree;
+
+    /// <summary>The camera moves along a row of arenas.</summary>
+    public void SetisArena(bool isOn) => isArena = isOn;
+
+    /// <summary>The touch may still be a tap on a building. Cleared here when it becomes a drag or a pinch.</summary>
+    public void SetIsOnInput(bool isTap) => IsOnInput = isTap;
+
+    public bool GetIsOnInput() => IsOnInput;
+
+    public void SetIsSelect(bool isTap) => IsSelect = isTap;
+
+    public bool GetIsSelect() => IsSelect;
+
+    /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
+    public void SetLimit(int min, int max) => (minY, maxY) = (min, max);
+
+    /// <summary>The first finger is on a control.</summary>
+    public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop();
+
+    /// <summary>While a building is dragged to the edge of the screen, the camera goes there.</summary>
+    public void DownMouseCamera(Vector3 pointer)
+    {
+        const float edge = 0.2f;
+        const float step = 0.4f;
+        if (GetTouchUI() || !cameraMoveLock)
+        {
+            return;
+        }
+        var (x, y) = (pointer.X / Screen.Width, pointer.Y / Screen.Height);
+        var aside = x >= 1 - edge ? step : x <= edge ? -step : 0;
+        var ahead = y >= 1 - edge ? step : y <= edge ? -step : 0;
+        TryMove(new Vector3(aside, 0, -aside));
+        TryMove(new Vector3(ahead, 0, ahead));
+    }
+
+    private void FollowTouches()
+    {
+        var input = UserInput.GetInstance();
+        if (input.touchCount() >= 2)
+        {
+            (IsOnInput, IsSelect) = (false, false);
+        }
+        var point = ScreenPoint(0);
+        if (input.mouseDown())
+        {
+            IsTouchUI = GetTouchUI();
+            if (!IsTouchUI && !movecamera)
+            {
+                (first, movecamera) = (point, true);
+            }
+        }
+        if (input.mouseUp())
+        {
+            (IsTouchUI, movecamera) = (false, false);
+        }
+        if (isStadia && cameraMoveLock && !IsTouchUI && input.touchCount() == 2)
+        {
+            Pinch(point);
+        }
+        if (movecamera && operateCam && cameraMoveLock && input.touchCount() > 0)
+        {
+            Pan(point);
+        }
+    }
+
+    private void Pinch(Vector2 center)
+    {
+        var distance = Vector2.Distance(ScreenPoint(0), ScreenPoint(1));
+        var change = oldDistance == 0 ? 0 : distance - oldDistance;
+        oldDistance = distance;
+        if (change > _pinchThreshold && Transform.Position.Y >= minY)
+        {
+            Zoom(center, _zoomStep);
+        }
+        else if (change < -_pinchThreshold && Transform.Position.Y <= maxY)
+        {
+            Zoom(center, -_zoomStep);
+        }
+    }
+
+    /// <summary>Goes this part of the way to what is seen at a point.</summary>
+    private void Zoom(Vector2 point, float part)
+    {
+        if (GroundUnder(point) is { } ground)
+        {
+            Transform.TweenPosition(Transform.Position + ((ground - Transform.Position) * part), _zoomSeconds).OnComplete(OnTweenComplete);
+        }
+    }
+
+    private void Pan(Vector2 point)
+    {
+        var data = MapData.GetInstance();
+        var place = Transform.Position;
+        if (data.mapLay == "KingExpedtion")
+        {
+            // The camera slides for as long as the finger is held away from where it began.
+            Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 710), 55, 65) };
+            return;
+        }
+        if (isArena)
+        {
+            var x = Math.Clamp(place.X + ((first.X - point.X) / 21.3f), 45, 80);
+            Transform.Position = new Vector3(x, place.Y, place.Z + ((x - place.X) / 5));
+            first = point;
+            return;
+        }
+        if (IsTouchUI)
+        {
+            return;
+        }
+        if (data.mapLay == "MapView" && pgdMax >= 240)
+        {
+            cameraSetLen(); // the bounds of a battle
+        }
+        PanBases(point);
+    }
+
+    /// <summary>Aside first, then ahead. Where the view ends, the finger must come back before the camera moves on.</summary>
+    private void PanBases(Vector2 point)
+    {
+        // From far up the first value would turn the drag around.
+        var pointsPerUnit = MathF.Max(71 - (9 * Transform.Position.Y / 21.1f), 16);
+        if (point.X != first.X)
+        {
+            var aside = (first.X - point.X) / pointsPerUnit;
+            if (!TryMove(new Vector3(aside, 0, -aside)))
+            {
+                return;
+            }
+            NoTapBeyond(point.X - first.X);
+            first.X = point.X;
+        }
+        if (point.Y != first.Y)
+        {
+            var ahead = (first.Y - point.Y) / pointsPerUnit;
+            if (TryMove(new Vector3(ahead, 0, ahead)))
+            {
+                NoTapBeyond(point.Y - first.Y);
+                first.Y = point.Y;
+            }
+        }
+    }
+
+    private void NoTapBeyond(float moved)
+    {
+        if (MathF.Abs(moved) > _tapThreshold)
+        {
+            (IsOnInput, IsSelect) = (false, false);
+        }
+    }
+
+    private bool TryMove(Vector3 way)
+    {
+        var target = Transform.Position + way;
+        if (!cameraLenMoveMapFight(target.X, target.Z, target))
+        {
+            return false;
+        }
+        Transform.Position = target;
+        return true;
+    }
+
+    private static Vector2 ScreenPoint(int touch)
+    {
+        var point = UserInput.GetInstance().mousePostion(touch);
+        return new Vector2(point.X, point.Y);
+    }
+}

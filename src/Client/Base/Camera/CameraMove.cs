@@ -1,0 +1,128 @@
+using Vantor.Controller.Scene;
+using Vantor.Game;
+
+namespace Vantor.Game.Map;
+
+/// <summary>
+/// Moves the main camera over a base, and closes and opens the clouds between two views. The camera looks down along the
+/// diagonal: x + z is the way ahead, x - z the way aside.
+/// </summary>
+public sealed partial class CameraMove : Component
+{
+    private const float _baseFieldOfView = 20;
+
+    private Camera _camera = null!;
+    private Camera? cam2;
+    private int markSave;
+
+    public static CameraMove GetInstance()
+    {
+        var camera = Camera.Main!;
+        var mover = camera.GetComponent<CameraMove>();
+        if (mover == null)
+        {
+            mover = camera.AddComponent<CameraMove>();
+            MapData.GetInstance().fightReturn = true;
+        }
+        mover.Enabled = true;
+        return mover;
+    }
+
+    public Camera GetMainCamera() => _camera;
+
+    /// <summary>Puts the camera somewhere over a base, with the sight that belongs there.</summary>
+    public void setCameraPosition(Vector3 position, Vector3 rotation)
+    {
+        (Transform.Position, Transform.EulerAngles) = (position, rotation);
+        _camera.FieldOfView = _baseFieldOfView;
+    }
+
+    /// <summary>
+    /// Puts the player's ears on the way from the camera to the ground in the middle of the picture.
+    /// </summary>
+    /// <param name="factor">0 at the camera, 1 on the ground.</param>
+    public void SetCameraAudioDistance(float factor)
+    {
+        var ears = Transform.Find(CameraRig.Listener);
+        if (ears != null)
+        {
+            ears.Position = Vector3.Lerp(Transform.Position, GroundUnder(Screen.Size / 2) ?? Transform.Position, factor);
+        }
+    }
+
+    /// <summary>Shows the picture left to right.</summary>
+    public void MirrorCamera() => _camera.ProjectionMatrix *= Matrix4x4.CreateScale(-1, 1, 1);
+
+    /// <summary>A second camera that draws marks and grids over what the first has drawn.</summary>
+    public void newCameraTest()
+    {
+        var made = new SceneObject("camobj", new Transform(), Transform) { Layer = CameraRig.MarksLayer };
+        made.Transform.LocalPosition = default;
+        made.Transform.LocalEulerAngles = default;
+        cam2 = made.AddComponent<Camera>();
+        (cam2.Near, cam2.Far, cam2.FieldOfView) = (1, 15000, _baseFieldOfView);
+        (cam2.Clear, cam2.CullingMask) = (CameraClear.Depth, 1 << CameraRig.MarksLayer);
+    }
+
+    public void Camera2State(bool isOn)
+    {
+        if (cam2 == null)
+        {
+            newCameraTest();
+        }
+        cam2!.Enabled = isOn;
+    }
+
+    public Camera? GetCamra2() => cam2;
+
+    public void cameraSetDepth(float depth)
+    {
+        if (cam2 != null)
+        {
+            cam2.Depth = depth;
+        }
+    }
+
+    /// <summary>For a picture of the base, the second camera sees the buildings too.</summary>
+    public void camera2SetMask()
+    {
+        if (cam2 != null)
+        {
+            (markSave, cam2.CullingMask) = (cam2.CullingMask, CameraRig.PictureLayers);
+        }
+    }
+
+    public void camera2ResetMark()
+    {
+        if (cam2 != null)
+        {
+            cam2.CullingMask = markSave;
+        }
+    }
+
+    protected override void Created()
+    {
+        _camera = GetComponent<Camera>()!;
+        Owner.GetOrAddComponent<MapView>();
+    }
+
+    protected override void Frame()
+    {
+        if (ScriptCollections && !moveObj)
+        {
+            FollowTouches();
+        }
+        if (cam2 != null && cam2.Enabled && SceneController.CurView is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS)
+        {
+            cam2.Enabled = false;
+        }
+        FollowClouds();
+    }
+
+    /// <summary>The point of the ground that is seen at a point of the screen; null when the sky is.</summary>
+    private Vector3? GroundUnder(Vector2 screen)
+    {
+        var ray = _camera.ScreenToRay(screen);
+        return ray.Meets(new Plane(Vector3.UnitY, 0), out var distance) ? ray.At(distance) : null;
+    }
+}

@@ -1,0 +1,25 @@
+using Vantor.Game.Map;
+using Vantor.Sys;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>The field on which bases fight.</summary>
+public sealed class BattleSceneController : Sys_Singleton<BattleSceneController>
+{
+    private MapFight? _MapFight;
+
+    public int CurMapId { get; private set; }
+
+    public void OpenScene(int MapId)
+    {
+        CurMapId = MapId;
+        _MapFight = MapFight.GetInstance();
+        _MapFight.MapInit(0, MapData.GetInstance().mapId);
+    }
+
+    public void CloseScene()
+    {
+        _MapFight.Tell(view => view.CloseMap());
+        _MapFight = null;
+    }
+}

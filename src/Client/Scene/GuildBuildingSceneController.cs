@@ -1,0 +1,178 @@
+using Assets.Scripts.Sys.Guild;
+using GuildMsg;
+using Vantor.Game.Alliance;
+using Vantor.Sys;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>The view in which the guild's territory is built.</summary>
+public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSceneController>, ISceneController
+{
+    private AllianceCreateView? _AllianceCreateView;
+    private int CreateBuildingId;
+    private short Create_PosX;
+    private short Create_PosY;
+
+    public GuildBuildingSceneController()
+    {
+        var bus = SysMessageMgr.GetInstance();
+        bus.RegiesterMessage(SysMessageTypes.SMT_GuildBuilding_CreateMove, On_SMT_GuildBuilding_CreateMove);
+        bus.RegiesterMessage(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
+        bus.RegiesterMessage(SysMessageTypes.SMT_GuildBuilding_LockEdit, On_SMT_GuildBuilding_LockEdit);
+    }
+
+    public void OpenScene(short MapId, int LayoutId)
+    {
+        _AllianceCreateView = AllianceCreateView.GetInstance();
+        _AllianceCreateView.MapInit(MapId);
+        GuildBuildingSys.GetInstance().ShowGuildLayout(LayoutId);
+        SetCreateAndMoveControl(true);
+    }
+
+    public void CloseScene()
+    {
+        _AllianceCreateView.Tell(view => view.CloseMap());
+        _AllianceCreateView = null;
+    }
+
+    /// <summary>Whether the player can place and move buildings.</summary>
+    public void SetCreateAndMoveControl(bool v) => _AllianceCreateView.Tell(view => view.SetCreateAndMoveControl(v));
+
+    public void UnCheckShader() => _AllianceCreateView.Tell(view => view.UnCheckShader());
+
+    /// <summary>Shows a layout. Buildings that the guild doesn't have are left out.</summary>
+    public void ShowBuilding(BUILD_LAYOUT aLayout)
+    {
+        if (SceneController.CurView != E_ViewStatus.GUILD_BUILDING)
+        {
+            return;
+        }
+        _AllianceCreateView.Tell(view => view.EmptyBuilding());
+        var buildings = new List<SM_AddBuilding>();
+        foreach (var place in aLayout.Data)
+        {
+            if (GuildBuildingSys.GetInstance().GetBuilding(place.IndexId) is { } building)
+            {
+                buildings.Add(At(building, (short)place.X, (short)place.Y));
+            }
+        }
+        _AllianceCreateView.Tell(view => view.AddBuilding([.. buildings], 0));
+    }
+
+    /// <summary>Puts one of the guild's buildings into the layout being edited, on a free cell in the camera's view.</summary>
+    public void AddBuilindg(BUILD_INFO aBuilding)
+    {
+        var placed = At(aBuilding, -1, -1);
+        _AllianceCreateView.Tell(view => view.AddBuilding(placed, 0));
+        GuildBuildingSys.GetInstance().AddBuildingToEditingLayout(aBuilding.IndexId, placed.posX, placed.posY, null);
+    }
+
+    /// <summary>A new building appears and waits for its place.</summary>
+    public void CreateBuilding(int Building)
+    {
+        Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 1);
+        _AllianceCreateView.Tell(view => view.CreateBuilding(Building, 0));
+    }
+
+    /// <summary>Its place is chosen, or given up.</summary>
+    public void ConfirmBuilding(bool CreateBool)
+    {
+        Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 0);
+        if (CreateBool)
+        {
+            GuildBuildingSys.GetInstance().RequestCreateBuilding(CreateBuildingId, Create_PosX, Create_PosY);
+        }
+        _AllianceCreateView.Tell(view => view.ConfirmBuilding(CreateBool));
+    }
+
+    public void CreateBuilding_Callback(int Result, BuildingData msg)
+    {
+        if (_AllianceCreateView == null)
+        {
+            return;
+        }
+        if (Result != 0)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, 0, $"创建失败!Code:{Result}");
+        }
+        _AllianceCreateView.SeverConfirmBuilding(Result == 0, Result == 0 ? GetSM_AddBuilding(msg) : null);
+        Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
+    }
+
+    public void CreateBuildingOver_Callback(BuildingData msg)
+    {
+        _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(true, GetSM_AddBuilding(msg)));
+        Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
+    }
+
+    public void CancelCreateBuilding_Callback(BuildingData msg)
+    {
+        _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));
+        Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
+    }
+
+    public void UpgradeBuilding_Callback(BuildingData msg) => Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
+
+    public void UpgradeOverCallback(int ServerId)
+    {
+        GuildBuildingSys.GetInstance().UpgradeOver(ServerId);
+        Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, GetBuildingData(ServerId));
+    }
+
+    public BuildingData? GetBuildingData(int ServerId) => GuildBuildingSys.GetInstance().GetBuildingData(ServerId);
+
+    public SM_AddBuilding GetSM_AddBuilding(BuildingData aBuilding) => new()
+    {
+        BuildingID = aBuilding.BuildingId,
+        SeverID = aBuilding.IndexId,
+        Level = aBuilding.Level,
+        posX = (short)aBuilding.PosX,
+        posY = (short)aBuilding.PosY,
+    };
+
+    public Vector2 GetPositionUI(int ServerId, bool direction) => _AllianceCreateView == null ? default : _AllianceCreateView.GetPositionUI(ServerId, direction);
+
+    public Vector2 GetVerticesUI(int ServerId) => _AllianceCreateView == null ? default : _AllianceCreateView.GetVerticesUI(ServerId);
+
+    private static SM_AddBuilding At(BUILD_INFO building, short x, short y) => new()
+    {
+        BuildingID = building.BuildId,
+        Level = (short)building.Level,
+        SeverID = building.IndexId,
+        posX = x,
+        posY = y,
+        statue = (short)(building.OverTime == 0 ? 0 : 1),
+    };
+
+    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private bool On_SMT_GuildBuilding_CreateMove(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (aData is SM_AddBuilding place)
+        {
+            (CreateBuildingId, Create_PosX, Create_PosY) = (place.BuildingID, place.posX, place.posY);
+        }
+        return true;
+    }
+
+    private bool On_SMT_GuildBuilding_Move(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result == 0 && aData is SM_AddBuilding place)
+        {
+            (Create_PosX, Create_PosY) = (place.posX, place.posY);
+        }
+        return true;
+    }
+
+    private bool On_SMT_GuildBuilding_LockEdit(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (GuildBuildingSys.GetInstance().EditLock)
+        {
+            SceneController.singleton.EnterGuildBuilding(1, -1);
+        }
+        return true;
+    }
+}

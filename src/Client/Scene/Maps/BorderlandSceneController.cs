@@ -1,0 +1,13 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>The borderland, where players fight each other.</summary>
+public sealed class BorderlandSceneController() : MapSceneController<BorderlandSceneController, BorderlandMap>(E_ViewStatus.BORDERLAND)
+{
+    protected override IMapSys<BorderlandMap> Sys => BorderlandSys.GetInstance();
+
+    protected override string MapFile => GlobalInfo.PVPMapScene;
+}

@@ -1,0 +1,102 @@
+using System.Collections;
+using Vantor.Game.Map;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>
+/// What makes a map ready while clouds cover the screen. It ends with the view that needs it. When it fails or takes too long,
+/// the clouds open and the player is back where he came from.
+/// </summary>
+internal sealed class CoveredWork(E_ViewStatus view)
+{
+    private const double _patience = 30;
+
+    private Routine? _routine;
+
+    /// <summary>Asked for, and not yet begun: the clouds are still closing.</summary>
+    private object? _pending;
+
+    /// <summary>Begins once the clouds are closed; at once when they are busy with something else.</summary>
+    public void StartCovered(Func<IEnumerator> steps)
+    {
+        Cancel();
+        var ticket = _pending = new object();
+        if (!CameraMove.GetInstance().LoadingSetFunction(Begin, true))
+        {
+            Begin();
+        }
+
+        void Begin()
+        {
+            if (_pending == ticket)
+            {
+                Start(steps());
+            }
+            else
+            {
+                CameraMove.GetInstance().OverLoading(); // nobody is waiting behind the clouds any more
+            }
+        }
+    }
+
+    public void Start(IEnumerator steps)
+    {
+        Cancel();
+        _routine = CameraMove.GetInstance().StartRoutine(Run(steps));
+    }
+
+    public void Cancel()
+    {
+        if (_routine is { IsDone: false })
+        {
+            _routine.Stop();
+            CameraMove.GetInstance().OverLoading();
+        }
+        (_routine, _pending) = (null, null);
+    }
+
+    private IEnumerator Run(IEnumerator steps)
+    {
+        var end = Time.Now + _patience;
+        var inner = new Stack<IEnumerator>([steps]);
+        while (inner.Count > 0)
+        {
+            try
+            {
+                if (Time.Now > end)
+                {
+                    throw new TimeoutException("The map wasn't ready in time");
+                }
+                if (!inner.Peek().MoveNext())
+                {
+                    inner.Pop();
+                    continue;
+                }
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"loading of {view}");
+                GiveUp();
+                yield break;
+            }
+            if (inner.Peek().Current is IEnumerator begun)
+            {
+                inner.Push(begun);
+                continue;
+            }
+            yield return inner.Peek().Current;
+        }
+        _routine = null;
+        CameraMove.GetInstance().OverLoading();
+    }
+
+    private void GiveUp()
+    {
+        _routine = null;
+        CameraMove.GetInstance().OverLoading();
+        if (SceneController.CurView == view)
+        {
+            SceneController.singleton.Back();
+        }
+    }
+}

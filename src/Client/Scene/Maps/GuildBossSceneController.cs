@@ -1,0 +1,29 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>Where a guild fights its boss. The main screen stays open there.</summary>
+public sealed class GuildBossSceneController() : MapSceneController<GuildBossSceneController, GuildBossMap>(E_ViewStatus.GUILD_BOSS)
+{
+    protected override IMapSys<GuildBossMap> Sys => GuildBossSys.GetInstance();
+
+    protected override string MapFile => GlobalInfo.GuildScene;
+
+    public override void CloseScene()
+    {
+        base.CloseScene();
+        HideMainUI();
+    }
+
+    public override void LeaveScene()
+    {
+        base.LeaveScene();
+        GuildBossSys.GetInstance().Clear();
+        HideMainUI();
+    }
+
+    private static void HideMainUI() => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+}

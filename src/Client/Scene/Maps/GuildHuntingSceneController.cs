@@ -1,0 +1,13 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>Where a guild hunts.</summary>
+public sealed class GuildHuntingSceneController() : MapSceneController<GuildHuntingSceneController, GuildHuntingMap>(E_ViewStatus.GUILDHUNTING)
+{
+    protected override IMapSys<GuildHuntingMap> Sys => GuildHuntingSys.GetInstance();
+
+    protected override string MapFile => GlobalInfo.GuildHuntScene;
+}

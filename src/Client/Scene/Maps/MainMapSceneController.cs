@@ -1,0 +1,107 @@
+using System.Collections;
+using Assets.Scripts.Sys.Guild;
+using Vantor.Controller.Sound;
+using Vantor.Game.WorldMap;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>The main world map. It is made while the game loads, and never freed.</summary>
+public sealed class MainMapSceneController : Sys_Singleton<MainMapSceneController>
+{
+    private const int _mapMusic = 1001;
+    private const int _siegeMusic = 1003;
+
+    private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);
+
+    private bool[]? _cacheAttackDirInfo;
+    private long _cacheMonsterId = -1;
+
+    /// <param name="from">The view left.</param>
+    public void OpenScene(E_ViewStatus from)
+    {
+        var bus = SysMessageMgr.GetInstance();
+        bus.RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_LoginInfo, On_SMT_MonsterSiege_Opened);
+        bus.RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_Opened, On_SMT_MonsterSiege_Opened);
+        bus.RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_Ended, On_SMT_MonsterSiege_Ended);
+        GuildBuildingSys.GetInstance().RequestGetLayout();
+        RemoveDirectionInfo();
+        var map = MainMapSys.GetInstance().map!;
+        WorldMapSystem.Instance.SetCurrentMap(map);
+        _loading.Start(Enter(map, from));
+    }
+
+    /// <param name="next">The view that follows.</param>
+    public void CloseScene(E_ViewStatus next)
+    {
+        var bus = SysMessageMgr.GetInstance();
+        bus.UnRegiesterMessage(SysMessageTypes.SMT_MonsterSiege_LoginInfo, On_SMT_MonsterSiege_Opened);
+        bus.UnRegiesterMessage(SysMessageTypes.SMT_MonsterSiege_Opened, On_SMT_MonsterSiege_Opened);
+        bus.UnRegiesterMessage(SysMessageTypes.SMT_MonsterSiege_Ended, On_SMT_MonsterSiege_Ended);
+        _loading.Cancel();
+        var map = MainMapSys.GetInstance().map;
+        if (map == null)
+        {
+            return;
+        }
+        map.Exit(next);
+        if (next is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.GUILD_BOSS or E_ViewStatus.BORDERLAND or E_ViewStatus.GUILDHUNTING)
+        {
+            map.ForgetUnits(); // the servers tell nothing of this map in the meantime
+        }
+    }
+
+    /// <summary>From which sides a monster can be attacked. Only the last one is remembered.</summary>
+    public void AddAttackDirectionInfo(long monsterId, bool[] info) => (_cacheMonsterId, _cacheAttackDirInfo) = (monsterId, info);
+
+    public bool[]? GetAttackDirectionInfo(long monsterId)
+    {
+        if (monsterId == _cacheMonsterId)
+        {
+            return _cacheAttackDirInfo;
+        }
+        Log.Warning($"There are no attack directions for monster {monsterId}");
+        return null;
+    }
+
+    public void RemoveDirectionInfo() => (_cacheMonsterId, _cacheAttackDirInfo) = (-1, null);
+
+    private static IEnumerator Enter(MainMap map, E_ViewStatus from)
+    {
+        yield return map.CreateBG();
+        map.Enter();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+        if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)
+        {
+            SoundController.singleton.PlayBackground(_siegeMusic);
+        }
+        if (from == E_ViewStatus.GUILD_BUILDING)
+        {
+            map.LocateOwnGuild();
+        }
+    }
+
+    private bool On_SMT_MonsterSiege_Opened(SysMessageTypes kind, int result, object? data)
+    {
+        if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)
+        {
+            SoundController.singleton.PlayBackground(_siegeMusic);
+        }
+        return true;
+    }
+
+    private bool On_SMT_MonsterSiege_Ended(SysMessageTypes kind, int result, object? data)
+    {
+        if (MainMapSys.GetInstance().siegeState == SiegeState.Ended)
+        {
+            SoundController.singleton.PlayBackground(_mapMusic);
+            if (WorldMapSystem.Instance.currentMap is MainMap map)
+            {
+                map.isInSiegeArea = false;
+            }
+        }
+        return true;
+    }
+}

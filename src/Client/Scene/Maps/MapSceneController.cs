@@ -1,0 +1,86 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Game.WorldMap;
+using Vantor.Sys;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>
+/// The map of a special place. The first visit loads it behind clouds; it then stays, so that the player returns to it from a
+/// battle at once, until he leaves the place for good.
+/// </summary>
+public abstract class MapSceneController<T, M> : Sys_Singleton<T> where T : class, new() where M : MapBase, new()
+{
+    private const string _bundle = "data_worldmap.vantor_ab";
+
+    private readonly CoveredWork _loading;
+
+    protected MapSceneController(E_ViewStatus view) => _loading = new CoveredWork(view);
+
+    protected abstract IMapSys<M> Sys { get; }
+
+    public void OpenScene()
+    {
+        var map = Sys.map;
+        if (map != null)
+        {
+            WorldMapSystem.Instance.SetCurrentMap(map);
+            map.Enter();
+            return;
+        }
+        _loading.StartCovered(Load);
+    }
+
+    /// <summary>Another view follows. The map stays.</summary>
+    public virtual void CloseScene()
+    {
+        _loading.Cancel();
+        if (Sys.map != null)
+        {
+            Sys.map.Exit(E_ViewStatus.eNONE);
+        }
+    }
+
+    /// <summary>The player has left the place: its map is freed.</summary>
+    public virtual void LeaveScene()
+    {
+        _loading.Cancel();
+        if (Sys.map != null)
+        {
+            Sys.map.Exit(E_ViewStatus.eNONE);
+            Sys.map.Free();
+            Sys.SetMap(null);
+        }
+    }
+
+    /// <summary>The file of the map.</summary>
+    protected abstract string MapFile { get; }
+
+    protected virtual void OnMapMade(M map, WorldMapData data)
+    {
+    }
+
+    /// <summary>Begins when the server has put the player there.</summary>
+    protected IEnumerator Load()
+    {
+        while (!Sys.hasSelfUser)
+        {
+            yield return null;
+        }
+        var file = new AssetInfo(_bundle, MapFile);
+        var asset = ResourcesManager.Instance.Load(file);
+        yield return null;
+        var data = new WorldMapData();
+        if (asset is not TextAsset text || !data.ReadData(new BinaryReader(new MemoryStream(text.Bytes))))
+        {
+            throw new InvalidDataException($"{file.AssetName} is no map");
+        }
+        var map = MapBase.Create<M>();
+        Sys.SetMap(map);
+        WorldMapSystem.Instance.SetCurrentMap(map);
+        map.Init(data);
+        OnMapMade(map, data);
+        map.Enter();
+    }
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>A dungeon that a team enters together.</summary>
+public sealed class MultiDungeonSceneController() : MapSceneController<MultiDungeonSceneController, MultiDungeonMap>(E_ViewStatus.TEAM_DUNGEON)
+{
+    private readonly CoveredWork _leaving = new(E_ViewStatus.TEAM_DUNGEON);
+    private int _dungeonId;
+
+    protected override IMapSys<MultiDungeonMap> Sys => MultiDungeonSys.GetInstance();
+
+    protected override string MapFile => SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)?.Scene + ".txt";
+
+    public void OpenScene(int dungeonId)
+    {
+        _leaving.Cancel();
+        if (MultiDungeonSys.GetInstance().dungeonId != dungeonId)
+        {
+            LeaveScene(); // the map of another dungeon
+        }
+        _dungeonId = dungeonId;
+        OpenScene();
+    }
+
+    /// <summary>Frees the map. Towards the world map the way is covered until the server has put the player there.</summary>
+    public void LeaveScene(E_ViewStatus next)
+    {
+        LeaveScene();
+        if (next == E_ViewStatus.WORLD)
+        {
+            _leaving.StartCovered(EnterWorldMap);
+        }
+    }
+
+    protected override void OnMapMade(MultiDungeonMap map, WorldMapData data) =>
+        map.InitDungeonInfo(SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(_dungeonId)!);
+
+    private static IEnumerator EnterWorldMap()
+    {
+        while (!MainMapSys.GetInstance().hasSelfUser)
+        {
+            yield return null;
+        }
+        SceneController.singleton.EnterWorldMap();
+    }
+}

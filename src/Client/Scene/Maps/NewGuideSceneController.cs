@@ -1,0 +1,15 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>The map of the tutorial, which no server knows.</summary>
+public sealed class NewGuideSceneController() : MapSceneController<NewGuideSceneController, NewGuideMap>(E_ViewStatus.NEWGUIDE_MAP)
+{
+    protected override IMapSys<NewGuideMap> Sys => NewGuideMapSys.GetInstance();
+
+    protected override string MapFile => GlobalInfo.GuildScene;
+
+    protected override void OnMapMade(NewGuideMap map, WorldMapData data) => NewGuideMapSys.GetInstance().Init(data);
+}

@@ -1,0 +1,18 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Sys;
+
+namespace Vantor.Controller.Movie;
+
+/// <summary>Downloaded films. So far none is shown: playing one ends at once.</summary>
+public sealed class MovieController : Sys_Singleton<MovieController>
+{
+    public IEnumerator PlayMovice(AssetInfo MovieAsset)
+    {
+        yield return Wait.EndOfFrame;
+        yield return Wait.EndOfFrame;
+        Log.Info("Play Movice is finish !!!");
+    }
+
+    public void SaveDownLoadedFile(string path, byte[] mdata) => File.WriteAllBytes(path, mdata);
+}

@@ -1,0 +1,295 @@
+using Vantor.Battle;
+using Vantor.Controller.Sound;
+using Vantor.Data.Config;
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.KingExp;
+using Vantor.UI.Main.Guild;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>The views: how each is entered, left, and entered again on the way back.</summary>
+public sealed partial class SceneController
+{
+    private const short _homeMap = 1;
+    private const int _homeMusic = 1;
+    private const int _battleMusic = 3;
+    private const int _arenaMusic = 4;
+    private const int _expeditionMusic = 5;
+
+    /// <summary>
+    /// What happens to a view when another one is entered over it, and when the player comes back to it. Views that aren't here,
+    /// or have no first step, go on beneath the new one.
+    /// </summary>
+    private static readonly Dictionary<E_ViewStatus, (Action<E_ViewStatus>? Leave, Action<E_ViewStatus>? Return)> _steps = new()
+    {
+        [E_ViewStatus.HOME] = (_ExitHome, static _ => _EnterHome()),
+        [E_ViewStatus.WORLD] = (_ExitWorldMap, _EnterWorldMap),
+        [E_ViewStatus.GUILD_BUILDING] = (_ExitGuildBuilding, null),
+        [E_ViewStatus.KING_EXPEDITION] = (null, static _ => _EnterKingExpedition()),
+        [E_ViewStatus.LAYOUT_MANAGER] = (null, static _ => singleton.Back()), // nobody returns to the editor
+        [E_ViewStatus.TEAM_DUNGEON] = (_ExitMultiDungeon, static _ => _EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId)),
+        [E_ViewStatus.GUILD_BOSS] = (_ExitGuildBoss, _EnterGuildBoss),
+        [E_ViewStatus.BORDERLAND] = (_ExitBorderLand, _EnterBorderLand),
+        [E_ViewStatus.GUILDHUNTING] = (_ExitGuildHunting, _EnterGuildHunting),
+        [E_ViewStatus.NEWGUIDE_MAP] = (_ExitNewGuideMap, _EnterNewGuideMap),
+    };
+
+    public void SetSetCameraAudioDistance() =>
+        CameraMove.GetInstance().SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
+
+    public void EnterHome() => Enter(E_ViewStatus.HOME, static _ => _EnterHome(), _ExitHome);
+
+    /// <summary>Another player's base.</summary>
+    public void EnterVisitor() => Enter(E_ViewStatus.VISITOR, static _ => _EnterVisitor(), _ExitVisitor);
+
+    public void EnterKingExpedition() =>
+        Enter(E_ViewStatus.KING_EXPEDITION, static _ => _EnterKingExpedition(), static _ => MapData.GetInstance().fightReturn = true);
+
+    /// <returns>False when the player isn't there now, and whoever has begun to load the map must undo it.</returns>
+    public bool EnterWorldMap()
+    {
+        if (CurView == E_ViewStatus.WORLD || !MainMapSys.GetInstance().CheckCanEnter())
+        {
+            return false;
+        }
+        var isThere = Enter(E_ViewStatus.WORLD, _EnterWorldMap, _ExitWorldMap);
+        _postponed = null; // the caller is told
+        return isThere;
+    }
+
+    public void EnterBattle(E_CombatType combatType)
+    {
+        if (IsArena(combatType))
+        {
+            SetSetCameraAudioDistance();
+            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(combatType), static _ => Post(SysMessageTypes.SMT_Arena_RefreshUIView));
+        }
+        else
+        {
+            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(combatType), null);
+        }
+    }
+
+    public void EnterBattleRecord(E_CombatType combatType) => Enter(E_ViewStatus.Battle_Record, null, null);
+
+    /// <param name="LayoutId">The layout to show; -1 for the one in use.</param>
+    public void EnterGuildBuilding(int MapId, int LayoutId) =>
+        Enter(E_ViewStatus.GUILD_BUILDING, _ => _EnterGuildBuilding(LayoutId), _ExitGuildBuilding);
+
+    public void EnterLayoutManager(int MapId) =>
+        Enter(E_ViewStatus.LAYOUT_MANAGER, _ => _EnterLayoutManager(MapId), static _ => LayoutManagerSceneController.GetInstance().CloseScene());
+
+    public void BackLayoutManager() => Back();
+
+    public void EnterGuildBoss() => Enter(E_ViewStatus.GUILD_BOSS, _EnterGuildBoss, _ExitGuildBoss);
+
+    public void EnterBorderland() => Enter(E_ViewStatus.BORDERLAND, _EnterBorderLand, _ExitBorderLand);
+
+    public void EnterGuildHunting() => Enter(E_ViewStatus.GUILDHUNTING, _EnterGuildHunting, _ExitGuildHunting);
+
+    public void EnterNewGuideMap() => Enter(E_ViewStatus.NEWGUIDE_MAP, _EnterNewGuideMap, _ExitNewGuideMap);
+
+    public void LeaveGuildBoss() => Leave(E_ViewStatus.GUILD_BOSS, GuildBossSceneController.GetInstance().LeaveScene);
+
+    public void LeaveBorderLand() => Leave(E_ViewStatus.BORDERLAND, BorderlandSceneController.GetInstance().LeaveScene);
+
+    public void LeaveGuildHunting() => Leave(E_ViewStatus.GUILDHUNTING, GuildHuntingSceneController.GetInstance().LeaveScene);
+
+    public void LeaveNewGuideMap() => Leave(E_ViewStatus.NEWGUIDE_MAP, NewGuideSceneController.GetInstance().LeaveScene);
+
+    /// <summary>From wherever the player is; behind the dungeon lies only the base.</summary>
+    public void EnterMultiDungeon(int dungeonId)
+    {
+        _postponed = null;
+        historyList.Clear();
+        if (CurView == E_ViewStatus.WORLD)
+        {
+            _ExitWorldMap(E_ViewStatus.TEAM_DUNGEON);
+        }
+        historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
+        historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
+        _EnterMultiDungeon(dungeonId);
+        SetViewStatus(E_ViewStatus.TEAM_DUNGEON);
+    }
+
+    /// <summary>Leads to the world map, as soon as the server has put the player there.</summary>
+    public void LeaveMultiDungeon()
+    {
+        historyList.Clear();
+        historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
+        MultiDungeonSceneController.GetInstance().LeaveScene(E_ViewStatus.WORLD);
+    }
+
+    /// <summary>
+    /// Leaves a map that the server has closed, behind clouds. It can't wait for other clouds: then it does without.
+    /// </summary>
+    private void Leave(E_ViewStatus view, Action leaveScene)
+    {
+        if (_postponed?.View == view)
+        {
+            _postponed = null;
+        }
+        if (CurView != view)
+        {
+            return;
+        }
+        if (!CameraMove.GetInstance().LoadingSetFunction(Leave, false))
+        {
+            Leave();
+        }
+
+        void Leave()
+        {
+            leaveScene();
+            if (CurView == view)
+            {
+                Back();
+            }
+        }
+    }
+
+    private static void _EnterHome()
+    {
+        ShowCameraEffects(true);
+        SelfSceneController.GetInstance().OpenScene(_homeMap);
+        SoundController.singleton.PlayBackground(_homeMusic);
+        Post(SysMessageTypes.SMT_UI_ShowMainUI);
+    }
+
+    private static void _ExitHome(E_ViewStatus next)
+    {
+        SelfSceneController.GetInstance().CloseScene(false);
+        if (next != E_ViewStatus.GUILD_BOSS)
+        {
+            Post(SysMessageTypes.SMT_UI_HideMainUI);
+        }
+    }
+
+    private static void _EnterWorldMap(E_ViewStatus from)
+    {
+        ShowCameraEffects(true);
+        SoundController.singleton.BeginRecordBank();
+        MainMapSceneController.GetInstance().OpenScene(from);
+        SoundController.singleton.PlayWorldBackground((int)EWorldBackgroundSound.MainMap);
+    }
+
+    private static void _ExitWorldMap(E_ViewStatus next)
+    {
+        SoundController.singleton.ClearRecordBank();
+        MainMapSceneController.GetInstance().CloseScene(next);
+        Post(SysMessageTypes.SMT_UI_HideMainUI);
+    }
+
+    private static void _EnterVisitor()
+    {
+        ShowCameraEffects(false);
+        VisitorSceneController.GetInstance().OpenScene(_homeMap);
+        SoundController.singleton.PlayBackground(_homeMusic);
+    }
+
+    /// <summary>Behind clouds where the way back has them, else at once.</summary>
+    private static void _ExitVisitor(E_ViewStatus next)
+    {
+        var camera = CameraMove.GetInstance();
+        if (!CameraMove.HasWayHome(next) || !camera.LoadingSetHome(Close))
+        {
+            Close();
+        }
+
+        void Close()
+        {
+            VisitorSceneController.GetInstance().CloseScene();
+            camera.OverLoading();
+        }
+    }
+
+    private static void _EnterBattle(E_CombatType type)
+    {
+        singleton.SetSetCameraAudioDistance();
+        ShowCameraEffects(false);
+        SoundController.singleton.BeginRecordBank();
+        if (IsArena(type))
+        {
+            SoundController.singleton.PlayBackground(_arenaMusic);
+            return;
+        }
+        SoundController.singleton.PlayBackground(_battleMusic);
+        var returnsToItsPanels = type is E_CombatType.Dungeon or E_CombatType.BossDungeon or E_CombatType.PrivateMonster or E_CombatType.NewcomerGuide;
+        if (!returnsToItsPanels)
+        {
+            UIMgr.instance.CloseAll();
+        }
+    }
+
+    private static void _EnterGuildBuilding(int layoutId)
+    {
+        ShowCameraEffects(false);
+        UIMgr.instance.OpenPanel<GuildBuildingMain>();
+        GuildBuildingSceneController.GetInstance().OpenScene(_homeMap, layoutId);
+        SoundController.singleton.PlayBackground(_homeMusic);
+    }
+
+    private static void _ExitGuildBuilding(E_ViewStatus next) => GuildBuildingSceneController.GetInstance().CloseScene();
+
+    private static void _EnterLayoutManager(int mapId)
+    {
+        ShowCameraEffects(false);
+        LayoutManagerSceneController.GetInstance().OpenScene(mapId);
+        SoundController.singleton.PlayBackground(_homeMusic);
+    }
+
+    private static void _EnterKingExpedition()
+    {
+        UIMgr.instance.OpenPanel<KingExpPanel>();
+        SoundController.singleton.PlayBackground(_expeditionMusic);
+    }
+
+    private static void _EnterMultiDungeon(int dungeonId)
+    {
+        ShowCameraEffects(false);
+        MultiDungeonSceneController.GetInstance().OpenScene(dungeonId);
+        SoundController.singleton.PlayWorldBackground((int)EWorldBackgroundSound.DungeonMap);
+    }
+
+    private static void _ExitMultiDungeon(E_ViewStatus next) => MultiDungeonSceneController.GetInstance().CloseScene();
+
+    private static void _EnterGuildBoss(E_ViewStatus from)
+    {
+        ShowCameraEffects(false);
+        GuildBossSceneController.GetInstance().OpenScene();
+    }
+
+    private static void _ExitGuildBoss(E_ViewStatus next) => GuildBossSceneController.GetInstance().CloseScene();
+
+    private static void _EnterBorderLand(E_ViewStatus from)
+    {
+        ShowCameraEffects(false);
+        BorderlandSceneController.GetInstance().OpenScene();
+    }
+
+    private static void _ExitBorderLand(E_ViewStatus next) => BorderlandSceneController.GetInstance().CloseScene();
+
+    private static void _EnterGuildHunting(E_ViewStatus from)
+    {
+        ShowCameraEffects(false);
+        GuildHuntingSceneController.GetInstance().OpenScene();
+    }
+
+    private static void _ExitGuildHunting(E_ViewStatus next) => GuildHuntingSceneController.GetInstance().CloseScene();
+
+    private static void _EnterNewGuideMap(E_ViewStatus from)
+    {
+        ShowCameraEffects(false);
+        NewGuideSceneController.GetInstance().OpenScene();
+    }
+
+    private static void _ExitNewGuideMap(E_ViewStatus next) => NewGuideSceneController.GetInstance().CloseScene();
+
+    private static bool IsArena(E_CombatType type) => type is E_CombatType.Arena or E_CombatType.RealTime_Arena;
+
+    private static void ShowCameraEffects(bool isOn) => CameraMove.GetInstance().SetCamMotionScreen(isOn);
+
+    private static void Post(SysMessageTypes kind) => SysMessageMgr.GetInstance().PostMessage(kind, 0, null);
+}

@@ -1,0 +1,116 @@
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>Building, moving and upgrading: from the screens to the building system, and from there back to the base.</summary>
+public sealed partial class SelfSceneController
+{
+    private int CreateBuildingId;
+    private short Create_PosX;
+    private short Create_PosY;
+
+    /// <summary>False while a place is being chosen for a new building.</summary>
+    public bool CanCreateBuilding { get; private set; } = true;
+
+    /// <summary>A new building appears and waits for its place.</summary>
+    public void CreateBuilding(int BuildingId)
+    {
+        if (CanCreateBuilding)
+        {
+            CanCreateBuilding = false;
+            _MapView.Tell(view => view.CreateBuilding(BuildingId, 0));
+        }
+    }
+
+    /// <summary>Its place is chosen, or given up.</summary>
+    public void ConfirmBuilding(bool CreateBool)
+    {
+        CanCreateBuilding = true;
+        Post(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel);
+        if (CreateBool)
+        {
+            BuildingSys.GetInstance().CreateBuilding(CreateBuildingId, Create_PosX, Create_PosY, 0);
+        }
+        _MapView.Tell(view => view.ConfirmBuilding(CreateBool));
+    }
+
+    public void UpgradeBuilding(int IndexId) => BuildingSys.GetInstance().UpgradeBuilding(IndexId, false);
+
+    public void ChangeBuilding(int Building_IndexId, int NewBuildingId) => BuildingSys.GetInstance().ChangeBuilding(Building_IndexId, NewBuildingId);
+
+    public void DeleteBuilding(int IndexId) => BuildingSys.GetInstance().DeleteBuilding(IndexId);
+
+    public BuildingData? GetBuildingData(int ServerId) => BuildingSys.GetInstance().GetBuildingData(ServerId);
+
+    public BuildingData? GetCityBuildingInfo(int IndexId) => GetBuildingData(IndexId);
+
+    public void UpdateBuildingPosition(BuildingData building) => _MapView.Tell(view => view.EditBuilding(GetSM_AddBuilding(building)));
+
+    public void UpgradeBuilding_Callback(BuildingData? msg) => Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
+
+    public void UpgradeOverCallback(int ServerId)
+    {
+        BuildingSys.GetInstance().UpgradeOver(ServerId, true);
+        Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, GetBuildingData(ServerId));
+    }
+
+    public void ChangeBuilding_Callback(BuildingData msg)
+    {
+        _MapView.Tell(view => view.ChangeBuilding(msg.IndexId, msg.BuildingId, msg.Level));
+        Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
+    }
+
+    public void DeleteBuilding_Callback(int IndexId, int BuildingId)
+    {
+        Post(SysMessageTypes.SMT_Building_DeleteBuildingOver, IndexId, BuildingId);
+        _MapView.Tell(view => view.DelBuilding(IndexId));
+    }
+
+    /// <param name="Result">False when the server has refused; then there is no building.</param>
+    public void CreateBuilding_Callback(bool Result, BuildingData? msg)
+    {
+        _MapView.Tell(view => view.SeverConfirmBuilding(Result, Result && msg != null ? GetSM_AddBuilding(msg) : null));
+        Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
+    }
+
+    public void CreateBuildingOver_Callback(BuildingData msg)
+    {
+        _MapView.Tell(view => view.SeverConfirmBuilding(true, GetSM_AddBuilding(msg)));
+        Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, msg.BuildingId, msg.Level);
+    }
+
+    public void CancelCreateBuilding_Callback(BuildingData msg)
+    {
+        _MapView.Tell(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));
+        Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, msg);
+    }
+
+    /// <summary>The flag of a building where heroes stand.</summary>
+    public void SetBuildingFlag(uint BuildingIndexId, uint Status) => _MapView.Tell(view => view.SetFlagForm((int)BuildingIndexId, (int)Status));
+
+    /// <summary>The mark of a building that can be upgraded.</summary>
+    public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.Tell(view => view.SetLevelUI(BuildingIndexId, Status));
+
+    private bool On_SMT_CreateMoveBuilding(SysMessageTypes smt, int Result, object? aData)
+    {
+        if (aData is SM_AddBuilding place)
+        {
+            (CreateBuildingId, Create_PosX, Create_PosY) = (place.BuildingID, place.posX, place.posY);
+            ConfirmBuilding(true);
+        }
+        return true;
+    }
+
+    /// <param name="Result">0 when the building fits where it was put down.</param>
+    private bool On_SMT_MoveBuilding(SysMessageTypes smt, int Result, object? aData)
+    {
+        if (Result == 0 && aData is SM_AddBuilding place)
+        {
+            BuildingSys.GetInstance().MoveBuilding(place.SeverID, place.posX, place.posY);
+        }
+        return true;
+    }
+}

@@ -1,0 +1,54 @@
+using Vantor.Game.Map;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.Sys.Visitor;
+
+namespace Vantor.Controller.Scene;
+
+/// <summary>Another player's base, as the server has described it. Nothing can be changed there.</summary>
+public sealed class VisitorSceneController : Sys_Singleton<VisitorSceneController>
+{
+    private MapObserveView? _VisitorView;
+
+    public void OpenScene(int MapId)
+    {
+        _VisitorView = MapObserveView.GetInstance();
+        _VisitorView.MapInit(MapId);
+        ShowBuilding();
+        ShowHero();
+    }
+
+    public void CloseScene()
+    {
+        _VisitorView.Tell(view => view.CloseMap());
+        _VisitorView = null;
+    }
+
+    public void ShowBuilding()
+    {
+        var buildings = (VisitorSys.GetInstance().VisitorData?.Builds ?? []).Select(static building => new SM_AddBuilding
+        {
+            BuildingID = building.ConfigId,
+            SeverID = building.ArmyId,
+            Level = (short)building.Level,
+            posX = (short)building.PosX,
+            posY = (short)building.PosY,
+        }).ToArray();
+        if (buildings.Length > 0)
+        {
+            _VisitorView.Tell(view => view.AddBuilding(buildings, 0));
+        }
+    }
+
+    public void ShowHero()
+    {
+        foreach (var hero in VisitorSys.GetInstance().VisitorData?.Armys ?? [])
+        {
+            _VisitorView.Tell(view => view.AddHero(hero.BaseId, hero.ConfigId, 2, 4));
+        }
+    }
+
+    public Vector2 GetPositionUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetPositionUI(BuildingIndexId, true);
+
+    public Vector2 GetVerticesUI(int BuildingIndexId) => _VisitorView == null ? default : _VisitorView.GetVerticesUI(BuildingIndexId);
+}

@@ -1,0 +1,33 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+
+namespace Vantor.UI;
+
+/// <summary>The clouds over the whole interface. They are there as soon as there are assets.</summary>
+public static class CloudMask
+{
+    public const string Name = "CloudMask_UI";
+
+    public static Animator? Find()
+    {
+        var canvas = Scene.Find(BaseCanvas.Name);
+        var clouds = canvas == null ? null : canvas.Transform.Find(Name);
+        return clouds != null ? clouds.GetComponent<Animator>() : canvas == null ? null : Make(canvas);
+    }
+
+    private static Animator? Make(SceneObject canvas)
+    {
+        var assets = ABResourcesFolder.GetInstance().UI.CloudMask;
+        var made = ResourcesManager.Instance.Instantiate(assets.CloudMask_UI_prefab, canvas.Transform, false);
+        var image = made == null ? null : made.GetComponent<UICloudMaskCtrl>();
+        if (made == null || image == null)
+        {
+            return null; // assets aren't ready
+        }
+        made.Name = Name;
+        image.myImage.Material = AssetBundleLoader.GetInstance().SyncLoadAsset<Material>(assets.CloudMask_UI_Search_mat);
+        var animator = made.AddComponent<Animator>();
+        animator.Controller = AssetBundleLoader.GetInstance().SyncLoadAsset<AnimatorController>(assets.CloudMask_UI_controller);
+        return animator;
+    }
+}

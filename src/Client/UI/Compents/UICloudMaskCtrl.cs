@@ -1,0 +1,67 @@
+using Vantor.Game.Map;
+
+namespace Vantor.UI;
+
+/// <summary>
+/// Carries the animated values of the clouds over to their material, and the cues of the animation to the camera.
+/// </summary>
+public sealed class UICloudMaskCtrl : Component
+{
+    public Color ColorNormalA = Color.White;
+    public Color ColorNormalB = Color.Parse("#BFDDF5");
+    public Color ColorDarkA = Color.Parse("#8FA9CC");
+    public Color ColorDarkB = Color.Parse("#5F7CA8");
+    public Image myImage = null!;
+
+    /// <summary>How far the clouds are closed.</summary>
+    public float InputVal;
+
+    /// <summary>0 they darken, 1 they are bright, 2 they brighten, 3 they are dark.</summary>
+    public int CloudState = 1;
+    public float SpeedVal = 1;
+    public float TilingVal = 1;
+    public bool isTurn = true;
+
+    public void CloudStateChange(float a, int state, float speed, float tiling)
+    {
+        var material = myImage.Material;
+        if (material == null)
+        {
+            return;
+        }
+        var darkness = state switch
+        {
+            0 => a,
+            1 => 0,
+            2 => 1 - a,
+            3 => 1,
+            _ => -1,
+        };
+        if (darkness >= 0)
+        {
+            material.SetColor("_ColorA", Color.Lerp(ColorNormalA, ColorDarkA, darkness));
+            material.SetColor("_ColorB", Color.Lerp(ColorNormalB, ColorDarkB, darkness));
+        }
+        material.SetFloat("_Alpha", a);
+        material.SetFloat("_Speed", speed);
+        material.SetFloat("_Tiling", tiling);
+    }
+
+    public void switchFuntion() => CameraMove.GetInstance().switchFuntion();
+
+    public void Map_Home() => CameraMove.GetInstance().Map_Home();
+
+    public void ResearchFunction() => CameraMove.GetInstance().ResearchFunction();
+
+    public void searchOverFunction() => CameraMove.GetInstance().searchOverFunction();
+
+    public void BackFuntion() => CameraMove.GetInstance().BackFuntion();
+
+    protected override void LateFrame()
+    {
+        if (isTurn && myImage.IsActive)
+        {
+            CloudStateChange(InputVal, CloudState, SpeedVal, TilingVal);
+        }
+    }
+}

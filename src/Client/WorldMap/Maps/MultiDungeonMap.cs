@@ -1,0 +1,11 @@
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A dungeon for a team.</summary>
+public sealed class MultiDungeonMap : MapBase
+{
+    public void InitDungeonInfo(DungeonSceneInfo info)
+    {
+    }
+}

@@ -1,0 +1,4 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>The tutorial's map.</summary>
+public sealed class NewGuideMap : MapBase;

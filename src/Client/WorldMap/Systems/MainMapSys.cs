@@ -1,0 +1,18 @@
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <summary>The main world map. So far the player has no place on it.</summary>
+public sealed class MainMapSys : Sys_Singleton<MainMapSys>, IMapSys<MainMap>
+{
+    public MainMap? map { get; private set; }
+
+    public SiegeState siegeState { get; set; }
+
+    public bool hasSelfUser { get; set; }
+
+    public void SetMap(MainMap? newMap) => map = newMap;
+
+    /// <summary>The server has told where the player's island is.</summary>
+    public bool CheckCanEnter() => hasSelfUser && map != null;
+}

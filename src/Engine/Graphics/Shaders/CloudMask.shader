@@ -1,0 +1,36 @@
+// Clouds that drift in from the edges until they cover the element: _Alpha 0 is a clear sky, 1 leaves no gap.
+value _Alpha 0
+value _ColorA 1 1 1 1
+value _ColorB 0.72 0.84 0.95 1
+value _Speed 1
+value _Tiling 1
+
+interface
+float spot(float2 at)
+{
+    at = fract(at * float2(0.1031, 0.1137));
+    at += dot(at, at.yx + 33.33);
+    return fract((at.x + at.y) * at.x * 7.31);
+}
+
+float puff(float2 at)
+{
+    float2 cell = floor(at);
+    float2 way = at - cell;
+    way = way * way * (3 - 2 * way);
+    return mix(mix(spot(cell), spot(cell + float2(1, 0)), way.x), mix(spot(cell + float2(0, 1)), spot(cell + float2(1, 1)), way.x), way.y);
+}
+
+half4 main(float2 at)
+{
+    float2 place = at / size.y * 4 * _Tiling.x;
+    float2 drift = float2(time * _Speed.x * 0.12, 0);
+    float large = puff(place + drift);
+    float thick = large * 0.6 + puff(place * 2.3 - drift + 17) * 0.28 + puff(place * 5.1 + drift + 5) * 0.12;
+    float edge = length((at / size - 0.5) * float2(1.5, 1.3));
+    float cover = thick + edge + mix(-2.0, 0.2, _Alpha.x);
+    float light = smoothstep(0.32, 0.42, thick) * 0.5 + smoothstep(0.5, 0.6, thick) * 0.5;
+    float3 color = mix(_ColorB.rgb, _ColorA.rgb, light);
+    float whole = smoothstep(0.0, 0.06, cover);
+    return half4(half3(color * whole), half(whole));
+}

@@ -1,0 +1,140 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.Map;
+using Vantor.Tests.UI;
+using static Vantor.Controller.Scene.E_ViewStatus;
+
+namespace Vantor.Tests.Scenes;
+
+public sealed class SceneSwitchTests
+{
+    private readonly List<string> _steps = [];
+
+    private static SceneController Scenes => SceneController.singleton;
+
+    [Fact]
+    public void Views_are_left_in_reverse_order()
+    {
+        using var stage = new Stage();
+        Enter(HOME);
+        Enter(Battle_Record);
+        Enter(Battle_Record);
+        Assert.Equal((Battle_Record, HOME), (SceneController.CurView, SceneController.LastView));
+
+        Scenes.BeginSceneLoading();
+        Scenes.Back();
+        Scenes.SceneLoadingFailed();
+        Assert.Equal(Battle_Record, SceneController.CurView);
+
+        Scenes.Back();
+        Scenes.Back();
+        Assert.Equal(HOME, SceneController.CurView);
+        Assert.Equal(["HOME after eNONE", "Battle_Record after HOME", "Battle_Record ends for HOME"], _steps);
+    }
+
+    [Fact]
+    public void At_home_nothing_lies_behind_the_player()
+    {
+        using var stage = new Stage();
+        Enter(HOME);
+        Enter(Battle_Record);
+        Enter(BATTLE_PREPARE);
+        _steps.Clear();
+
+        Enter(HOME);
+        Scenes.Back();
+
+        Assert.Equal(["BATTLE_PREPARE ends for HOME", "Battle_Record ends for HOME", "HOME after BATTLE_PREPARE"], _steps);
+        Assert.Equal(HOME, SceneController.CurView);
+    }
+
+    [Fact]
+    public void Who_leaves_the_game_begins_anew()
+    {
+        using var stage = new Stage();
+        Enter(HOME);
+        Enter(VISITOR);
+        Enter(Battle_Record);
+        _steps.Clear();
+
+        Scenes.CloseAll();
+        Assert.Equal(["Battle_Record ends for eNONE", "VISITOR ends for eNONE"], _steps);
+        Assert.Equal(eNONE, SceneController.CurView);
+
+        Enter(HOME);
+        Assert.Equal("HOME after eNONE", _steps[^1]);
+    }
+
+    [Fact]
+    public void A_move_made_behind_a_full_screen_is_seen_when_it_closes_unless_it_is_over()
+    {
+        using var stage = new Stage();
+        Enter(HOME);
+        _steps.Clear();
+
+        Stage.Panels.OpenPanel<Samples.FullScreen>();
+        Assert.False(Enter(Battle_Record));
+        Assert.False(Enter(BATTLE_PREPARE));
+        Assert.Equal(HOME, SceneController.CurView);
+        Stage.Panels.CloseAll();
+        stage.Pass(0.1);
+        Assert.Equal(["BATTLE_PREPARE after HOME"], _steps);
+
+        Scenes.Back();
+        Stage.Panels.OpenPanel<Samples.FullScreen>();
+        Enter(Battle_Record);
+        Scenes.Back();
+        Stage.Panels.CloseAll();
+        stage.Pass(0.1);
+        Assert.Equal(HOME, SceneController.CurView);
+    }
+
+    [Fact]
+    public void Clouds_cover_what_changes_and_one_change_excludes_another()
+    {
+        using var stage = new Stage();
+        var camera = CameraMove.GetInstance();
+
+        Assert.True(camera.LoadingSetFunction(() => _steps.Add("first"), false));
+        Assert.False(camera.LoadingSetFunction(() => _steps.Add("second"), false));
+        stage.Pass(0.5);
+        Assert.Empty(_steps);
+        Assert.True(IsCovered());
+        stage.Pass(0.5);
+        Assert.Equal(["first"], _steps);
+
+        camera.OverLoading();
+        stage.Pass(1);
+        Assert.False(IsCovered());
+    }
+
+    [Fact]
+    public void A_change_happens_even_if_the_clouds_never_tell()
+    {
+        using var stage = new Stage();
+        var camera = CameraMove.GetInstance();
+        camera.LoadNextPlayer(() => _steps.Add("next"));
+        stage.Pass(6);
+        Assert.Equal(["next"], _steps);
+    }
+
+    [Fact]
+    public void Who_leaves_the_game_leaves_no_clouds_behind()
+    {
+        using var stage = new Stage();
+        CameraMove.GetInstance().LoadingSetFunction(() => _steps.Add("too late"), false);
+        stage.Pass(0.3);
+        Scenes.CloseAll();
+        stage.Pass(6);
+        Assert.Empty(_steps);
+        Assert.False(IsCovered());
+    }
+
+    private static bool IsCovered()
+    {
+        var clouds = Vantor.Engine.Scene.Find("BaseCanvas(Clone)")!.Transform.Find("CloudMask_UI/Clouds");
+        return clouds!.Owner.ActiveInHierarchy;
+    }
+
+    private bool Enter(E_ViewStatus view) =>
+        Scenes.Enter(view, from => _steps.Add($"{view} after {from}"), next => _steps.Add($"{view} ends for {next}"));
+}
