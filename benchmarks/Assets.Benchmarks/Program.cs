@@ -27,7 +27,8 @@ var wanted = AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle
     .Take(assets)
     .ToArray();
 Console.WriteLine($"{wanted.Length} assets of {wanted.Select(static asset => asset.BundleName).Distinct().Count()} closed bundles, goal 100 ms");
-Console.WriteLine($"    first time {Load():0.0} ms");
+var work = Environment.CpuUsage.TotalTime;
+Console.WriteLine($"    first time {Load():0.0} ms, {(Environment.CpuUsage.TotalTime - work).TotalMilliseconds:0} ms of work on all cores");
 var times = Enumerable.Range(0, runs).Select(_ => Load()).Order().ToArray();
 Console.WriteLine($"    later      {times[runs / 2]:0.0} ms, slowest {times[^1]:0.0} ms");
 
