@@ -7,7 +7,7 @@ internal static class DeveloperScenes
     public static Action? Find(Options options) => options.Scene switch
     {
         IslandTour.Scene => static () => _ = new IslandTour(),
-        EffectTour.Scene => static () => _ = new EffectTour(),
+        EffectTour.Scene or EffectTour.Buildings or EffectTour.Heroes => () => _ = new EffectTour(options.Scene),
         SkinTour.Scene => () => _ = new SkinTour(options.Skins),
         Gallery.Scene => Gallery.Build,
         _ => null,

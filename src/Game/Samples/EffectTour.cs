@@ -4,10 +4,15 @@ using Vantor.Render;
 
 namespace Vantor.Samples;
 
-/// <summary>Every effect, mark and ground of content/effects side by side, played again and again, on a floor to move over.</summary>
+/// <summary>
+/// Everything in content/effects (or content/buildings, content/heroes) side by side, effects played again and again,
+/// on a floor to move over.
+/// </summary>
 internal sealed class EffectTour
 {
     public const string Scene = "effects";
+    public const string Buildings = "buildings";
+    public const string Heroes = "heroes";
 
     private const int _row = 12;
     private const float _distance = 9;
@@ -20,21 +25,24 @@ internal sealed class EffectTour
 
     private readonly Island _stage = new();
 
-    public EffectTour()
+    public EffectTour(string folder)
     {
         var camera = _stage.Camera;
         camera.Far = 3000;
         camera.AllowHdr = true;
         camera.AddComponent<Bloom>();
         camera.AddComponent<TourCamera>().Reach = 200;
-        camera.GetComponent<TourCamera>()!.LookAt(new Vector3(98, 0, 24));
-        var files = Directory.GetFiles(Path.Combine(Content.Folder, "effects"), "*.prefab").OrderBy(IsGround).ThenBy(static file => file).ToArray();
+        var files = Directory.GetFiles(Path.Combine(Content.Folder, folder), "*.prefab").OrderBy(IsGround).ThenBy(static file => file).ToArray();
         for (var i = 0; i < files.Length; i++)
         {
             Add(files[i], i % _row, i / _row);
         }
-        AddTrail();
-        AddShadows();
+        camera.GetComponent<TourCamera>()!.LookAt(new Vector3(98, 0, MathF.Min(24, (files.Length - 1) / _row * _distance / 2f)));
+        if (folder == Scene)
+        {
+            AddTrail();
+            AddShadows();
+        }
     }
 
     /// <summary>Things that cast shadows on each other, in the light of their own lamp.</summary>
