@@ -2,6 +2,7 @@ using BattleServerMsg;
 using BuildingMsg;
 using HeroMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
 
 namespace Vantor.Net.Tests;
 
@@ -53,6 +54,31 @@ public sealed class HomeTests : IDisposable
         _player.ComeBack();
         var placed = Buildings().Where(building => building.BuildingId == kind && building.PosX == x && building.PosY == y);
         Assert.Equal(refusal == 0 ? [(uint)answer.IndexId] : [], placed.Select(building => building.IndexId));
+    }
+
+    [Fact]
+    public void The_server_takes_exactly_the_places_that_the_game_offers()
+    {
+        const int storage = 30;
+        var grid = MapData.GetInstance();
+        grid.EmptyInteriorGrid();
+        foreach (var building in Buildings(anew: true))
+        {
+            var size = SizeOf((int)building.BuildingId);
+            grid.SetGlLs((int)building.IndexId, (int)building.BuildingId, (short)building.PosX, (short)building.PosY, 0, 0, size, 0);
+        }
+        grid.SetGridSize(grid.GetMapSize(0));
+
+        for (var cell = 0; cell < 29 * 29; cell++)
+        {
+            var (x, y) = (1 + (cell % 29 * 2), 1 + (cell / 29 * 2));
+            var answer = Place(storage, (uint)x, (uint)y);
+            Assert.True(answer.RetCode == 0 == MapVerify.GetInstance().IsCreatebuilding(new(x, y), SizeOf(storage), true), $"{x}, {y}: {answer.RetCode}");
+            if (answer.RetCode == 0)
+            {
+                _player.Ask(new MSG_REQUEST_DELETEBUILD { IndexId = answer.IndexId }, MSG_RESP_DELETEBUILD.Parser);
+            }
+        }
     }
 
     [Fact]
@@ -213,6 +239,12 @@ public sealed class HomeTests : IDisposable
         var visit = _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 1002 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser);
         Assert.Equal((25, 25), (visit.Data.Builds[0].PosX, visit.Data.Builds[0].PosY));
         Assert.Equal(BATTLE_ERROR_TYPE.EtNoExist, _player.Ask(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = 5 }, MSG_RESP_PLAYER_SIMPLE_DATA.Parser).Error);
+    }
+
+    private Vector2 SizeOf(int kind)
+    {
+        var info = _player.Tables.Get<BuildingInfoList>()._List[kind];
+        return new(info.Width, info.Height);
     }
 
     private int Guard(int hero, int building) =>
