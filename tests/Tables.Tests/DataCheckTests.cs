@@ -11,7 +11,7 @@ public sealed class DataCheckTests : IDisposable
     [Fact]
     public void Whatever_a_row_refers_to_must_be_there()
     {
-        Write("texts.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" } }""");
+        Write("texts/Interface.json", """{ "1": { "en": "Knight", "zh": "骑士" }, "2": { "en": "Half" } }""");
         Write("texts/More.json", """{ "600000": { "en": "Sword", "zh": "剑" } }""");
         Write("data/scheme/Skill.json", """{ "_List": { "7": { "NameId": 600000 } } }""");
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
@@ -39,7 +39,7 @@ public sealed class DataCheckTests : IDisposable
                 "data/scheme/Hero.json:9: _List.2002.Hp: ",
                 "data/scheme/Heroes.json: no table has this name",
                 "data/scheme/Shop.json: no table has this name",
-                "texts.json: 2: not in all languages",
+                "texts/Interface.json: 2: not in all languages",
             ],
             Mistakes());
 

@@ -22,7 +22,7 @@ internal sealed class ContentHost : ISkinHost
             _skins.TryAdd(Path.GetFileNameWithoutExtension(file), file);
         }
         var folder = Path.Combine(root, "texts");
-        foreach (var file in (string[])[.. Directory.GetFiles(root, "texts.json"), .. Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : []])
+        foreach (var file in Directory.Exists(folder) ? Directory.GetFiles(folder, "*.json") : [])
         {
             using var texts = File.OpenRead(file);
             foreach (var (id, text) in JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(texts)!)

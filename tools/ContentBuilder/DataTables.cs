@@ -35,7 +35,7 @@ internal static class DataTables
     }
 
     public static string[] TextFiles(string content) =>
-        [.. Directory.EnumerateFiles(content, "texts.json"), .. Directory.EnumerateFiles(Path.Combine(content, "texts"), "*.json").Order(StringComparer.Ordinal)];
+        [.. Directory.EnumerateFiles(Path.Combine(content, "texts"), "*.json").Order(StringComparer.Ordinal)];
 
     /// <summary>Each text in all its languages.</summary>
     public static Dictionary<int, Dictionary<string, string>> ReadTexts(string file) =>

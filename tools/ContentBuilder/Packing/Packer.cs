@@ -183,7 +183,7 @@ internal sealed class Packer
     /// <summary>A change of the theme or of a part can break any skin, other changes only their own.</summary>
     private List<string> CheckSkins(HashSet<string> touched)
     {
-        var checksAll = touched.Any(file => Path.GetFileName(file) is "theme.xml" or "texts.json" || Path.GetFileName(Path.GetDirectoryName(file)) == "parts");
+        var checksAll = touched.Any(file => Path.GetFileName(file) == "theme.xml" || Path.GetFileName(Path.GetDirectoryName(file)) is "parts" or "texts");
         return checksAll || touched.Any(file => file.EndsWith(".prefab", StringComparison.Ordinal) || file.EndsWith(".icons", StringComparison.Ordinal))
             ? SkinCheck.Find(_content, checksAll ? null : touched)
             : [];
