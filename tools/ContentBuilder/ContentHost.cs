@@ -12,6 +12,7 @@ internal sealed class ContentHost : ISkinHost
     private readonly Dictionary<string, Type> _components = [];
     private readonly string _root;
     private readonly string _language;
+    private Dictionary<string, SourceAsset>? _pictures;
 
     public ContentHost(string root, string language)
     {
@@ -51,7 +52,12 @@ internal sealed class ContentHost : ISkinHost
     public (string File, string Xml)? Read(string skin) =>
         _skins.TryGetValue(skin, out var file) || File.Exists(file = skin) ? (Path.GetRelativePath(Path.Combine(_root, ".."), file), File.ReadAllText(file)) : null;
 
-    public Sprite? FindPicture(string name) => null;
+    public Sprite? FindPicture(string name)
+    {
+        _pictures ??= Directory.GetFiles(_root, "*.icons", SearchOption.AllDirectories).SelectMany(IconList.Read)
+            .GroupBy(picture => picture.Name).ToDictionary(pictures => pictures.Key, pictures => pictures.First());
+        return _pictures.TryGetValue(name + ".png", out var found) ? BitmapSprite.Decode(found.Read()) : null;
+    }
 
     /// <summary>The game's own components aren't known here; its recycling lists are imitated.</summary>
     public Type? FindComponent(string name) =>

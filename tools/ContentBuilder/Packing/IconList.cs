@@ -6,14 +6,14 @@ namespace Vantor.ContentBuilder;
 /// <summary>
 /// Pictures from the icon set. A file *.icons describes many of them:
 /// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. Either the icon or
-/// the look may be left out. Several names get the same picture.
+/// the look may be left out. Several names get the same picture. <c>model="buildings/Core"</c> draws a model instead.
 /// </summary>
 internal static class IconList
 {
     /// <summary>Pixels: enough for an icon of usual size on a large screen.</summary>
     private const int _size = 160;
 
-    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone"];
+    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model"];
 
     public static IEnumerable<SourceAsset> Read(string file)
     {
@@ -23,15 +23,31 @@ internal static class IconList
             {
                 throw entry.Error($"an icon has no \"{unknown.Name}\", only {string.Join(", ", _values)}");
             }
-            var picture = new Lazy<byte[]>(() => Draw(entry));
+            var model = entry.Has("model") ? FindModel(file, entry) : null;
+            var picture = new Lazy<byte[]>(() => model == null ? Draw(entry) : ModelPicture.Draw(model));
+            string[] files = model == null ? [file] : [file, model, .. Directory.GetFiles(Path.Combine(Path.GetDirectoryName(model)!, "..", "models"))];
             foreach (var name in entry.Text("name").Split(' '))
             {
-                yield return new SourceAsset(name + ".png", [file], () => picture.Value);
+                yield return new SourceAsset(name + ".png", files, () => picture.Value);
             }
         }
     }
 
     public static byte[] DrawStandIn() => Draw(Markup.Parse("stand-in", """<Icon icon="HelpCircle" color="#9AA5B8" />"""));
+
+    /// <summary>Models are named from the content folder, in which the file stands somewhere.</summary>
+    private static string FindModel(string file, Markup entry)
+    {
+        for (var folder = Path.GetDirectoryName(Path.GetFullPath(file)); folder != null; folder = Path.GetDirectoryName(folder))
+        {
+            var model = Path.Combine(folder, entry.Text("model") + ".prefab");
+            if (File.Exists(model))
+            {
+                return model;
+            }
+        }
+        throw entry.Wrong("model", "a model of the content folder, such as buildings/Core,");
+    }
 
     private static byte[] Draw(Markup entry)
     {

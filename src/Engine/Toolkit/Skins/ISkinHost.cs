@@ -9,7 +9,7 @@ public interface ISkinHost
     /// <summary>The text of a skin's file with the name that messages give it, or null when there is none of this name.</summary>
     (string File, string Xml)? Read(string skin);
 
-    /// <summary>A picture that is no icon and no shape of the theme, or null.</summary>
+    /// <summary>A sample of a picture that code will show; null when there is none of this name.</summary>
     Sprite? FindPicture(string name);
 
     /// <summary>A component by the name of its class, or null.</summary>

@@ -39,8 +39,7 @@ internal sealed class ImageElement : SkinElement
         }
         if (values.Text("picture") is not "" and var picture)
         {
-            var found = builder.Host.FindPicture(picture);
-            return found != null ? found : throw values.Wrong("picture", "the name of a picture");
+            return builder.Host.ShowsSamples ? builder.Host.FindPicture(picture) : null;
         }
         return values.Has("look") ? builder.Shape(values) : null;
     }

@@ -1,0 +1,131 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Vantor.Engine;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>Draws a model as it stands in the world, seen from a corner, with an outline of ink: for lists, cards and windows.</summary>
+internal sealed class ModelPicture
+{
+    /// <summary>Pixels of the finished picture, of which the outline takes some on each side.</summary>
+    private const int _size = 320;
+    private const int _outline = 5;
+
+    /// <summary>Points a pixel in each direction, for smooth edges.</summary>
+    private const int _finer = 3;
+    private const int _points = _size * _finer;
+
+    private static readonly Vector3 _sunlight = Vector3.Normalize(new(0.25f, -0.8f, 0.55f));
+    private static readonly Matrix4x4 _view = Matrix4x4.CreateRotationY(MathF.PI * 0.25f) * Matrix4x4.CreateRotationX(-MathF.PI * 0.17f);
+
+    private readonly float[] _depths = new float[_points * _points];
+    private readonly SKColor[] _colors = new SKColor[_points * _points];
+    private readonly List<(Mesh Mesh, Matrix4x4 Place)> _meshes = [];
+
+    private ModelPicture(ModelRecipe model)
+    {
+        Collect(model, Matrix4x4.Identity);
+        Array.Fill(_depths, float.MaxValue);
+        var corners = _meshes.SelectMany(mesh => mesh.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex, mesh.Place))).ToList();
+        var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
+        var scale = (_points - (2 * _outline * _finer)) / Math.Max(high.X - low.X, high.Y - low.Y);
+        var middle = (low + high) / 2;
+        foreach (var (mesh, place) in _meshes)
+        {
+            for (var i = 0; i < mesh.Triangles.Length; i += 3)
+            {
+                var (a, b, c) = (Corner(i), Corner(i + 1), Corner(i + 2));
+                Fill(a, b, c, Shade(mesh.Colors[mesh.Triangles[i]], Vector3.TransformNormal(mesh.Normals[mesh.Triangles[i]], place)));
+            }
+
+            Vector3 Corner(int i)
+            {
+                var at = (Vector3.Transform(mesh.Vertices[mesh.Triangles[i]], place) - middle) * scale;
+                return new Vector3((_points / 2f) + at.X, (_points / 2f) - at.Y, at.Z);
+            }
+        }
+    }
+
+    /// <param name="file">The model's own file; those that it uses stand in the folder of models beside its own.</param>
+    public static byte[] Draw(string file)
+    {
+        var shared = Path.Combine(Path.GetDirectoryName(file)!, "..", "models");
+        var recipe = ModelReader.FromFolder(shared).Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
+        using var points = new ModelPicture(recipe).ToImage();
+        using var solid = Draw(canvas => canvas.DrawImage(points, new SKRect(0, 0, _size, _size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#1B233D"), SKBlendMode.SrcIn) };
+        using var picture = Draw(canvas =>
+        {
+            for (var i = 0; i < 16; i++)
+            {
+                var (y, x) = MathF.SinCos(i * MathF.Tau / 16);
+                canvas.DrawImage(solid, x * _outline, y * _outline, SKSamplingOptions.Default, ink);
+            }
+            canvas.DrawImage(solid, 0, 0, SKSamplingOptions.Default);
+        });
+        using var png = picture.Encode(SKEncodedImageFormat.Png, 100);
+        return png.ToArray();
+    }
+
+    private static SKImage Draw(Action<SKCanvas> draw)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(_size, _size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    private void Collect(ModelRecipe part, Matrix4x4 around)
+    {
+        var place = part.Place * around;
+        if (part.Mesh != null)
+        {
+            _meshes.Add((part.Mesh, place * _view));
+        }
+        foreach (var inner in part.Parts)
+        {
+            Collect(inner, place);
+        }
+    }
+
+    /// <summary>The same light as in the world: blue from the sky, violet from the ground, and the sun.</summary>
+    private static SKColor Shade(Color surface, Vector3 facing)
+    {
+        Matrix4x4.Invert(_view, out var back);
+        facing = Vector3.Normalize(Vector3.TransformNormal(facing, back));
+        var sun = Math.Max(-Vector3.Dot(facing, _sunlight), 0);
+        var light = Vector3.Lerp(new(0.345f, 0.33f, 0.465f), new(0.465f, 0.525f, 0.645f), (facing.Y * 0.5f) + 0.5f) + (new Vector3(0.95f, 0.88f, 0.76f) * sun);
+        return new SKColor(Lit(surface.R, light.X), Lit(surface.G, light.Y), Lit(surface.B, light.Z));
+
+        static byte Lit(float surface, float light) => (byte)(255 * Math.Clamp(MathF.Pow(MathF.Pow(surface, 2.2f) * light, 1 / 2.2f), 0, 1));
+    }
+
+    private void Fill(Vector3 a, Vector3 b, Vector3 c, SKColor color)
+    {
+        var area = Side(a, b, c.X, c.Y);
+        if (area <= 0)
+        {
+            return; // seen from behind
+        }
+        var (left, right) = (Math.Max(0, (int)Math.Min(a.X, Math.Min(b.X, c.X))), Math.Min(_points - 1, (int)Math.Max(a.X, Math.Max(b.X, c.X))));
+        var (top, bottom) = (Math.Max(0, (int)Math.Min(a.Y, Math.Min(b.Y, c.Y))), Math.Min(_points - 1, (int)Math.Max(a.Y, Math.Max(b.Y, c.Y))));
+        for (var y = top; y <= bottom; y++)
+        {
+            for (var x = left; x <= right; x++)
+            {
+                var (toA, toB, toC) = (Side(b, c, x + 0.5f, y + 0.5f), Side(c, a, x + 0.5f, y + 0.5f), Side(a, b, x + 0.5f, y + 0.5f));
+                var depth = ((toA * a.Z) + (toB * b.Z) + (toC * c.Z)) / area;
+                var point = (y * _points) + x;
+                if (toA >= 0 && toB >= 0 && toC >= 0 && depth < _depths[point])
+                {
+                    (_depths[point], _colors[point]) = (depth, color);
+                }
+            }
+        }
+    }
+
+    private static float Side(Vector3 from, Vector3 to, float x, float y) => ((to.X - from.X) * (y - from.Y)) - ((to.Y - from.Y) * (x - from.X));
+
+    private SKImage ToImage() => SKImage.FromPixelCopy(
+        new SKImageInfo(_points, _points, SKColorType.Bgra8888, SKAlphaType.Premul), MemoryMarshal.AsBytes(_colors.AsSpan()));
+}
