@@ -1,3 +1,8 @@
+using Vantor.Sys.Arena;
+using Vantor.Sys.Item;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Player;
+
 namespace Vantor.Sys;
 
 /// <summary>The game's systems, in the order in which they are registered and cleared. A new system gets its line here.</summary>
@@ -15,13 +20,13 @@ internal static class GameSystems
         // BorderlandSys
         // GuildSys
         // GuildBuildingSys
-        // ItemSys
-        // KingExpeditionSys
+        ItemSys.GetInstance(),
+        KingExpeditionSys.GetInstance(),
         // LayoutManagerSys
         // QuestSys
         // FriendSys
         // ChatSys
-        // ArenaSys
+        ArenaSys.GetInstance(),
         // MultiDungeonSys
         // GuildBossSys
         // HeroCardSys

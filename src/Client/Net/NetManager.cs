@@ -26,6 +26,9 @@ public sealed partial class NetManager : Component
     /// <summary>Sends a serialised message, or keeps it until the game server can take it. False if it is lost.</summary>
     public bool SendMessage_ProtoBuf(byte[] ProtoBuf, MsgTypes MsgType) => SendMessage_ProtoBuf(ProtoBuf, MsgType, false);
 
+    /// <summary>The same for a message that says itself what it is.</summary>
+    public bool SendMessage_ProtoBuf(IMessage message) => SendMessage_ProtoBuf(message.ToByteArray(), MsgBinding.IdOf(message.GetType()));
+
     /// <summary>Registers the handler of a message class. The first one stays; it stays through every connection.</summary>
     public void RegisterReceiveDataCallback_Protobuf(Type ProtobufType, ReceiveDataDelegate aCallback) =>
         _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(ProtobufType), new(aCallback, null, ProtobufType));

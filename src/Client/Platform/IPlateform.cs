@@ -1,3 +1,5 @@
+using Vantor.Sys.Player;
+
 namespace Vantor.Sys;
 
 /// <summary>What the game asks of the platform that it runs on: accounts, the app configuration, the login server.</summary>

@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 
@@ -27,7 +28,9 @@ public sealed class Win_Interface : IPlateform
             stored.SetGlobleString(_accessKeyKey, accessKey);
             stored.SetGlobleString(_guestKey, RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture));
         }
-        PlayerSys.GetInstance().SetUserId(ulong.Parse(stored.GetGlobleString(_guestKey, "0"), CultureInfo.InvariantCulture), accessKey);
+        var player = PlayerSys.GetInstance();
+        player.SessionKey = accessKey;
+        player.SetUserId(ulong.Parse(stored.GetGlobleString(_guestKey, "0"), CultureInfo.InvariantCulture), accessKey);
     }
 
     public long GetServerTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();

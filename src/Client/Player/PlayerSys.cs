@@ -1,16 +1,24 @@
-using AccountMsg;
-using Vantor.Controller.Scene;
-using Vantor.Net;
-using Vantor.Net.Msg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Item;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.SysMessage;
 
-namespace Vantor.Sys;
+namespace Vantor.Sys.Player;
 
-/// <summary>The player: who is logged in, and the way to the login server.</summary>
-public sealed class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
+/// <summary>
+/// The player: profile, balances, looks, and which features are open to him. The server tells it all at login and whenever
+/// something changes, and the bus passes it on.
+/// </summary>
+public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 {
-    private readonly PlayerResource _resource = new();
-    private ulong _userId;
+    private const int _secondsADay = 86_400;
+
+    private readonly PlayerResource _PlayerResource = new();
+    private readonly PlayerData _PlayerData = new();
+    private readonly PlayerExtraData _PlayerDataEx = new();
+
+    public PlayerSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnSecond);
 
     /// <summary>The login server for the next connection, chosen by the platform layer.</summary>
     public string EditorServerIP { get; set; } = "";
@@ -20,25 +28,60 @@ public sealed class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The access key for the login server.</summary>
     public string SessionKey { get; set; } = "";
 
-    public PlayerResource GetPlayerResource() => _resource;
+    /// <summary>The guild hunt may still show its red dot.</summary>
+    public bool HuntingOnlineShowOnce { get; set; } = true;
+
+    private static ulong Now => SysMgr.GetInstance().ServerTime_Second;
+
+    public PlayerData GetPlayerData() => _PlayerData;
+
+    public PlayerResource GetPlayerResource() => _PlayerResource;
+
+    public PlayerExtraData GetExtraData() => _PlayerDataEx;
 
     /// <summary>0 before the login.</summary>
-    public ulong GetUserId() => _userId;
+    public ulong GetUserId() => _PlayerData.UserId;
 
     public void SetUserId(ulong UserId, string AssessKey)
     {
-        _userId = UserId;
-        SessionKey = AssessKey;
+        _PlayerData.UserId = UserId;
+        _PlayerData.Accesskey = AssessKey;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Player_UserIdChanged, 0, null);
     }
 
-    public void RegisterMessageCallback() =>
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ROLEINFO), ON_MSG_DBSERVER_ROLEINFO);
+    public uint GetResource_Gemstone() => _PlayerResource.Gemstone;
 
-    public void Clear()
+    public uint GetResource_Gold() => _PlayerResource.Gold;
+
+    public uint GetResource_Crystal() => _PlayerResource.Crystal;
+
+    public uint GetResource_Exp() => _PlayerResource.Exp;
+
+    /// <summary>The highest level that a hero can have at the lord's level.</summary>
+    public int GetHeroLimitLevel() => SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(_PlayerData.Level)?.HeroLimit ?? 0;
+
+    public void SetUserPos(int posX, int posY) => (_PlayerData.PosX, _PlayerData.PosY) = (posX, posY);
+
+    public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
+
+    public ulong GetPlayerOnLineKingExpRewardTime() => _PlayerData.PlayerOnLineTime;
+
+    public void SetPlayerKingExpRewardTime() =>
+        _PlayerData.PlayerOnLineTime = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.T1 ?? _PlayerData.PlayerOnLineTime;
+
+    /// <summary>The first name is free to change.</summary>
+    public bool CheckChangeName() => _PlayerData.ChangeNameTime == 0;
+
+    public bool CheckChangeNameTime() => Now > (ulong)(_PlayerData.ChangeNameTime + (GlobalInfo.RenamingInterval * _secondsADay));
+
+    /// <summary>Whether the bag holds enough to unlock some face.</summary>
+    public bool CheckFaceId()
     {
+        const int unlockedByItems = 2;
+        return SchemeMgr.singleton.GetProfileInfoMgr().GetAll().Any(face => face.Value.Type == unlockedByItems
+            && !_PlayerDataEx.faceInfoDic.ContainsKey(face.Key)
+            && ItemSys.GetInstance().GetItemCount(face.Value.UnlockItem) >= face.Value.UnlockItemNum);
     }
 
-    /// <summary>Who the player is. It is the last thing he needs to see his base.</summary>
-    private void ON_MSG_DBSERVER_ROLEINFO(MsgHead head) => SceneController.singleton.EnterHome();
+    public void Clear() => _PlayerData.UserId = 0;
 }

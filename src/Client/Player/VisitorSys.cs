@@ -1,10 +1,37 @@
 using BattleServerMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Visitor;
 
-/// <summary>The player who is being visited. So far nobody.</summary>
-public sealed class VisitorSys : Sys_Singleton<VisitorSys>
+/// <summary>A look at another player's base: asks the server for it and keeps it.</summary>
+public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
 {
-    /// <summary>Null when the server couldn't tell.</summary>
+    /// <summary>Made by the first visit, it registers itself then.</summary>
+    public VisitorSys() => SysMgr.GetInstance().AddSubSys(this);
+
+    /// <summary>The player who is being visited. Null when the server couldn't tell.</summary>
     public ST_PLAYER_SIMPLE_DATA? VisitorData { get; private set; }
+
+    /// <summary><c>SMT_Visitor_Show</c> tells what has come of it: 0 is well.</summary>
+    public void RequestVisitor(ulong VisitorUserId, ulong DBId) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = VisitorUserId, Dbid = (int)DBId });
+
+    /// <summary>The hero who stands at a building, by the server's number of it.</summary>
+    public ST_HERO? GetHeroDataByBaseId(int BuildingIndexId) => VisitorData?.Armys.FirstOrDefault(hero => hero.BaseId == BuildingIndexId);
+
+    public void RegisterMessageCallback() =>
+        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_PLAYER_SIMPLE_DATA), ON_MSG_RESP_PLAYER_SIMPLE_DATA);
+
+    public void Clear()
+    {
+    }
+
+    private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_PLAYER_SIMPLE_DATA.Parser);
+        VisitorData = reply.Error == BATTLE_ERROR_TYPE.EtNone ? reply.Data : null;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Visitor_Show, (int)reply.Error, null);
+    }
 }

@@ -1,5 +1,6 @@
 using ItemMsg;
 using Vantor.Sys;
+using Vantor.Sys.Player;
 using Vantor.Tests.UI;
 using Vantor.UI;
 using Vantor.UI.CommonDialogBox;

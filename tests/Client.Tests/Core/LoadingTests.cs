@@ -1,6 +1,7 @@
 using Vantor.Controller.Loading.Data;
 using Vantor.Net;
 using Vantor.Sys;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 
 namespace Vantor.Tests.Core;

@@ -1,4 +1,5 @@
 using Vantor.Sys;
+using Vantor.Sys.Player;
 using Vantor.Tools;
 
 namespace Vantor.Tests.Core;

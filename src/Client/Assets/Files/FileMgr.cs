@@ -1,5 +1,6 @@
 using GameUtils;
 using Vantor.Sys;
+using Vantor.Sys.Player;
 
 namespace Vantor.FileHelper;
 

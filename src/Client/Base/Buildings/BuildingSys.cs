@@ -41,6 +41,10 @@ public sealed class BuildingSys : Sys_Singleton<BuildingSys>
     {
     }
 
+    public void SetBuildQueueExperTime(float time)
+    {
+    }
+
     public void CheckBuildingUpdate(bool v)
     {
     }

@@ -1,3 +1,5 @@
+using AccountMsg;
+
 namespace Vantor.Sys.Building;
 
 /// <summary>What the buildings produce. So far nothing.</summary>
@@ -8,6 +10,10 @@ public sealed class ResourceBuildingSys : Sys_Singleton<ResourceBuildingSys>
     public int CheckCanCollect(int IndexId) => _noResourceBuilding;
 
     public int CollectResource(int IndexId) => _noResourceBuilding;
+
+    public void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO role)
+    {
+    }
 
     public void ReportBuildingStoreInfo()
     {

@@ -1,4 +1,5 @@
 using Vantor.Sys;
+using Vantor.Sys.Player;
 
 namespace Vantor.Game.Map;
 

@@ -6,6 +6,7 @@ using Vantor.Net;
 using Vantor.Net.Base;
 using Vantor.Net.Msg;
 using Vantor.Sys;
+using Vantor.Sys.Player;
 using Vantor.Tools;
 using Vantor.UI;
 using Vantor.UI.Account;

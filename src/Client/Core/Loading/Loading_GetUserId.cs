@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.Sys;
+using Vantor.Sys.Player;
 
 namespace Vantor.Controller.Loading;
 

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using Vantor.Data.Language;
 using Vantor.Sys;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 using Vantor.UI;

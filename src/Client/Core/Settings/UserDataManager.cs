@@ -1,3 +1,5 @@
+using Vantor.Sys.Player;
+
 namespace Vantor.Sys;
 
 /// <summary>

@@ -4,6 +4,7 @@ using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Net.Msg;
 using Vantor.Sys;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.AcquisitionMode;
 using Vantor.UI.UIResources;

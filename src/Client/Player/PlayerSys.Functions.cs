@@ -1,0 +1,78 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Arena;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Player;
+
+/// <summary>The features of the game open one after another: by the lord's level, the expedition and the arena.</summary>
+public sealed partial class PlayerSys
+{
+    private const int _never = -1;
+
+    /// <param name="ShowTip">Tells the player what is still missing.</param>
+    /// <param name="TextId">Told instead of the usual text when the feature is closed for good, or by the expedition.</param>
+    public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, bool ShowTip = false, int TextId = 0) =>
+        CheckFunctionOpened(aFunctionOpenType, out _, out _, ShowTip, TextId);
+
+    /// <param name="UnOpenDungeon">The expedition's stage that opens the feature: 0 for none, -1 for never.</param>
+    /// <param name="OpenArena">The same for the arena's class.</param>
+    public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, out int UnOpenDungeon, out int OpenArena, bool ShowTip, int TextId)
+    {
+        (UnOpenDungeon, OpenArena) = (0, 0);
+        if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is not { } function)
+        {
+            Toast($"功能ID不存在:{(int)aFunctionOpenType}");
+            return false;
+        }
+        (UnOpenDungeon, OpenArena) = (function.OpenDungeon, function.OpenArena);
+        if (_PlayerData.Level >= function.Level && IsReached(OpenDungeon: UnOpenDungeon, OpenArena))
+        {
+            return aFunctionOpenType != FunctionOpenType.活跃度犒赏令 || IsOldEnoughForPass();
+        }
+        if (ShowTip)
+        {
+            TellWhatIsMissing(UnOpenDungeon, OpenArena, TextId);
+        }
+        return false;
+    }
+
+    private static bool IsReached(int OpenDungeon, int OpenArena) =>
+        (OpenDungeon == 0 || (OpenDungeon > 0 && KingExpeditionSys.GetInstance().GetCurStage() >= OpenDungeon))
+        && (OpenArena == 0 || (OpenArena > 0 && ArenaSys.GetInstance().GetClassId() + 1 >= OpenArena));
+
+    /// <summary>The pass for activity is for players who have been here for some days.</summary>
+    private static bool IsOldEnoughForPass()
+    {
+        var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)FunctionOpenType.活跃度犒赏令)?.RegisterDay ?? 0;
+        return (long)Now - SysMgr.GetInstance().RegisterTime >= (long)days * _secondsADay;
+    }
+
+    private static void TellWhatIsMissing(int stage, int arena, int TextId)
+    {
+        const int notYet = 400038;
+        const int afterStage = 504018;
+        const int fromArenaClass = 114;
+        if (stage == _never || arena == _never)
+        {
+            Toast(TextId > 0 ? TextId : notYet);
+        }
+        else if (stage > 0)
+        {
+            var name = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName;
+            Toast(Text(TextId > 0 ? TextId : afterStage, name is { } id ? Text(id) : stage.ToString()));
+        }
+        else if (arena > 0)
+        {
+            Toast(Text(fromArenaClass, arena.ToString()));
+        }
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
+
+    private static void Toast(string text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, text);
+}

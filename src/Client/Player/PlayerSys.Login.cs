@@ -1,0 +1,80 @@
+using AccountMsg;
+using ArenaMsg;
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Building;
+using Vantor.Sys.Mall;
+
+namespace Vantor.Sys.Player;
+
+/// <summary>The role record, on which the login turns: it fills the profile, goes on to other systems and opens the home.</summary>
+public sealed partial class PlayerSys
+{
+    private ulong _lastPlayer;
+
+    private void ON_MSG_DBSERVER_ROLEINFO(MsgHead head)
+    {
+        var role = NetManager.ParseProtobuf(head, MSG_DBSERVER_ROLEINFO.Parser);
+        ForgetOtherPlayer(role.UserId);
+        TakeProfile(role);
+        var language = GameStringMgr.GetInstance().CurLanguageId;
+        if (language != role.Language)
+        {
+            RequestUpdateLanguage((uint)language);
+        }
+        SetUserId(role.UserId, "");
+        SelfSceneController.GetInstance().ShowPlayerData();
+        ResourceBuildingSys.GetInstance().ON_MSG_DBSERVER_ROLEINFO(role);
+        ArenaSys.GetInstance().RequestRanking(eRankType.ERtSelf, EM_ARENA_TYPE.EArenaPeak);
+        BuildingSys.GetInstance().SetBuildQueueExperTime(role.BuildQueueExperTime);
+        MallSys.GetInstance().InitPurchaseHistory(role.RechargeId);
+        SceneController.singleton.EnterHome();
+    }
+
+    /// <summary>What the record doesn't name stays as it was, which is right for the same player only.</summary>
+    private void ForgetOtherPlayer(ulong userId)
+    {
+        if (userId == _lastPlayer)
+        {
+            return;
+        }
+        _lastPlayer = userId;
+        _PlayerResource.ResourceDic.Clear();
+        _PlayerData.PowerData = null;
+        _PlayerData.playerAdData = null;
+        _PlayerData.BeAttackedTime = 0;
+        (_PlayerData.MapId, _PlayerData.MapType, _PlayerData.PosX, _PlayerData.PosY) = (0, 0, 0, 0);
+    }
+
+    private void TakeProfile(MSG_DBSERVER_ROLEINFO role)
+    {
+        for (var type = 0; type < role.Resource.Count; type++)
+        {
+            _PlayerResource[(ResourceType)type] = (uint)role.Resource[type];
+        }
+        _PlayerData.Exp = _PlayerResource.Exp;
+        _PlayerData.Name = role.Name;
+        _PlayerData.Level = (int)role.Level;
+        _PlayerData.FaceId = role.FaceId == "" ? "1" : role.FaceId;
+        _PlayerData.FaceFrame = role.FaceFrame;
+        _PlayerData.ChangeNameTime = role.LastChgNameTime;
+        _PlayerData.PlayerOnLineTime = Now;
+        _PlayerData.HomeDefStage = role.HomeDefStage;
+        _PlayerData.HomeDefRound = role.HomeDefRound;
+        _PlayerData.SkinId = (int)role.SkinId;
+        _PlayerData.PushMark = role.PushMark;
+        _PlayerDataEx.skinInfoDic.Clear();
+        foreach (var skin in role.SkinInfo)
+        {
+            _PlayerDataEx.skinInfoDic[(int)skin.KeyId] = skin;
+        }
+        _PlayerDataEx.faceInfoDic.Clear();
+        foreach (var face in role.FaceInfo)
+        {
+            _PlayerDataEx.faceInfoDic[face.KeyString] = face;
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using AccountMsg;
+using Google.Protobuf;
+using PushNotifyMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Player;
+
+/// <summary>What the player asks of the server for himself. None waits: the answers come to the handlers.</summary>
+public sealed partial class PlayerSys
+{
+    /// <summary>Whether a name is free and allowed.</summary>
+    public void CheckUserName(string name) => Send(new MSG_REQUEST_CHANGE_NAME_CHECK { Name = name });
+
+    public void RequestUpdateName(string name) => Send(new MSG_REQUEST_CHANGE_NAME { Name = name });
+
+    public void RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE aType, ST_ACCOUNT_ATTR_VALUE aValue) =>
+        Send(new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = aType, Value = aValue });
+
+    public void RequestUpdateFaceId(string FaceId)
+    {
+        Loger.LogWarning("RequestUpdateFaceId FaceId:{0}", FaceId);
+        RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatFaceId, new() { StringVal = FaceId });
+    }
+
+    public void RequestUpdateFaceFrame(uint FaceFrame) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame, new() { Uint32Val = FaceFrame });
+
+    public void RequestUpdateLanguage(uint LanguageId) => RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatLanguage, new() { Uint32Val = LanguageId });
+
+    public void RequestChangeSkin(uint skinId)
+    {
+        Loger.LogWarning("RequestChangeSkin skinId:{0}", skinId);
+        RequestUpdatePlayerInfo(EM_ACCOUNT_ATTR_TYPE.EAatSkin, new() { Uint32Val = skinId });
+    }
+
+    public void RequestPowerRank() => Send(new MSG_REQUEST_POWER_RANK_INFO());
+
+    /// <summary>Buys a resource with gems.</summary>
+    public void RequestExchange(int GemNum, ResourceType ResType) =>
+        Send(new MSG_REQUEST_RESOURCE_TRANSFER { CostGemNum = GemNum, ToResourceType = (int)ResType });
+
+    /// <summary>Another player's card.</summary>
+    public void RequestQueryRoleInfo(ulong userId, bool requestTeam) =>
+        Send(new MSG_REQUEST_QUERY_ROLE_INFO { UserId = userId, NeedTeamId = requestTeam });
+
+    public void SetPushMark(int PushId, bool Open) => Send(new MSG_REQUEST_CHANGE_PUSH_MARK { Type = PushId, BOpen = Open });
+
+    /// <param name="listId">Which of the skin's prices is paid.</param>
+    public void RequestActiveIslandSkin(int skinId, int listId, bool isSell)
+    {
+        Loger.LogWarning("RequestActiveIslandSkin skinId:{0} listId:{1} isSell:{2}", skinId, listId, isSell);
+        Send(new MSG_REQUEST_ACTIVE_ISLAND_SKIN { IslandId = skinId, ListId = listId, IsSell = isSell });
+    }
+
+    /// <summary>The skin in use has run out.</summary>
+    public void RequestSkinExpire()
+    {
+        Loger.LogWarning("RequestSkinExpire SkinId:{0}", _PlayerData.SkinId);
+        Send(new MSG_NOTICE_ISLAND_SKIN_EXPIRE());
+        _PlayerData.SkinId = 0;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerSkinIdUpdate, 0, null);
+    }
+
+    public void RequeseActiveFaceId(string FaceId)
+    {
+        Loger.LogWarning("RequeseActiveFaceId FaceId:{0}", FaceId);
+        Send(new MSG_REQUEST_ACTIVE_FACE_ID { FaceCfgId = FaceId });
+    }
+
+    /// <summary>The reward for an advert that was watched to its end.</summary>
+    public void RequestADWelfare(EM_AD_TYPE adType) => Send(new MSG_REQUEST_AD_WELFARE { AdType = adType });
+
+    private static void Send(IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
+}
