@@ -160,11 +160,7 @@ public sealed partial class CameraMove
     /// <summary>The weather in front of the camera.</summary>
     public void SetCamMotionScreen(bool isOn)
     {
-        var motion = GetComponent<MainCamMotionCtrl>();
-        if (motion != null)
-        {
-            motion.ScreenFxOnOff(isOn);
-        }
+        GetComponent<MainCamMotionCtrl>().Tell(motion => motion.ScreenFxOnOff(isOn));
     }
 
     // The cues.
@@ -197,10 +193,8 @@ public sealed partial class CameraMove
         AnimMsgClose();
         (isEnter, isEnterBack, funAction, funActionBack) = (false, false, null, null);
         MapData.GetInstance().SetNoHomeLoading(false);
-        if (Clouds() is var clouds && clouds != null)
-        {
-            clouds.Play("Clear");
-        }
+        Clouds().Tell(clouds => clouds.Play("Clear"));
+        Motion().Tell(motion => motion.Play("Still"));
     }
 
     private void FollowClouds()
@@ -267,10 +261,7 @@ public sealed partial class CameraMove
 
     private void SetRootMotion(bool isOn)
     {
-        if (Motion() is var motion && motion != null)
-        {
-            motion.RootMotion = isOn;
-        }
+        Motion().Tell(motion => motion.RootMotion = isOn);
     }
 
     private static void SetTrigger(Animator? animator, string name) => SetFlag(animator, name, true);

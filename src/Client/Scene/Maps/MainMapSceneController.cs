@@ -9,7 +9,7 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Controller.Scene;
 
 /// <summary>The main world map. It is made while the game loads, and never freed.</summary>
-public sealed class MainMapSceneController : Sys_Singleton<MainMapSceneController>
+public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneController>, ISceneController
 {
     private const int _mapMusic = 1001;
     private const int _siegeMusic = 1003;

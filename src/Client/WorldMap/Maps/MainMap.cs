@@ -1,4 +1,5 @@
 using System.Collections;
+using Vantor.Sys.Building.Data;
 
 namespace Vantor.Game.WorldMap;
 
@@ -17,6 +18,12 @@ public sealed class MainMap : MapBase
     public void ForgetUnits()
     {
     }
+
+    /// <summary>A building of a guild's territory, or null.</summary>
+    public BuildingData? GetGuildBuilding(int guild, int building) => null;
+
+    /// <summary>The same as it stands on the map.</summary>
+    public Transform? GetGuildBuildingView(int guild, int building) => null;
 
     /// <summary>Looks at the territory of the player's guild, if he has one.</summary>
     public void LocateOwnGuild()

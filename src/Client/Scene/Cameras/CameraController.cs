@@ -1,0 +1,185 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// Keeps the main camera over the world map, at a distance from a point that follows <see cref="targetAiming"/>. Two fingers
+/// change the distance; whoever moves the map moves the aim.
+/// </summary>
+public sealed class CameraController : GestureCamera
+{
+    private const float _startDistance = 2100;
+    private const float _nearest = 2000;
+    private const float _farthest = 2300;
+    private const float _leavingDistance = 750;
+    private const float _enterSeconds = 0.5f;
+    private const float zoomLerpSpeed = 10;
+    private const float moveSpeed = 20;
+
+    private static readonly Vector3 _framing = new(0, 0, -80);
+    private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
+
+    private static CameraController? instance;
+
+    private float zoom = 100;
+    private float zoomWanted = 100;
+    private float zoomMin = 10;
+    private float zoomMax = 500;
+    private bool _isPinching;
+    private float _pinchDistanceCurrent;
+
+    /// <summary>The way in or out is shown until then; no finger changes the distance.</summary>
+    private double _smoothUntil;
+
+    /// <summary>What the camera shows.</summary>
+    public Transform target { get; private set; } = null!;
+
+    /// <summary>Where the picture is to go.</summary>
+    public Transform targetAiming { get; private set; } = null!;
+
+    /// <summary>The picture stays, whatever the aim does.</summary>
+    public bool freeze { get; set; }
+
+    public Vector3 smoothVelocity { get; set; }
+
+    public Vector3 curLookTarget => cam.Transform.Position + (cam.Transform.Forward * zoom);
+
+    private bool IsEnterSmooth => Time.Now < _smoothUntil;
+
+    /// <summary>There is one at a time: an earlier one ends.</summary>
+    public static CameraController Create(SceneObject obj, Camera camera)
+    {
+        if (instance != null)
+        {
+            instance.Free();
+        }
+        instance = obj.AddComponent<CameraController>();
+        instance.InitCamera(camera);
+        return instance;
+    }
+
+    public void Free()
+    {
+        Destroy(target.Owner);
+        Destroy(targetAiming.Owner);
+        Destroy(this);
+    }
+
+    public void InitCamera(Camera camera)
+    {
+        cam = camera;
+        ResetCamera();
+    }
+
+    public void ResetCamera()
+    {
+        InitParam(default, _startDistance, _nearest, _farthest);
+        freeze = false;
+    }
+
+    /// <summary>The camera comes from half the distance.</summary>
+    public void InitParam(Vector3 targetPos, float zoom, float zoomMin, float zoomMax)
+    {
+        (this.zoom, zoomWanted, this.zoomMin, this.zoomMax) = (zoom / 2, zoom, zoomMin, zoomMax);
+        target.Position = targetAiming.Position = targetPos;
+        OnPinchStop();
+    }
+
+    /// <summary>Looks at a place at once, by the world map's own distances.</summary>
+    public void InitCameraTransform(Vector3 pos)
+    {
+        cam.BackgroundColor = _sky;
+        cam.Transform.EulerAngles = new Vector3(45, 0, 0);
+        var map = WorldMapCameraImpl.GetInstance();
+        InitParam(pos, _startDistance, map.minDistance, map.maxDistance);
+        UpdateCamera();
+    }
+
+    public void SetFollowTarget(Vector3 targetPos) => targetAiming.Position = targetPos;
+
+    public void EnableCamera(bool isEnable)
+    {
+        Enabled = isEnable;
+        if (isEnable)
+        {
+            FadeIn();
+        }
+    }
+
+    public void FadeIn()
+    {
+        cam.Transform.Position = targetAiming.Position - (cam.Transform.Forward * (zoom / 2));
+        BeginSmooth();
+    }
+
+    /// <summary>Comes near, on the way home.</summary>
+    public void FadeOut()
+    {
+        zoomWanted = _leavingDistance;
+        BeginSmooth();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        target = new SceneObject("target", new Transform(), Transform).Transform;
+        targetAiming = new SceneObject("targetAiming", new Transform(), Transform).Transform;
+    }
+
+    protected override void Frame()
+    {
+        if (!freeze)
+        {
+            var velocity = smoothVelocity;
+            target.Position = Approach.Smoothly(target.Position, targetAiming.Position, ref velocity, moveSpeed * Time.Delta, Time.Delta);
+            smoothVelocity = velocity;
+        }
+        var part = zoomLerpSpeed * Time.Delta * (IsEnterSmooth ? 0.5f : 1);
+        zoom = float.Lerp(zoom, zoomWanted, Math.Clamp(part, 0, 1));
+        if (MathF.Abs(zoom - zoomWanted) < 0.1f)
+        {
+            zoom = zoomWanted;
+        }
+    }
+
+    protected override void LateFrame() => UpdateCamera();
+
+    protected override void OnPinchStart(Vector3 pinchCenter, float pinchDistance) => (_isPinching, _pinchDistanceCurrent) = (true, pinchDistance);
+
+    protected override void OnPinchUpdate(Vector3 pinchCenter, float pinchDistance, float pinchStartDistance)
+    {
+        if (IsEnterSmooth || !_isPinching)
+        {
+            return;
+        }
+        var change = pinchDistance - _pinchDistanceCurrent;
+        _pinchDistanceCurrent = pinchDistance;
+        zoomWanted = Math.Clamp(zoom * (1 - change), zoomMin, zoomMax);
+        if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
+        {
+            TellLimit(zoomWanted <= zoomMin);
+        }
+    }
+
+    protected override void OnPinchStop() => (_isPinching, _pinchDistanceCurrent) = (false, 0);
+
+    private void BeginSmooth()
+    {
+        if (!IsEnterSmooth)
+        {
+            _smoothUntil = Time.Now + _enterSeconds;
+        }
+    }
+
+    private void UpdateCamera()
+    {
+        var place = cam.Transform;
+        var last = place.Position;
+        place.Position = target.Position + _framing - (place.Forward * zoom);
+        if (Vector3.DistanceSquared(last, place.Position) > 1)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, 0, null);
+        }
+    }
+}

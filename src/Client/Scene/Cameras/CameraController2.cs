@@ -1,0 +1,286 @@
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Game;
+
+/// <summary>
+/// A camera above a plain: the player drags the ground within a rectangle and pinches around a point, or the camera follows an
+/// object. <see cref="targetPosition"/> is where it is to be; it glides there.
+/// </summary>
+public sealed class CameraController2 : GestureCamera
+{
+    private const float _enterSeconds = 0.5f;
+
+    public bool _isSmooth = true;
+    public float _moveSpeed = 10;
+    public float _cameraZoomMin = 1000;
+    public float _cameraZoomMax = 3000;
+
+    /// <summary>The rectangle of the ground, x and z, in which the middle of the picture stays.</summary>
+    public Vector2 _boundaryMin = new(-30);
+    public Vector2 _boundaryMax = new(30);
+    public bool _isClamp;
+    public CameraType _type = CameraType.Drag;
+
+    private static CameraController2? instance;
+
+    private Vector3 _targetPosition;
+    private float _targetCameraZoom;
+    private float _targetSpeed;
+    private Vector3 _lastPos;
+    private double _smoothUntil;
+
+    private SceneObject? _followTarget;
+    private Vector3 _targetPosLerp;
+    private Vector3 _lastFollowTargetPos;
+
+    private Vector3 _dragStartCamPos;
+    private bool _isPinching;
+    private Vector3 _pinchStartIntersectionCenterPos;
+    private Vector3 _pinchCenterCurrent;
+    private Vector3 _pinchCenterCurrentLerp;
+    private float _pinchDistanceStart;
+    private float _pinchDistanceCurrent;
+    private float _pinchDistanceCurrentLerp;
+    private float _pinchStartCameraZoom;
+
+    public Vector3 targetPosition
+    {
+        get => _targetPosition;
+        set => _targetPosition = ClampToBoundaies(value);
+    }
+
+    /// <summary>The wanted distance from the ground. A dragged camera takes it at once.</summary>
+    public float targetCameraZoom
+    {
+        get => _targetCameraZoom;
+        set
+        {
+            _targetCameraZoom = value;
+            if (!isLock)
+            {
+                var place = GroundAt(Middle) - (Forward * value);
+                targetPosition = place;
+                cam.Transform.Position = place;
+            }
+        }
+    }
+
+    public float curCameraZoom => Vector3.Distance(cam.Transform.Position, GroundAt(Middle));
+
+    public Vector3 curLookTarget => cam.Transform.Position + (Forward * curCameraZoom);
+
+    public bool isLock => _type == CameraType.Follow;
+
+    /// <summary>The point that the camera was last told to show.</summary>
+    public Vector3 lookTarget { get; private set; }
+
+    private static Vector3 Middle => new(Screen.Size / 2, 0);
+
+    private Vector3 Forward => cam.Transform.Forward;
+
+    private bool IsEnterSmooth => Time.Now < _smoothUntil;
+
+    /// <summary>There is one at a time: an earlier one ends.</summary>
+    public static CameraController2 Create(SceneObject obj, Camera camera)
+    {
+        if (instance != null)
+        {
+            instance.Free();
+        }
+        instance = obj.AddComponent<CameraController2>();
+        instance.InitCamera(camera);
+        return instance;
+    }
+
+    public void Free() => Destroy(this);
+
+    public void InitCamera(Camera camera)
+    {
+        cam = camera;
+        ResetCamera();
+    }
+
+    public void ResetCamera()
+    {
+        InitParam(10, 2000, 2300, new Vector2(-500), new Vector2(500), CameraType.Drag, true, false);
+        OnPinchStop();
+        targetPosition = _lastPos = cam.Transform.Position;
+        _targetCameraZoom = curCameraZoom;
+        lookTarget = curLookTarget;
+    }
+
+    public void InitParam(float moveSpeed, float zoomMin, float zoomMax, Vector2 boundaryMin, Vector2 boundaryMax, CameraType type, bool isSmooth, bool isClamp)
+    {
+        (_moveSpeed, _targetSpeed, _cameraZoomMin, _cameraZoomMax) = (moveSpeed, moveSpeed, zoomMin, zoomMax);
+        (_boundaryMin, _boundaryMax, _type, _isSmooth, _isClamp) = (boundaryMin, boundaryMax, type, isSmooth, isClamp);
+        inputController.canDrag = type == CameraType.Drag;
+        Tween.KillAll(cam.Transform);
+    }
+
+    /// <param name="smooth">Comes from the present distance, instead of jumping.</param>
+    public void SetCameraPos(Vector3 lookTarget, float zoom, Vector3 rotation, bool smooth)
+    {
+        cam.Transform.EulerAngles = rotation;
+        var distance = curCameraZoom;
+        this.lookTarget = lookTarget;
+        _targetCameraZoom = ClampZoom(zoom);
+        targetPosition = lookTarget - (Forward * _targetCameraZoom);
+        cam.Transform.Position = smooth ? ClampToBoundaies(lookTarget - (Forward * distance)) : targetPosition;
+        _smoothUntil = smooth ? Time.Now + _enterSeconds : 0;
+    }
+
+    /// <summary>A following camera glides there while its distance is still changing.</summary>
+    public void LookAtTarget(Vector3 pos)
+    {
+        lookTarget = pos;
+        targetPosition = pos - (Forward * ClampZoom(_targetCameraZoom));
+        if (!isLock || MathF.Abs(curCameraZoom - _targetCameraZoom) < 2)
+        {
+            cam.Transform.Position = targetPosition;
+        }
+    }
+
+    public void SetCameraZoom(float value)
+    {
+        targetCameraZoom = value;
+        targetPosition = curLookTarget - (Forward * ClampZoom(value));
+    }
+
+    /// <summary>Null ends it.</summary>
+    public void SetFollowTarget(SceneObject? followTarget) => _followTarget = followTarget;
+
+    public void EnableCamera(bool isEnable) => Enabled = isEnable;
+
+    /// <summary>How far the ground moves when it is dragged from one point of the screen to another.</summary>
+    public Vector3 GetDragVector(Vector3 dragStartPos, Vector3 dragCurPos) => GroundAt(dragCurPos) - GroundAt(dragStartPos);
+
+    /// <summary>The nearest place from which the camera looks into the rectangle.</summary>
+    public Vector3 ClampToBoundaies(Vector3 pos)
+    {
+        if (!_isClamp)
+        {
+            return pos;
+        }
+        var back = Forward * ClampZoom(curCameraZoom);
+        return new Vector3(
+            Math.Clamp(pos.X, _boundaryMin.X - back.X, _boundaryMax.X - back.X),
+            pos.Y,
+            Math.Clamp(pos.Z, _boundaryMin.Y - back.Z, _boundaryMax.Y - back.Z));
+    }
+
+    protected override void Activated()
+    {
+        base.Activated();
+        inputController.onDragStart += OnDragStart;
+        inputController.onDragUpdate += OnDragUpdate;
+    }
+
+    protected override void Deactivated()
+    {
+        base.Deactivated();
+        inputController.onDragStart -= OnDragStart;
+        inputController.onDragUpdate -= OnDragUpdate;
+    }
+
+    protected override void LateFrame()
+    {
+        if (_isPinching && Vector3.DistanceSquared(_pinchCenterCurrentLerp, _pinchCenterCurrent) > 30)
+        {
+            ZoomAroundFingers();
+        }
+        if (_followTarget != null && !IsEnterSmooth && !_isPinching)
+        {
+            Follow(_followTarget.Transform.Position);
+        }
+        Glide();
+        TellMoves();
+    }
+
+    protected override void OnPinchStart(Vector3 pinchCenter, float pinchDistance)
+    {
+        _isPinching = true;
+        _pinchStartCameraZoom = curCameraZoom;
+        _pinchStartIntersectionCenterPos = GroundAt(pinchCenter);
+        _pinchCenterCurrent = _pinchCenterCurrentLerp = pinchCenter;
+        _pinchDistanceStart = _pinchDistanceCurrent = _pinchDistanceCurrentLerp = pinchDistance;
+        targetPosition = cam.Transform.Position;
+    }
+
+    protected override void OnPinchUpdate(Vector3 pinchCenter, float pinchDistance, float pinchStartDistance)
+    {
+        if (IsEnterSmooth)
+        {
+            return;
+        }
+        (_pinchCenterCurrent, _pinchDistanceCurrent) = (pinchCenter, pinchDistance);
+        var isNearer = pinchDistance > pinchStartDistance;
+        var distance = MathF.Round(curCameraZoom);
+        if (isNearer ? distance <= _cameraZoomMin : distance >= _cameraZoomMax)
+        {
+            TellLimit(isNearer);
+        }
+    }
+
+    protected override void OnPinchStop() => _isPinching = false;
+
+    private void OnDragStart(Vector3 place) => targetPosition = _dragStartCamPos = cam.Transform.Position;
+
+    private void OnDragUpdate(Vector3 start, Vector3 place, Vector3 offset) => targetPosition = _dragStartCamPos - GetDragVector(start, place + offset);
+
+    /// <summary>The ground that was pinched stays below the fingers.</summary>
+    private void ZoomAroundFingers()
+    {
+        var part = _isSmooth ? Math.Clamp(_moveSpeed * Time.Delta, 0, 1) : 1;
+        _pinchCenterCurrentLerp = Vector3.Lerp(_pinchCenterCurrentLerp, _pinchCenterCurrent, part);
+        _pinchDistanceCurrentLerp = float.Lerp(_pinchDistanceCurrentLerp, _pinchDistanceCurrent, part);
+        targetCameraZoom = ClampZoom(_pinchStartCameraZoom * _pinchDistanceStart / MathF.Max(_pinchDistanceCurrentLerp, 0.0001f));
+        if (!isLock)
+        {
+            targetPosition = cam.Transform.Position - (GroundAt(_pinchCenterCurrentLerp) - _pinchStartIntersectionCenterPos);
+        }
+    }
+
+    private void Follow(Vector3 place)
+    {
+        var hasArrived = place == _lastFollowTargetPos && Vector3.DistanceSquared(cam.Transform.Position, _targetPosition) <= 1;
+        _targetSpeed = hasArrived ? 0 : float.Lerp(_targetSpeed, _moveSpeed, Time.Delta);
+        _targetPosLerp = Vector3.Lerp(_targetPosLerp, place, Math.Clamp(_targetSpeed * Time.Delta, 0, 1));
+        targetPosition = _targetPosLerp - (Forward * ClampZoom(_targetCameraZoom));
+        _lastFollowTargetPos = place;
+    }
+
+    private void Glide()
+    {
+        if (!_isSmooth)
+        {
+            cam.Transform.Position = _targetPosition;
+            return;
+        }
+        if (IsEnterSmooth)
+        {
+            (_targetSpeed, _targetPosLerp) = (_moveSpeed, _targetPosition);
+        }
+        if (_isPinching)
+        {
+            _targetSpeed = 2 * _moveSpeed;
+        }
+        var part = _targetSpeed * Time.Delta / (_isPinching ? 1 : _moveSpeed);
+        cam.Transform.Position = Vector3.Lerp(cam.Transform.Position, _targetPosition, Math.Clamp(part, 0, 1));
+    }
+
+    private void TellMoves()
+    {
+        var place = cam.Transform.Position;
+        if (place.Y != _lastPos.Y)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged, 0, null);
+        }
+        if (place != _lastPos)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, 0, null);
+        }
+        _lastPos = place;
+    }
+
+    private float ClampZoom(float distance) => Math.Clamp(distance, _cameraZoomMin, _cameraZoomMax);
+}

@@ -1,0 +1,99 @@
+namespace Vantor.Game;
+
+/// <summary>A camera over a plain that fingers move, and what they pick there.</summary>
+public abstract class GestureCamera : Component
+{
+    private const float _longPressSeconds = 0.3f;
+
+    private static readonly Plane _ground = new(Vector3.UnitY, 0);
+
+    /// <summary>Something was tapped; true for the second of two quick taps.</summary>
+    public event Action<SceneObject, bool>? onPick;
+
+    public event Action<SceneObject>? onLongPick;
+
+    public event Action<SceneObject>? onLongPickUp;
+
+    /// <summary>The camera can't go farther away.</summary>
+    public event Action? onZoomMax;
+
+    /// <summary>The camera can't come nearer.</summary>
+    public event Action? onZoomMin;
+
+    public Camera cam { get; protected set; } = null!;
+
+    public InputControllor inputController { get; private set; } = null!;
+
+    /// <summary>Where a line of sight meets the ground.</summary>
+    public static Vector3 GetIntersectionPoint(Ray ray)
+    {
+        if (!ray.Meets(_ground, out var distance))
+        {
+            Log.Warning("计算相机和参考平面交点 失败");
+        }
+        return ray.At(distance);
+    }
+
+    protected Vector3 GroundAt(Vector3 screen) => GetIntersectionPoint(cam.ScreenToRay(new Vector2(screen.X, screen.Y)));
+
+    protected override void Created()
+    {
+        cam = Camera.Main!;
+        inputController = Owner.GetOrAddComponent<InputControllor>();
+    }
+
+    protected override void Activated()
+    {
+        inputController.longPressThreshold = _longPressSeconds;
+        inputController.onClick += OnInputClick;
+        inputController.onLongPress += OnLongPress;
+        inputController.onLongPressUp += OnLongPressUp;
+        inputController.onPinchStart += OnPinchStart;
+        inputController.onPinchUpdate += OnPinchUpdate;
+        inputController.onPinchStop += OnPinchStop;
+    }
+
+    protected override void Deactivated()
+    {
+        inputController.onClick -= OnInputClick;
+        inputController.onLongPress -= OnLongPress;
+        inputController.onLongPressUp -= OnLongPressUp;
+        inputController.onPinchStart -= OnPinchStart;
+        inputController.onPinchUpdate -= OnPinchUpdate;
+        inputController.onPinchStop -= OnPinchStop;
+    }
+
+    protected override void Destroyed() => Destroy(inputController);
+
+    protected abstract void OnPinchStart(Vector3 pinchCenter, float pinchDistance);
+
+    protected abstract void OnPinchUpdate(Vector3 pinchCenter, float pinchDistance, float pinchStartDistance);
+
+    protected abstract void OnPinchStop();
+
+    protected void TellLimit(bool isNearest)
+    {
+        if (isNearest)
+        {
+            onZoomMin?.Invoke();
+        }
+        else
+        {
+            onZoomMax?.Invoke();
+        }
+    }
+
+    private void OnInputClick(Vector3 place, bool isDouble) => Pick(place, picked => onPick?.Invoke(picked, isDouble));
+
+    private void OnLongPress(Vector3 place) => Pick(place, onLongPick);
+
+    private void OnLongPressUp(Vector3 place) => Pick(place, onLongPickUp);
+
+    private void Pick(Vector3 screen, Action<SceneObject>? tell)
+    {
+        if (Picking.Raycast(cam.ScreenToRay(new Vector2(screen.X, screen.Y)), out var hit))
+        {
+            tell?.Invoke(hit.Collider.Owner);
+        }
+    }
+}

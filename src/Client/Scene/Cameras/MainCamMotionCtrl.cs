@@ -1,0 +1,111 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Shakes the main camera, takes it away while clouds close, and shows the weather in front of it. The camera is moved for its
+/// picture only: whoever asks for its place isn't disturbed.
+/// </summary>
+public sealed class MainCamMotionCtrl : Component
+{
+    /// <summary>Shakes once, by the three values below.</summary>
+    public bool IsShake;
+    public float aniSpeed = 2;
+    public float aniX = 1;
+    public float aniZ = 1;
+
+    /// <summary>Driven by the animation: how far the shake is to one side, -1 to 1.</summary>
+    public float Sway;
+
+    /// <summary>Driven by the animation: how far the camera is back, in parts of its height.</summary>
+    public float Away;
+
+    private Animator? camAni;
+    private Vector3 _place;
+
+    /// <summary>Clear weather, or rain.</summary>
+    public void ScreenFxsSwitch(bool isNormal)
+    {
+        Show(CameraRig.Weather + "/normal", isNormal);
+        Show(CameraRig.Weather + "/rain", !isNormal);
+    }
+
+    public void ScreenFxOnOff(bool isOn) => Show(CameraRig.Weather, isOn);
+
+    public void CamDoShake(float speed, float xOfs, float zOfs)
+    {
+        IsShake = false;
+        if (camAni != null)
+        {
+            camAni.SetFloat("_speed", speed);
+            camAni.SetFloat("_x", xOfs);
+            camAni.SetFloat("_z", zOfs);
+            camAni.SetTrigger("_shake");
+        }
+    }
+
+    public void ShakeTypeA() => CamDoShake(4, 0.2f, 0);
+
+    public void ShakeTypeB() => CamDoShake(2, 0.4f, 0.05f);
+
+    /// <summary>Takes the animation and the weather from the assets, once there are any.</summary>
+    public void UseAssets()
+    {
+        camAni = Owner.GetOrAddComponent<Animator>();
+        camAni.Controller = Resources.Load<AnimatorController>("Camera/MainCamera");
+        if (Transform.Find(CameraRig.Weather + "/rain") is var place && place != null && place.ChildCount == 0)
+        {
+            SceneObject.Instantiate(Resources.Load<SceneObject>("Camera/Rain")!, place);
+        }
+    }
+
+    protected override void Created() => ScreenFxsSwitch(true);
+
+    protected override void Activated()
+    {
+        Camera.BeforeRendering += OnBeforeRendering;
+        Camera.AfterRendering += OnAfterRendering;
+    }
+
+    protected override void Deactivated()
+    {
+        Camera.BeforeRendering -= OnBeforeRendering;
+        Camera.AfterRendering -= OnAfterRendering;
+    }
+
+    protected override void Frame()
+    {
+        if (IsShake)
+        {
+            CamDoShake(aniSpeed, aniX, aniZ);
+        }
+    }
+
+    /// <summary>Cameras on this one go with it.</summary>
+    private bool IsMoved(Camera camera) => (Sway != 0 || Away != 0) && (camera.Owner == Owner || camera.Transform.IsChildOf(Transform));
+
+    private void OnBeforeRendering(Camera camera)
+    {
+        if (IsMoved(camera))
+        {
+            _place = Transform.Position;
+            var shake = new Vector3(camAni!.GetFloat("_x"), 0, camAni.GetFloat("_z")) * Sway;
+            Transform.Position = _place + Transform.TransformDirection(shake) - (Transform.Forward * (Away * _place.Y));
+        }
+    }
+
+    private void OnAfterRendering(Camera camera)
+    {
+        if (IsMoved(camera))
+        {
+            Transform.Position = _place;
+        }
+    }
+
+    private void Show(string path, bool isShown)
+    {
+        var effect = Transform.Find(path);
+        if (effect != null)
+        {
+            effect.Owner.SetActive(isShown);
+        }
+    }
+}

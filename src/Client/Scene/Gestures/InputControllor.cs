@@ -1,0 +1,202 @@
+namespace Vantor.Game;
+
+/// <summary>
+/// Tells taps, long presses, drags and pinches from the fingers on the screen. Places are screen points; distances are parts
+/// of the screen, so that they mean the same on every device.
+/// </summary>
+public sealed class InputControllor : Component
+{
+    private const float clickThreshold = 0.2f;
+    private const float doubleClickThreshold = 0.3f;
+    private const float longPressThreshold_default = 0.5f;
+    private const float dragThreshold = 0.01f;
+    private const float dragDistanceThreshold = 0.05f;
+    private const float _easeSeconds = 0.1f;
+
+    private float _longPressThreshold;
+
+    private bool _isPinching;
+    private bool _isDragging;
+    private bool _isLongPressed;
+    private bool _wasFingerDownLast;
+    private Vector3 _lastFingerDownPos;
+    private InputAction _lastFrameAction;
+
+    private double _lastClickTime = double.NegativeInfinity;
+    private Vector3 _dragStartPos;
+    private Vector3 _dragOffset;
+    private float _dragTime;
+    private float _pinchStartDistance;
+
+    private enum InputAction
+    {
+        None,
+        Pinch,
+        Drag,
+    }
+
+    /// <summary>The second of two quick taps tells so when it goes down (true), and once more as a tap of its own (false).</summary>
+    public event Action<Vector3, bool>? onClick;
+
+    public event Action<Vector3>? onLongPress;
+
+    public event Action<Vector3>? onLongPressUp;
+
+    public event Action<Vector3>? onDragStart;
+
+    /// <summary>
+    /// Where the drag began and where it is. It begins some way after the finger did; the third value makes up for that way
+    /// without a jump.
+    /// </summary>
+    public event Action<Vector3, Vector3, Vector3>? onDragUpdate;
+
+    public event Action<Vector3>? onDragEnd;
+
+    /// <summary>The middle between two fingers and their distance.</summary>
+    public event Action<Vector3, float>? onPinchStart;
+
+    /// <summary>The middle, the distance now and at the start.</summary>
+    public event Action<Vector3, float, float>? onPinchUpdate;
+
+    public event Action? onPinchStop;
+
+    /// <summary>False keeps drags quiet. They still aren't taken for taps.</summary>
+    public bool canDrag { get; set; } = true;
+
+    /// <summary>Also while the finger is on a control.</summary>
+    public bool isValidOnUI { get; set; }
+
+    public float longPressThreshold
+    {
+        get => _longPressThreshold > 0 ? _longPressThreshold : longPressThreshold_default;
+        set => _longPressThreshold = value;
+    }
+
+    public bool isFingerDown => Fingers.touchCount() > 0;
+
+    public bool IsPointerOnUI => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId);
+
+    private static UserInput Fingers => UserInput.GetInstance();
+
+    protected override void Frame()
+    {
+        if (!isValidOnUI && IsPointerOnUI)
+        {
+            return;
+        }
+        FollowPinch();
+        FollowDrag();
+        FollowTaps();
+        _wasFingerDownLast = isFingerDown;
+        if (_wasFingerDownLast)
+        {
+            _lastFingerDownPos = Fingers.mousePostion(0);
+        }
+        _lastFrameAction = _isPinching ? InputAction.Pinch : _isDragging ? InputAction.Drag : InputAction.None;
+    }
+
+    private void FollowPinch()
+    {
+        var fingers = Fingers.touchCount();
+        if (!_isPinching && fingers == 2)
+        {
+            _isPinching = true;
+            _pinchStartDistance = GetPinchDistance();
+            onPinchStart?.Invoke(PinchCenter(), _pinchStartDistance);
+        }
+        else if (_isPinching && fingers <= 1)
+        {
+            _isPinching = false;
+            onPinchStop?.Invoke();
+        }
+        else if (_isPinching && fingers == 2)
+        {
+            onPinchUpdate?.Invoke(PinchCenter(), GetPinchDistance(), _pinchStartDistance);
+        }
+    }
+
+    private void FollowDrag()
+    {
+        if (_isPinching)
+        {
+            return;
+        }
+        var point = Fingers.mousePostion(0);
+        if (!_isDragging && Fingers.mouseMove(0) && (_lastFrameAction == InputAction.Pinch || HasDragBegun(point)))
+        {
+            // The finger left by a pinch has no way to make up for.
+            _dragOffset = _lastFrameAction == InputAction.Pinch ? default : point - _dragStartPos;
+            (_isDragging, _dragStartPos, _dragTime) = (true, point, 0);
+            if (canDrag)
+            {
+                onDragStart?.Invoke(point);
+            }
+        }
+        if (!_isDragging)
+        {
+            return;
+        }
+        _isDragging = isFingerDown;
+        if (!canDrag)
+        {
+            return;
+        }
+        if (_isDragging)
+        {
+            _dragTime += Time.Delta;
+            onDragUpdate?.Invoke(_dragStartPos, point, _dragOffset * MathF.Min(_dragTime / _easeSeconds, 1));
+        }
+        else
+        {
+            onDragEnd?.Invoke(_lastFingerDownPos);
+        }
+    }
+
+    private bool HasDragBegun(Vector3 point)
+    {
+        var way = PartOfScreen(point - _dragStartPos);
+        return _wasFingerDownLast && way.Length() >= dragDistanceThreshold && Time.RealNow - _lastClickTime >= dragThreshold;
+    }
+
+    private void FollowTaps()
+    {
+        if (_isDragging || _isPinching || _lastFrameAction != InputAction.None)
+        {
+            return;
+        }
+        var point = Fingers.mousePostion(0);
+        if (!_wasFingerDownLast && Fingers.mouseDown())
+        {
+            if (Time.RealNow - _lastClickTime < doubleClickThreshold)
+            {
+                onClick?.Invoke(_lastFingerDownPos, true);
+            }
+            (_lastClickTime, _dragStartPos, _isLongPressed) = (Time.RealNow, point, false);
+        }
+        var seconds = Time.RealNow - _lastClickTime;
+        if (!Fingers.mouseUp())
+        {
+            if (isFingerDown && !_isLongPressed && seconds >= longPressThreshold)
+            {
+                _isLongPressed = true;
+                onLongPress?.Invoke(point);
+            }
+            return;
+        }
+        if (_wasFingerDownLast && seconds < clickThreshold)
+        {
+            onClick?.Invoke(_lastFingerDownPos, false);
+        }
+        if (_isLongPressed)
+        {
+            _isLongPressed = false;
+            onLongPressUp?.Invoke(point);
+        }
+    }
+
+    private static float GetPinchDistance() => PartOfScreen(Fingers.mousePostion(0) - Fingers.mousePostion(1)).Length();
+
+    private static Vector3 PinchCenter() => (Fingers.mousePostion(0) + Fingers.mousePostion(1)) / 2;
+
+    private static Vector2 PartOfScreen(Vector3 way) => new Vector2(way.X, way.Y) / Screen.Size;
+}

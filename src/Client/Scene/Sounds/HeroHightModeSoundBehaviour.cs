@@ -1,0 +1,9 @@
+namespace Vantor.Controller.Sound;
+
+/// <summary>Plays a sound when an animator enters a state.</summary>
+public sealed class HeroHightModeSoundBehaviour : StateBehaviour
+{
+    public int SoundIndex;
+
+    public override void Entered(Animator animator) => SoundController.singleton.PlaySound(SoundIndex, null);
+}

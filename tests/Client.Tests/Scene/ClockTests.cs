@@ -1,0 +1,32 @@
+using LoginMsg;
+using Vantor.Game;
+using Vantor.Sys;
+using Vantor.Tests.UI;
+
+namespace Vantor.Tests.Scenes;
+
+public sealed class ClockTests
+{
+    [Fact]
+    public void Times_of_the_server_become_dates()
+    {
+        using var stage = new Stage();
+        var clock = new SceneObject("Clock").AddComponent<SysMgr>();
+        clock.SysMgr_OnGameServerConnectedCallback(new MSG_GAMESERVER_LOGINRESP
+        {
+            TimeZone = 8,
+            ServerTime = new DateTimeOffset(2026, 7, 15, 23, 30, 0, TimeSpan.Zero).ToUnixTimeMilliseconds(), // a Wednesday
+        });
+
+        // The zone's offset of that day counts, not that of 1970.
+        var summer = new DateTimeOffset(2026, 7, 15, 12, 0, 0, TimeSpan.Zero);
+        Assert.Equal(summer.LocalDateTime, TimeHelper.GetTime_Second(summer.ToUnixTimeSeconds() + (8 * 3600)));
+
+        Assert.Equal(-1, TimeHelper.CompareDate(new DateTime(2026, 7, 15, 23, 59, 0), new DateTime(2026, 7, 16, 0, 1, 0)));
+        Assert.Equal(86_400, TimeHelper.ConvertDateTimeToTimestamp(new DateTime(1970, 1, 2)));
+
+        Assert.Equal(new DateTime(2026, 7, 15, 10, 0, 0), TimeHelper.GetTargetDateTime(3, 10, false));
+        Assert.Equal(new DateTime(2026, 7, 20, 10, 0, 0), TimeHelper.GetTargetDateTime(8, 10, false));
+        Assert.Equal(new DateTimeOffset(2026, 7, 20, 10, 0, 0, TimeSpan.FromHours(8)).LocalDateTime, TimeHelper.GetTargetDateTime(1, 10, true));
+    }
+}

@@ -1,0 +1,162 @@
+using System.Globalization;
+using System.Numerics;
+using Vantor.Game;
+using Vantor.Tests.UI;
+
+namespace Vantor.Tests.Scenes;
+
+public sealed class GestureTests
+{
+    private const double _frame = 1.0 / 30;
+
+    private static readonly Vector2[] _last = new Vector2[2];
+
+    private readonly List<string> _told = [];
+
+    /// <summary>
+    /// Where the finger is in each frame, in parts of the screen's width; "+" adds a second one, "-" and "." are none.
+    /// </summary>
+    [Theory]
+    [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
+    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "")] // too long for a tap, too short for a long press
+    [InlineData("0.5 0.5 - . . 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
+    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]
+    [InlineData("0.5 0.52 0.54 -", "tap 0.54")]
+    [InlineData("0.5 0.52 0.56 0.58 -", "drag 0.56, to 0.56, to 0.58, to 0.58, end 0.58")]
+    [InlineData("0.5 0.3+0.5 0.3+0.6 0.3 0.32 -", "pinch 0.2, 0.3, 0.3, unpinch, drag 0.32, to 0.32, to 0.32, end 0.32")]
+    public void Fingers_make_gestures(string fingers, string expected)
+    {
+        using var stage = new Stage();
+        var hand = new SceneObject("Hand").AddComponent<InputControllor>();
+        hand.longPressThreshold = 0.3f;
+        Listen(hand);
+        stage.Pass(1);
+        foreach (var places in fingers.Split(' '))
+        {
+            Put(places);
+            stage.Pass(_frame);
+        }
+        stage.Pass(2 * _frame);
+        Assert.Equal(expected, string.Join(", ", _told));
+    }
+
+    [Fact]
+    public void The_camera_of_the_world_map_glides_out_and_back_in_and_fingers_change_its_distance_within_limits()
+    {
+        using var stage = new Stage();
+        var camera = Camera.Main!;
+        camera.Transform.EulerAngles = new Vector3(45, 0, 0);
+        var mover = CameraController.Create(new SceneObject("Map"), camera);
+        mover.InitParam(new Vector3(100, 0, 200), 2100, 2000, 2300);
+        mover.EnableCamera(true);
+        stage.Pass(_frame);
+        Assert.InRange(Distance(), 1050, 1300);
+        stage.Pass(3);
+        Assert.Equal(2100, Distance(), 0.5);
+        Assert.Equal(new Vector3(100, 0, 120), Round(mover.curLookTarget));
+
+        var limits = 0;
+        mover.onZoomMin += () => limits++;
+        foreach (var places in "0.3+0.5 0.3+0.6 0.3+0.7 0.3+0.8 0.3+0.9 -".Split(' '))
+        {
+            Put(places);
+            stage.Pass(_frame);
+        }
+        stage.Pass(2);
+        Assert.True(limits > 0);
+        Assert.InRange(Distance(), 2000, 2050);
+
+        float Distance() => Vector3.Distance(camera.Transform.Position, new Vector3(100, 0, 120));
+    }
+
+    [Fact]
+    public void Dragged_ground_stays_under_the_finger_and_the_picture_in_its_rectangle()
+    {
+        using var stage = new Stage();
+        var camera = Camera.Main!;
+        (camera.Transform.Position, camera.Transform.EulerAngles, camera.Far) = (new Vector3(0, 1500, -1500), new Vector3(45, 0, 0), 5000);
+        var mover = CameraController2.Create(new SceneObject("Plain"), camera);
+        mover.InitParam(10, 1000, 3000, new Vector2(-600), new Vector2(600), CameraType.Drag, false, true);
+
+        var seen = camera.WorldToScreenPoint(default);
+        Drag(new Vector2(0.1f, 0));
+        Assert.Equal(seen.X + (0.1f * Screen.Width), camera.WorldToScreenPoint(default).X, 2f);
+
+        Drag(new Vector2(-0.4f, 0));
+        Assert.Equal(600, mover.curLookTarget.X, 1f);
+
+        void Drag(Vector2 way)
+        {
+            for (var part = 0f; part <= 1; part += 0.1f)
+            {
+                Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + (way * part)), true);
+                stage.Pass(_frame);
+            }
+            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + way), true);
+            stage.Pass(0.2);
+            Input.Feed.Finger(0, Screen.Size * (new Vector2(0.5f) + way), false);
+            stage.Pass(0.2);
+        }
+    }
+
+    [Fact]
+    public void A_mask_lets_its_second_click_through_and_then_no_more()
+    {
+        using var stage = new Stage();
+        var pressed = 0;
+        Cover("Below").AddComponent<Button>().Clicked.Add(() => pressed++);
+        var mask = Cover("Mask").AddComponent<PassEventCtrl>();
+        Tap(2);
+        Assert.Equal(0, pressed);
+
+        mask.PassEnable = true;
+        Tap(1);
+        Assert.Equal(0, pressed);
+        Tap(3);
+        Assert.Equal((1, false), (pressed, mask.PassEnable));
+
+        void Tap(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                stage.Tap(Screen.Size / 2);
+            }
+        }
+    }
+
+    private static SceneObject Cover(string name)
+    {
+        var made = new SceneObject(name, new RectTransform(), Stage.Panels.GetBaseCanvas().Transform);
+        made.AddComponent<Image>().TakesTouches = true;
+        return made;
+    }
+
+    private static Vector3 Round(Vector3 place) => new(MathF.Round(place.X), MathF.Round(place.Y), MathF.Round(place.Z));
+
+    private static void Put(string places)
+    {
+        var parts = places is "-" or "." ? [] : places.Split('+');
+        for (var finger = 0; finger < 2; finger++)
+        {
+            var isDown = finger < parts.Length;
+            var place = isDown ? Screen.Size * new Vector2(float.Parse(parts[finger], CultureInfo.InvariantCulture), 0.5f) : _last[finger];
+            _last[finger] = place;
+            Input.Feed.Finger(finger, place, isDown);
+        }
+    }
+
+    private void Listen(InputControllor hand)
+    {
+        hand.onClick += (place, isDouble) => Tell(isDouble ? "double" : "tap", place);
+        hand.onLongPress += place => Tell("long", place);
+        hand.onLongPressUp += place => Tell("longup", place);
+        hand.onDragStart += place => Tell("drag", place);
+        hand.onDragUpdate += (_, place, _) => Tell("to", place);
+        hand.onDragEnd += place => Tell("end", place);
+        hand.onPinchStart += (_, distance) => _told.Add(FormattableString.Invariant($"pinch {distance:0.##}"));
+        hand.onPinchUpdate += (_, distance, _) => _told.Add(FormattableString.Invariant($"{distance:0.##}"));
+        hand.onPinchStop += () => _told.Add("unpinch");
+    }
+
+    private void Tell(string what, Vector3 place) => _told.Add(FormattableString.Invariant($"{what} {place.X / Screen.Width:0.##}"));
+}
