@@ -1,6 +1,8 @@
 using Vantor.Sys.Arena;
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.LayoutManager;
 using Vantor.Sys.Player;
 
 namespace Vantor.Sys;
@@ -11,8 +13,8 @@ internal static class GameSystems
     public static IEnumerable<ISubSys> All =>
     [
         // BattleSys
-        // BuildingSys
-        // ResourceBuildingSys
+        BuildingSys.GetInstance(),
+        ResourceBuildingSys.GetInstance(),
         // HeroSys
         PlayerSys.GetInstance(),
         // MapSys
@@ -22,7 +24,7 @@ internal static class GameSystems
         // GuildBuildingSys
         ItemSys.GetInstance(),
         KingExpeditionSys.GetInstance(),
-        // LayoutManagerSys
+        LayoutManagerSys.GetInstance(),
         // QuestSys
         // FriendSys
         // ChatSys

@@ -1,74 +1,77 @@
-using Google.Protobuf.Collections;
 using ItemMsg;
-using Vantor.Net;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
+using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Item;
 
-/// <summary>The player's bag: how many he has of each item.</summary>
-public sealed class ItemSys : Sys_Singleton<ItemSys>, ISubSys
+/// <summary>The player's bag as the server last told it. There is none before its list has come: then he has nothing.</summary>
+public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
 {
-    private RepeatedField<ITEM_INFO>? ItemDataList;
+    /// <summary>Items whose time is up and whom the server has been told of.</summary>
+    private readonly HashSet<ulong> _expired = [];
 
-    /// <summary>Null until the server has told it.</summary>
-    public IList<ITEM_INFO>? GetItemDataList() => ItemDataList;
+    private List<ITEM_INFO>? ItemDataList;
 
-    public int GetItemCount(int ItemId) => (int)(Find(ItemId)?.Count ?? 0);
+    /// <summary>Items that the player has for a time only.</summary>
+    private List<SPECIAL_ITEM_INFO>? AcitivityItemList;
 
-    public void RegisterMessageCallback()
+    public ItemSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTiemr);
+
+    public void Clear()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_ITEM), ON_MSG_RESP_GET_ITEM);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_ITEM), ON_MSG_NOTICE_ADD_ITEM);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_ITEM), ON_MSG_NOTICE_REMOVE_ITEM);
+        ItemDataList = null;
+        AcitivityItemList?.Clear();
+        _expired.Clear();
     }
 
-    public void Clear() => ItemDataList = null;
+    public List<ITEM_INFO>? GetItemDataList() => ItemDataList;
 
-    private ITEM_INFO? Find(int itemId) => ItemDataList?.FirstOrDefault(item => item.ItemId == itemId);
+    public List<SPECIAL_ITEM_INFO>? GetAcitivityItemList() => AcitivityItemList;
 
-    private void ON_MSG_RESP_GET_ITEM(MsgHead head)
+    public int GetItemCount(int ItemId) => ItemId < 0 ? 0 : (int)GetItemSelfOwenCount((uint)ItemId);
+
+    public uint GetItemSelfOwenCount(uint ItemId) => ItemDataList?.Find(item => item.ItemId == ItemId)?.Count ?? 0;
+
+    public List<ITEM_INFO> GetItemListBySuperType(int superType) =>
+        [.. (ItemDataList ?? []).Where(item => Find(item.ItemId)?.SuperType == superType).OrderBy(item => item.ItemId)];
+
+    public bool IsHeroItem(int ItemId) => Find((uint)ItemId) is { } item && (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_CardShard;
+
+    /// <summary>The item deserves a red dot at the bag.</summary>
+    public bool CheckItemRedPoint(ITEM_INFO item) =>
+        Find(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
+
+    public bool CheckItemIsShowRedPoint() => ItemDataList?.Exists(CheckItemRedPoint) == true;
+
+    /// <summary>A hero whom the player doesn't have could come out of the bag.</summary>
+    public bool CheckHeroActivationStatus()
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_ITEM.Parser);
-        if (reply.RetCode == 0)
-        {
-            ItemDataList = reply.Data;
-        }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Item_ReceiveList, reply.RetCode, null);
+        var heroes = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY) ?? [];
+        var owned = HeroSys.GetInstance().GetHeroList();
+        return heroes.Exists(hero => !owned.Exists(own => own.HeroId == hero.Id) && CanActivate(hero.Id));
     }
 
-    private void ON_MSG_NOTICE_ADD_ITEM(MsgHead head)
+    private static ItemInfo? Find(uint itemId) => SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)itemId);
+
+    private bool CanActivate(int heroId)
     {
-        foreach (var gain in NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_ITEM.Parser).Data)
-        {
-            if (Find((int)gain.ItemId) is { } held)
-            {
-                held.Count += gain.Count;
-            }
-            else
-            {
-                ItemDataList?.Add(gain);
-            }
-        }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Item_RefreshItemList, 0, null);
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        return (items.GetHeroCard(heroId) is { } card && GetItemCount(card.ItemId) > 0)
+            || (items.GetHeroFragment(heroId) is { } fragment && GetItemCount(fragment.ItemId) >= fragment.Num);
     }
 
-    private void ON_MSG_NOTICE_REMOVE_ITEM(MsgHead head)
+    /// <summary>Tells the server of items whose time is up. It takes them away.</summary>
+    private void OnTiemr(float seconds)
     {
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_ITEM.Parser);
-        foreach (var loss in notice.Data)
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        var expired = AcitivityItemList?.FindAll(item => item.Value <= now && _expired.Add(item.Id)) ?? [];
+        if (expired.Count > 0)
         {
-            if (Find((int)loss.ItemId) is not { } held)
-            {
-                continue;
-            }
-            held.Count -= Math.Min(held.Count, loss.Count);
-            if (held.Count == 0)
-            {
-                ItemDataList!.Remove(held);
-            }
+            RequestActivityItem(expired.ConvertAll(item => item.Id));
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Item_RefreshItemList, 0, null);
         }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Item_RefreshItemList, 0, notice);
     }
 }

@@ -1,51 +1,91 @@
+using BuildingMsg;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Building;
 
-/// <summary>The player's buildings. So far there are none.</summary>
-public sealed class BuildingSys : Sys_Singleton<BuildingSys>
+/// <summary>
+/// The player's base as the server knows it: the buildings that stand, what is being built, and the kinds that are unlocked.
+/// Wherever it is asked by kind, 1 is the centre, whatever the centre has been changed into.
+/// </summary>
+public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 {
+    private const int _center = 1;
+    private const int _barracks = 6;
+
     private readonly List<BuildingData> BuildingDataList = [];
 
+    /// <summary>The server's ids of the buildings that can't be removed, by kind.</summary>
+    private readonly Dictionary<int, int> FixedBuildingList = [];
+
+    private readonly BuildingInfoMgr _BuildingInfoMgr = SchemeMgr.singleton.GetBuildingInfoMgr();
+
+    public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
+
+    public void Clear()
+    {
+        BuildingDataList.Clear();
+        FixedBuildingList.Clear();
+        NewBuildingList.Clear();
+        _cancelled.Clear();
+        _moves.Clear();
+    }
+
+    /// <summary>The list itself, by kind, the highest level first.</summary>
     public List<BuildingData> GetCityBuildingInfoList() => BuildingDataList;
 
     public BuildingData? GetBuildingData(int IndexId) => BuildingDataList.Find(building => building.IndexId == IndexId);
 
-    public int GetBuildingLevel(int buildingId) => BuildingDataList.Find(building => building.BuildingId == buildingId)?.Level ?? 0;
+    /// <summary>The newest of this kind and level.</summary>
+    /// <param name="Level">Or less than 0 for any.</param>
+    public BuildingData? GetBuildingData(int BuildingId, int Level) =>
+        OfKind(BuildingId).Where(building => Level < 0 || building.Level == Level).MaxBy(building => building.IndexId);
 
-    public int GetBuildingCardLevel(int buildingId) => 0;
+    public BuildingData? GetBuildingData_MaxLevel(int BuildingId) => OfKind(BuildingId).MaxBy(building => building.Level);
 
-    public int GetHeroBaseStatus(int serverId) => 0;
+    /// <summary>-1 when there is none of this kind.</summary>
+    public int GetMaxLvBuildingIndexId(int BuildingId) => GetBuildingData_MaxLevel(BuildingId)?.IndexId ?? -1;
 
-    public void CreateBuilding(int BuildingId, short PosX, short PosY, int Flag)
+    public BuildingData? GetCenterBuildingData() => BuildingDataList.Find(building => building.IsCenter);
+
+    public int CheckCenterBuildingId(int BuildingId) => BuildingId == _center ? GetCenterBuildingData()?.BuildingId ?? _center : BuildingId;
+
+    /// <summary>From 0. The level of the kind's card when none stands, and -1 when there is no card either.</summary>
+    public int GetBuildingLevel(int BuildingId) =>
+        OfKind(BuildingId).FirstOrDefault()?.Level ?? GetBuildingCardLevel(CheckCenterBuildingId(BuildingId));
+
+    public bool IsNewBuilding(int buildingId) => !OfKind(buildingId).Any();
+
+    public int GetBarrackIndex() => BuildingDataList.Find(building => building.BuildingId == _barracks)?.IndexId ?? -1;
+
+    public int GetBarracksLevel() => GetBuildingLevel(_barracks);
+
+    /// <summary>0 when there is no such building, or it can be removed.</summary>
+    public int GetFixedBuildingIndexId(int BuildingId) => FixedBuildingList.GetValueOrDefault(RoleOf(BuildingId));
+
+    public void CityBuildingListSort() => BuildingDataList.Sort(static (a, b) => (a.BuildingId, b.Level).CompareTo((b.BuildingId, a.Level)));
+
+    /// <summary>Takes a building off the list. Its kind, or 0 when there was none.</summary>
+    public int DeleteBuildingData(int IndexId)
     {
+        if (GetBuildingData(IndexId) is not { } building)
+        {
+            return 0;
+        }
+        building.EndTime = 0;
+        BuildingDataList.Remove(building);
+        return building.BuildingId;
     }
 
-    public void UpgradeBuilding(int IndexId, bool LimitCompletion)
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private IEnumerable<BuildingData> OfKind(int buildingId)
     {
+        var kind = CheckCenterBuildingId(buildingId);
+        return BuildingDataList.Where(building => building.BuildingId == kind);
     }
 
-    public void MoveBuilding(int IndexId, short PosX, short PosY)
-    {
-    }
-
-    public void DeleteBuilding(int IndexId)
-    {
-    }
-
-    public void ChangeBuilding(int IndexId, int NewBuildingId)
-    {
-    }
-
-    public void UpgradeOver(int IndexId, bool SendMsg)
-    {
-    }
-
-    public void SetBuildQueueExperTime(float time)
-    {
-    }
-
-    public void CheckBuildingUpdate(bool v)
-    {
-    }
+    /// <summary>The centre has several looks, each a kind of its own.</summary>
+    private int RoleOf(int buildingId) => _BuildingInfoMgr.IsCenterBuilding(buildingId) ? _center : buildingId;
 }

@@ -1,11 +1,188 @@
 using BuildingMsg;
+using Google.Protobuf;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.LayoutManager;
 
-/// <summary>The saved layouts of the base. So far there are none.</summary>
-public sealed class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>
+/// <summary>
+/// The saved layouts of the base, one of which is in use: it always says where the buildings stand. Slots count from 0 here and
+/// from 1 in messages.
+/// </summary>
+public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, ISubSys
 {
-    public int CurLayoutId { get; private set; }
+    private const int _firstMovable = 10;
 
-    public LAYOUT_INFO? GetLayout(int Id) => null;
+    private readonly Dictionary<uint, LAYOUT_INFO> LayoutList = [];
+
+    /// <summary>The slot in use.</summary>
+    public uint CurLayoutId { get; private set; }
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_LAYOUT_INFO), ON_MSG_DBSERVER_LAYOUT_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LAYOUT_USE), ON_MSG_RESP_LAYOUT_USE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LAYOUT_SAVE), ON_MSG_RESP_LAYOUT_SAVE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LAYOUT_COPY), ON_MSG_RESP_LAYOUT_COPY);
+    }
+
+    public void Clear() => LayoutList.Clear();
+
+    /// <summary>Null when the server has none for this slot.</summary>
+    public LAYOUT_INFO? GetLayout(uint Id) => LayoutList.GetValueOrDefault(Id);
+
+    public int UseLayout(uint slot)
+    {
+        RequestUseLayout(slot);
+        return 0;
+    }
+
+    /// <summary>0 when it is on its way, 2 when it is empty, 3 when a building that can't be removed is missing.</summary>
+    public int SaveLayout(LAYOUT_INFO layout)
+    {
+        if (layout.Data.Count == 0)
+        {
+            return 2;
+        }
+        if (CountFixed(layout) != CountFixed(GetLayout(CurLayoutId)))
+        {
+            return 3;
+        }
+        RequestSaveLayout(layout);
+        return 0;
+    }
+
+    public int CopyLayout(uint from, uint to)
+    {
+        RequestCopyLayout(from, to);
+        return 0;
+    }
+
+    public void RequestUseLayout(uint slot) => Send(new MSG_REQUEST_LAYOUT_USE { LayoutIdx = slot + 1 });
+
+    public void RequestSaveLayout(LAYOUT_INFO layout)
+    {
+        var copy = layout.Clone();
+        copy.LayoutIdx++;
+        Send(new MSG_REQUEST_LAYOUT_SAVE { Data = copy });
+    }
+
+    public void RequestCopyLayout(uint from, uint to) =>
+        Send(new MSG_REQUEST_LAYOUT_COPY { FromIdx = from + 1, ToIdx = to + 1 });
+
+    /// <summary>Numbers the buildings of the layout in use as the server does, and brings the base in line with it.</summary>
+    public void ReorderCurLyaout()
+    {
+        var next = (uint)_firstMovable;
+        foreach (var place in GetLayout(CurLayoutId)?.Data ?? [])
+        {
+            var own = BuildingSys.GetInstance().GetFixedBuildingIndexId(place.BuildingId);
+            place.IndexID = own > 0 ? (uint)own : next++;
+        }
+        ResetCurLyaout();
+    }
+
+    /// <summary>Brings buildings and heroes in line with the layout in use.</summary>
+    public void ResetCurLyaout()
+    {
+        BuildingSys.GetInstance().ResetBuildingData();
+    }
+
+    /// <summary>Notes in the layout in use what has become of a building.</summary>
+    public void UpdateBuilding(int ServerId)
+    {
+        if (GetLayout(CurLayoutId) is not { } layout || BuildingSys.GetInstance().GetBuildingData(ServerId) is not { } building)
+        {
+            return;
+        }
+        var place = layout.Data.FirstOrDefault(place => place.IndexID == ServerId);
+        if (place == null)
+        {
+            place = new LAYOUT_DATA { IndexID = (uint)ServerId };
+            layout.Data.Add(place);
+        }
+        (place.BuildingId, place.PosX, place.PosY) = (building.BuildingId, building.PosX, building.PosY);
+    }
+
+    public void DeleteBuilding(int ServerId)
+    {
+        var places = GetLayout(CurLayoutId)?.Data;
+        places?.Remove(places.FirstOrDefault(place => place.IndexID == ServerId));
+    }
+
+    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+
+    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private static int CountFixed(LAYOUT_INFO? layout)
+    {
+        var kinds = SchemeMgr.singleton.GetBuildingInfoMgr();
+        return layout?.Data.Count(place => kinds.GetBuildingBaseInfo(place.BuildingId)?.WhetherRemove == 0) ?? 0;
+    }
+
+    private void ON_MSG_DBSERVER_LAYOUT_INFO(MsgHead head)
+    {
+        var push = NetManager.ParseProtobuf(head, MSG_DBSERVER_LAYOUT_INFO.Parser);
+        LayoutList.Clear();
+        CurLayoutId = push.UsingLayoutIdx - 1;
+        foreach (var layout in push.Data)
+        {
+            Store(layout);
+        }
+    }
+
+    private void ON_MSG_RESP_LAYOUT_USE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LAYOUT_USE.Parser);
+        if (reply.RetCode == 0)
+        {
+            CurLayoutId = reply.LayoutIdx - 1;
+            ReorderCurLyaout();
+        }
+        Post(SysMessageTypes.SMT_LayoutManager_Use, reply.RetCode, CurLayoutId);
+    }
+
+    private void ON_MSG_RESP_LAYOUT_SAVE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LAYOUT_SAVE.Parser);
+        var slot = 0u;
+        if (reply.RetCode == 0)
+        {
+            slot = Store(reply.Data);
+            if (slot == CurLayoutId)
+            {
+                ReorderCurLyaout();
+            }
+        }
+        Post(SysMessageTypes.SMT_LayoutManager_Save, reply.RetCode, (int)slot);
+    }
+
+    private void ON_MSG_RESP_LAYOUT_COPY(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LAYOUT_COPY.Parser);
+        if (reply.RetCode == 0 && GetLayout(reply.FromIdx - 1) is { } source)
+        {
+            var copy = source.Clone();
+            copy.LayoutIdx = reply.ToIdx;
+            if (Store(copy) == CurLayoutId)
+            {
+                ReorderCurLyaout();
+            }
+            CopyShot(source.LayoutIdx, copy.LayoutIdx);
+        }
+        Post(SysMessageTypes.SMT_LayoutManager_Copy, reply.RetCode);
+    }
+
+    /// <summary>Keeps a layout as it comes from the server.</summary>
+    private uint Store(LAYOUT_INFO layout)
+    {
+        layout.LayoutIdx--;
+        LayoutList[layout.LayoutIdx] = layout;
+        return layout.LayoutIdx;
+    }
 }

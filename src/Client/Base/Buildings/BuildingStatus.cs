@@ -1,0 +1,12 @@
+namespace Vantor.Sys.Building.Data;
+
+public enum BuildingStatus
+{
+    None = 0,
+
+    /// <summary>Being built for the first time.</summary>
+    Building = 1,
+
+    /// <summary>Being raised by a level.</summary>
+    Updateing = 2,
+}

@@ -1,0 +1,124 @@
+using BuildingMsg;
+using Vantor.Controller.Scene;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Building;
+
+/// <summary>Buildings come, go and become others; what they produce and store goes with them.</summary>
+public sealed partial class BuildingSys
+{
+    /// <summary>
+    /// Brings the base in line with the layout in use. A building that the layout has as well stays what it is, under the number
+    /// that the layout gives it: a step under way goes on.
+    /// </summary>
+    public void ResetBuildingData()
+    {
+        var layouts = LayoutManagerSys.GetInstance();
+        if (layouts.GetLayout(layouts.CurLayoutId) is not { } layout)
+        {
+            return;
+        }
+        var left = Snapshot();
+        var places = layout.Data.Select(place => (Place: place, Building: Take(left, place.BuildingId))).ToList();
+        left.ForEach(Remove);
+        Renumber(places.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Place.IndexID));
+        BuildingDataList.Clear();
+        foreach (var (place, building) in places)
+        {
+            if (building == null)
+            {
+                var level = Math.Max(0, GetBuildingCardLevel(place.BuildingId));
+                Add((int)place.IndexID, place.BuildingId, (short)level, (uint)place.PosX, (uint)place.PosY, 0);
+                continue;
+            }
+            BuildingDataList.Add(building);
+            (building.PosX, building.PosY) = ((ushort)place.PosX, (ushort)place.PosY);
+            Change(building, place.BuildingId, building.Level);
+        }
+    }
+
+    private BuildingData Add(int indexId, int buildingId, short level, uint x, uint y, float secondsLeft)
+    {
+        var building = new BuildingData
+        {
+            IndexId = indexId,
+            BuildingId = buildingId,
+            Level = level,
+            PosX = (ushort)x,
+            PosY = (ushort)y,
+            EndTime = secondsLeft,
+            aInfo = _BuildingInfoMgr.GetBuildingInfo(buildingId, level),
+        };
+        ResetDuration(building);
+        BuildingDataList.Add(building);
+        if (building.aInfo?.aBuildingBaseInfo.WhetherRemove == 0)
+        {
+            FixedBuildingList[RoleOf(buildingId)] = indexId;
+        }
+        if (level >= 0)
+        {
+            ResourceBuildingSys.GetInstance().AddBuilding(indexId, buildingId, level);
+        }
+        return building;
+    }
+
+    private void Remove(BuildingData building)
+    {
+        if (building.Level >= 0)
+        {
+            ResourceBuildingSys.GetInstance().RemoveBuilding(building.IndexId, building.BuildingId, building.Level);
+        }
+        DeleteBuildingData(building.IndexId);
+    }
+
+    /// <summary>It is gone on the server: here, in the picture of the base and in the layout as well.</summary>
+    private void Demolish(BuildingData building)
+    {
+        Remove(building);
+        SelfSceneController.GetInstance().DeleteBuilding_Callback(building.IndexId, building.BuildingId);
+        LayoutManagerSys.GetInstance().DeleteBuilding(building.IndexId);
+        Post(SysMessageTypes.SMT_Builidng_DelBuilding, building.BuildingId);
+    }
+
+    private void Change(BuildingData building, int buildingId, int level)
+    {
+        if (building.IsCenter || building.Level < 0)
+        {
+            building.BuildingId = buildingId;
+            SetLevel(building, level);
+            return;
+        }
+        var resources = ResourceBuildingSys.GetInstance();
+        if (building.BuildingId != buildingId || building.Level != level)
+        {
+            resources.RemoveBuilding(building.IndexId, building.BuildingId, building.Level);
+            building.BuildingId = buildingId;
+            building.Level = -1;
+            SetLevel(building, level);
+        }
+    }
+
+    private void Renumber(Dictionary<int, int> newIds)
+    {
+        foreach (var building in BuildingDataList)
+        {
+            building.IndexId = newIds[building.IndexId];
+        }
+        ResourceBuildingSys.GetInstance().Renumber(newIds);
+        var states = HeroBaseMsg.Data.Where(state => newIds.ContainsKey((int)state.IndexId)).ToList();
+        states.ForEach(state => state.IndexId = (uint)newIds[(int)state.IndexId]);
+        HeroBaseMsg = new() { Data = { states } };
+    }
+
+    private BuildingData? Take(List<BuildingData> buildings, int buildingId)
+    {
+        var building = buildings.Find(building => RoleOf(building.BuildingId) == RoleOf(buildingId));
+        if (building != null)
+        {
+            buildings.Remove(building);
+        }
+        return building;
+    }
+}

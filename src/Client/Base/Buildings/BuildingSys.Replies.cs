@@ -1,0 +1,288 @@
+using AccountMsg;
+using BuildingMsg;
+using Vantor.Controller.Scene;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Building;
+
+/// <summary>What the server tells of the base.</summary>
+public sealed partial class BuildingSys
+{
+    private const int _opened = 6069;
+    private const int _closed = 6070;
+
+    private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_BUILDINFO), ON_MSG_DBSERVER_BUILDINFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CREATEBUILD), ON_MSG_RESP_CREATEBUILD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CREATEBUILDCOMPLETE), ON_MSG_RESP_CREATEBUILDCOMPLETE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CANCELBUILD), ON_MSG_RESP_CANCELBUILD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MOVEBUILD), ON_MSG_RESP_MOVEBUILD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DELETEBUILD), ON_MSG_RESP_DELETEBUILD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DELBUILDCOMPLETE), ON_MSG_RESP_DELBUILDCOMPLETE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CHANGEBUILD), ON_MSG_RESP_CHANGEBUILD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_HEROBASE_INFO), ON_MSG_DBSERVER_HEROBASE_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UPDATE_HEROBASE_STATE), ON_MSG_RESP_UPDATE_HEROBASE_STATE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME), ON_MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_NEW_UNLOCK_BUILD), ON_MSG_RESP_NEW_UNLOCK_BUILD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UNLOCK_BUILD_INFO), ON_MSG_RESP_UNLOCK_BUILD_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_BUILD_LEVEL_UP), ON_MSG_RESP_BUILD_LEVEL_UP);
+    }
+
+    /// <summary>Whether heroes can be seen in the building; 0 when the server never told.</summary>
+    public int GetHeroBaseStatus(int IndexId) => (int)(HeroBaseMsg.Data.FirstOrDefault(state => state.IndexId == IndexId)?.State ?? 0);
+
+    private void ON_MSG_DBSERVER_BUILDINFO(MsgHead head)
+    {
+        var push = NetManager.ParseProtobuf(head, MSG_DBSERVER_BUILDINFO.Parser);
+        if (push.SrcUserId != PlayerSys.GetInstance().GetUserId())
+        {
+            return;
+        }
+        foreach (var entry in push.Data.Take(push.DataLen))
+        {
+            if (GetBuildingData((int)entry.IndexId) is { } known)
+            {
+                Remove(known); // of a login that broke off
+            }
+            Add((int)entry.IndexId, (int)entry.BuildingId, (short)entry.LevelId, entry.PosX, entry.PosY, entry.EndTime);
+        }
+        SelfSceneController.GetInstance().ShowBuilding();
+        CityBuildingListSort();
+    }
+
+    private void ON_MSG_RESP_CREATEBUILD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CREATEBUILD.Parser);
+        var building = GetBuildingData(reply.IndexId);
+        if (reply.RetCode != 0)
+        {
+            RefuseStep(reply);
+        }
+        else if (building == null)
+        {
+            Place(reply);
+        }
+        else
+        {
+            Advance(building, reply);
+        }
+    }
+
+    private void RefuseStep(MSG_RESP_CREATEBUILD reply)
+    {
+        if (reply.LevelId < 0)
+        {
+            SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
+            return;
+        }
+        TellRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);
+    }
+
+    private void Place(MSG_RESP_CREATEBUILD reply)
+    {
+        var building = Add(reply.IndexId, reply.BuildingId, (short)reply.LevelId, reply.PosX, reply.PosY, reply.NeedTime);
+        SelfSceneController.GetInstance().CreateBuilding_Callback(true, building);
+        if (reply.NeedTime <= 0)
+        {
+            Post(SysMessageTypes.SMT_ShowBuildingCreateOverTip, building.BuildingId, building.Level);
+        }
+        LayoutManagerSys.GetInstance().UpdateBuilding(building.IndexId);
+        CheckBuildingUpdate(true);
+    }
+
+    /// <summary>A step has begun, or has become shorter, or is done.</summary>
+    private void Advance(BuildingData building, MSG_RESP_CREATEBUILD reply)
+    {
+        _cancelled.Remove(building.IndexId);
+        if (reply.NeedTime < 1)
+        {
+            Complete(building, reply.LevelId);
+        }
+        else
+        {
+            SetLevel(building, reply.LevelId);
+            building.EndTime = reply.NeedTime;
+            CheckBuildingUpdate(true);
+            if (building.IsCenter)
+            {
+                Post(SysMessageTypes.SMT_Building_BeginUpgrade);
+            }
+        }
+        SelfSceneController.GetInstance().UpgradeBuilding_Callback(building);
+    }
+
+    private void ON_MSG_RESP_CREATEBUILDCOMPLETE(MsgHead head)
+    {
+    }
+
+    private void ON_MSG_RESP_CANCELBUILD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CANCELBUILD.Parser);
+        var isOurs = _cancelled.Remove(reply.IndexId, out var left);
+        var building = GetBuildingData(reply.IndexId);
+        if (reply.RetCode != 0)
+        {
+            if (isOurs && building != null)
+            {
+                building.EndTime = Math.Max(1, left);
+            }
+            TellRefusal(nameof(ON_MSG_RESP_CANCELBUILD), reply.RetCode);
+            return;
+        }
+        if (building == null)
+        {
+            return;
+        }
+        building.EndTime = 0;
+        SelfSceneController.GetInstance().CancelCreateBuilding_Callback(building);
+        if (building.Level < 0)
+        {
+            Demolish(building);
+        }
+        CheckBuildingUpdate(true);
+    }
+
+    private void ON_MSG_RESP_MOVEBUILD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_MOVEBUILD.Parser);
+        var isLast = _moves.GetValueOrDefault(reply.IndexId) <= 1;
+        if (isLast)
+        {
+            _moves.Remove(reply.IndexId);
+        }
+        else
+        {
+            _moves[reply.IndexId]--;
+        }
+        var building = GetBuildingData(reply.IndexId);
+        if (reply.RetCode != 0)
+        {
+            if (isLast && building != null)
+            {
+                SelfSceneController.GetInstance().UpdateBuildingPosition(building);
+            }
+            TellRefusal(nameof(ON_MSG_RESP_MOVEBUILD), reply.RetCode);
+        }
+        else if (building != null)
+        {
+            (building.PosX, building.PosY) = ((ushort)reply.PosX, (ushort)reply.PosY);
+            LayoutManagerSys.GetInstance().UpdateBuilding(building.IndexId);
+        }
+    }
+
+    private void ON_MSG_RESP_DELETEBUILD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DELETEBUILD.Parser);
+        if (reply is { RetCode: 0, NeedTime: 0 } && GetBuildingData(reply.IndexId) is { } building)
+        {
+            Demolish(building);
+        }
+        Post(SysMessageTypes.SMT_Builidng_DelBuilding);
+    }
+
+    private void ON_MSG_RESP_DELBUILDCOMPLETE(MsgHead head)
+    {
+        var push = NetManager.ParseProtobuf(head, MSG_RESP_DELBUILDCOMPLETE.Parser);
+        if (GetBuildingData(push.IndexId) is { } building)
+        {
+            Demolish(building);
+        }
+    }
+
+    private void ON_MSG_RESP_CHANGEBUILD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CHANGEBUILD.Parser);
+        if (reply.RetCode != 0)
+        {
+            Post(SysMessageTypes.SMT_Builidng_ChangeError, reply.RetCode);
+            return;
+        }
+        if (GetBuildingData(reply.IndexId) is { } building)
+        {
+            Change(building, reply.ChangeId, reply.ChangeLevel);
+            SelfSceneController.GetInstance().ChangeBuilding_Callback(building);
+            LayoutManagerSys.GetInstance().UpdateBuilding(building.IndexId);
+        }
+    }
+
+    private void ON_MSG_DBSERVER_HEROBASE_INFO(MsgHead head)
+    {
+        HeroBaseMsg = NetManager.ParseProtobuf(head, MSG_DBSERVER_HEROBASE_INFO.Parser);
+        foreach (var state in HeroBaseMsg.Data)
+        {
+            SelfSceneController.GetInstance().SetBuildingFlag(state.IndexId, state.State);
+        }
+    }
+
+    private void ON_MSG_RESP_UPDATE_HEROBASE_STATE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_UPDATE_HEROBASE_STATE.Parser);
+        if (reply.RetCode == 0)
+        {
+            SelfSceneController.GetInstance().SetBuildingFlag(reply.IndexId, reply.State);
+            LayoutManagerSceneController.GetInstance().SetBuildingFlag(reply.IndexId, reply.State);
+            if (HeroBaseMsg.Data.FirstOrDefault(state => state.IndexId == reply.IndexId) is { } known)
+            {
+                known.State = reply.State;
+            }
+            else
+            {
+                HeroBaseMsg.Data.Add(new HEROBASE_INFO { IndexId = reply.IndexId, State = reply.State });
+            }
+            Post(SysMessageTypes.SMT_ShowMessage, reply.State != 0 ? _opened : _closed);
+        }
+        Post(SysMessageTypes.SMT_Builidng_HeroBaseStatus, (int)reply.IndexId);
+    }
+
+    private void ON_MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME(MsgHead head) =>
+        SetBuildQueueExperTime(NetManager.ParseProtobuf(head, MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME.Parser).BuildQueueExperTime);
+
+    private void ON_MSG_RESP_UNLOCK_BUILD_INFO(MsgHead head) =>
+        BuildingUnlockMsg = NetManager.ParseProtobuf(head, MSG_RESP_UNLOCK_BUILD_INFO.Parser);
+
+    private void ON_MSG_RESP_NEW_UNLOCK_BUILD(MsgHead head)
+    {
+        if (GetUnlockBuildings() is not { } cards)
+        {
+            return;
+        }
+        var push = NetManager.ParseProtobuf(head, MSG_RESP_NEW_UNLOCK_BUILD.Parser);
+        foreach (var (kind, level) in push.Data)
+        {
+            if (cards.TryAdd(kind, level))
+            {
+                AddNewBuilding(kind);
+            }
+        }
+        Post(SysMessageTypes.SMT_Building_NewUnLock, 0, push);
+    }
+
+    private void ON_MSG_RESP_BUILD_LEVEL_UP(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_BUILD_LEVEL_UP.Parser);
+        if (reply.RetCode == 0)
+        {
+            if (GetUnlockBuildings() is { } cards && cards.ContainsKey(reply.Id))
+            {
+                cards[reply.Id] = reply.Lv;
+            }
+            foreach (var building in BuildingDataList.FindAll(building => building.BuildingId == reply.Id))
+            {
+                Complete(building, reply.Lv);
+                Post(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, building);
+            }
+        }
+        Post(SysMessageTypes.SMT_Building_LevelUp, reply.RetCode);
+    }
+
+    private static void TellRefusal(string reply, int code) => Post(SysMessageTypes.SMT_ShowMessage, 0, $"{reply} Code:{code}");
+}

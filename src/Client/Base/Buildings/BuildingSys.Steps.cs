@@ -1,0 +1,136 @@
+using BuildingMsg;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Item;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Building;
+
+/// <summary>Steps of a building: its first construction, then one level after the other.</summary>
+public sealed partial class BuildingSys
+{
+    private const int _notCounted = -1;
+
+    private int BuildingCanUpdate = _notCounted;
+
+    /// <param name="CheckRes">Also that the building is idle and the player can pay.</param>
+    public bool CanUpgrade(BuildingData? aBuildingData, bool CheckRes)
+    {
+        if (aBuildingData is not { aInfo.aBuildingBaseInfo.ArenaUn: not 1 } building || !CheckBuildingList(false))
+        {
+            return false;
+        }
+        if (CheckRes && (building.EndTime > 0 || !CanPay(_BuildingInfoMgr.GetBuildingInfo(building.BuildingId, building.Level + 1))))
+        {
+            return false;
+        }
+        if (building.IsCenter && SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(PlayerSys.GetInstance().GetPlayerData().Level) is { } lord && building.Level + 2 > lord.BuildLimit)
+        {
+            return false;
+        }
+        var condition = _BuildingInfoMgr.GetUpCondition(building.BuildingId, building.Level + 1);
+        return condition == null || condition.ConditionDic.All(needed => GetBuildingLevel(needed.Key) >= needed.Value);
+    }
+
+    /// <summary>Marks the buildings that can be raised now.</summary>
+    /// <param name="post">Tells the screens as well.</param>
+    public void CheckBuildingUpdate(bool post)
+    {
+        if (KingExpeditionSys.GetInstance().GetKingExpeditionData() == null)
+        {
+            return; // not all of the login is here
+        }
+        BuildingCanUpdate = 0;
+        foreach (var building in Snapshot())
+        {
+            var can = CanUpgrade(building, true);
+            BuildingCanUpdate |= can ? 1 : 0;
+            SelfSceneController.GetInstance().SetUpgradeFlag(building.IndexId, can);
+        }
+        if (post)
+        {
+            Post(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, BuildingCanUpdate);
+        }
+    }
+
+    public bool GetBuildingCanUpdate()
+    {
+        if (BuildingCanUpdate == _notCounted)
+        {
+            CheckBuildingUpdate(false);
+        }
+        return BuildingCanUpdate == 1;
+    }
+
+    /// <summary>The step of a building is done.</summary>
+    /// <param name="SendMsg">The server doesn't know it yet.</param>
+    public void UpgradeOver(int IndexId, bool SendMsg)
+    {
+        if (GetBuildingData(IndexId) is not { } building)
+        {
+            return;
+        }
+        Complete(building, building.Level < 0 ? Math.Max(0, GetBuildingCardLevel(building.BuildingId)) : building.Level + 1);
+        if (SendMsg)
+        {
+            Send(new MSG_REQUEST_BUILD_CREATE_COMPLETE { IndexId = IndexId });
+        }
+    }
+
+    public void ResetDuration(BuildingData data)
+    {
+        if (_BuildingInfoMgr.GetBuildingInfo(data.BuildingId, data.Level + 1) is { } next)
+        {
+            data.Duration = next.aBuildingLevelInfo.UpTime;
+        }
+    }
+
+    private void Complete(BuildingData building, int level)
+    {
+        var old = building.Level;
+        building.EndTime = 0;
+        SetLevel(building, level);
+        if (old < 0)
+        {
+            SelfSceneController.GetInstance().CreateBuildingOver_Callback(building);
+        }
+        else if (old != level)
+        {
+            Post(SysMessageTypes.SMT_Building_UpgradeOver, building.BuildingId, building.Level);
+        }
+        CityBuildingListSort();
+        CheckBuildingUpdate(true);
+    }
+
+    /// <summary>The resources count a building from the end of its first construction.</summary>
+    private void SetLevel(BuildingData building, int level)
+    {
+        var old = building.Level;
+        building.Level = (short)level;
+        building.aInfo = _BuildingInfoMgr.GetBuildingInfo(building.BuildingId, level);
+        ResetDuration(building);
+        if (level < 0 || old == level)
+        {
+            return;
+        }
+        if (old < 0)
+        {
+            ResourceBuildingSys.GetInstance().AddBuilding(building.IndexId, building.BuildingId, level);
+            return;
+        }
+        ResourceBuildingSys.GetInstance().ModifyBuildingLevel(building.IndexId, building.BuildingId, old, level);
+    }
+
+    private static bool CanPay(BuildingInfo? next)
+    {
+        var player = PlayerSys.GetInstance();
+        return next?.aBuildingLevelInfo is { } price
+            && price.UpItem.TrueForAll(item => ItemSys.GetInstance().GetItemCount(item.ItemId) >= item.Num)
+            && player.GetResource_Gold() >= price.UpConsume_GOLD
+            && player.GetResource_Crystal() >= price.UpConsume_MAGIC;
+    }
+}

@@ -1,0 +1,49 @@
+using Vantor.Data.Language;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.LayoutManager;
+
+/// <summary>The names and pictures of the layouts. Both stay on this device.</summary>
+public sealed partial class LayoutManagerSys
+{
+    private const string _LayoutName = "LayoutName";
+    private const int _defaultName = 90004;
+
+    public string GetLayoutName(int slot)
+    {
+        var name = UserDataManager.GetInstance().GetString(_LayoutName + slot, "");
+        return name != "" ? name : GameStringMgr.GetInstance().GetGameString(_defaultName, (slot + 1).ToString());
+    }
+
+    /// <param name="name">Or an empty text for the default.</param>
+    public void SetLayoutName(int slot, string name) => UserDataManager.GetInstance().SetString(_LayoutName + slot, name);
+
+    /// <summary>Keeps a picture of a layout. Without one nothing happens.</summary>
+    public void SaveLayoutShot(Sprite? sprite, int slot)
+    {
+        if (sprite == null)
+        {
+            return;
+        }
+        using var bitmap = sprite.ToBitmap((int)sprite.Size.X, (int)sprite.Size.Y);
+        var texture = new Texture(bitmap.Width, bitmap.Height);
+        texture.Load(bitmap);
+        UserDataManager.GetInstance().WriteFile(ShotName((uint)slot), texture.EncodeToJpeg());
+        Post(SysMessageTypes.SMT_LayoutManager_RefreshShot, slot);
+    }
+
+    /// <summary>The picture of a layout in its own size, or null.</summary>
+    public Sprite? GetLayoutShot(int slot, int width, int height)
+    {
+        var texture = new Texture(width, height);
+        return UserDataManager.GetInstance().ReadFile(ShotName((uint)slot)) is { } file && texture.Load(file) ? texture.ToSprite(pivot: Vector2.Zero) : null;
+    }
+
+    private static string ShotName(uint slot) => $"LayoutShot_{slot}.jpg";
+
+    private static void CopyShot(uint from, uint to)
+    {
+        UserDataManager.GetInstance().CopyFile(ShotName(from), ShotName(to));
+        Post(SysMessageTypes.SMT_LayoutManager_RefreshShot, (int)to);
+    }
+}

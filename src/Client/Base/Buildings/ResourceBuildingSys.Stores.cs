@@ -1,0 +1,225 @@
+using AccountMsg;
+using BuildingMsg;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Building;
+
+/// <summary>How much fits, how much is there, and how much is produced: from the buildings, and from what the server tells.</summary>
+public sealed partial class ResourceBuildingSys
+{
+    private const int _resources = 3;
+
+    private readonly BuildingInfoMgr _BuildingInfoMgr = SchemeMgr.singleton.GetBuildingInfoMgr();
+
+    /// <summary>A building stands.</summary>
+    public void AddBuilding(int IndexId, int BuildingId, int Level)
+    {
+        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { } info)
+        {
+            return;
+        }
+        if (_BuildingInfoMgr.IsCenterBuilding(BuildingId))
+        {
+            ChangeCenter(info, null, Level);
+        }
+        else if (IsProducer(info))
+        {
+            Produce(IndexId, info);
+            if (ReceiveRoleInfo)
+            {
+                CountResouceBuildingStore(GetBuildingStoreInfo(IndexId));
+            }
+        }
+        else if (IsStorage(info))
+        {
+            ChangeStorage(info, info.aBuildingLevelInfo.InNum, Level);
+        }
+        else
+        {
+            return;
+        }
+        SendTimeOut = 0;
+    }
+
+    public void ModifyBuildingLevel(int IndexId, int BuildingId, int OldLevel, int NewLevel)
+    {
+        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, NewLevel) is not { } info)
+        {
+            return;
+        }
+        if (_BuildingInfoMgr.IsCenterBuilding(BuildingId))
+        {
+            ChangeCenter(info, _BuildingInfoMgr.GetCoreCrystalInfo(OldLevel), NewLevel);
+        }
+        else if (IsProducer(info))
+        {
+            Produce(IndexId, info);
+            SendTimeOut = 0;
+        }
+        else if (IsStorage(info))
+        {
+            var old = _BuildingInfoMgr.GetBuildingInfo(BuildingId, OldLevel)?.aBuildingLevelInfo.InNum ?? 0;
+            ChangeStorage(info, info.aBuildingLevelInfo.InNum - old, NewLevel);
+            SendTimeOut = 0;
+        }
+        SelfSceneController.GetInstance().ShowPlayerData();
+    }
+
+    /// <summary>A building is gone. The centre never is.</summary>
+    public void RemoveBuilding(int IndexId, int BuildingId, int Level)
+    {
+        if (_BuildingInfoMgr.GetBuildingInfo(BuildingId, Level) is not { } info || (!IsProducer(info) && !IsStorage(info)))
+        {
+            return;
+        }
+        if (IsProducer(info))
+        {
+            RemoveBuildingStoreInfo(IndexId);
+        }
+        else
+        {
+            var type = (ResourceType)info.aBuildingBaseInfo.InType;
+            GetResourceStoreInfo(type).MaxValue -= info.aBuildingLevelInfo.InNum;
+            ResourceStoreLevelDic[type] = false;
+        }
+        SelfSceneController.GetInstance().ShowPlayerData();
+    }
+
+    public void RemoveBuildingStoreInfo(int IndexId) => BuildingStoreInfoDic.Remove(IndexId);
+
+    /// <summary>The buildings have other numbers now.</summary>
+    public void Renumber(IReadOnlyDictionary<int, int> newIds)
+    {
+        var stores = BuildingStoreInfoDic.Where(store => newIds.ContainsKey(store.Key)).ToList();
+        BuildingStoreInfoDic.Clear();
+        stores.ForEach(store => BuildingStoreInfoDic[newIds[store.Key]] = store.Value);
+    }
+
+    /// <summary>Notes whether a building that stores this resource can still be raised.</summary>
+    public void AddResourceBuildingLevel(ResourceType ResType, BuildingInfo info, int CurLevel)
+    {
+        if (!ResourceStoreLevelDic.GetValueOrDefault(ResType))
+        {
+            ResourceStoreLevelDic[ResType] = CurLevel < info.aBuildingBaseInfo.BuildingLevelInfoList[^1].LevelId;
+        }
+    }
+
+    /// <summary>Adds what has been produced since the last collection. Once for each producer.</summary>
+    public void CountResouceBuildingStore(BuildingStoreInfo store)
+    {
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        var last = GetCollectTime(store.ResType);
+        if (store.MaxValue == 0)
+        {
+            return; // the building comes later
+        }
+        if (now > last)
+        {
+            store.CurValue += store.Speed * (now - last);
+        }
+        store.CurValue = Math.Min(store.CurValue, store.MaxValue);
+    }
+
+    public void CountAllResourceBuildingStore()
+    {
+        if (ReceiveRoleInfo)
+        {
+            foreach (var store in BuildingStoreInfoDic.Values)
+            {
+                CountResouceBuildingStore(store);
+            }
+        }
+    }
+
+    /// <summary>What was there when the player logged in.</summary>
+    public void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO msg)
+    {
+        CollectTimeDic.Clear();
+        SetStored(msg.ResourcesStorageData);
+        foreach (var producer in BuildingStoreInfoDic.Values)
+        {
+            producer.CurValue = 0;
+        }
+        foreach (var producer in msg.ResourcesBuildData)
+        {
+            GetBuildingStoreInfo(producer.IndexId).CurValue = producer.ResourceNum;
+        }
+        CollectTimeDic[ResourceType.RT_Gold] = (ulong)msg.MiddleGoldBuildRefreshTm;
+        CollectTimeDic[ResourceType.RT_Crystal] = (ulong)msg.MiddleCrystalBuildRefreshTm;
+        (ReceiveRoleInfo, CanCollect) = (true, true);
+        CountAllResourceBuildingStore();
+    }
+
+    private static bool IsProducer(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resources, Protype: >= 0 };
+
+    private static bool IsStorage(BuildingInfo info) => info.aBuildingBaseInfo is { SubType: _resources, Protype: < 0, InType: >= 0 };
+
+    private void Produce(int indexId, BuildingInfo info)
+    {
+        var store = GetBuildingStoreInfo(indexId);
+        store.ResType = (ResourceType)info.aBuildingBaseInfo.Protype;
+        store.MaxValue = (uint)info.aBuildingLevelInfo.InNum;
+        store.Speed = info.aBuildingLevelInfo.Productivity / 10_000f;
+        store.SpeedHour = info.aBuildingLevelInfo.ProductivityHour;
+    }
+
+    private void ChangeStorage(BuildingInfo info, long difference, int level)
+    {
+        var type = (ResourceType)info.aBuildingBaseInfo.InType;
+        GetResourceStoreInfo(type).MaxValue += difference;
+        AddResourceBuildingLevel(type, info, level);
+    }
+
+    private void ChangeCenter(BuildingInfo info, CoreCrystalInfo? old, int level)
+    {
+        if (_BuildingInfoMgr.GetCoreCrystalInfo(level) is not { } limits)
+        {
+            return;
+        }
+        GetResourceStoreInfo(ResourceType.RT_Gold).MaxValue += limits.GoldNum - (old?.GoldNum ?? 0);
+        GetResourceStoreInfo(ResourceType.RT_Crystal).MaxValue += limits.CrystalNum - (old?.CrystalNum ?? 0);
+        AddResourceBuildingLevel(ResourceType.RT_Gold, info, level);
+        AddResourceBuildingLevel(ResourceType.RT_Crystal, info, level);
+    }
+
+    private void SetStored(IEnumerable<INNER_ST_ResourcesStorage> stores)
+    {
+        foreach (var store in stores)
+        {
+            GetResourceStoreInfo((ResourceType)store.ResourceType).CurValue = store.CurResNum;
+        }
+    }
+
+    private void ON_MSG_RESP_RESOURCESSTORAGE(MsgHead head)
+    {
+        SetStored(NetManager.ParseProtobuf(head, MSG_RESP_RESOURCESSTORAGE.Parser).ResourcesStorageData);
+        SelfSceneController.GetInstance().ShowPlayerData();
+    }
+
+    private void ON_MSG_RESP_BUILD_RESOURCE_GET(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_BUILD_RESOURCE_GET.Parser);
+        CanCollect = true;
+        if (reply.RetCode != 0)
+        {
+            CollectTimeDic[_earlierCollection.Type] = _earlierCollection.Time;
+            SendTimeOut = 0;
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, $"{nameof(ON_MSG_RESP_BUILD_RESOURCE_GET)} Code:{reply.RetCode}");
+            return;
+        }
+        var type = ResourceType.RT_None;
+        foreach (var part in reply.ResourcesInfo.TakeWhile(part => part.IndexId != 0).Where(part => part is { IndexId: > 0, GetNum: > 0 }))
+        {
+            var producer = GetBuildingStoreInfo(part.IndexId);
+            producer.CurValue = Math.Max(0, producer.CurValue - part.GetNum);
+            type = producer.ResType;
+            SelfSceneController.GetInstance().PlayeCollectAction(part.IndexId, type, part.GetNum);
+        }
+        CollectTimeDic[type] = (ulong)reply.BuildGetTm;
+    }
+}

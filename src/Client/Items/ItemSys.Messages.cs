@@ -1,0 +1,156 @@
+using Google.Protobuf;
+using ItemMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Item;
+
+/// <summary>What the player does with his items. Only the server's notices change the bag.</summary>
+public sealed partial class ItemSys
+{
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_ITEM), ON_MSG_RESP_GET_ITEM);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_ITEM), ON_MSG_NOTICE_ADD_ITEM);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_ITEM), ON_MSG_NOTICE_REMOVE_ITEM);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_USE_ITEM), ON_MSG_RESP_USE_ITEM);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHARD_TO_HERO), ON_MSG_RESP_SHARD_TO_HERO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_CARD_TO_SHARD), ON_MSG_NOTICE_CARD_TO_SHARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHARD_TO_CARD_SHARD), ON_MSG_RESP_SHARD_TO_CARD_SHARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SELL_ITEM), ON_MSG_RESP_SELL_ITEM);
+    }
+
+    /// <summary>Nothing happens once the bag is there.</summary>
+    public void RequestItemList()
+    {
+        if (ItemDataList == null)
+        {
+            Send(new MSG_REQUEST_GET_ITEM());
+        }
+    }
+
+    /// <param name="SelectedItemId">What the player picks from an item that offers a choice, else 0.</param>
+    public void RequestUseItem(uint ItemId, uint Count, uint SelectedItemId) =>
+        Send(new MSG_REQUEST_USE_ITEM { ItemId = ItemId, Count = Count, SelectedItemId = SelectedItemId });
+
+    public void RequestShardToHero(int ShardId) => Send(new MSG_REQUEST_SHARD_TO_HERO { HeroShardId = (uint)ShardId });
+
+    public void RequestShardToCard(uint ShardId, uint CardShardId, uint Count) =>
+        Send(new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = ShardId, CardShardId = CardShardId, Count = Count });
+
+    /// <summary>Sells items.</summary>
+    public void RequestCellItem(uint ItemId, uint Count) =>
+        Send(new MSG_REQUEST_SELL_ITEM { Data = new ITEM_INFO { ItemId = ItemId, Count = Count } });
+
+    public void RequestActivityItem(List<ulong> Ids) => Send(new MSG_REQUEST_ACTIVITY_ITEM { Ids = { Ids } });
+
+    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void ON_MSG_RESP_GET_ITEM(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_ITEM.Parser);
+        if (reply.RetCode == 0)
+        {
+            ItemDataList = [.. reply.Data];
+            AcitivityItemList = [.. reply.SpecialItemData];
+        }
+        Post(SysMessageTypes.SMT_Item_ReceiveList, reply.RetCode);
+    }
+
+    private void ON_MSG_NOTICE_ADD_ITEM(MsgHead head)
+    {
+        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_ITEM.Parser);
+        foreach (var added in notice.SpecialItemData)
+        {
+            if (AcitivityItemList?.Find(item => item.Id == added.Id) is { } held)
+            {
+                held.Count += added.Count;
+                continue;
+            }
+            AcitivityItemList?.Add(added);
+        }
+        ModifyDataList(notice.Data, 1);
+        Post(SysMessageTypes.SMT_Item_RefreshItemList);
+        foreach (var _ in notice.Data.Where(CheckItemRedPoint))
+        {
+            Post(SysMessageTypes.SMT_Item_NoticeBagShowRedPoint);
+        }
+    }
+
+    private void ON_MSG_NOTICE_REMOVE_ITEM(MsgHead head)
+    {
+        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_ITEM.Parser);
+        foreach (var taken in notice.SpecialItemData)
+        {
+            if (AcitivityItemList?.Find(item => item.Id == taken.Id) is not { } held)
+            {
+                continue;
+            }
+            if (taken.Count < held.Count)
+            {
+                held.Count -= taken.Count;
+                continue;
+            }
+            AcitivityItemList.Remove(held);
+        }
+        ModifyDataList(notice.Data, -1);
+        Post(SysMessageTypes.SMT_Item_RefreshItemList, 0, notice);
+    }
+
+    private void ModifyDataList(IEnumerable<ITEM_INFO> changes, int sign)
+    {
+        if (ItemDataList == null)
+        {
+            return;
+        }
+        var isForHeroes = false;
+        foreach (var change in changes)
+        {
+            isForHeroes |= IsHeroItem((int)change.ItemId);
+            if (ItemDataList.Find(item => item.ItemId == change.ItemId) is { } held)
+            {
+                held.Count = (uint)Math.Max(0, held.Count + ((long)change.Count * sign));
+            }
+            else if (sign > 0)
+            {
+                ItemDataList.Add(change.Clone());
+            }
+        }
+        ItemDataList.RemoveAll(item => item.Count == 0);
+        if (isForHeroes)
+        {
+            Post(SysMessageTypes.SMT_Item_Activation);
+        }
+    }
+
+    private void ON_MSG_RESP_USE_ITEM(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_USE_ITEM.Parser);
+        Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, reply);
+    }
+
+    private void ON_MSG_RESP_SHARD_TO_HERO(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SHARD_TO_HERO.Parser);
+        if (reply.RetCode == 0)
+        {
+            Post(SysMessageTypes.SMT_Item_SHARD_TO_HERO, reply.HeroId, 0);
+        }
+        Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, 0);
+    }
+
+    private void ON_MSG_NOTICE_CARD_TO_SHARD(MsgHead head) =>
+        Post(SysMessageTypes.SMT_Item_Decompose, 0, NetManager.ParseProtobuf(head, MSG_NOTICE_CARD_TO_SHARD.Parser));
+
+    private void ON_MSG_RESP_SHARD_TO_CARD_SHARD(MsgHead head) => Post(SysMessageTypes.SMT_Item_SHARD_TO_CARD);
+
+    private void ON_MSG_RESP_SELL_ITEM(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SELL_ITEM.Parser);
+        Post(SysMessageTypes.SMT_Item_SELL, reply.RetCode, reply);
+    }
+}
