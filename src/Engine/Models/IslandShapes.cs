@@ -9,11 +9,12 @@ internal static class IslandShapes
     private const float _swing = 0.045f;
     private const float _floor = -4;
 
-    /// <summary>A round board of cells in two colours, with a cross of paths. Its edge is a step down.</summary>
-    public static void Board(MeshBuilder into, float radius, float cell, Color even, Color odd, Color path, Color edge)
+    /// <summary>A board of cells in two colours, with a cross of paths. Its edge is a step down.</summary>
+    /// <param name="roundness">2 for a round island; the more, the nearer it comes to a square.</param>
+    public static void Board(MeshBuilder into, float radius, float roundness, float cell, Color even, Color odd, Color path, Color edge)
     {
         var cells = (int)MathF.Ceiling(radius / cell);
-        bool IsIn(int x, int z) => new Vector2(x, z).Length() * cell <= radius;
+        bool IsIn(int x, int z) => Length(x, z, roundness) * cell <= radius;
         for (var x = -cells; x <= cells; x++)
         {
             for (var z = -cells; z <= cells; z++)
@@ -43,11 +44,11 @@ internal static class IslandShapes
     }
 
     /// <summary>A beach that begins at a height, and falls into the sea beyond its radius.</summary>
-    public static void Beach(MeshBuilder into, float radius, float height, float breadth, Color dry, Color wet)
+    public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, Color dry, Color wet)
     {
         for (var i = 0; i < _sides; i++)
         {
-            var (a, b) = (Coast(i, radius), Coast(i + 1, radius));
+            var (a, b) = (Coast(i, radius, roundness), Coast(i + 1, radius, roundness));
             var (upA, upB) = ((a * 0.88f) + new Vector3(0, height, 0), (b * 0.88f) + new Vector3(0, height, 0));
             var (outA, outB) = (Vector3.Normalize(a) * breadth, Vector3.Normalize(b) * breadth);
             var down = new Vector3(0, _floor, 0);
@@ -58,7 +59,7 @@ internal static class IslandShapes
     }
 
     /// <summary>Water around a beach of the same radius, for the shader Water: it learns how far from the coast it is.</summary>
-    public static void Sea(MeshBuilder into, float radius, float reach, Color shallow, Color deep)
+    public static void Sea(MeshBuilder into, float radius, float roundness, float reach, Color shallow, Color deep)
     {
         ReadOnlySpan<float> steps = [-0.6f, 0.6f, 1.6f, 3, 7, 16, reach];
         var far = deep.WithAlpha(0);
@@ -75,18 +76,21 @@ internal static class IslandShapes
 
         MeshCorner Corner(int side, float distance)
         {
-            var coast = Coast(side, radius);
+            var coast = Coast(side, radius, roundness);
             var color = distance < 7 ? Color.Lerp(shallow, deep, distance / 7) : Color.Lerp(deep, far, (distance - 7) / (reach - 7));
             return new(coast + (Vector3.Normalize(coast) * distance), color, new Vector2(distance, side * MathF.Tau / _sides));
         }
     }
 
-    /// <summary>The coast at one of its corners: round, with bays.</summary>
-    private static Vector3 Coast(int side, float radius)
+    /// <summary>The coast at one of its corners, with bays.</summary>
+    private static Vector3 Coast(int side, float radius, float roundness)
     {
         var angle = side * MathF.Tau / _sides;
         var (z, x) = MathF.SinCos(angle);
         var swing = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) + (0.35f * (((side * 7919) % 13 / 6f) - 1));
-        return new Vector3(x, 0, z) * (radius * (1 + (_swing * swing)));
+        return new Vector3(x, 0, z) * (radius * (1 + (_swing * swing)) / Length(x, z, roundness));
     }
+
+    private static float Length(float x, float z, float roundness) =>
+        MathF.Pow(MathF.Pow(MathF.Abs(x), roundness) + MathF.Pow(MathF.Abs(z), roundness), 1 / roundness);
 }

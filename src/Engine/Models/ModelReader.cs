@@ -79,7 +79,8 @@ public sealed class ModelReader
         ReadShapes(xml, Matrix4x4.Identity, shapes, parts, components);
         return new ModelRecipe(name, shapes.IsEmpty ? null : shapes.Build(name), parts, components)
         {
-            CastsShadow = xml.Attribute("shadow")?.Value != "none",
+            CastsShadow = xml.AncestorsAndSelf().Attributes("shadow").FirstOrDefault()?.Value != "none",
+            IsShown = xml.Attribute("shown")?.Value != "no",
             Material = xml.AncestorsAndSelf().Attributes("material").FirstOrDefault() is { } material ? ModelMaterials.Find(material.Value, this) : ModelRecipe.Lit,
         };
     }

@@ -29,6 +29,9 @@ public sealed class ModelRecipe
 
     public Material Material { get; internal init; } = Lit;
 
+    /// <summary>Whether copies are switched on.</summary>
+    public bool IsShown { get; internal init; } = true;
+
     /// <summary>The box around the model as it stands, without its movable parts' later turns.</summary>
     public Bounds Bounds
     {
@@ -71,6 +74,7 @@ public sealed class ModelRecipe
         {
             component.AddTo(made);
         }
+        made.SetActive(IsShown);
         return made;
     }
 }

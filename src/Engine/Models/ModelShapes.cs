@@ -20,14 +20,16 @@ internal static class ModelShapes
         ["Sheet"] = static (mesh, xml, reader) =>
             mesh.Sheet([.. ModelReader.Text(xml, "corners").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ModelReader.ParseVector)], reader.ColorOf(xml), reader.ColorOf(xml, "back")),
         ["Board"] = static (mesh, xml, reader) =>
-            IslandShapes.Board(mesh, Number(xml, "radius", 20), Number(xml, "cell", 1.5f), reader.ColorOf(xml), ColorOr(xml, "odd", reader), ColorOr(xml, "path", reader), ColorOr(xml, "edge", reader)),
+            IslandShapes.Board(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "cell", 1.5f), reader.ColorOf(xml), ColorOr(xml, "odd", reader), ColorOr(xml, "path", reader), ColorOr(xml, "edge", reader)),
         ["Beach"] = static (mesh, xml, reader) =>
-            IslandShapes.Beach(mesh, Number(xml, "radius", 20), Number(xml, "height", 1), Number(xml, "breadth", 4), reader.ColorOf(xml), ColorOr(xml, "wet", reader)),
+            IslandShapes.Beach(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "height", 1), Number(xml, "breadth", 4), reader.ColorOf(xml), ColorOr(xml, "wet", reader)),
         ["Sea"] = static (mesh, xml, reader) =>
-            IslandShapes.Sea(mesh, Number(xml, "radius", 20), Number(xml, "reach", 60), reader.ColorOf(xml), ColorOr(xml, "deep", reader)),
+            IslandShapes.Sea(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "reach", 60), reader.ColorOf(xml), ColorOr(xml, "deep", reader)),
     };
 
     private static float Number(XElement xml, string name, float usual) => ModelReader.Number(xml, name, usual);
+
+    private static float Roundness(XElement xml) => Number(xml, "roundness", 2);
 
     private static int Sides(XElement xml) => (int)Number(xml, "sides", 8);
 

@@ -5,7 +5,11 @@ namespace Vantor.Game;
 /// <summary>The game's first scene: the cameras, the root of the interface, and the script that gets it all going.</summary>
 public static class MainScene
 {
-    public static void Build() => BuildCameras().AddComponent<MainScript>();
+    public static void Build()
+    {
+        AddSun();
+        BuildCameras().AddComponent<MainScript>();
+    }
 
     /// <summary>The cameras and the interface's canvases; gives the camera of the interface.</summary>
     public static Camera BuildCameras()
@@ -20,5 +24,12 @@ public static class MainScene
         (view.FieldOfView, view.Far) = (15, 200);
         BaseCanvas.Build(view);
         return view;
+    }
+
+    /// <summary>Lights whatever the main camera sees.</summary>
+    public static void AddSun()
+    {
+        var sun = new SceneObject("Sun") { Tag = Light.MainTag }.AddComponent<Light>();
+        sun.Transform.LookAt(new Vector3(-0.25f, -1, 0.55f));
     }
 }

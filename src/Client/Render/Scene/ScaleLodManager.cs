@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.SysMessage.Msg;

@@ -1,11 +1,14 @@
 namespace Vantor.Game;
 
-/// <summary>What belongs to the main camera: the player's ears, the place for sounds without one of their own, the weather.</summary>
+/// <summary>What belongs to the main camera: the player's ears, the place for sounds without one of their own, the sky, the weather.</summary>
 public static class CameraRig
 {
     public const string Listener = "AudioListener";
     public const string SoundPlace = "WwiseGameObject";
     public const string Weather = "ScreenFxs";
+
+    /// <summary>Behind a base. Shown by its view.</summary>
+    public const string Sky = "fakeBG";
 
     /// <summary>Marks and grids over a base, seen by a camera of their own.</summary>
     public const int MarksLayer = 9;
@@ -20,7 +23,18 @@ public static class CameraRig
         var weather = Add(Weather, camera.Transform);
         Add("normal", weather.Transform);
         Add("rain", weather.Transform);
+        AddSky(camera.Transform);
         camera.AddComponent<MainCamMotionCtrl>();
+    }
+
+    private static void AddSky(Transform camera)
+    {
+        const float distance = 500;
+        var sky = Add(Sky, camera);
+        (sky.Transform.LocalPosition, sky.Transform.LocalScale) = (new Vector3(0, 0, distance), new Vector3(distance, distance * 0.4f, 1));
+        var renderer = sky.AddComponent<MeshRenderer>();
+        (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (Mesh.Quad, new Material(Shader.Find("Sky")!), false);
+        sky.SetActive(false);
     }
 
     private static SceneObject Add(string name, Transform parent) => new(name, new Transform(), parent);

@@ -28,6 +28,9 @@ public static class BaseCanvas
         blocker.Color = Color.Clear;
     }
 
+    /// <summary>The canvas, once it is built.</summary>
+    public static Canvas Find() => Scene.Find(Name)!.GetComponent<Canvas>()!;
+
     private static SceneObject AddCanvas(Canvas root, string name, int order)
     {
         var place = new RectTransform();

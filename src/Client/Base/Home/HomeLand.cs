@@ -1,0 +1,21 @@
+using Vantor.Game.Building;
+
+namespace Vantor.Game.Map;
+
+/// <summary>The island under a base: as large as the usable square, with plants wherever nothing is built.</summary>
+public sealed class HomeLand : Component
+{
+    public Mesh? Tree;
+    public Mesh? Flower;
+    public Mesh? Grass;
+    public Mesh? Rock;
+
+    /// <summary>Shows the island for so many cells along a side.</summary>
+    public void Show(int side)
+    {
+        foreach (var size in (ReadOnlySpan<int>)[42, 46, 50, 54, 58])
+        {
+            BuildingController.Show(Owner, $"Land{size}", size == side);
+        }
+    }
+}

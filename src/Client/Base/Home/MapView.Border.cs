@@ -1,0 +1,96 @@
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.Map;
+
+/// <content>How far one can build, and flags at the edge of what stands.</content>
+public sealed partial class MapView
+{
+    private const float _cell = 1.5f;
+
+    /// <summary>Opens as much of the grid as the core allows, and shows its border.</summary>
+    public void SetMapSize()
+    {
+        if (!ScriptCollections)
+        {
+            return;
+        }
+        var side = _mapData.GetMapSize(_mapData.GetHomeCenter()?.level ?? 0);
+        _mapData.SetGridSize(side);
+        cameraMoveClass.SetMapSize(side);
+        SkinObject!.GetComponent<HomeLand>()!.Show(side);
+        SetLineLen(side, 30 - (side / 2));
+        ArrowAdd();
+        SetmapGrid();
+    }
+
+    public void SetLineLen(int side, int first)
+    {
+        var length = _cell * side;
+        var near = _cell * first;
+        var far = near + length;
+        Line("top", new Vector3(near, 0, near), 0);
+        Line("down", new Vector3(far, 0, near), 0);
+        Line("right", new Vector3(near, 0, near), 90);
+        Line("left", new Vector3(near, 0, far), 90);
+
+        void Line(string name, Vector3 place, float yaw)
+        {
+            var line = Get(moveScopeObj!, name, 236);
+            (line.Transform.Position, line.Transform.EulerAngles) = (place, new Vector3(0, yaw, 0));
+            line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
+            line.Transform.Find("bottom")!.LocalPosition = new Vector3(0, 0, length);
+        }
+    }
+
+    /// <summary>An arrow where the island will grow next, as long as the core is low.</summary>
+    public void ArrowAdd()
+    {
+        if (moveScopeObj == null)
+        {
+            return;
+        }
+        _mapData.GetHomeSizeBorder();
+        var arrow = Get(moveScopeObj, "Arrow", 231);
+        arrow.Transform.Position = new Vector3(_cell * (_mapData.GetHomeBorder()[2] + 6), 0, 42);
+        arrow.SetActive((_mapData.GetHomeCenter()?.level ?? 0) + 1 < GlobalInfo.ArrowLv);
+    }
+
+    public void SetmapGrid() => Get(moveScopeObj!, "mapGrid", 279);
+
+    public void SetMapFlag()
+    {
+        if (ScriptCollections)
+        {
+            FlagAdd();
+        }
+    }
+
+    public void FlagAdd()
+    {
+        _mapData.GetHomeSizeBorder();
+        var border = _mapData.GetHomeBorder();
+        var x = _cell * (border[2] + 5);
+        Flag("right", new Vector3(x, 0, _cell * (border[1] - 7)));
+        Flag("left", new Vector3(x, 0, _cell * (border[3] + 5)));
+
+        void Flag(string name, Vector3 place)
+        {
+            var flag = Get(moveScopeObj2!, name, 2134);
+            (flag.Transform.Position, flag.Transform.EulerAngles) = (place, new Vector3(0, 180, 0));
+        }
+    }
+
+    /// <summary>Made the first time, then only moved.</summary>
+    private static SceneObject Get(SceneObject parent, string name, int node)
+    {
+        if (parent.Transform.Find(name) is var known && known != null)
+        {
+            return known.Owner;
+        }
+        var made = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), parent.Transform, false)!;
+        made.Name = name;
+        return made;
+    }
+}

@@ -1,0 +1,382 @@
+using Vantor.ABManager;
+using Vantor.Controller.Sound;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Map;
+
+/// <content>One object for each building, named after its first cell and kept in step with the grid.</content>
+public sealed partial class MapView
+{
+    private const int _smallBuilding = 5;
+    private const int _placedSound = 378;
+
+    /// <summary>Small buildings that stand on others are raised with those.</summary>
+    private static readonly int[] _raisedWithOthers = [19, 20];
+
+    private bool playAudio = true;
+    private bool isAudioSet;
+
+    private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
+
+    /// <summary>Shows a base in place of what was there: the core first, small buildings last.</summary>
+    public void AddBuilding(SM_AddBuilding[] buildings, int pos)
+    {
+        EmptyInteriorGrid();
+        var ordered = buildings.Where(static building => Table.GetBuildingBaseInfo(building.BuildingID) != null)
+            .OrderBy(static building => Table.IsCenterBuilding(building.BuildingID) ? 0 : IsSmall(building.BuildingID) ? 2 : 1).ToArray();
+        BeginLoading(ordered.Length);
+        foreach (var building in ordered)
+        {
+            Cover(building);
+            var made = CreateObject(building);
+            if (building.statue == 1 && made != null && !IsSmall(building.BuildingID))
+            {
+                _buildings.addMoveEffect2(made);
+            }
+        }
+        SetMapSize();
+        SetMapFlag();
+    }
+
+    /// <summary>Makes the objects of all that stands in the grid.</summary>
+    public void GridAddBuilding()
+    {
+        var cells = _mapData.GetInteriorGrid().Cast<MapGridData>().Where(static cell => cell.SeverID != -1).ToArray();
+        var children = cells.SelectMany(static cell => cell.childBuilding).ToArray();
+        if (cells.Length > 0)
+        {
+            _mapData.SetPlotSkin(Table.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[MapData.CenterCell, MapData.CenterCell].buildingID)?.Race ?? 1);
+        }
+        BeginLoading(cells.Length + children.Length);
+        foreach (var cell in cells)
+        {
+            Rebuild(cell);
+        }
+        foreach (var child in children)
+        {
+            CreateObject(new SM_AddBuilding { SeverID = child.SeverID, BuildingID = child.BuildingID, Level = child.Level, posX = child.posX, posY = child.posY });
+        }
+    }
+
+    /// <summary>The server has put a building elsewhere.</summary>
+    public void EditBuilding(SM_AddBuilding building)
+    {
+        if (_mapData.FindBuilding(building.SeverID) is not { } old || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        {
+            return;
+        }
+        _buildingMove.DownMove(true, false);
+        if (IsSmall(building.BuildingID))
+        {
+            var child = new ChildBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
+            var host = HostOf(building.SeverID);
+            if (host != null)
+            {
+                _mapData.RemoveSubType(child, host.posX, host.posY);
+            }
+            _mapData.AddSubType(child.SeverID, child.BuildingID, child.posX, child.posY, child.statue, child.Level);
+        }
+        else
+        {
+            var moved = old.Copy();
+            GridReset(old);
+            (moved.posX, moved.posY) = (building.posX, building.posY);
+            _mapData.SetBuildingInfo(moved);
+            _mapData.ResetBuildingGrid();
+        }
+        if (FindObject(GridName.Of(old.posX, old.posY)) is var thing && thing != null)
+        {
+            _buildings.SetPosition(thing, new Vector2(building.posX, building.posY), new Vector2(info.Width, info.Height));
+        }
+        SetMapFlag();
+    }
+
+    /// <summary>The building has become another kind. With the core, the whole base takes on another look.</summary>
+    public void ChangeBuilding(int severId, int buildingId, short level)
+    {
+        DownMoveBuilding();
+        if (_mapData.FindBuilding(severId) is not { } cell || Table.GetBuildingBaseInfo(buildingId) is not { } info)
+        {
+            return;
+        }
+        (cell.buildingID, cell.level) = (buildingId, level);
+        if (severId == 1)
+        {
+            EditPlotSkin(info.Race);
+        }
+        else if (FindObject(GridName.Of(cell.posX, cell.posY)) is var thing && thing != null)
+        {
+            _buildings.ChangeBuilding(thing, buildingId, level);
+            _buildingMove.buildingErrorMove(cell, true);
+        }
+    }
+
+    public void DelBuilding(int severId)
+    {
+        _buildingMove.DownMove(false, false);
+        _buildings.ResetDic();
+        var name = _mapData.showBuildingDic(severId);
+        if (!GridName.TryRead(name, out var x, out var y))
+        {
+            return;
+        }
+        if (HostOf(severId) is { } host)
+        {
+            _mapData.RemoveSubType(new ChildBuilding { SeverID = severId }, host.posX, host.posY);
+        }
+        else
+        {
+            GridReset(_mapData.GetInteriorGrid()[x, y]);
+        }
+        _mapData.GetCreateBuildInfo().SeverID = 0;
+        _mapData.RemoveBuildingDic(severId);
+        Remove(FindObject(name!));
+        isPhto = true;
+        SetMapFlag();
+    }
+
+    /// <summary>Builds the base anew on another ground.</summary>
+    public void EditPlotSkin(int race)
+    {
+        _buildings.ResetDic();
+        _mapData.SetPlotSkin(race);
+        RemoveBuildings();
+        if (ScriptCollections)
+        {
+            GridAddBuilding();
+            _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+        }
+    }
+
+    /// <summary>Takes everything away.</summary>
+    public void EmptyInteriorGrid()
+    {
+        _buildingMove.DownMove(true, false);
+        RemoveBuildings();
+        _mapData.EmptyInteriorGrid();
+    }
+
+    /// <summary>Shows the mark of a building that can rise a level.</summary>
+    public void SetLevelUI(int severID, bool showBool)
+    {
+        if (_mapData.FindBuilding(severID) is not { } cell)
+        {
+            return;
+        }
+        _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
+        if (FindObject(GridName.Of(cell.posX, cell.posY)) is var thing && thing != null)
+        {
+            _buildings.SetLevelUpMark(thing, showBool);
+        }
+    }
+
+    /// <summary>Shows the state of a hero's base.</summary>
+    public void SetFlagForm(int serverId, int form)
+    {
+        if (ScriptCollections)
+        {
+            UnFightDistancent();
+            _buildings.SetFlagForm(serverId, form, mapObj!);
+        }
+        else if (_mapData.FindBuilding(serverId) is { } cell)
+        {
+            _mapData.SetForm(cell.posX, cell.posY, form);
+        }
+    }
+
+    /// <summary>A building was put down. Its sound waits a moment: it may turn out that it wasn't.</summary>
+    public void LoadingAudio(int buildingID)
+    {
+        isAudioSet = true;
+        StartRoutine(Play());
+
+        System.Collections.IEnumerator Play()
+        {
+            yield return Wait.FixedStep;
+            if (playAudio)
+            {
+                SoundController.singleton.PlaceBuilding(buildingID);
+            }
+            playAudio = true;
+        }
+    }
+
+    /// <summary>Whether the sound that waits will be heard.</summary>
+    public void SetPlayAudio(bool isHeard)
+    {
+        if (isAudioSet)
+        {
+            (playAudio, isAudioSet) = (isHeard, false);
+        }
+    }
+
+    /// <summary>A building by the name of its first cell; small ones hang under others.</summary>
+    internal SceneObject? FindObject(string name)
+    {
+        var found = mapObj == null ? null : mapObj.Transform.Find(name);
+        if (found == null && mapObj != null && GridName.TryRead(name, out var x, out var y))
+        {
+            found = mapObj.Transform.Find($"{_mapData.GetInteriorGrid()[x, y].buildingName}/{name}");
+        }
+        return found == null ? null : found.Owner;
+    }
+
+    private static bool IsSmall(int buildingID) => Table.GetBuildingBaseInfo(buildingID)?.SubType == _smallBuilding;
+
+    private bool On_SMT_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    {
+        if (data is BuildingData building && !_raisedWithOthers.Contains(building.BuildingId) && _mapData.FindBuilding(building.IndexId) is { } cell)
+        {
+            Refresh(cell, building.IndexId, building.BuildingId, building.Level, building.EndTime > 0);
+        }
+        return true;
+    }
+
+    /// <summary>Work has begun or ended on a building.</summary>
+    private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
+    {
+        var thing = ScriptCollections ? FindObject(GridName.Of(cell.posX, cell.posY)) : null;
+        _mapData.SetState(cell.posX, cell.posY, (short)(isAtWork ? 1 : 0));
+        if (isAtWork)
+        {
+            if (thing != null)
+            {
+                _buildings.addMoveEffect2(thing);
+                SoundController.singleton.PlaySound(_placedSound, thing);
+            }
+            return;
+        }
+        var before = cell.level;
+        _mapData.SetBuildingLevel(severId, cell.posX, cell.posY, level);
+        if (severId == 1)
+        {
+            SetMapSize();
+        }
+        if (thing != null)
+        {
+            EndWork(thing, buildingId);
+            _buildings.ShowLevel(thing, buildingId, before, level);
+        }
+    }
+
+    private void EndWork(SceneObject thing, int buildingId)
+    {
+        if (BuildingController.Find(thing, BuildingParts.Scaffolding) is var scaffolding && scaffolding != null)
+        {
+            _buildings.addMoveEffect3(scaffolding, buildingId);
+            Destroy(scaffolding);
+            Destroy(BuildingController.Find(thing, BuildingParts.Sign));
+        }
+    }
+
+    private void BeginLoading(int count)
+    {
+        _buildings.SetbuildingNum(count);
+        _buildings.SetLoadingOver(count == 0);
+    }
+
+    /// <summary>Enters a building into the grid. The core brings its ground along, and says how large the island is.</summary>
+    private void Cover(SM_AddBuilding building)
+    {
+        var info = Table.GetBuildingBaseInfo(building.BuildingID)!;
+        if (info.SubType == _smallBuilding)
+        {
+            _mapData.AddSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
+            return;
+        }
+        _mapData.SetGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
+        if (!Table.IsCenterBuilding(building.BuildingID))
+        {
+            return;
+        }
+        var before = _mapData.GetPlotSkin();
+        _mapData.SetPlotSkin(info.Race);
+        if (ScriptCollections && before != _mapData.GetPlotSkin())
+        {
+            _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+        }
+    }
+
+    private SceneObject? CreateObject(SM_AddBuilding building)
+    {
+        if (!ScriptCollections || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        {
+            return null;
+        }
+        var (size, place) = (new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY));
+        var made = _buildings.AddBuilding(mapObj!.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
+        Finish(made, building.SeverID);
+        if (info.SubType == _smallBuilding)
+        {
+            _buildings.SetPosition(made, place, size);
+        }
+        return made;
+    }
+
+    /// <summary>A building looks at the camera, and carries its own id.</summary>
+    private static void Finish(SceneObject building, int severID)
+    {
+        building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        _ = new SceneObject(severID.ToString(), new Transform(), building.Transform);
+    }
+
+    private void Rebuild(MapGridData cell)
+    {
+        var made = CreateObject(new SM_AddBuilding { SeverID = cell.SeverID, BuildingID = cell.buildingID, Level = cell.level, posX = cell.posX, posY = cell.posY, statue = cell.statue });
+        if (made == null)
+        {
+            return;
+        }
+        if (cell.ArmySeverID != -1)
+        {
+            Station(cell);
+        }
+        if (cell.statue == 1)
+        {
+            _buildings.addMoveEffect2(made);
+        }
+        if (cell.form != 0)
+        {
+            _buildings.SetFlagForm(cell.SeverID, cell.form, mapObj!);
+        }
+    }
+
+    private void GridReset(MapGridData anchor)
+    {
+        if (Table.GetBuildingBaseInfo(anchor.buildingID) is { } info)
+        {
+            _mapData.BuildingReset(anchor.posX, anchor.posY, new Vector2(info.Width, info.Height));
+        }
+    }
+
+    /// <summary>The first cell of what a small building stands on, or null for others.</summary>
+    private MapGridData? HostOf(int severId) =>
+        _mapData.GetInteriorGrid().Cast<MapGridData>().FirstOrDefault(cell => Array.Exists(cell.childBuilding, child => child.SeverID == severId));
+
+    private void RemoveBuildings()
+    {
+        for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            if (BuildingParts.IsBuilding(mapObj!.Transform.Child(i).Owner))
+            {
+                Remove(mapObj.Transform.Child(i).Owner);
+            }
+        }
+    }
+
+    /// <summary>It is there until the end of the frame, but nobody finds it by its name.</summary>
+    private void Remove(SceneObject? thing)
+    {
+        if (thing != null)
+        {
+            _buildings.DelBuildingObj(thing);
+            thing.Name += "del";
+            ResourcesManager.Instance.Destroy(thing);
+        }
+    }
+}

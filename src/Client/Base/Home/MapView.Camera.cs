@@ -1,0 +1,186 @@
+using Vantor.Game.Building;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Game.Map;
+
+/// <content>Brings buildings into view, and tells where on the screen they are.</content>
+public sealed partial class MapView
+{
+    private const int _flagBuilding = 7;
+    private const float _flightSeconds = 0.5f;
+
+    /// <summary>The way on the ground by which the middle of the picture shifts when the camera sinks by one.</summary>
+    private const float _shift = 0.72f;
+
+    /// <summary>Things that aren't buildings have ids above this.</summary>
+    private const int _special = 10000;
+    private const int _shop = 10001;
+
+    private static readonly Vector2 _nowhere = new(10000);
+
+    private readonly Dictionary<int, Vector2> oldTipPosDic = [];
+    private Vector3 saveCamPos;
+
+    /// <summary>The camera has come down to a flag, and must go back.</summary>
+    private bool isBuildingFlag;
+
+    /// <summary>Moves the camera to a building and chooses it.</summary>
+    /// <param name="gridPosi">How many cells beside it the camera looks.</param>
+    /// <param name="buildingUp">Lifts the building instead, for a guided move.</param>
+    /// <param name="showBuildingList">The list of what can be built may come back afterwards.</param>
+    public void GetCameraToBuilding(int serverId, Vector2 gridPosi, bool buildingUp, bool showBuildingList)
+    {
+        if (!showBuildingList)
+        {
+            _buildingMove.SetisShowList(false);
+        }
+        if (FlyTo(serverId, gridPosi, buildingUp) is not { } flight || flight.Building == null)
+        {
+            return;
+        }
+        var (cell, building, way) = flight;
+        if (buildingUp)
+        {
+            _buildingMove.buildingErrorMove(cell, true);
+            way.OnComplete(() =>
+            {
+                _buildingMove.SetTargetColor(new Vector2(cell.buildingSize));
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MoveCameraOver, 0, null);
+            });
+            return;
+        }
+        UnFightDistancent();
+        _buildings.GetClikeBuilding(building, false);
+        Send_Building_Msg(cell.SeverID, cell.buildingID, cell.level, cell.posX, cell.posY, cell.statue, 2);
+        _buildings.OpenGridColor(building, gridG, gridR, new Vector2(cell.buildingSize), cell.buildingID, cell.level);
+        _buildings.fightDistancentShow(building, true, cell.buildingID, cell.level);
+        _buildingMove.SetoldGameobj(building);
+    }
+
+    /// <summary>Only moves the camera.</summary>
+    public void GetCameraMoveBuilding(int serverId, Vector2 gridPosi)
+    {
+        if (FlyTo(serverId, gridPosi, false) is { } flight)
+        {
+            UnFightDistancent();
+            _buildingMove.SetoldGameobj(flight.Building);
+        }
+    }
+
+    /// <summary>Nothing is chosen any more: from a flag, the camera goes back to where it was.</summary>
+    public void UnCheckShader()
+    {
+        if (isBuildingFlag && !_buildingMove.GetGuideBool())
+        {
+            isBuildingFlag = false;
+            MoveCamera(cameraMoveClass.GetCameraPosi(), _flightSeconds);
+        }
+    }
+
+    /// <summary>The camera rises while the clouds close.</summary>
+    public void SetAnimCamera()
+    {
+        if (ScriptCollections)
+        {
+            saveCamera = false;
+            cameraMoveClass.SetCameraHeight(Transform.Position);
+            MoveCamera(Transform.Position + _fromWorldMap, 0.3f);
+        }
+    }
+
+    /// <summary>It comes back.</summary>
+    public void ResetSetAnimCamera()
+    {
+        if (ScriptCollections)
+        {
+            saveCamera = true;
+            MoveCamera(cameraMoveClass.GetCameraPosi(), 0.3f);
+        }
+    }
+
+    /// <summary>The middle of a building of this kind, if it stood on this cell.</summary>
+    public Vector3 GetBuildingPosi(int buildingID, Vector2 pos) =>
+        Table.GetBuildingBaseInfo(buildingID) is { } info ? _buildings.CenterOf(pos, new Vector2(info.Width, info.Height), 0) : Vector3.Zero;
+
+    /// <summary>Where the buttons of a building go.</summary>
+    /// <param name="direction">Below it, else above.</param>
+    public Vector2 GetPositionUI(int ServerId, bool direction)
+    {
+        var isSpecial = ServerId > _special;
+        var thing = isSpecial ? FindSpecial(ServerId) : _buildingMove.GetselectGo();
+        var isSmall = thing != null && thing.Transform.Find(BuildingParts.OnOther) != null;
+        return mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+            .GetPositionUI(isSpecial || isSmall ? -1 : ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), mainCamera, can, thing, direction, isSpecial);
+    }
+
+    /// <summary>Where timers and tips of a building go. While the camera rests, they do.</summary>
+    public Vector2 GetVerticesUI(int ServerId)
+    {
+        if (saveCamPos != Transform.Position)
+        {
+            TipPosDicClera();
+            saveCamPos = Transform.Position;
+        }
+        if (ServerId > _special)
+        {
+            var thing = FindSpecial(ServerId);
+            return thing == null || !thing.ActiveInHierarchy ? _nowhere : PointOf(-1, thing);
+        }
+        if (mapObj == null || (oldTipPosDic.TryGetValue(ServerId, out var known) && !_buildingMove.GetIsMove()))
+        {
+            return showTipPosDic(ServerId);
+        }
+        var point = PointOf(ServerId, mapObj);
+        if (point == Vector2.Zero)
+        {
+            return known; // the building isn't there yet
+        }
+        AddTipPosDic(ServerId, point - new Vector2(0, 30));
+        return showTipPosDic(ServerId);
+    }
+
+    public bool ContainTipPosDic(int serverId) => oldTipPosDic.ContainsKey(serverId);
+
+    public Vector2 showTipPosDic(int serverId) => oldTipPosDic.GetValueOrDefault(serverId);
+
+    public void AddTipPosDic(int serverId, Vector2 pos) => oldTipPosDic[serverId] = pos;
+
+    /// <summary>Something has moved: the next question is answered anew.</summary>
+    public void TipPosDicClera() => oldTipPosDic.Clear();
+
+    private Vector2 PointOf(int serverId, SceneObject thing) =>
+        BuildingUIController.GetInstance().GetVerticesUI(serverId, thing.Transform, _mapData.GetInteriorGrid(), mainCamera, can, 0);
+
+    private SceneObject? FindSpecial(int id) =>
+        id == _shop && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;
+
+    private Tween MoveCamera(Vector3 place, float seconds)
+    {
+        _cameraTween?.Kill();
+        return _cameraTween = Transform.TweenPosition(place, seconds).OnComplete(cameraMoveClass.cameraSetLen);
+    }
+
+    private (MapGridData Cell, SceneObject? Building, Tween Way)? FlyTo(int serverId, Vector2 offset, bool isHigh)
+    {
+        DownMoveBuilding();
+        if (!ScriptCollections || _mapData.FindBuilding(serverId) is not { } cell || !Picking.Raycast(mainCamera.ScreenToRay(Screen.Size / 2), out var seen))
+        {
+            return null;
+        }
+        if (cell.SeverID == -1 && _mapData.GetCreateBuildInfo().SeverID == serverId)
+        {
+            cell = _mapData.GetCreateBuildInfo();
+        }
+        var from = exitWorldMap ? cameraMoveClass.GetCameraPosi() : Transform.Position;
+        var rise = isHigh ? MathF.Max(90 - from.Y, 0) : 0;
+        if (cell.buildingID == _flagBuilding)
+        {
+            isBuildingFlag = true;
+            cameraMoveClass.SetCameraHeight(Transform.Position);
+            rise = -MathF.Max(from.Y - 60, 0);
+        }
+        var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * _cell;
+        var way = target - (seen.Point with { Y = 0 }) + new Vector3(-_shift * rise, rise, -_shift * rise);
+        return (cell, FindObject(GridName.Of(cell.posX, cell.posY)), MoveCamera(from + way, _flightSeconds));
+    }
+}

@@ -1,0 +1,134 @@
+using Vantor.Controller.Sound;
+using Vantor.Game.Building;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Map;
+
+/// <content>
+/// A new building: it appears on the nearest free spot, the server is asked, and then the player can move it. Until the
+/// server has answered, no other one can be placed.
+/// </content>
+public sealed partial class MapView
+{
+    /// <summary>The new building, until the server has answered.</summary>
+    private SceneObject? newGridbuildingCreate;
+    private bool setUp;
+
+    /// <summary>A new building is being placed, or the server hasn't answered yet.</summary>
+    public bool IsPlacing => setUp;
+
+    public void CreateBuilding(int buildingId, int level)
+    {
+        if (!ScriptCollections || setUp || _buildingMove.GetcreateBuilding() || Table.GetBuildingBaseInfo(buildingId) == null)
+        {
+            return;
+        }
+        DownMoveBuilding();
+        newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
+        newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
+        _buildingMove.SetcreateBuilding(true);
+        ShowScope(true);
+        setUp = true;
+        var place = _mapData.GetCreateBuildingInfo();
+        Send_CreateMoveBuilding_Msg(buildingId, place.posX, place.posY, isFitting);
+    }
+
+    /// <summary>The new building stays where it is and waits for the server, or goes.</summary>
+    public void ConfirmBuilding(bool createBool)
+    {
+        ShowScope(false);
+        if (createBool)
+        {
+            PutDown(newGridbuildingCreate);
+        }
+        else
+        {
+            Remove(newGridbuildingCreate);
+            (newGridbuildingCreate, setUp) = (null, false);
+        }
+        _buildingMove.SetnewGridbuildingCreate(null);
+        _buildingMove.SetcreateBuilding(false);
+        _buildingMove.SetmoveNewBuilding(false);
+        if (cameraMoveClass != null)
+        {
+            cameraMoveClass.SetIsOnInput(false);
+            cameraMoveClass.SetMoveObj(false);
+        }
+    }
+
+    /// <param name="IsCreate">The building stands, or has been finished. Else there is none, or it was given up.</param>
+    /// <param name="building">Null when the server has refused.</param>
+    public void SeverConfirmBuilding(bool IsCreate, SM_AddBuilding? building)
+    {
+        if (IsCreate && building != null)
+        {
+            Accept(building);
+        }
+        else if (building == null && setUp)
+        {
+            ConfirmBuilding(false);
+        }
+        SetMapFlag();
+    }
+
+    private void Accept(SM_AddBuilding building)
+    {
+        if (_mapData.FindBuilding(building.SeverID) is { } known)
+        {
+            Refresh(known, building.SeverID, building.BuildingID, building.Level, building.statue == 1);
+            return;
+        }
+        Cover(building);
+        isPhto = true;
+        if (!ScriptCollections)
+        {
+            return;
+        }
+        var made = newGridbuildingCreate;
+        if (made == null)
+        {
+            made = CreateObject(building);
+        }
+        else
+        {
+            Finish(made, building.SeverID);
+            _buildings.ShowLevel(made, building.BuildingID, 0, building.Level);
+        }
+        if (building.statue == 1)
+        {
+            _buildings.addMoveEffect2(made!);
+        }
+        newGridbuildingCreate = null;
+        if (setUp)
+        {
+            setUp = false;
+            _buildingMove.buildingErrorMove(_mapData.FindBuilding(building.SeverID)!, true);
+            _buildingMove.SetShowBuildingListBool(true);
+        }
+    }
+
+    /// <summary>A building is no longer held.</summary>
+    private void PutDown(SceneObject? building)
+    {
+        if (building == null)
+        {
+            return;
+        }
+        BuildingController.Show(building, BuildingParts.Signs, false);
+        BuildingController.Show(building, BuildingParts.Range, false);
+        BuildingController.SetLifted(building, false);
+        _buildings.SetColorActive(building, false);
+        SoundController.singleton.PlaySound(_placedSound, building);
+    }
+
+    /// <summary>Shows how far one can build, else the flags at the edge.</summary>
+    internal void ShowScope(bool isShown)
+    {
+        if (moveScopeObj != null && moveScopeObj2 != null)
+        {
+            moveScopeObj.SetActive(isShown);
+            moveScopeObj2.SetActive(!isShown);
+        }
+    }
+}

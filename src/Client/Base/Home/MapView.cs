@@ -1,0 +1,362 @@
+using Vantor.Data.Config;
+using Vantor.Controller.Scene;
+using Vantor.Game.Building;
+using Vantor.Game.GameResources;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Game.Map;
+
+/// <summary>
+/// The player's own base, on the main camera: shows the grid of <see cref="MapData"/>, and lets the player touch it. While it isn't
+/// live, it keeps the grid right, and builds its objects from that when it opens again.
+/// </summary>
+public sealed partial class MapView : MapBase
+{
+    private const string _gridView = "MapView";
+
+    private static readonly Vector3 _surroundings = new(245, -108, 62);
+    private static readonly Vector3 _gaze = new(45, 45, 0);
+
+    /// <summary>From the height at which the camera comes back from the world map.</summary>
+    private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
+
+    private readonly MapData _mapData = MapData.GetInstance();
+    private readonly BuildingMove _buildingMove = BuildingMove.GetInstance();
+    private readonly BuildingController _buildings = BuildingController.GetInstance();
+
+    /// <summary>The view is live.</summary>
+    private bool ScriptCollections;
+
+    private Camera mainCamera = null!;
+    private CameraMove cameraMoveClass = null!;
+    private Canvas can = null!;
+
+    /// <summary>Holds all buildings.</summary>
+    private SceneObject? mapObj;
+
+    /// <summary>Shown while a new building is placed.</summary>
+    private SceneObject? moveScopeObj;
+
+    /// <summary>Shown at all other times.</summary>
+    private SceneObject? moveScopeObj2;
+    private SceneObject gridG = null!;
+    private SceneObject gridR = null!;
+    private Tween? _cameraTween;
+    private bool exitWorldMap;
+    private bool saveCamera = true;
+    private bool isOneReset = true;
+
+    public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
+
+    public bool GetScript() => ScriptCollections;
+
+    /// <summary>Shows the base.</summary>
+    /// <param name="MapID">What lies around it.</param>
+    public void MapInit(int MapID)
+    {
+        (isOneReset, ScriptCollections, saveCamera, isLoadHero) = (true, true, true, true);
+        (setUp, isBuildingFlag, isPhto, isStarPhto) = (false, false, false, false);
+        (_mapData.mapLay, _mapData.mapId) = (_gridView, MapID);
+        mainCamera = GetComponent<Camera>()!;
+        can = BaseCanvas.Find();
+        BeginCamera();
+        if (!OpenGround(MapID))
+        {
+            Log.Warning("There is no ground for a base.");
+            ScriptCollections = false;
+            cameraMoveClass.OverLoading();
+            return;
+        }
+        ShowSky(true);
+        _buildings.SetGridSize(gridSize);
+        _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, gridSize, mapObj!);
+        ShowKnownBuildings(MapID);
+        PlaceCamera();
+        _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+        cameraMoveClass.OverLoading();
+        TipPosDicClera();
+        cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
+    }
+
+    /// <param name="closeGame">The player leaves: the grid is emptied too.</param>
+    public void CloseMap(bool closeGame)
+    {
+        if (!ScriptCollections && !closeGame)
+        {
+            return;
+        }
+        if (isPhto)
+        {
+            GetuserImage();
+        }
+        if (SkinObject == null)
+        {
+            return;
+        }
+        _buildingMove.DownMove(false, true);
+        if (isOneReset)
+        {
+            _mapData.InteriorGridMineReset();
+            isOneReset = false;
+        }
+        Send_UnCheck_Msg(1);
+        cameraMoveClass.Camera2State(false);
+        _cameraTween?.Kill();
+        if (!_mapData.GetLoading())
+        {
+            SkinObject.SetActive(false);
+            if (!closeGame && saveCamera)
+            {
+                cameraMoveClass.SetCameraHeight(Transform.Position);
+            }
+        }
+        RemoveObjects();
+        _mapData.fightReturn = !closeGame;
+        if (closeGame)
+        {
+            _mapData.EmptyInteriorGrid();
+        }
+        (isStarPhto, exitWorldMap, ScriptCollections) = (false, false, false);
+        cameraMoveClass.SetCameraAudioDistance(0);
+    }
+
+    /// <summary>Something covers the base.</summary>
+    /// <param name="SetSkin">The ground is hidden as well.</param>
+    public void MapSceneHide(bool SetSkin)
+    {
+        if (_mapData.mapLay != _gridView || mapObj == null)
+        {
+            return;
+        }
+        for (var i = mapObj.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            if (mapObj.Transform.Child(i).Owner.Name.Contains(_piece, StringComparison.Ordinal))
+            {
+                Destroy(mapObj.Transform.Child(i).Owner);
+            }
+        }
+        DownMoveBuilding();
+        cameraMoveClass.Camera2State(false);
+        mapObj.SetActive(false);
+        if (SetSkin && SkinObject != null)
+        {
+            SkinObject.SetActive(false);
+        }
+    }
+
+    public void MapSceneShow()
+    {
+        if (_mapData.mapLay != _gridView || !ScriptCollections)
+        {
+            return;
+        }
+        mapObj!.SetActive(true);
+        cameraMoveClass.Camera2State(true);
+        SkinObject!.SetActive(true);
+    }
+
+    public void DownMoveBuilding()
+    {
+        if (ScriptCollections)
+        {
+            _buildingMove.DownMove(false, true);
+        }
+    }
+
+    public void UnFightDistancent() => _buildingMove.UnFightDistancent();
+
+    /// <summary>Whether the rest keeps together without this building.</summary>
+    public bool IsBuildingConnection(int serverId) => _buildingMove.IsBuildingConnection(serverId);
+
+    public void SetGuideMoveBuilding(int severId, Vector2 targetPos) => _buildingMove.SetGuideMoveBuilding(severId, targetPos);
+
+    public void CloseGuideMoveBuilding() => _buildingMove.CloseGuideMoveBuilding();
+
+    /// <summary>All buildings, turned for the world map.</summary>
+    public SceneObject? GetHome()
+    {
+        if (mapObj != null)
+        {
+            GetCenter(mapObj.Transform);
+            mapObj.Transform.EulerAngles = new Vector3(0, 135, 0);
+        }
+        return mapObj;
+    }
+
+    protected override void Created()
+    {
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMap_Enter);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_WorldMap_Exit, On_SMT_WorldMap_Exit);
+    }
+
+    protected override void Destroyed() => UnRegisterSysMessageCallback();
+
+    protected override void Frame()
+    {
+        if (!ScriptCollections)
+        {
+            return;
+        }
+        if (_buildingMove.GetcreateBuilding())
+        {
+            _buildingMove.NewBuilding();
+        }
+        else
+        {
+            _buildingMove.MoveBuilding();
+        }
+        if (!cameraMoveClass.GetMoveObj())
+        {
+            _buildingMove.BuildingUpMove();
+        }
+    }
+
+    private void BeginCamera()
+    {
+        cameraMoveClass = CameraMove.GetInstance();
+        cameraMoveClass.SetisArena(false);
+        if (GetComponent<Animator>() is var motion && motion != null)
+        {
+            motion.RootMotion = true;
+        }
+        FreeCamera();
+    }
+
+    private void FreeCamera()
+    {
+        cameraMoveClass.Camera2State(true);
+        cameraMoveClass.SetScript(true);
+        cameraMoveClass.SetCameraLock(true);
+    }
+
+    /// <summary>Ground, surroundings and what holds the buildings are kept for the next time.</summary>
+    private bool OpenGround(int mapId)
+    {
+        var shared = _mapData.MapObj;
+        if (shared[0] == null)
+        {
+            shared[0] = CreateMap(0, null);
+            shared[2] = shared[0] == null ? null : CreateMap(mapId, shared[0]!.Transform);
+        }
+        if (shared[0] == null)
+        {
+            return false;
+        }
+        SkinObject = shared[0]!;
+        SkinObject.Name = "Map";
+        SkinObject.Transform.Position = Vector3.Zero;
+        SkinObject.SetActive(true);
+        var ground = Find("innerCity");
+        ground.Transform.LocalScale = new Vector3(15.6f, 1, 15.6f);
+        ground.SetActive(true);
+        Find("innerCity2").SetActive(true);
+        if (shared[2] != null)
+        {
+            shared[2]!.SetActive(true);
+            (shared[2]!.Transform.Position, shared[2]!.Transform.LocalEulerAngles) = (_surroundings, new Vector3(0, 180, 0));
+        }
+        (gridG, gridR) = (Find("gridGreen"), Find("gridRed"));
+
+        mapObj = shared[3] == null ? new SceneObject("MapPanel") : shared[3]!;
+        shared[3] = mapObj;
+        mapObj.SetActive(true);
+        moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj.Transform);
+        moveScopeObj2 = new SceneObject("moveScope2", new Transform(), mapObj.Transform);
+        ShowScope(false);
+        return true;
+
+        SceneObject Find(string name) => SkinObject.Transform.Find(name)!.Owner;
+    }
+
+    private SceneObject? CreateMap(int id, Transform? parent)
+    {
+        var template = ResourcesMgr.GetInstance().GetMapAssetInfo(id) is { } asset ? abLoadObj(asset) : null;
+        if (template == null)
+        {
+            return null;
+        }
+        var made = SceneObject.Instantiate(template, parent);
+        made.Name = template.Name;
+        return made;
+    }
+
+    /// <summary>The first time, the buildings come with the login; later they are in the grid.</summary>
+    private void ShowKnownBuildings(int mapId)
+    {
+        if (_mapData.GetInteriorGrid()[MapData.CenterCell, MapData.CenterCell].SeverID != -1 && (mapId != 1 || _mapData.fightReturn))
+        {
+            GridAddBuilding();
+            _mapData.fightReturn = false;
+        }
+        SetMapSize();
+        SetMapFlag();
+    }
+
+    private void PlaceCamera()
+    {
+        const float opening = 0.6f;
+        var start = cameraMoveClass.GetCameraPosi() + (exitWorldMap ? _fromWorldMap : Vector3.Zero);
+        cameraMoveClass.setCameraPosition(start, _gaze);
+        cameraMoveClass.CamreaOperate(true, true);
+        cameraMoveClass.SetLimit(47, 100);
+        _cameraTween?.Kill();
+        _cameraTween = Transform.TweenPosition(start, opening).OnComplete(() =>
+        {
+            if (ScriptCollections)
+            {
+                cameraMoveClass.cameraSetLen();
+                FreeCamera();
+                SkinObject!.SetActive(true);
+                TipPosDicClera();
+            }
+        });
+    }
+
+    private void ShowSky(bool isShown)
+    {
+        if (Transform.Find(CameraRig.Sky) is var sky && sky != null)
+        {
+            sky.Owner.SetActive(isShown);
+        }
+    }
+
+    private void RemoveObjects()
+    {
+        _buildings.DelDic();
+        for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            Remove(mapObj.Transform.Child(i).Owner);
+        }
+        (moveScopeObj, moveScopeObj2) = (null, null);
+    }
+
+    private bool On_SMT_WorldMap_Enter(SysMessageTypes kind, int result, object? data)
+    {
+        if (ScriptCollections)
+        {
+            cameraMoveClass.setCameraPosition(Transform.Position, new Vector3(45, 0, 0));
+            cameraMoveClass.SetScript(false);
+            CloseMap(false);
+        }
+        ShowSky(false);
+        return true;
+    }
+
+    /// <param name="next">The view that comes, as <see cref="E_ViewStatus"/>.</param>
+    private bool On_SMT_WorldMap_Exit(SysMessageTypes kind, int next, object? data)
+    {
+        if (next == (int)E_ViewStatus.BATTLE_A && ScriptCollections)
+        {
+            SkinObject!.SetActive(true);
+            ShowSky(true);
+        }
+        if (next == (int)E_ViewStatus.HOME)
+        {
+            _mapData.fightReturn = true;
+            exitWorldMap = true;
+        }
+        return true;
+    }
+}

@@ -1,0 +1,198 @@
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+using Vantor.Render;
+
+namespace Vantor.Game.Building;
+
+/// <content>
+/// What shows that a building is chosen, joined to others or at work. Frames and links are there once, and go from building to
+/// building.
+/// </content>
+public sealed partial class BuildingController
+{
+    private static readonly (string Name, int Node)[] _pieces =
+    [
+        ("1*1", 232), ("2*2", 233), ("3*3", 234), ("4*4", 235),
+        ("select2*2", 247), ("select3*3", 248), ("select4*4", 249), ("select5*5", 250),
+    ];
+
+    private readonly Dictionary<string, SceneObject> splicingDic = [];
+
+    /// <summary>A frame that was left standing without its building.</summary>
+    private SceneObject? recyclingGo;
+
+    public void AddEffect()
+    {
+        foreach (var (name, node) in _pieces)
+        {
+            var piece = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node))!;
+            piece.Name = name;
+            piece.SetActive(false);
+            piece.SetLayerRecursively(BuildingParts.GroundLayer);
+            splicingDic[name] = piece;
+        }
+    }
+
+    public SceneObject? GetsplicingDicGo(string name) => splicingDic.GetValueOrDefault(name);
+
+    /// <summary>Hides frames and links.</summary>
+    public void ResetDic()
+    {
+        foreach (var piece in splicingDic.Values)
+        {
+            if (piece != null)
+            {
+                piece.Transform.SetParent(null);
+                piece.SetActive(false);
+            }
+        }
+        EngineObject.Destroy(recyclingGo);
+        recyclingGo = null;
+    }
+
+    /// <summary>Gives frames and links up.</summary>
+    public void DelDic()
+    {
+        foreach (var piece in splicingDic.Values)
+        {
+            EngineObject.Destroy(piece);
+        }
+        splicingDic.Clear();
+    }
+
+    /// <summary>Frames the chosen building.</summary>
+    /// <param name="isAuto">The frame stays where it is until the next one is shown.</param>
+    public void GetClikeBuilding(SceneObject gridGo, bool isAuto)
+    {
+        if (gridGo.Transform.Find(BuildingParts.OnOther) != null)
+        {
+            return;
+        }
+        BeginEffects();
+        var place = EffectsOf(gridGo);
+        ShowPiece($"select{HalfWidth(gridGo)}*{HalfWidth(gridGo)}", place, Vector3.Zero, 0);
+        if (isAuto)
+        {
+            place.SetParent(null);
+            recyclingGo = place.Owner;
+        }
+    }
+
+    /// <summary>Shows along which sides the building is joined to others.</summary>
+    public void addMoveEffect(SceneObject gridGo)
+    {
+        BeginEffects();
+        var place = EffectsOf(gridGo);
+        for (var i = place.ChildCount - 1; i >= 0; i--)
+        {
+            EngineObject.Destroy(place.Child(i).Owner);
+        }
+        place.Rotation = Quaternion.Identity; // the sides are the world's, whichever way the building looks
+        var far = HalfWidth(gridGo) * gridSize.X;
+        Link("left", -far, -far, 0);
+        Link("right", far, -far, 0);
+        Link("down", -far, -far, 90);
+        Link("top", -far, far, 90);
+
+        void Link(string side, float x, float z, float yaw)
+        {
+            if (MapData.GetInstance().showLianDic(side) is { Count: > 1 } cells)
+            {
+                ShowPiece($"{cells.Count / 2}*{cells.Count / 2}", place, new Vector3(x, 0.4f, z), yaw);
+            }
+        }
+    }
+
+    /// <summary>Puts up the scaffolding.</summary>
+    public void addMoveEffect2(SceneObject gridGo)
+    {
+        if (gridGo.Transform.Find(BuildingParts.Sign) != null || !GridName.TryRead(gridGo.Name, out var x, out var y) ||
+            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(MapData.GetInstance().GetInteriorGrid()[x, y].buildingID) is not { } info)
+        {
+            return;
+        }
+        var scaffolding = Put(info.UpEffects switch { 4 => 25, 3 => 24, _ => 23 }, gridGo.Transform, BuildingParts.Scaffolding);
+        scaffolding.Transform.LocalPosition = PlaceOf(info.Id);
+        var sign = Put(info.UpEffects switch { 3 => 2139, 1 => 2138, _ => 2140 }, scaffolding.Transform, BuildingParts.Sign);
+        sign.Transform.SetParent(gridGo.Transform);
+    }
+
+    /// <summary>Celebrates that the work is done. Scaffolding and sign are the caller's to take away.</summary>
+    public void addMoveEffect3(SceneObject effectGo, int buildingId)
+    {
+        var effects = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.UpEffects;
+        var done = Put(effects switch { 3 => 2136, 1 => 2135, _ => 2143 }, effectGo.Transform, "closeUpLevel");
+        done.Transform.SetParent(effectGo.Transform.Parent);
+        done.AddComponent<SuppliesAnimation>().EndSceneObject();
+    }
+
+    /// <summary>Gives sky and clouds the look of a ground.</summary>
+    public void SetCloudBG(Camera mainCamera, SceneObject? cloud, int skin)
+    {
+        var look = IndexOf(skin) + 1;
+        var sky = mainCamera.Transform.Find(CameraRig.Sky);
+        if (sky != null)
+        {
+            SetMaterial(sky.Owner, look == 7 ? 2271 : 2238 + look);
+        }
+        if (cloud != null)
+        {
+            foreach (var renderer in cloud.GetComponentsInChildren<MeshRenderer>(includeInactive: true).Where(static renderer => renderer.Owner.Name == "Quad"))
+            {
+                SetMaterial(renderer.Owner, look == 7 ? 2272 : 2244 + look);
+            }
+        }
+    }
+
+    /// <summary>Half a building's width in cells, which is how frames and links are counted.</summary>
+    private int HalfWidth(SceneObject gridGo) => (int)MathF.Round(gridGo.GetComponent<BoxCollider>()!.Size.X / (2 * gridSize.X));
+
+    private void BeginEffects()
+    {
+        if (splicingDic.Count == 0)
+        {
+            AddEffect();
+        }
+        ResetDic();
+    }
+
+    private static Transform EffectsOf(SceneObject gridGo)
+    {
+        var known = gridGo.Transform.Find(BuildingParts.Effects);
+        return known == null ? new SceneObject(BuildingParts.Effects, new Transform(), gridGo.Transform).Transform : known;
+    }
+
+    /// <summary>A building can be joined by equal links on several sides; there is one of each, so the others are copies.</summary>
+    private void ShowPiece(string name, Transform place, Vector3 at, float yaw)
+    {
+        if (!splicingDic.TryGetValue(name, out var piece))
+        {
+            return;
+        }
+        if (place.Find(name) != null)
+        {
+            piece = SceneObject.Instantiate(piece);
+        }
+        piece.Transform.SetParent(place, keepWorld: false);
+        (piece.Transform.LocalPosition, piece.Transform.LocalEulerAngles) = (at, new Vector3(0, yaw, 0));
+        piece.SetActive(true);
+    }
+
+    private static SceneObject Put(int node, Transform parent, string name)
+    {
+        var made = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), parent, false)!;
+        made.Name = name;
+        (made.Transform.LocalPosition, made.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        return made;
+    }
+
+    private static void SetMaterial(SceneObject thing, int node)
+    {
+        if (AssetBundleLoader.GetInstance().SyncLoadAsset(ResourcesMgr.GetInstance().GetNodeInfo(node)) is Material material)
+        {
+            thing.GetComponent<Renderer>()!.SharedMaterial = material;
+        }
+    }
+}

@@ -1,0 +1,163 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+
+namespace Vantor.Game.Building;
+
+/// <content>Whether a building may stand where it is held, how far it reaches, and whose it is.</content>
+public sealed partial class BuildingController
+{
+    private const int _rangeRing = 228;
+    private const int _redZone = 29;
+    private const string _outerRing = "fx_sce_warning_blueA";
+    private const string _innerRing = "fx_sce_warning_blueB";
+
+    private static readonly PropertyId _camp = "_CampSide";
+    private static readonly PropertyId _flagged = "_U";
+
+    /// <summary>Gives a building its green and its red mark, and its range.</summary>
+    public void OpenGridColor(SceneObject parentGo, SceneObject colorG, SceneObject colorR, Vector2 buildingSize, int buildingID, int level)
+    {
+        if (Find(parentGo, BuildingParts.Marks) is var known && known != null)
+        {
+            known.SetActive(true);
+            return;
+        }
+        var marks = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform.Find(BuildingParts.Lift));
+        foreach (var template in (ReadOnlySpan<SceneObject>)[colorG, colorR])
+        {
+            var mark = SceneObject.Instantiate(template, marks.Transform);
+            mark.Name = template.Name;
+            (mark.Transform.LocalPosition, mark.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+            mark.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
+            mark.SetActive(false);
+        }
+        AddRange(parentGo);
+        SetDistancent(parentGo, buildingID, level);
+    }
+
+    /// <summary>Shows the mark that is named like this template.</summary>
+    public void SetColor(SceneObject parentGo, SceneObject color)
+    {
+        var marks = parentGo.Transform.Find(BuildingParts.Marks);
+        for (var i = 0; marks != null && i < marks.ChildCount; i++)
+        {
+            marks.Child(i).Owner.SetActive(marks.Child(i).Owner.Name == color.Name);
+        }
+    }
+
+    /// <summary>The name of the mark that is shown, or empty.</summary>
+    public string GetColorName(SceneObject parentGo)
+    {
+        var marks = parentGo.Transform.Find(BuildingParts.Marks);
+        for (var i = 0; marks != null && i < marks.ChildCount; i++)
+        {
+            if (marks.Child(i).Owner.ActiveSelf)
+            {
+                return marks.Child(i).Owner.Name;
+            }
+        }
+        return "";
+    }
+
+    public void SetColorActive(SceneObject parentGo, bool isShown) => Show(parentGo, BuildingParts.Marks, isShown);
+
+    /// <summary>Where heroes can't land, around an opponent's building.</summary>
+    public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)
+    {
+        var place = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform);
+        place.Transform.LocalPosition = new Vector3(0, 0.3f, 0);
+        if (!isMyPlot)
+        {
+            var zone = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_redZone), place.Transform, false)!;
+            zone.Transform.LocalPosition = new Vector3(0.7f, 0, 0.7f);
+            zone.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
+            zone.Name = parentGo.Name;
+        }
+        place.SetActive(false);
+    }
+
+    /// <summary>Fits the range to a building's skill at a level.</summary>
+    public void SetDistancent(SceneObject parentGo, int buildingID, int level)
+    {
+        var rows = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.BuildingLevelInfoList;
+        var skill = rows != null && level >= 0 && level < rows.Count && rows[level].BasicSkill > 0
+            ? SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(rows[level].BasicSkill)
+            : null;
+        ScaleRing(parentGo, _outerRing, skill?.MaxCastDistance ?? 0);
+        ScaleRing(parentGo, _innerRing, skill?.MinCastDistance ?? 0);
+    }
+
+    /// <param name="building">0 leaves the range as it is.</param>
+    public void fightDistancentShow(SceneObject? go, bool show, int building, int level)
+    {
+        if (go == null || go.Transform.Find(BuildingParts.Range) == null)
+        {
+            return;
+        }
+        if (building != 0 && show)
+        {
+            SetDistancent(go, building, level);
+        }
+        Show(go, BuildingParts.Range, show);
+    }
+
+    /// <summary>Shows the state of a hero's base; 0 is the usual one.</summary>
+    public void SetFlagForm(int serverId, int form, SceneObject panelGo)
+    {
+        var data = MapData.GetInstance();
+        if (data.FindBuilding(serverId) is not { } cell)
+        {
+            return;
+        }
+        data.SetForm(cell.posX, cell.posY, form);
+        var building = Find(panelGo, GridName.Of(cell.posX, cell.posY));
+        if (building == null)
+        {
+            return;
+        }
+        if (form != 0 && building.Transform.Find(BuildingParts.Range) == null)
+        {
+            AddRange(building);
+            ScaleRing(building, _innerRing, 0);
+        }
+        var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(cell.buildingID, cell.level);
+        ScaleRing(building, _outerRing, form == 0 ? 0 : info?.aBuildingLevelInfo.Favorite ?? 0);
+        SetOnModel(FindBuilding(building), _flagged, form == 0 ? 1 : 2);
+    }
+
+    public void ChangeCampColor(SceneObject model) => SetOnModel(model, _camp, 1);
+
+    private static void AddRange(SceneObject building)
+    {
+        var ring = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_rangeRing), building.Transform, false)!;
+        ring.Name = BuildingParts.Range;
+        (ring.Transform.LocalPosition, ring.Transform.LocalRotation) = (new Vector3(0, 1, 0), Quaternion.Identity);
+        ring.SetActive(false);
+    }
+
+    /// <param name="range">As in the tables.</param>
+    private static void ScaleRing(SceneObject building, string ring, float range)
+    {
+        const float breadth = 4.45f / 1500;
+        if (Find(building, $"{BuildingParts.Range}/{ring}") is var found && found != null)
+        {
+            found.Transform.LocalScale = new Vector3(range * breadth, range * breadth, 1);
+        }
+    }
+
+    private static void SetOnModel(SceneObject? model, PropertyId name, float value)
+    {
+        if (model == null)
+        {
+            return;
+        }
+        var block = new PropertyBlock();
+        foreach (var renderer in model.GetComponentsInChildren<Renderer>(includeInactive: true))
+        {
+            renderer.GetPropertyBlock(block);
+            block.SetFloat(name, value);
+            renderer.SetPropertyBlock(block);
+        }
+    }
+}

@@ -1,0 +1,175 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+
+namespace Vantor.Game.Building;
+
+/// <content>The ground under a building, in the look that the base's core brings along.</content>
+public sealed partial class BuildingController
+{
+    private const int _levelUpMark = 2206;
+    private const string _levelUpPlace = "uiPoint";
+    private const string _levelUp = "uiPoint/levelUpUI";
+    private const int _ruins = 10;
+
+    /// <summary>The first plot of each look, by its number from 1 to 7; numbers count from 1.</summary>
+    private static readonly int[] _plots = [2099, 2114, 2145, 2160, 2175, 2190, 2251];
+
+    /// <summary>Trees, stones and the like that grow on ground of their own.</summary>
+    private static readonly int[] _decorations = [2208, 2212, 2216, 2220, 2224, 2228, 2267];
+
+    /// <summary>By half a building's width: how many plots there are, and after how many others they come.</summary>
+    private static readonly Dictionary<int, (int Variants, int Offset)> _families = new()
+    {
+        [2] = (3, 0),
+        [3] = (4, 3),
+        [4] = (5, 7),
+        [5] = (2, 12),
+        [_ruins] = (0, 15),
+    };
+
+    /// <summary>Lays the plot under a building, as soon as it is loaded.</summary>
+    public void OpenGridDikuaiNoStatic(SceneObject parentGo, Vector2 buildingSize, int NoBlock, int buildingID)
+    {
+        if (PlotOf(buildingSize, buildingID, MapData.GetInstance().GetPlotSkin(), NoBlock is 6 or 7) is not { } node)
+        {
+            CountPlot(buildingID);
+            return;
+        }
+        var load = loadingNum;
+        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(node), (plot, _) =>
+        {
+            if (parentGo == null || load != loadingNum)
+            {
+                Resources.Destroy(plot);
+                return;
+            }
+            if (plot != null)
+            {
+                Lay(plot, parentGo);
+            }
+            CountPlot(buildingID);
+        }, null);
+    }
+
+    /// <summary>The same at once, under a fighter who is a building.</summary>
+    public void OpenGridPlotNoAsync(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int skinType, int buildingID)
+    {
+        if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } node)
+        {
+            LayForFight(Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node)), parentGo, buildingSize);
+        }
+    }
+
+    /// <summary>The same when there is time for it, in a look that tells the sides apart.</summary>
+    /// <param name="side">2 for the opponent's.</param>
+    public void OpenGridPlot(SceneObject parentGo, Vector2 buildingSize, bool EmptyPlot, int side, Action<SceneObject> onOver)
+    {
+        if (DrawPlot(buildingSize, EmptyPlot) is not { } plot)
+        {
+            onOver(parentGo);
+            return;
+        }
+        Resources.InstantiateAsync(ResourcesMgr.GetInstance().GetNodeInfo(_plots[side == 2 ? 1 : 0] + plot), (made, _) =>
+        {
+            if (parentGo == null)
+            {
+                Resources.Destroy(made);
+                return;
+            }
+            LayForFight(made, parentGo, buildingSize);
+            onOver(parentGo);
+        }, null);
+    }
+
+    /// <summary>The ground of a decoration.</summary>
+    public int SelectNodeID(int buildingID, int skinType)
+    {
+        var skin = IndexOf(skinType);
+        return buildingID switch
+        {
+            91 or 92 => _plots[skin] + buildingID - 89,
+            >= 93 and <= 96 => _decorations[skin] + buildingID - 93,
+            _ => _plots[skin] + 1,
+        };
+    }
+
+    /// <summary>Shows over a building that it can rise a level.</summary>
+    public void SetLevelUpMark(SceneObject gridGo, bool isShown)
+    {
+        var plot = gridGo.Transform.Find(BuildingParts.Plot);
+        if (plot == null)
+        {
+            return; // it comes with the plot
+        }
+        var mark = plot.Find(_levelUp);
+        if (mark == null && isShown)
+        {
+            var place = plot.Find(_levelUpPlace);
+            place = place == null ? new SceneObject(_levelUpPlace, new Transform(), plot).Transform : place;
+            mark = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_levelUpMark), place, false)!.Transform;
+            mark.Owner.Name = "levelUpUI";
+            (mark.LocalPosition, mark.LocalEulerAngles) = (new Vector3(0.5f, 1, 1), new Vector3(0, 45, 0));
+        }
+        if (mark != null)
+        {
+            mark.Owner.SetActive(isShown);
+        }
+    }
+
+    private static int IndexOf(int skin) => skin is >= 1 and <= 7 ? skin - 1 : 0;
+
+    /// <summary>All buildings of a kind have the same plot; which one, chance decides with the first of them.</summary>
+    private int? PlotOf(Vector2 size, int buildingID, int skin, bool isEmpty)
+    {
+        if (buildingID is >= 90 and <= 96)
+        {
+            return isEmpty ? null : SelectNodeID(buildingID, skin);
+        }
+        var data = MapData.GetInstance();
+        if (DrawPlot(size, isEmpty) is not { } drawn)
+        {
+            return null;
+        }
+        if (!data.ContainHomePoolDic(buildingID))
+        {
+            data.AddHomePoolDic(buildingID, drawn);
+        }
+        return _plots[IndexOf(skin)] + data.showhomePoolDic(buildingID);
+    }
+
+    private static int? DrawPlot(Vector2 size, bool isEmpty)
+    {
+        var half = (int)size.X / 2;
+        return !_families.TryGetValue(half, out var family) || (isEmpty && half != _ruins) ? null
+            : family.Offset + (family.Variants == 0 ? 0 : Random.Shared.Next(1, family.Variants + 1));
+    }
+
+    private void Lay(SceneObject plot, SceneObject building)
+    {
+        var lift = building.Transform.Find(BuildingParts.Lift);
+        var place = building.Transform.Find(BuildingParts.PlotPlace);
+        place = place == null ? new SceneObject("IsCreateGD1", new Transform(), lift).Transform : place;
+        plot.Transform.SetParent(place, keepWorld: false);
+        (plot.Transform.LocalPosition, plot.Transform.LocalRotation) = (new Vector3(0, -0.04f, 0), Quaternion.Identity);
+        plot.Name = "foundation";
+        plot.SetLayerRecursively(building.Layer);
+        plot.SetActive(true);
+        if (MapData.GetInstance().mapLay == "MapView" && GridName.TryRead(building.Name, out var x, out var y))
+        {
+            SetLevelUpMark(building, MapData.GetInstance().GetInteriorGrid()[x, y].levelUpStatue);
+        }
+    }
+
+    private void LayForFight(SceneObject? plot, SceneObject parent, Vector2 size)
+    {
+        if (plot == null)
+        {
+            return;
+        }
+        plot.Transform.SetParent(parent.Transform, keepWorld: false);
+        (plot.Transform.LocalPosition, plot.Transform.LocalRotation) = (largeGridOrigin(size) with { Y = Height }, Quaternion.Identity);
+        plot.Name = "foundation";
+        plot.SetActive(true);
+    }
+}

@@ -1,0 +1,318 @@
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Building;
+
+/// <summary>
+/// Makes the objects of buildings. An object is there at once, named after the building's first cell; its model and its plot
+/// follow when they are loaded.
+/// </summary>
+public sealed partial class BuildingController : Sys_Singleton<BuildingController>
+{
+    /// <summary>Where buildings stand.</summary>
+    public const float Height = -0.4f;
+
+    private const int _holder = 28;
+
+    /// <summary>A hero's flag stands beside him.</summary>
+    private const int _flag = 7;
+
+    private Vector2 gridSize = new(1.5f);
+
+    /// <summary>Counts how often the base was built. What was loaded for an earlier one isn't wanted any more.</summary>
+    private int loadingNum;
+
+    private static ResourcesManager Resources => ResourcesManager.Instance;
+
+    /// <summary>The base is built anew: a cell is this large in the world.</summary>
+    public void SetGridSize(Vector2 size)
+    {
+        gridSize = size;
+        loadingNum++;
+    }
+
+    /// <param name="NoBlock">See the table: it says whether there is a plot.</param>
+    /// <param name="model">One that is there already; it stays where it is in the scene.</param>
+    public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
+    {
+        var building = CreateHolder(parent, buildingSize, pos);
+        if (model != null)
+        {
+            PrepareModel(model);
+            (model.Transform.LocalPosition, model.Transform.LocalRotation) = (PlaceOf(buildingID), Quaternion.Identity);
+            OpenGridDikuaiNoStatic(building, buildingSize, NoBlock, buildingID);
+            return building;
+        }
+        var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingID, ModelLevel(level), 0);
+        if (asset == null)
+        {
+            Log.Error($"Building {buildingID} has no model at level {level}.");
+            return building;
+        }
+        var load = loadingNum;
+        Resources.InstantiateAsync(asset, (made, _) => OnModel(made, building, load, buildingSize, buildingID, NoBlock), null);
+        return building;
+    }
+
+    /// <summary>A home under a root named after its owner; the buildings by their server's ids.</summary>
+    public Dictionary<int, SceneObject> AddHome(SM_AddBuilding[] sM_AddBuildings, int userid)
+    {
+        var root = new SceneObject(userid.ToString());
+        var made = new Dictionary<int, SceneObject>();
+        foreach (var building in sM_AddBuildings)
+        {
+            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.BuildingID) is { } info)
+            {
+                made[building.SeverID] = AddBuilding(root.Transform, new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY), building.BuildingID, building.Level, info.NoBlock);
+            }
+        }
+        return made;
+    }
+
+    /// <summary>Puts a fighter who is a building on his place.</summary>
+    public void ResetBuild(SceneObject parent, Vector2 buildingSize, Vector2 pos)
+    {
+        (parent.Name, parent.Tag) = (NameOf(pos), BuildingParts.ModelName);
+        parent.Transform.Position = CenterOf(pos, buildingSize, 0);
+        parent.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        if (parent.Transform.ChildCount > 0)
+        {
+            parent.Transform.Child(0).LocalRotation = Quaternion.Identity;
+        }
+    }
+
+    /// <summary>Moves a building to another first cell. One that stands on another building goes with that one from now on.</summary>
+    public void SetPosition(SceneObject gridGo, Vector2 pos, Vector2 buildingSize)
+    {
+        gridGo.Name = NameOf(pos);
+        gridGo.Transform.Position = CenterOf(pos, buildingSize, Height);
+        if (gridGo.Transform.Find(BuildingParts.OnOther) != null)
+        {
+            HangOnHost(gridGo, pos);
+        }
+        Show(gridGo, BuildingParts.Signs, false);
+        Show(gridGo, BuildingParts.Range, false);
+        ResetAnim(gridGo);
+    }
+
+    /// <summary>The building becomes another kind.</summary>
+    public void ChangeBuilding(SceneObject gridGo, int buildingID, int level)
+    {
+        ReplaceModel(gridGo, buildingID, level);
+        SetDistancent(gridGo, buildingID, level);
+    }
+
+    /// <summary>The building has risen to a level, which may look like the one before.</summary>
+    public void contrastBuilding(SceneObject gridGo, int buildingId, int level) => ShowLevel(gridGo, buildingId, level - 1, level);
+
+    /// <summary>The same for a rise over several levels.</summary>
+    public void ShowLevel(SceneObject gridGo, int buildingId, int from, int to)
+    {
+        var assets = ResourcesMgr.GetInstance();
+        if (assets.GetBuildingAssetInfo(buildingId, Math.Max(from, 0), 0)?.path != assets.GetBuildingAssetInfo(buildingId, Math.Max(to, 0), 0)?.path)
+        {
+            ReplaceModel(gridGo, buildingId, to);
+        }
+    }
+
+    /// <summary>Gives back what hangs in a building's object, which is about to be destroyed.</summary>
+    public void DelBuildingObj(SceneObject building)
+    {
+        if (!BuildingParts.IsBuilding(building))
+        {
+            return;
+        }
+        if (FindBuilding(building) is var model && model != null)
+        {
+            Release(model);
+        }
+        if (building.Transform.Find(BuildingParts.Plot) is var plot && plot != null)
+        {
+            Resources.Destroy(plot.Owner);
+        }
+        Role.HeroController.Release(building);
+    }
+
+    public SceneObject? FindBuilding(SceneObject gridGo) => Find(gridGo, BuildingParts.Model);
+
+    /// <summary>What holds the buildings of the player's base.</summary>
+    public SceneObject? GetHome() => MapView.GetInstance().GetHome();
+
+    public Vector2 GetGridPos(Vector2 pos) => pos * gridSize;
+
+    /// <summary>The middle of a building, seen from the corner of its first cell.</summary>
+    public Vector3 largeGridOrigin(Vector2 buildingSize) => CenterOf(Vector2.Zero, buildingSize, 0);
+
+    public Vector3 SingleGridWorldPos2(Vector2 pos) => CenterOf(pos, Vector2.One, 0.3f) - new Vector3(0.75f, 0, 0.75f);
+
+    public void ResetAnim(SceneObject gridGo) => SetAnim(gridGo, 0);
+
+    public void StarAnim(SceneObject gridGo) => SetAnim(gridGo, 1);
+
+    /// <param name="number">0 rests, 1 and 2 lift the building.</param>
+    public void SetAnim(SceneObject gridGo, int number)
+    {
+        if (gridGo.Transform.Find(BuildingParts.Lift) is var lift && lift != null && lift.GetComponent<Animator>() is var animator && animator != null)
+        {
+            animator.SetInteger("move", number);
+        }
+    }
+
+    internal static SceneObject? Find(SceneObject building, string part)
+    {
+        var found = building.Transform.Find(part);
+        return found == null ? null : found.Owner;
+    }
+
+    internal static void Show(SceneObject building, string part, bool isShown)
+    {
+        if (Find(building, part) is var found && found != null)
+        {
+            found.SetActive(isShown);
+        }
+    }
+
+    /// <summary>In front of everything while it is moved, else among the others.</summary>
+    internal static void SetLifted(SceneObject building, bool isLifted) => building.SetLayerRecursively(isLifted ? BuildingParts.LiftedLayer : 0);
+
+    internal Vector3 CenterOf(Vector2 pos, Vector2 size, float height) =>
+        new((pos.X + (size.X / 2)) * gridSize.X, height, (pos.Y + (size.Y / 2)) * gridSize.Y);
+
+    private static string NameOf(Vector2 pos) => GridName.Of((int)pos.X, (int)pos.Y);
+
+    private static Vector3 PlaceOf(int buildingID) => buildingID == _flag ? new Vector3(-1.5f, 0, -1.5f) : Vector3.Zero;
+
+    /// <summary>The first two levels look alike, and so do the last two.</summary>
+    private static int ModelLevel(short level) => level switch
+    {
+        -1 or 1 => 0,
+        20 => 19,
+        _ => level,
+    };
+
+    private SceneObject CreateHolder(Transform? parent, Vector2 size, Vector2 pos)
+    {
+        var holder = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_holder), parent, false)!;
+        holder.SetActive(true);
+        (holder.Name, holder.Tag) = (NameOf(pos), BuildingParts.ModelName);
+        holder.Transform.Position = CenterOf(pos, size, Height);
+        holder.GetComponent<BoxCollider>()!.Size = new Vector3(size.X * gridSize.X, 1, size.Y * gridSize.Y);
+        Show(holder, BuildingParts.Signs, false);
+        if (holder.Transform.Find(BuildingParts.Upper) is var upper && upper != null)
+        {
+            upper.LocalPosition = new Vector3(size.X / 2, 0, size.Y / 2);
+        }
+        return holder;
+    }
+
+    private void OnModel(SceneObject? model, SceneObject building, int load, Vector2 size, int buildingID, int noBlock)
+    {
+        if (building == null || load != loadingNum)
+        {
+            Resources.Destroy(model);
+            Resources.Destroy(building);
+            StopCounting();
+            return;
+        }
+        if (model != null)
+        {
+            PrepareModel(model);
+            ChangeCampColor(model);
+            PutIn(building, model, buildingID);
+            FitIntoView(building, model);
+        }
+        CountModel(buildingID);
+        OpenGridDikuaiNoStatic(building, size, noBlock, buildingID);
+    }
+
+    private static void FitIntoView(SceneObject building, SceneObject model)
+    {
+        switch (MapData.GetInstance().mapLay)
+        {
+            case "MapView":
+                Turn(model);
+                MapView.GetInstance().TipPosDicClera();
+                break;
+            case "MapFight":
+                model.Transform.LocalRotation = Quaternion.Identity; // there the objects themselves aren't turned
+                building.Layer = BuildingParts.FightLayer;
+                break;
+        }
+    }
+
+    private void ReplaceModel(SceneObject gridGo, int buildingID, int level)
+    {
+        var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingID, level, 0);
+        var model = asset == null ? null : Resources.Instantiate(asset);
+        if (model == null)
+        {
+            return;
+        }
+        if (FindBuilding(gridGo) is var old && old != null)
+        {
+            old.Name = "del";
+            Release(old);
+        }
+        PrepareModel(model);
+        ChangeCampColor(model);
+        PutIn(gridGo, model, buildingID);
+        Turn(model);
+    }
+
+    private static void PutIn(SceneObject building, SceneObject model, int buildingID)
+    {
+        model.Transform.SetParent(building.Transform.Find(BuildingParts.Lift), keepWorld: false);
+        (model.Transform.LocalPosition, model.Transform.LocalEulerAngles) = (PlaceOf(buildingID), new Vector3(0, 180, 0));
+        model.SetLayerRecursively(building.Layer);
+    }
+
+    /// <summary>Touches meet the building's own box.</summary>
+    private static void PrepareModel(SceneObject model)
+    {
+        model.Name = BuildingParts.ModelName;
+        foreach (var collider in model.GetComponents<Collider>())
+        {
+            collider.Enabled = false;
+        }
+    }
+
+    private static void Turn(SceneObject model)
+    {
+        if (RotatingPart(model) is var part && part != null)
+        {
+            var turning = part.Owner.GetOrAddComponent<BuildingAnimtion>();
+            turning.Enabled = true;
+            turning.SetInfo();
+        }
+    }
+
+    private static void Release(SceneObject model)
+    {
+        if (RotatingPart(model) is var part && part != null && part.GetComponent<BuildingAnimtion>() is var turning && turning != null)
+        {
+            turning.Stop();
+            turning.Enabled = false;
+        }
+        Resources.Destroy(model);
+    }
+
+    private static Transform? RotatingPart(SceneObject model)
+    {
+        var part = model.Transform.Find("H_RotPoint");
+        return part == null ? model.Transform.Find("GameObject/H_RotPoint") : part;
+    }
+
+    private static void HangOnHost(SceneObject gridGo, Vector2 pos)
+    {
+        var host = MapData.GetInstance().GetInteriorGrid()[(int)MathF.Ceiling(pos.X), (int)MathF.Ceiling(pos.Y)].buildingName;
+        var panel = gridGo.Transform.Parent == null ? null : gridGo.Transform.Parent.Parent;
+        if (panel != null && panel.Find(host) is var found && found != null)
+        {
+            gridGo.Transform.SetParent(found);
+        }
+    }
+}

@@ -1,0 +1,57 @@
+using Vantor.Data.Language;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Building;
+
+/// <summary>Tells the game what the player does with his buildings. The record is used again: who keeps it, copies it.</summary>
+public class BuildingMsg
+{
+    protected const short Selected = 2;
+    protected const short Moved = 4;
+
+    protected SM_AddBuilding aSM_AddBuilding { get; } = new();
+
+    public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result)
+    {
+        (aSM_AddBuilding.BuildingID, aSM_AddBuilding.posX, aSM_AddBuilding.posY) = (BuildingID, posX, posY);
+        Send(SysMessageTypes.SMT_CreateMoveBuilding, aSM_AddBuilding, Result);
+    }
+
+    public void Send_UnCreateBuilding_Msg() => Send(SysMessageTypes.SMT_UnCreateBuilding, null);
+
+    public void Send_StartMoveBuilding_Msg(int SeverID) => Send(SysMessageTypes.SMT_StartMoveBuilding, SeverID);
+
+    /// <param name="type">2: it was chosen. 4: it was put down, where it fits or not. Others only fill the record.</param>
+    public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)
+    {
+        var building = aSM_AddBuilding;
+        (building.SeverID, building.BuildingID, building.Level) = (SeverID, BuildingID, Level);
+        (building.posX, building.posY, building.statue) = (posX, posY, statue);
+        if (type == Moved)
+        {
+            Send(SysMessageTypes.SMT_MoveBuilding, building, Result);
+        }
+        else if (type == Selected)
+        {
+            Send(SysMessageTypes.SMT_Selected, building);
+        }
+    }
+
+    public void Send_UnCheck_Msg(int SeverID) => Send(SysMessageTypes.SMT_UnCheck, SeverID);
+
+    public void Send_MobileProgress_Msg(bool Result, int SeverID) => Send(SysMessageTypes.SMT_MobileProgress, SeverID, Result);
+
+    public void Send_BuildingMoveOver_Msg(int SeverID) => Send(SysMessageTypes.SMT_BuildingMoveOver, SeverID);
+
+    public void Send_SelectMove_Msg(int SeverID) => Send(SysMessageTypes.SMT_SelectMove, SeverID);
+
+    public void Send_SpecialCheck_Msg(E_SpecialCheck specialCheck) => Send(SysMessageTypes.SMT_SpecialCheck, (int)specialCheck);
+
+    /// <summary>Tells the player a text by its number.</summary>
+    public void Send_Message(int msg) =>
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, -1, GameStringMgr.GetInstance().GetGameString(msg));
+
+    private static void Send(SysMessageTypes kind, object? data, bool isGood = true) =>
+        SysMessageMgr.GetInstance().SendMessage(kind, isGood ? 0 : 1, data);
+}

@@ -1,0 +1,34 @@
+namespace Vantor.Game.Building;
+
+/// <summary>Where things are in a building's object, as seen from it, and the layers on which it is drawn.</summary>
+internal static class BuildingParts
+{
+    public const string Body = "GD";
+
+    /// <summary>Lifts all that is seen of the building.</summary>
+    public const string Lift = "GD/BuildingGD";
+    public const string ModelName = "building";
+    public const string Model = "GD/BuildingGD/building";
+
+    /// <summary>The arrows around a building that is being moved.</summary>
+    public const string Signs = "GD/DirectionSigns";
+    public const string Marks = "GD/BuildingGD/IsCreateGD";
+    public const string PlotPlace = "GD/BuildingGD/IsCreateGD1";
+    public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";
+    public const string Range = "fightDistancent";
+    public const string Upper = "UIGDUp";
+
+    /// <summary>Marks a building that stands on another one.</summary>
+    public const string OnOther = "Type5";
+    public const string Effects = "effectGD";
+    public const string Scaffolding = "effect1GD";
+    public const string Sign = "upBuilding";
+
+    /// <summary>In front of everything else: what is being placed or moved.</summary>
+    public const int LiftedLayer = CameraRig.MarksLayer;
+    public const int GroundLayer = 10;
+    public const int FightLayer = 13;
+
+    /// <summary>Objects of buildings are named after their first cell; those that are about to go have "del" behind it.</summary>
+    public static bool IsBuilding(SceneObject? thing) => thing != null && thing.Name.Contains(',') && !thing.Name.Contains("del", StringComparison.Ordinal);
+}

@@ -1,0 +1,109 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
+using Vantor.Sys;
+
+namespace Vantor.Game.Building;
+
+/// <summary>Where on the screen something stands that belongs to a building: buttons, timers, tips.</summary>
+public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
+{
+    private const string _statusBar = "UI_statusbar";
+
+    /// <param name="ServerId">-1 for the one that is being placed.</param>
+    /// <param name="direction">Below the building, else above it.</param>
+    /// <param name="specialBuilding">The object itself is the place.</param>
+    public Vector2 GetPositionUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, SceneObject? newGridbuildingCreate, bool direction, bool specialBuilding)
+    {
+        var building = newGridbuildingCreate == null ? null : newGridbuildingCreate.Transform;
+        if (ServerId != -1)
+        {
+            building = FindIn(glLs, ServerId) is { } cell ? mapObj.Find(GridName.Of(cell.posX, cell.posY)) : null;
+        }
+        var place = building == null || (specialBuilding && ServerId == -1) ? building : building.Find(direction ? "UIGDDown" : "UIGDUp");
+        return ToCanvas(place == null ? Vector2.Zero : ToScreen(place.Position, mainCamera), can);
+    }
+
+    /// <param name="ServerId">-1 for a thing of its own, given in place of what holds the buildings.</param>
+    /// <param name="type">0 the player's base, 1 the layout.</param>
+    public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
+    {
+        if (ServerId == -1)
+        {
+            var bar = mapObj.Find(_statusBar);
+            return bar == null ? Vector2.Zero : ToCanvas(ToScreen(bar.Position, mainCamera), can);
+        }
+        var name = type switch
+        {
+            0 => MapData.GetInstance().showBuildingDic(ServerId),
+            1 => MapData.GetInstance().MapLayoutshowBuildingDic(ServerId),
+            _ => null,
+        };
+        var model = name == null ? null : FindModel(name, mapObj, glLs);
+        return model == null ? Vector2.Zero : ToCanvas(ToScreen(LastBarIn(model).Position, mainCamera), can);
+    }
+
+    public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can)
+    {
+        foreach (var cell in glLs)
+        {
+            var building = ServerId == -1 || cell.SeverID != ServerId ? null : mapObj.Find(GridName.Of(cell.posX, cell.posY));
+            if (building == null)
+            {
+                continue;
+            }
+            var model = building.Find(BuildingParts.Model);
+            if (model == null)
+            {
+                break;
+            }
+            var height = ShowVertex(model);
+            for (var i = 0; i < model.ChildCount; i++)
+            {
+                height = MathF.Max(height, ShowVertex(model.Child(i)));
+            }
+            height += 2 * (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(cell.buildingID)?.Height ?? 0);
+            return ToCanvas(ToScreen(model.Position + new Vector3(0, height, 0), mainCamera), can);
+        }
+        return Vector2.Zero;
+    }
+
+    private static float ShowVertex(Transform part) =>
+        part.GetComponent<MeshRenderer>() is var renderer && renderer != null && renderer.Mesh != null ? renderer.Mesh.Bounds.Size.Y * 0.085f : 0;
+
+    private static MapGridData? FindIn(MapGridData[,] grid, int serverId)
+    {
+        foreach (var cell in grid)
+        {
+            if (cell.SeverID == serverId)
+            {
+                return cell;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>A small building hangs under the one on which it stands.</summary>
+    private static Transform? FindModel(string name, Transform mapObj, MapGridData[,] grid)
+    {
+        var building = mapObj.Find(name);
+        if (building == null && GridName.TryRead(name, out var x, out var y) && x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1))
+        {
+            building = mapObj.Find($"{grid[x, y].buildingName}/{name}");
+        }
+        return building == null ? null : building.Find(BuildingParts.Model);
+    }
+
+    private static Transform LastBarIn(Transform model)
+    {
+        var bar = model.Owner.GetComponentsInChildren<Transform>(includeInactive: true).FindLast(static part => part.Owner.Name == _statusBar);
+        return bar == null ? model : bar;
+    }
+
+    private static Vector2 ToScreen(Vector3 point, Camera camera)
+    {
+        var screen = camera.WorldToScreenPoint(point);
+        return new Vector2(screen.X, screen.Y);
+    }
+
+    private static Vector2 ToCanvas(Vector2 screen, Canvas canvas) => canvas.RectTransform.FromScreen(screen);
+}

@@ -1,0 +1,39 @@
+namespace Vantor.Game.Building;
+
+/// <content>The tutorial has one building moved to one cell. Others can't be lifted meanwhile.</content>
+public sealed partial class BuildingMove
+{
+    private bool guideBool;
+    private int guideSeverId;
+    private Vector2 targetGuidePos;
+    private SceneObject? targetColorGridG;
+
+    public void SetGuideMoveBuilding(int serverId, Vector2 targetPos)
+    {
+        (guideSeverId, targetGuidePos, guideBool) = (serverId, targetPos, true);
+        cameraMoveClass.SetCameraMoveLock(false);
+    }
+
+    /// <summary>Marks where the building is to go.</summary>
+    public void SetTargetColor(Vector2 size)
+    {
+        if (!guideBool)
+        {
+            return;
+        }
+        EngineObject.Destroy(targetColorGridG);
+        targetColorGridG = SceneObject.Instantiate(gridG, mapObj);
+        targetColorGridG.Transform.LocalScale = new Vector3(size.X / 2, 1, size.Y / 2);
+        targetColorGridG.Transform.Position = Buildings.CenterOf(targetGuidePos, size, 0);
+        targetColorGridG.SetActive(true);
+    }
+
+    public void CloseGuideMoveBuilding()
+    {
+        EngineObject.Destroy(targetColorGridG);
+        guideBool = false;
+        cameraMoveClass.SetCameraMoveLock(true);
+    }
+
+    public bool GetGuideBool() => guideBool;
+}

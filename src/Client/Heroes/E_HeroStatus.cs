@@ -1,0 +1,12 @@
+namespace Vantor.Game.Role;
+
+/// <summary>Where a figure stands on its building, or is going. Left and right are as the building looks.</summary>
+public enum E_HeroStatus
+{
+    IDLE = 0,
+    DOWNLEFT = 1,
+    DOWNRIGHT = 2,
+    TOPLEFT = 3,
+    TOPRIGHT = 4,
+    CENTER = 5,
+}

@@ -1,0 +1,145 @@
+using Vantor.ABManager;
+using Vantor.Game.Building;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+using Vantor.Sys;
+
+namespace Vantor.Game.Role;
+
+/// <summary>The figures of heroes and soldiers on the buildings of a base, and who lives where in its grid.</summary>
+public sealed class HeroController : Sys_Singleton<HeroController>
+{
+    private const string _layout = "MapLayout";
+    private const string _figure = "Hero";
+    private const float _height = 0.04f;
+
+    /// <summary>Puts a figure on a building.</summary>
+    /// <param name="offset">Cells from (x, y), one less than where it stands.</param>
+    /// <param name="layout">"MapView" for the player's base, "MapLayout" for layouts and visits.</param>
+    /// <returns>What holds the figure, or null when the building has no object.</returns>
+    public Transform? AddHero(int serverId, int heroId, int x, int y, Vector2 offset, SceneObject root, string layout)
+    {
+        var data = MapData.GetInstance();
+        var (homeX, homeY) = HomeOf(serverId, x, y, layout);
+        var place = root.Transform.Find($"{GridName.Of(homeX, homeY)}/{BuildingParts.Lift}");
+        var asset = place == null ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
+        var figure = asset == null ? null : ResourcesManager.Instance.Instantiate(asset);
+        if (place != null && figure != null)
+        {
+            var cell = MapView.GetInstance().GetGridSize();
+            (figure.Name, figure.Tag) = ($"{_figure}{heroId}", BuildingParts.ModelName);
+            figure.Transform.Position = new Vector3((x + offset.X + 1) * cell.X, 0, (y + offset.Y + 1) * cell.Y);
+            figure.Transform.EulerAngles = new Vector3(0, 180, 0);
+            figure.Transform.SetParent(place);
+            figure.Transform.LocalPosition = figure.Transform.LocalPosition with { Y = _height };
+            figure.SetLayerRecursively(place.Owner.Layer);
+            if (data.mapLay == "MapView")
+            {
+                LetWalk(figure);
+            }
+        }
+        if (layout == _layout)
+        {
+            data.SetMapLayoutGlLsHeroInfo(homeX, homeY, serverId, heroId);
+        }
+        else
+        {
+            data.SetGlLsHeroInfo(homeX, homeY, serverId, heroId);
+        }
+        return place;
+    }
+
+    /// <summary>Someone moves in while there are no objects.</summary>
+    public MapGridData[,] AddHeroNoGameObject(int serverId, int heroId, int x, int y) =>
+        MapData.GetInstance().SetGlLsHeroInfo((short)x, (short)y, serverId, heroId);
+
+    /// <summary>Everyone leaves a building.</summary>
+    public void DelHero(int serverId, SceneObject root, string layout)
+    {
+        var data = MapData.GetInstance();
+        var home = layout == _layout ? Find(data.GetMapLayoutGrid(), serverId) : data.FindBuilding(serverId);
+        if (home is { SeverID: -1 } && layout != _layout)
+        {
+            home = data.GetCreateBuildInfo();
+        }
+        if (home == null)
+        {
+            return;
+        }
+        var building = root.Transform.Find(GridName.Of(home.posX, home.posY));
+        if (building != null)
+        {
+            Release(building.Owner);
+        }
+        home.ArmySeverID = -1;
+    }
+
+    public void DelHeroNoGameObject(int serverId)
+    {
+        if (Find(MapData.GetInstance().GetInteriorGrid(), serverId) is { } home)
+        {
+            home.ArmySeverID = -1;
+        }
+    }
+
+    /// <summary>Gives back all figures on a building.</summary>
+    internal static void Release(SceneObject building)
+    {
+        var place = building.Transform.Find(BuildingParts.Lift);
+        for (var i = place == null ? -1 : place.ChildCount - 1; i >= 0; i--)
+        {
+            var figure = place!.Child(i).Owner;
+            if (!figure.Name.StartsWith(_figure, StringComparison.Ordinal))
+            {
+                continue;
+            }
+            if (figure.GetComponent<HeroMove>() is var walk && walk != null)
+            {
+                walk.Stop();
+                walk.Enabled = false;
+            }
+            ResourcesManager.Instance.Destroy(figure);
+        }
+    }
+
+    private static (short X, short Y) HomeOf(int serverId, int x, int y, string layout)
+    {
+        var data = MapData.GetInstance();
+        if (layout == _layout)
+        {
+            if (GridName.TryRead(data.MapLayoutshowBuildingDic(serverId), out var layoutX, out var layoutY))
+            {
+                return ((short)layoutX, (short)layoutY);
+            }
+        }
+        else if (GridName.TryRead(data.GetInteriorGrid()[x, y].buildingName, out var homeX, out var homeY))
+        {
+            return ((short)homeX, (short)homeY);
+        }
+        var placed = data.GetCreateBuildingInfo();
+        return (placed.posX, placed.posY);
+    }
+
+    private static MapGridData? Find(MapGridData[,] grid, int armyId)
+    {
+        foreach (var cell in grid)
+        {
+            if (cell.ArmySeverID == armyId)
+            {
+                return cell;
+            }
+        }
+        return null;
+    }
+
+    private static void LetWalk(SceneObject figure)
+    {
+        if (figure.GetComponent<HeroMove>() is var known && known != null)
+        {
+            known.Enabled = true;
+            known.SetInfo();
+            return;
+        }
+        figure.AddComponent<HeroMove>();
+    }
+}

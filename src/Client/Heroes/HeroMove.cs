@@ -1,0 +1,156 @@
+namespace Vantor.Game.Role;
+
+/// <summary>
+/// A figure at home: it stands for a while, then walks around a square on its building, corner by corner. One that was posted
+/// elsewhere keeps its post.
+/// </summary>
+public sealed class HeroMove : Component
+{
+    private const float _side = 1.5f;
+    private const float _settling = 2;
+    private const float _turnSeconds = 0.5f;
+
+    private static readonly Dictionary<E_HeroStatus, Vector2> _points = new()
+    {
+        [E_HeroStatus.DOWNLEFT] = new(_side, _side),
+        [E_HeroStatus.DOWNRIGHT] = new(-_side, _side),
+        [E_HeroStatus.TOPRIGHT] = new(-_side, -_side),
+        [E_HeroStatus.TOPLEFT] = new(_side, -_side),
+        [E_HeroStatus.CENTER] = Vector2.Zero,
+    };
+
+    /// <summary>The way on from a corner, in each of the two directions.</summary>
+    private static readonly Dictionary<E_HeroStatus, (float Heading, E_HeroStatus To)[]> _ways = new()
+    {
+        [E_HeroStatus.DOWNLEFT] = [(180, E_HeroStatus.TOPLEFT), (-90, E_HeroStatus.DOWNRIGHT)],
+        [E_HeroStatus.DOWNRIGHT] = [(90, E_HeroStatus.DOWNLEFT), (180, E_HeroStatus.TOPRIGHT)],
+        [E_HeroStatus.TOPLEFT] = [(-90, E_HeroStatus.TOPRIGHT), (0, E_HeroStatus.DOWNLEFT)],
+        [E_HeroStatus.TOPRIGHT] = [(0, E_HeroStatus.DOWNRIGHT), (90, E_HeroStatus.TOPLEFT)],
+    };
+
+    private static readonly (float Heading, E_HeroStatus To)[] _fromCenter =
+        [(-45, E_HeroStatus.DOWNRIGHT), (45, E_HeroStatus.DOWNLEFT), (135, E_HeroStatus.TOPLEFT), (-135, E_HeroStatus.TOPRIGHT)];
+
+    private E_HeroStatus e_HeroStatus;
+    private int ran;
+    private int step;
+    private bool stopStep;
+    private bool waiting = true;
+    private Tween? tween;
+    private float heroY;
+    private Animator? _animator;
+
+    /// <summary>Begins again with standing around.</summary>
+    public void SetInfo()
+    {
+        tween?.Kill();
+        (stopStep, waiting, e_HeroStatus) = (false, true, E_HeroStatus.IDLE);
+        Begin();
+    }
+
+    public void Stop()
+    {
+        stopStep = true;
+        tween?.Kill();
+    }
+
+    protected override void Created() => _animator = Owner.GetComponentInChildren<Animator>();
+
+    protected override void Started()
+    {
+        if (tween == null)
+        {
+            Begin();
+        }
+    }
+
+    protected override void Destroyed() => Stop();
+
+    private void Begin()
+    {
+        Play("_born");
+        heroY = Transform.LocalPosition.Y;
+        Stand(_settling, ChangeStatus);
+    }
+
+    private void ChangeStatus()
+    {
+        if (stopStep)
+        {
+            return;
+        }
+        if (waiting)
+        {
+            step = 1;
+            Stand(Random.Shared.Next(5, 16), EndStep);
+            return;
+        }
+        (ran, step) = (Random.Shared.Next(2), Random.Shared.Next(1, 4));
+        forwardStep();
+    }
+
+    private void forwardStep()
+    {
+        if (stopStep)
+        {
+            return;
+        }
+        if (e_HeroStatus == E_HeroStatus.IDLE)
+        {
+            e_HeroStatus = Find();
+        }
+        if (e_HeroStatus == E_HeroStatus.IDLE)
+        {
+            (step, waiting) = (1, true);
+            Stand(Random.Shared.Next(5, 16), EndStep);
+            return;
+        }
+        var (heading, to) = e_HeroStatus == E_HeroStatus.CENTER ? _fromCenter[Random.Shared.Next(_fromCenter.Length)] : _ways[e_HeroStatus][ran];
+        e_HeroStatus = to;
+        Play("_move");
+        if (MathF.Abs(MathF.IEEERemainder(Transform.LocalEulerAngles.Y - heading, 360)) < 1)
+        {
+            Walk(to);
+            return;
+        }
+        tween = Transform.TweenLocalRotation(new Vector3(0, heading, 0), _turnSeconds).SetEase(Ease.Linear).OnComplete(() => Walk(to));
+    }
+
+    private void Walk(E_HeroStatus to)
+    {
+        var point = new Vector3(_points[to].X, heroY, _points[to].Y);
+        tween = Transform.TweenLocalPosition(point, 1).SetEase(Ease.Linear).OnComplete(EndStep);
+    }
+
+    private void EndStep()
+    {
+        if (--step > 0)
+        {
+            forwardStep();
+            return;
+        }
+        waiting = !waiting;
+        if (waiting)
+        {
+            Play("_moveOver");
+        }
+        ChangeStatus();
+    }
+
+    private void Stand(float seconds, Action next) =>
+        tween = Tween.To(static () => 0f, static _ => { }, 1, seconds).SetTarget(Transform).OnComplete(next);
+
+    private E_HeroStatus Find()
+    {
+        var place = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Z);
+        return _points.FirstOrDefault(point => Vector2.Distance(point.Value, place) < 0.01f).Key;
+    }
+
+    private void Play(string trigger)
+    {
+        if (_animator != null)
+        {
+            _animator.SetTrigger(trigger);
+        }
+    }
+}

@@ -1,0 +1,106 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Controller.Loading;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>A base as full as it can get, to look at and to measure: every kind of building, and heroes who walk around.</summary>
+internal sealed class BaseTour : Component
+{
+    public const string Scene = "base";
+
+    private const int _buildings = 150;
+    private const int _figures = 60;
+    private const int _large = 30;
+    private const int _core = 1;
+    private const int _camp = 7;
+
+    public static void Build()
+    {
+        MainScene.AddSun();
+        MainScene.BuildCameras();
+        new SceneObject("Base").AddComponent<BaseTour>();
+    }
+
+    protected override void Started() => StartRoutine(Open());
+
+    protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
+
+    private IEnumerator Open()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        var loading = new Loading_GameData();
+        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+        {
+            yield return loading.DoLoad();
+        }
+        AddComponent<UIMgr>();
+        SceneController.singleton.SetViewStatus(E_ViewStatus.HOME);
+        var view = MapView.GetInstance();
+        view.MapInit(1);
+        var buildings = Fill();
+        view.AddBuilding([.. buildings], 0);
+        var camps = buildings.FindAll(static building => building.BuildingID == _camp);
+        for (var i = 0; i < _figures; i++)
+        {
+            var (camp, hero) = (camps[i % camps.Count], 2001 + (i % 12));
+            view.AddHero1(camp.SeverID, hero, camp.posX, camp.posY);
+        }
+    }
+
+    /// <summary>The core, then the larger buildings around it, then small ones wherever there is room.</summary>
+    private static List<SM_AddBuilding> Fill()
+    {
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        var kinds = table.GetBuildingList().Values.Where(static kind => kind is { BuildingType: not 1, SubType: < 5 }).ToArray();
+        var large = kinds.Where(static kind => kind.Width == 6).ToArray();
+        var small = kinds.Where(static kind => kind.Width == 4).ToArray();
+        var isTaken = new bool[60, 60];
+        var made = new List<SM_AddBuilding>();
+        Place(_core, MapData.CenterCell, MapData.CenterCell, 10);
+        for (var i = 0; i < _large; i++)
+        {
+            Find(i % 2 == 0 ? _camp : large[i % large.Length].Id, 6);
+        }
+        for (var i = 0; made.Count < _buildings && Find(small[i % small.Length].Id, 4); i++)
+        {
+        }
+        return made;
+
+        bool Find(int kind, int size)
+        {
+            for (short x = 1; x + size < 60; x += 2)
+            {
+                for (short y = 1; y + size < 60; y += 2)
+                {
+                    if (IsFree(x, y, size))
+                    {
+                        Place(kind, x, y, size);
+                        return true;
+                    }
+                }
+            }
+            return false;
+        }
+
+        bool IsFree(int x, int y, int size) =>
+            !Enumerable.Range(x, size).Any(column => Enumerable.Range(y, size).Any(row => isTaken[column, row]));
+
+        void Place(int kind, short x, short y, int size)
+        {
+            made.Add(new SM_AddBuilding { SeverID = made.Count + 1, BuildingID = kind, posX = x, posY = y, Level = 4 });
+            for (var i = 0; i < size * size; i++)
+            {
+                isTaken[x + (i / size), y + (i % size)] = true;
+            }
+        }
+    }
+}
