@@ -51,7 +51,7 @@ public sealed class TestGame : IDisposable
     public static TestGame Playing()
     {
         var game = new TestGame();
-        game.Until(() => game.IsShown("Canvas_Main(Clone)"));
+        game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
         return game;
     }
 

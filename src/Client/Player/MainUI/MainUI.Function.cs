@@ -1,0 +1,87 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Main;
+
+/// <summary>
+/// The ways into the features, which open as the player advances. To add one: draw its button in Canvas_Main.prefab, name the
+/// button in <see cref="_buttons"/>, and in <see cref="_ways"/> what opens.
+/// </summary>
+public sealed partial class MainUI
+{
+    /// <summary>A locked button says what is missing, or isn't there before its time.</summary>
+    private static readonly (string Name, FunctionOpenType Feature, bool IsHiddenBefore)[] _buttons =
+    [
+        ("Btn_Menu_Guild", FunctionOpenType.联盟, true),
+        ("Btn_LayoutManager", FunctionOpenType.家园编辑1, true),
+        ("Btn_Menu_Draw", FunctionOpenType.抽卡, true),
+        ("Btn_Menu_Role", FunctionOpenType.英雄, true),
+        ("Btn_Rank", FunctionOpenType.排行榜, true),
+        ("Btn_Friend", FunctionOpenType.好友, true),
+        ("Btn_Menu_Item", FunctionOpenType.背包, false),
+        ("Btn_Building", FunctionOpenType.建造, false),
+        ("Btn_Menu_Achievement", FunctionOpenType.成就, false),
+        ("Btn_Mail", FunctionOpenType.邮件, false),
+        ("GO_ChatFriend", FunctionOpenType.聊天, false),
+        ("Button_Mall", FunctionOpenType.商城, false),
+        ("Button_Activity", FunctionOpenType.活动中心, false),
+        ("Button_Arena", FunctionOpenType.天空竞技场, false),
+        ("Btn_KingExpedition", FunctionOpenType.试炼幻境, false),
+        ("Btn_Battle", FunctionOpenType.掠夺, false),
+    ];
+
+    /// <summary>Other screens send the player here too, perhaps to a certain tab.</summary>
+    private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
+    {
+    };
+
+    private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
+
+    /// <summary>Tells the player what is missing if the feature isn't open yet.</summary>
+    private static bool Ask(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature, ShowTip: true);
+
+    private void InitFunction()
+    {
+        foreach (var (name, feature, _) in _buttons)
+        {
+            Controls.OnClick(name, () => Enter(feature));
+        }
+    }
+
+    /// <summary>A button once shown stays, whatever becomes of its gate.</summary>
+    /// <param name="Force">Hides what is closed.</param>
+    private void RefreshFunctionUI(bool Force)
+    {
+        foreach (var (name, feature, isHiddenBefore) in _buttons)
+        {
+            var button = Controls.Get(name);
+            if (isHiddenBefore && (Force || !button.ActiveSelf))
+            {
+                button.SetActive(IsOpen(feature));
+            }
+        }
+        Button_Menu.SetActive(Player.Level >= GlobalInfo.MainArrow);
+    }
+
+    private void RefreshFunctionOpen()
+    {
+        RefreshFunctionUI(Force: false);
+        CheckFunctionOpen();
+    }
+
+    /// <summary>Buttons that come and go with their features.</summary>
+    private void CheckFunctionOpen()
+    {
+    }
+
+    private void RegisterSysMsg_Function() => Hear(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData as int?));
+
+    private void Enter(FunctionOpenType feature, int? tab = null)
+    {
+        if (Ask(feature) && _ways.TryGetValue(feature, out var way))
+        {
+            way(this, tab);
+        }
+    }
+}

@@ -1,0 +1,54 @@
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Main;
+
+/// <summary>The menu below and the column of activities fold away.</summary>
+public sealed partial class MainUI
+{
+    private SceneObject Button_Menu = null!;
+    private SceneObject GO_Menu = null!;
+    private SceneObject GO_Activity1 = null!;
+
+    private void InitMenu()
+    {
+        Button_Menu = Controls.Get("Button_Menu");
+        GO_Menu = Controls.Get("GO_Menu");
+        GO_Activity1 = Controls.Get("GO_Activity1");
+        Controls.OnClick("Button_Menu", () => OpenMenu(!GO_Menu.ActiveSelf));
+        Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
+        CheckFunctionOpen();
+    }
+
+    private void RegisterSysMsg_Menu() => Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
+
+    /// <summary>The tutorial is about to point at something in there.</summary>
+    private void On_SMT_Guide_OpenMenu(int Result, object? aData)
+    {
+        const int menu = 1;
+        const int activities = 2;
+        if (Result == menu)
+        {
+            OpenMenu(true);
+        }
+        else if (Result == activities)
+        {
+            OpenActivity(true);
+        }
+    }
+
+    private void OpenMenu(bool open)
+    {
+        GO_Menu.SetActive(open);
+        Point("Image_Button_Menu", open);
+    }
+
+    private void OpenActivity(bool open)
+    {
+        GO_Activity1.SetActive(open);
+        Controls.Get("GO_Activity").SetActive(open);
+        Point("Image_GO_Activity", open);
+    }
+
+    /// <summary>The arrow shows where the group would go.</summary>
+    private void Point(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = new Vector3(isOpen ? 1 : -1, 1, 1);
+}

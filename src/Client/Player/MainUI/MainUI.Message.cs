@@ -1,0 +1,65 @@
+using Vantor.Data.Language;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Whoever wants to tell the player something in a line posts <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>
+public sealed partial class MainUI
+{
+    /// <summary>Open while a line is shown.</summary>
+    private MessageInfo? _MessageInfo;
+
+    /// <summary>Off drops what is told meanwhile.</summary>
+    private bool ShowMessageFlag = true;
+
+    public void ShowMessage(string Msg)
+    {
+        if (_MessageInfo == null)
+        {
+            _MessageInfo = UIMgr.instance.OpenPanel<MessageInfo>();
+            _MessageInfo.CloseEvent += _ => _MessageInfo = null;
+            _MessageInfo.OnShowMessageOver += OnShowMessageOver;
+        }
+        _MessageInfo.ShowMessage(Msg);
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
+
+    private static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
+
+    private void RegisterSysMsg_Message()
+    {
+        Hear(SysMessageTypes.SMT_ShowMessage, On_SMT_ShowMessage);
+        Hear(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
+    }
+
+    /// <param name="Result">A text's number; below 1 the text comes along.</param>
+    private void On_SMT_ShowMessage(int Result, object? aData)
+    {
+        if (ShowMessageFlag)
+        {
+            ShowMessage(Result > 0 ? Text(Result) : aData as string ?? "");
+        }
+    }
+
+    private void On_SMT_ShowMessage_Block(int Result, object? aData)
+    {
+        ShowMessageFlag = Result == 0;
+        if (!ShowMessageFlag)
+        {
+            OnShowMessageOver();
+        }
+    }
+
+    private void OnShowMessageOver()
+    {
+        if (_MessageInfo != null)
+        {
+            _MessageInfo.Close();
+            _MessageInfo = null;
+        }
+    }
+}

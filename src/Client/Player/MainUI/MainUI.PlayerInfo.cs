@@ -1,0 +1,105 @@
+using Vantor.Controller.Sound;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Who the player is: portrait, name, level and power.</summary>
+public sealed partial class MainUI
+{
+    private const int _renamed = 92138;
+    private const int _renamedTooEarly = 92158;
+    private const int _renameFailed = 678008;
+
+    private PlayerHeadCtrl _PlayerHeadCtrl = null!;
+    private Label Text_Lv = null!;
+    private Label Text_Power = null!;
+    private Label Text_PlayerName = null!;
+    private SceneObject Image_PlayerHeadFlag = null!;
+
+    private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
+
+    /// <summary>The red dot on the portrait: the profile has something for the player.</summary>
+    public void ShowAchievementFlag() =>
+        Image_PlayerHeadFlag.SetActive(PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName());
+
+    private void InitPlayerInfo()
+    {
+        _PlayerHeadCtrl = Controls.Get("PlayerHeadCtrl").AddComponent<PlayerHeadCtrl>();
+        _PlayerHeadCtrl.OnHeadClickEvent += () => Enter(FunctionOpenType.战斗力);
+        _PlayerHeadCtrl.Show();
+        Controls.OnClick("Button_Power", OnButton_PowerClick);
+        Text_Lv = Controls.Get<Label>("Text_Lv");
+        Text_Power = Controls.Get<Label>("Text_Power");
+        Text_PlayerName = Controls.Get<Label>("Text_PlayerName");
+        Image_PlayerHeadFlag = Controls.Get("Image_PlayerHeadFlag");
+        Text_Lv.Text = Player.Level.ToString();
+        Text_PlayerName.Text = Player.Name;
+        ShowPower();
+        SoundController.singleton.InitVolume();
+        ShowAchievementFlag();
+    }
+
+    private void RegisterSysMsg_PlayerInfo()
+    {
+        Hear(SysMessageTypes.SMT_PlayerLevelUpdate, On_SMT_PlayerLevelUpdate);
+        Hear(SysMessageTypes.SMT_PlayerPowerUpdate, ShowPower);
+        Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
+        Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _PlayerHeadCtrl.Show());
+        Hear(SysMessageTypes.SMT_Player_UserIdChanged, SoundController.singleton.InitVolume);
+        Hear(SysMessageTypes.SMT_PlayerActiveFace, ShowAchievementFlag);
+    }
+
+    private void ShowPower() => Text_Power.Text = (Player.PowerData?.Power ?? 0).ToString();
+
+    private void On_SMT_PlayerLevelUpdate()
+    {
+        RefreshFunctionOpen();
+        Text_Lv.Text = Player.Level.ToString();
+        _PlayerHeadCtrl.UpdateExp();
+    }
+
+    /// <param name="Result">Why the server has refused the name; 0 is well.</param>
+    private void On_SMT_PlayerNameUpdate(int Result, object? aData)
+    {
+        Text_PlayerName.Text = Player.Name;
+        Toast(Result switch
+        {
+            0 => Text(_renamed),
+            2 => Text(_renamedTooEarly, GlobalInfo.RenamingInterval.ToString()),
+            3 => Text(92157),
+            4 => Text(92155),
+            5 => Text(92154),
+            6 => Text(92156),
+            _ => Text(_renameFailed, Result.ToString()),
+        });
+        ShowAchievementFlag();
+    }
+
+    private void OnButton_PowerClick()
+    {
+        const int power = 87;
+        const int raidPower = 88;
+        var text = Text(power, Text_Power.Text);
+        if (IsOpen(FunctionOpenType.掠夺) && Player.PowerData is { RaidPower: > 0 } powers)
+        {
+            text += "\n" + Text(raidPower, powers.RaidPower.ToString());
+        }
+        MessagePanelMgr.GetInstance().ShowTip(text, Text_Power.Owner, 1, 0, 0, 1);
+    }
+
+    private void On_SMT_PLATE_Relogin_Callback(int Result, object? aData)
+    {
+        const int failed = 93051;
+        if (Result == 0)
+        {
+            SysMgr.GetInstance().Reload(true);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowMessageBox(Text(failed));
+    }
+}

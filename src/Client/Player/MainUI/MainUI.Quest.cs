@@ -1,0 +1,51 @@
+using ItemMsg;
+using QuestMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Main;
+
+/// <summary>What quests and achievements bring, wherever they were claimed or finished.</summary>
+public sealed partial class MainUI
+{
+    private const int _achievement = 6;
+    private const int _sevenDays = 8;
+    private const int _rewardTitle = 23;
+
+    private void RegisterSysMsg_Quest()
+    {
+        Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
+        Hear(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
+    }
+
+    /// <summary>The quest screen shows the rewards of its own quests.</summary>
+    private void On_SMT_Quest_Reward(int Result, object? aData)
+    {
+        if (Result != 0 || aData is not MSG_RESP_RECEIVE_REWARD reply)
+        {
+            return;
+        }
+        if (reply.Type != RECEIVE_REWARD_TYPE.RrttQuest || TypeOf(reply.Value) is _achievement or _sevenDays)
+        {
+            if (reply.RewardTokenPoint > 0)
+            {
+                reply.ResourceData.Add(new RESOURCE_INFO { ResourceType = ConstInfo.BattlePassPoint, Count = reply.RewardTokenPoint });
+            }
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewardTitle), "", reply.ItemData, reply.ResourceData);
+        }
+    }
+
+    /// <param name="Result">The quest.</param>
+    private void On_SMT_Quset_FinishMsg(int Result, object? aData)
+    {
+        const int reached = 800035;
+        if (TypeOf(Result) == _achievement && IsOpen(FunctionOpenType.成就))
+        {
+            Toast(Text(reached, Text(SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(Result)!.Name)));
+        }
+    }
+
+    private static int TypeOf(int quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)?.Type ?? 0;
+}

@@ -1,0 +1,120 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Main;
+
+/// <summary>
+/// The main screen: it stays open over the base and the world map, shows the player, and leads to every feature. Each feature
+/// has a file here: what it sets up (Init...), what it hears on the bus (RegisterSysMsg_...), and what its buttons do.
+/// </summary>
+public sealed partial class MainUI : UIBase_Main
+{
+    private const float _arenaRankSeconds = 1800;
+
+    private SceneObject GO_Base = null!;
+    private SceneObject GO_TopBase = null!;
+    private SceneObject GO_ShadeBase = null!;
+    private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
+    private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
+
+    /// <summary>Called when the screen closes.</summary>
+    public event Action? onClose;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Canvas_Main_prefab;
+
+    public override void OnCreate()
+    {
+        RegisterSysMsg();
+        SkinObject.AddComponent<MainUICtrl>().OnEnableEvent += OnMainUIEnable;
+        UITools.GetInstance().FixSafeArea(SkinObject);
+        GO_Base = Controls.Get("GO_Base");
+        GO_TopBase = Controls.Get("GO_TopBase");
+        GO_ShadeBase = Controls.Get("GO_ShadeBase");
+        _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+        _loginTime = SysMgr.GetInstance().ServerTime_Second;
+        SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
+
+        InitPlayerInfo();
+        InitServerTime();
+        InitFunction();
+        InitMenu();
+        RefreshFunctionUI(Force: true);
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        onClose?.Invoke();
+    }
+
+    public void ShowMainUI() => SkinObject.SetActive(true);
+
+    public void HideMainUI() => SkinObject.SetActive(false);
+
+    protected override void Frame()
+    {
+        CountArenaRank();
+    }
+
+    protected override void Destroyed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
+        onClose?.Invoke();
+        base.Destroyed();
+    }
+
+    private void RegisterSysMsg()
+    {
+        RegisterSysMsg_Function();
+        RegisterSysMsg_PlayerInfo();
+        RegisterSysMsg_Quest();
+        RegisterSysMsg_Menu();
+        RegisterSysMsg_Message();
+        Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
+        Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
+        Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
+        Hear(SysMessageTypes.SMT_RefreshServerTime, ShowServerTime);
+        Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
+    }
+
+    private void Hear(SysMessageTypes kind, Action<int, object?> handler) => RegisterSysMessageCallback(kind, (_, result, data) =>
+    {
+        handler(result, data);
+        return true;
+    });
+
+    private void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void OneSecondTimer(float dt)
+    {
+        UpdateCrossDay(dt);
+    }
+
+    private void OnMainUIEnable() => UITools.GetInstance().FixSafeArea(SkinObject);
+
+    private void On_SMT_UI_ShowMainUI()
+    {
+        if (!UIMgr.instance.HasPanel(UILayer.Panel))
+        {
+            UIMgr.instance.HidePanelBase(UILayer.Panel);
+        }
+        ShowMainUI();
+    }
+
+    private void CountArenaRank()
+    {
+        _LocalArenaRankRefreshTime -= Time.Delta;
+        PlayerSys.GetInstance().GetPlayerData()._RankArenaRefreshTime = _LocalArenaRankRefreshTime;
+        if (_LocalArenaRankRefreshTime <= 0)
+        {
+            _LocalArenaRankRefreshTime = _arenaRankSeconds;
+        }
+    }
+}

@@ -1,0 +1,48 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Player;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>The player's own portrait, with a bar for the way to the next level (part PlayerHead).</summary>
+public sealed class PlayerHeadCtrl : Component
+{
+    private Image Image_Head = null!;
+    private Image? Image_ExpPro;
+
+    public event Action? OnHeadClickEvent;
+
+    public void Show()
+    {
+        UpdateExp();
+        Image_Head.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
+    }
+
+    /// <summary>Full at the last level.</summary>
+    public void UpdateExp()
+    {
+        if (Image_ExpPro == null)
+        {
+            return;
+        }
+        var player = PlayerSys.GetInstance();
+        var next = SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(player.GetPlayerData().Level + 1);
+        Image_ExpPro.FillAmount = next == null ? 1 : player.GetPlayerResource().AccountExp / (float)next.EXP;
+    }
+
+    public void HideImage_ExpPro()
+    {
+        if (Image_ExpPro != null)
+        {
+            Image_ExpPro.Transform.Parent!.Owner.SetActive(false);
+        }
+    }
+
+    protected override void Created()
+    {
+        GetComponent<Button>()!.Clicked.Add(() => OnHeadClickEvent?.Invoke());
+        var controls = GetComponent<ControlIndex>()!;
+        Image_Head = controls.Get<Image>("Image_Head");
+        Image_ExpPro = controls.GetObjectComponent<Image>("Image_ExpPro");
+    }
+}
