@@ -1,11 +1,9 @@
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.AcquisitionMode;
 using Vantor.UI.UIResources;
 
@@ -17,10 +15,6 @@ namespace Vantor.UI.CommonDialogBox;
 /// </summary>
 public sealed class BuyResourcePanel : UIBase_Input
 {
-    /// <summary>The feature number of the gem shop.</summary>
-    private const int _gemShop = 37;
-    private const int _needsGems = 62;
-
     private Toggle _Toggle = null!;
     private BuyResourcePanelCallback? OnBuyResourcePanel;
     private ResourceType _ResType;
@@ -73,13 +67,7 @@ public sealed class BuyResourcePanel : UIBase_Input
         }
         if (_ResType == ResourceType.RT_Gem)
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(_needsGems), static (answer, _, _) =>
-            {
-                if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-                {
-                    SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, _gemShop, null);
-                }
-            });
+            MessagePanelMgr.GetInstance().OfferGems();
             return;
         }
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)_ResType, Count = _GemNum, Num = (int)balance }], 0);

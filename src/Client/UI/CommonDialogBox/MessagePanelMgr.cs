@@ -13,6 +13,10 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     private const int _save = 4;
     private const int _cancel = 7;
     private const int _dontSave = 17;
+    private const int _needsGems = 62;
+
+    /// <summary>The feature number of the gem shop.</summary>
+    private const int _gemShop = 37;
 
     private const int _fontSize = 26;
 
@@ -124,6 +128,15 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
             panel.ShowTitle(str);
         }
     }
+
+    /// <summary>Tells the player that he lacks gems, and leads him to the gem shop if he likes.</summary>
+    public void OfferGems() => ShowConfirmPanel(Text(_needsGems), static (answer, _, _) =>
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, _gemShop, null);
+        }
+    });
 
     /// <summary>Asks for the consent to a payment, and offers ways to get what the player lacks. The caller pays.</summary>
     public void ShowBuyResourcePanel(

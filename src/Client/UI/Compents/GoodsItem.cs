@@ -6,6 +6,7 @@ using Vantor.Controller.Sound;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
+using Vantor.Sys.Item;
 using Vantor.UI.Item;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
@@ -21,6 +22,8 @@ public sealed class GoodsItem : Component, ISelectableItem
     /// <summary>The width of an item's icon by which <see cref="ResetIconSize"/> measures.</summary>
     private const float _iconWidth = 120;
     private const int _appearing = 60;
+    private const int _flyingIcons = 3;
+    private const int _collected = 589;
 
     /// <summary>The effect of quality 1; those of the others follow.</summary>
     private const int _appearingEffect = 10010;
@@ -109,7 +112,8 @@ public sealed class GoodsItem : Component, ISelectableItem
 
     public void SetLock(bool v) => SetEmployLock(v, false, v);
 
-    public void ShowRedPoint(bool v) => Show("Image_RedPoint", v);
+    /// <summary>A dot on items of the bag that want to be used.</summary>
+    public void ShowRedPoint() => Show("Image_RedPoint", itemInfo != null && ItemSys.GetInstance().CheckItemRedPoint(itemInfo));
 
     /// <summary>The player has it already.</summary>
     public void SetGotFlag(bool v) => Show("Image_Got", v);
@@ -177,6 +181,20 @@ public sealed class GoodsItem : Component, ISelectableItem
         {
             UIEffectPlayer.GetInstance().Stop(_SelectedEffectId);
             _SelectedEffectId = -1;
+        }
+    }
+
+    /// <summary>Copies of the icon fly to where the player keeps what the cell shows: the bag, or the resource's balance.</summary>
+    /// <param name="balance">The balance's place in the base canvas, from its lower left corner; null if it isn't seen.</param>
+    public void PlayRewardEffect(Vector2? balance, bool PlaySound)
+    {
+        Find();
+        var screen = UIMgr.instance._UICanvasScaler.GetSize();
+        var target = itemId >= 0 ? new Vector2(screen.X - 300, 70) : balance ?? new Vector2(screen.X - 200, screen.Y);
+        image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIcons);
+        if (PlaySound)
+        {
+            SoundController.singleton.PlaySound(_collected, (SceneObject?)null);
         }
     }
 

@@ -1,0 +1,59 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>
+/// Lets copies of the picture on its object fly to where the player keeps what it shows. They go on when the object is
+/// gone: rewards are often taken from a window that closes.
+/// </summary>
+public sealed class UIGameSourceCollect : Component
+{
+    /// <summary>Seconds; the last copies have arrived by then.</summary>
+    private const float _wholeFlight = 2;
+    private const float _copySize = 0.65f;
+    private const float _copyScale = 0.7f;
+
+    /// <summary>Seconds within which the copies set out.</summary>
+    private const float InsDelayRange = 0.3f;
+
+    /// <param name="targetPosition">In the base canvas, from its lower left corner.</param>
+    public void InstancContainer(Vector2 targetPosition, int iconCount)
+    {
+        var container = Add(ABResourcesFolder.GetInstance().UI.IconCollect.IconAniContainer_prefab, UIMgr.instance.GetBaseCanvas().Transform);
+        container.Name = "IconAniContainer_" + Owner.Name;
+        var source = (RectTransform)Transform;
+        var place = (RectTransform)container.Transform;
+        place.Position = source.TransformPoint(new Vector3(source.Rect.Center, 0));
+        for (var i = 0; i < iconCount; i++)
+        {
+            var icon = Add(ABResourcesFolder.GetInstance().UI.IconCollect.icon_prefab, place);
+            icon.SetActive(false);
+            icon.GetComponent<Image>()!.Sprite = GetComponent<Image>()!.Sprite;
+            ((RectTransform)icon.Transform).SizeDelta = source.Size * _copySize;
+            icon.Transform.LocalScale = source.LocalScale * _copyScale;
+            var flight = icon.GetComponent<IconFly>()!;
+            (flight.TargetPos, flight.ParentOffset) = (targetPosition, place.AnchoredPosition);
+            UIMgr.instance.StartRoutine(SetOut(icon));
+        }
+        UIMgr.instance.StartRoutine(End(container));
+    }
+
+    private static SceneObject Add(AssetInfo skin, Transform parent) => ResourcesManager.Instance.Instantiate(skin, parent, false)!;
+
+    private static IEnumerator SetOut(SceneObject icon)
+    {
+        yield return Wait.Seconds(Random.Shared.NextSingle() * InsDelayRange);
+        if (icon != null)
+        {
+            icon.SetActive(true);
+        }
+    }
+
+    private static IEnumerator End(SceneObject container)
+    {
+        yield return Wait.Seconds(_wholeFlight);
+        Destroy(container);
+    }
+}

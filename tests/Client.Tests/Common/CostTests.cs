@@ -1,0 +1,127 @@
+using Vantor.ABManager;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+using Vantor.Tests.UI;
+using Vantor.UI;
+using Vantor.UI.AcquisitionMode;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+using static Vantor.UI.Compents.UpdateButton_ItemType;
+
+namespace Vantor.Tests.Common;
+
+public sealed class CostTests
+{
+    private const int _gold = (int)ResourceType.RT_Gold;
+    private const int _gem = (int)ResourceType.RT_Gem;
+
+    private int _clicks;
+
+    [Fact]
+    public void A_button_tells_what_is_lacking_and_presses_only_when_nothing_is()
+    {
+        using var stage = new Stage();
+        var button = Make(gold: 1000);
+        Assert.True(button.SetCondtion(0, Resource, _gold, 1000));
+        Assert.False(button.SetCondtion(1, Custom, 0, 5, ShowNum: true, CustomNum: 3));
+        Assert.True(button.SetCondtion(2, Item, 5001, 0));
+        Assert.Equal(("1000", "<color=#ff0000>3</color>/5"), (Text(button, 1), Text(button, 2)));
+        Assert.False(Control(button, "Condition3").ActiveSelf);
+        stage.Pass(0.1);
+        stage.Tap(Middle(button, "Button"));
+        Assert.Equal((0, false), (_clicks, button.GetButtonEnable()));
+
+        button.SetCondtion(1, Custom, 0, 5, ShowNum: true, CustomNum: 7);
+        stage.Tap(Middle(button, "Button"));
+        Assert.Equal((1, "7/5"), (_clicks, Text(button, 2)));
+
+        stage.Tap(Middle(button, "Condition1"));
+        Assert.Equal((1, true), (_clicks, Stage.Panels.PanelOpened<ItemShowPanel>()));
+    }
+
+    [Theory]
+    [InlineData(false, true, _gem, true, typeof(ConfirmPanel), 1)]
+    [InlineData(false, false, _gem, false, null, 0)]
+    [InlineData(true, true, _gold, true, typeof(AcquisitionModePanle), 0)]
+    public void Who_lacks_something_is_shown_where_to_get_it(bool gemstoneMode, bool autoToMall, int resource, bool isEnabled, Type? opened, int clicks)
+    {
+        using var stage = new Stage();
+        var button = Make(gold: 0);
+        button.AutoToMall = autoToMall;
+        button.SetGemstoneMode(gemstoneMode);
+        button.SetCondtion(0, Resource, resource, 10);
+        Assert.Equal(isEnabled, button.GetButtonEnable());
+        stage.Pass(0.1);
+        stage.Tap(Middle(button, "Button"));
+        var (question, ways) = (Stage.Panels.PanelOpened<ConfirmPanel>(), Stage.Panels.PanelOpened<AcquisitionModePanle>());
+        Assert.Equal((opened == typeof(ConfirmPanel), opened == typeof(AcquisitionModePanle), clicks), (question, ways, _clicks));
+    }
+
+    [Fact]
+    public void A_finger_that_stays_presses_again_until_the_costs_run_out()
+    {
+        using var stage = new Stage();
+        var button = Make(gold: 30);
+        button.InitLongPress(0.2f);
+        button.SetCondtion(0, Resource, _gold, 10);
+        button.OnUpgradeButtonClickEvent += () =>
+        {
+            PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold] -= 10;
+            button.SetCondtion(0, Resource, _gold, 10);
+        };
+        stage.Pass(0.1);
+        Input.Feed.Finger(0, Middle(button, "Button"), isDown: true);
+        stage.Pass(0.5);
+        Assert.Equal(2, _clicks);
+        stage.Pass(2);
+        Assert.Equal(3, _clicks);
+    }
+
+    [Fact]
+    public void Rewards_fly_to_their_place_even_when_their_window_closes()
+    {
+        using var stage = new Stage();
+        var canvas = (RectTransform)Stage.Panels.GetBaseCanvas().Transform;
+        var cell = SceneObject.Instantiate(GoodsItem.Template, canvas).AddComponent<GoodsItem>();
+        cell.InitItem(0, -_gold, 50);
+        cell.PlayRewardEffect(new Vector2(500, 700), PlaySound: false);
+        EngineObject.Destroy(cell.Owner);
+
+        var icons = canvas.Owner.GetComponentsInChildren<IconFly>(includeInactive: true);
+        var last = new Vector2[icons.Count];
+        for (var time = 0f; time < 1.9f; time += 0.05f)
+        {
+            stage.Pass(0.05);
+            for (var i = 0; i < icons.Count; i++)
+            {
+                last[i] = icons[i] == null ? last[i] : canvas.FromScreen(((RectTransform)icons[i].Transform).ToScreen(default)) - canvas.Rect.Min;
+            }
+        }
+        Assert.Equal(3, icons.Count);
+        Assert.All(last, static end => Assert.InRange(Vector2.Distance(end, new(500, 700)), 0, 150));
+        stage.Pass(0.2);
+        Assert.Null(canvas.Find("IconAniContainer_Image_Icon"));
+    }
+
+    private UpgradeButton Make(uint gold)
+    {
+        PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold] = gold;
+        PrefabReader.GetInstance().ShowsSamples = true;
+        var owner = PrefabReader.GetInstance().Build("UpgradeButton");
+        owner.Transform.SetParent(Stage.Panels.GetBaseCanvas().Transform, keepWorld: false);
+        var button = owner.GetComponent<UpgradeButton>()!;
+        button.OnUpgradeButtonClickEvent += () => _clicks++;
+        return button;
+    }
+
+    private static SceneObject Control(UpgradeButton button, string name) => button.GetComponent<ControlIndex>()!.Get(name);
+
+    private static string Text(UpgradeButton button, int line) => Control(button, $"Condition{line}").GetComponentInChildren<Label>()!.Text;
+
+    private static Vector2 Middle(UpgradeButton button, string name)
+    {
+        var place = (RectTransform)Control(button, name).Transform;
+        return place.ToScreen(place.Rect.Center);
+    }
+}
