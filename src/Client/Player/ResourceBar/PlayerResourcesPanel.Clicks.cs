@@ -1,0 +1,54 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Each resource explains itself. Gems can also be bought.</summary>
+public sealed partial class PlayerResourcesPanel
+{
+    private const int _clicksForTestUpdates = 8;
+
+    private double LastClickCrystalTime;
+    private int ClickCrystalCount;
+
+    public void ShowResTip(ResourceType type, SceneObject anchor)
+    {
+        const int friendshipPoints = 93502;
+        const int cards = 116385;
+        const int resources = 116060;
+        var text = type switch
+        {
+            ResourceType.RT_FriendshipPoint => friendshipPoints,
+            ResourceType.RT_None => cards,
+            _ => resources + (int)type,
+        };
+        MessagePanelMgr.GetInstance().ShowTip(
+            GameStringMgr.GetInstance().GetGameString(text), anchor, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1,
+            FixWidth: type == ResourceType.RT_FriendshipPoint ? 270 : 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained);
+    }
+
+    private static void OnBtn_GemClick()
+    {
+        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买, ShowTip: true))
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null);
+        }
+    }
+
+    /// <summary>For the game's makers: eight quick clicks take the next start's updates from the test source.</summary>
+    private void OnBtn_CrystalClick()
+    {
+        ShowResTip(ResourceType.RT_Crystal, _crystal.Icon.Owner);
+        ClickCrystalCount = Time.Now - LastClickCrystalTime <= 1 ? ClickCrystalCount + 1 : 1;
+        LastClickCrystalTime = Time.Now;
+        if (ClickCrystalCount >= _clicksForTestUpdates)
+        {
+            UserDataManager.GetInstance().SetGlobleInt("HotFix_Test", 1);
+        }
+    }
+}

@@ -1,0 +1,221 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Main;
+
+/// <summary>
+/// The player's balances on top of a screen, kept current by themselves. Add it to the skin's <c>ResourceBar</c>, then choose
+/// what the screen is about: other resources, or the counts of items.
+/// </summary>
+public sealed partial class PlayerResourcesPanel : Component
+{
+    private ControlIndex? _controls;
+    private ResourceSlot _gem = null!;
+    private ResourceSlot _gold = null!;
+    private ResourceSlot _crystal = null!;
+    private ResourceSlot _exp = null!;
+    private ResourceSlot _res2 = null!;
+    private ResourceSlot _res3 = null!;
+    private ResourcesProccess _goldStores = null!;
+    private ResourcesProccess _crystalStores = null!;
+
+    private ResourceType _Resource2Type;
+    private ResourceType _Resource3Type;
+
+    /// <summary>The screen wants gold. It gives way to experience all the same.</summary>
+    private bool GlodVisible = true;
+
+    private bool ExpVisible;
+
+    /// <summary>Null until a screen has decided: the counts of items may then take the place of crystal.</summary>
+    private bool? CrystalVisible;
+
+    public void ShowPlayerResources(bool animate)
+    {
+        var balances = PlayerSys.GetInstance().GetPlayerResource();
+        _gem.Count.SetValue(balances.Gemstone, animate);
+        _gold.Count.SetValue(balances.Gold, animate);
+        _crystal.Count.SetValue(balances.Crystal, animate);
+        _exp.Count.SetValue(balances.Exp, animate);
+        _goldStores.SetValue(ResourceBuildingSys.GetInstance().GetResourcePre(ResourceType.RT_Gold), animate);
+        _crystalStores.SetValue(ResourceBuildingSys.GetInstance().GetResourcePre(ResourceType.RT_Crystal), animate);
+        UpdateRes2(false);
+        UpdateRes3(false);
+    }
+
+    /// <summary>Shows one or two other resources in place of crystal.</summary>
+    public void ShowCustomResource(ResourceType type2, ResourceType type3, bool animate)
+    {
+        _Resource2Type = type2;
+        _res2.Show(type2);
+        UpdateRes2(animate);
+        if (type3 != ResourceType.RT_None)
+        {
+            _Resource3Type = type3;
+            _res3.Show(type3);
+            UpdateRes3(animate);
+        }
+        _crystal.IsShown = false;
+    }
+
+    public void UpdateRes2(bool animate)
+    {
+        if (_res2.IsShown)
+        {
+            _res2.Count.SetValue(PlayerSys.GetInstance().GetPlayerResource()[_Resource2Type], animate);
+        }
+    }
+
+    public void UpdateRes3(bool animate)
+    {
+        if (!_res3.IsShown)
+        {
+            return;
+        }
+        if (_Resource3Type != ResourceType.RT_GuildMoney)
+        {
+            _res3.Count.SetValue(PlayerSys.GetInstance().GetPlayerResource()[_Resource3Type], animate);
+        }
+        else if (GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild)
+        {
+            _res3.Count.SetValue((uint)guild.Money, animate);
+        }
+    }
+
+    public void ShowArenaRes() => Arrange(shown: [_res2], hidden: [_items[0], _items[1], _gold, _crystal]);
+
+    public void ShowFriendPoint() => Arrange(shown: [_res2], hidden: [_items[0], _items[1], _gem, _gold, _crystal]);
+
+    public void ShowGuildShopRes() => Arrange(shown: [_gem, _res2], hidden: [_gold, _crystal]);
+
+    public void HideGuildShopRes() => Arrange(shown: [_gold, _gem, _crystal], hidden: [_res2]);
+
+    /// <summary>Leaves the bar to the guild's own balances, if the player has a guild.</summary>
+    public void ShowGuildCapital()
+    {
+        if (GuildSys.GetInstance().hasGuild)
+        {
+            FindControls();
+            Arrange(shown: [], hidden: [_gem, _gold, _crystal]);
+        }
+    }
+
+    public void ShowPlayerResourcesIcon(bool show) => (_gold.IsShown, _crystal.IsShown, _res2.IsShown) = (show, show, !show);
+
+    public void SetGemVisible(bool v) => _gem.IsShown = v;
+
+    public void SetGlodVisible(bool v) => _gold.IsShown = GlodVisible = v;
+
+    public void SetCrystalVisible(bool v)
+    {
+        CrystalVisible = v;
+        _crystal.IsShown = v;
+    }
+
+    /// <summary>Shows experience in place of gold.</summary>
+    public void SetExpVisible(bool v)
+    {
+        _exp.IsShown = ExpVisible = v;
+        _gold.IsShown = !v && GlodVisible;
+    }
+
+    /// <summary>The gem has a plus while gems can be bought.</summary>
+    public void CheckShowImage_Gem() => _gem.Icon.Owner.SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买));
+
+    /// <summary>Where rewards fly to: the place of a resource's icon, from the interface's lower left.</summary>
+    public Vector2 GetResPositon(ResourceType type)
+    {
+        var icon = type switch
+        {
+            ResourceType.RT_Crystal => _crystal.Icon,
+            ResourceType.RT_Gem => _gem.Icon,
+            _ => _gold.Icon,
+        };
+        var canvas = (RectTransform)UIMgr.instance.GetBaseCanvas().Transform;
+        var place = canvas.InverseTransformPoint(icon.Position);
+        return new Vector2(place.X, place.Y) + (canvas.Size / 2);
+    }
+
+    protected override void Created()
+    {
+        FindControls();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+    }
+
+    protected override void Started()
+    {
+        ShowPlayerResources(false);
+        TellWhereCollectedGoes();
+    }
+
+    protected override void Destroyed()
+    {
+        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
+        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+    }
+
+    private static void Arrange(ReadOnlySpan<ResourceSlot> shown, ReadOnlySpan<ResourceSlot> hidden)
+    {
+        foreach (var slot in shown)
+        {
+            slot.IsShown = true;
+        }
+        foreach (var slot in hidden)
+        {
+            slot.IsShown = false;
+        }
+    }
+
+    /// <summary>A hidden bar may be told what to show before it is created.</summary>
+    private void FindControls()
+    {
+        if (_controls != null)
+        {
+            return;
+        }
+        _controls = GetComponent<ControlIndex>()!;
+        _gold = Slot("Btn_Glod", "Image_Gold", "Text_Gold", () => ShowResTip(ResourceType.RT_Gold, _gold.Icon.Owner));
+        _crystal = Slot("Btn_Crystal", "Image_Crystal", "Text_Crystal", OnBtn_CrystalClick);
+        _gem = Slot("Btn_Gem", "Image_Gem", "Text_Gem", OnBtn_GemClick);
+        _exp = Slot("Btn_Exp", "Image_Exp", "Text_Exp", () => ShowResTip(ResourceType.RT_Exp, _exp.Button));
+        _res2 = Slot("Btn_Res2", "Image_Res2", "Text_Res2", () => ShowResTip(_Resource2Type, _res2.Icon.Owner));
+        _res3 = Slot("Btn_Res3", "Image_Res3", "Text_Res3", () => ShowResTip(_Resource3Type, _res3.Icon.Owner));
+        _goldStores = _controls.Get("Image_GoldProgress").GetOrAddComponent<ResourcesProccess>();
+        _crystalStores = _controls.Get("Image_CrystalProgress").GetOrAddComponent<ResourcesProccess>();
+        FindItems();
+        SetExpVisible(false);
+        CheckShowImage_Gem();
+    }
+
+    private ResourceSlot Slot(string button, string icon, string count, Action click)
+    {
+        _controls!.OnClick(button, click);
+        return new(_controls.Get(button), _controls.Get(icon).Transform, _controls.Get(count));
+    }
+
+    /// <summary>What is collected at the base flies to the main screen's bar.</summary>
+    private void TellWhereCollectedGoes()
+    {
+        if (!Transform.IsChildOf(UIMgr.instance.GetLayer(UILayer.Main)))
+        {
+            return;
+        }
+        UITools.GetInstance().RefreshContentSizeFitter2(Owner);
+        foreach (var (type, slot) in (ReadOnlySpan<(ResourceType, ResourceSlot)>)[(ResourceType.RT_Gold, _gold), (ResourceType.RT_Crystal, _crystal)])
+        {
+            SelfSceneController.GetInstance().SetResourcePosition(type, ((RectTransform)slot.Icon).ToScreen(((RectTransform)slot.Icon).Rect.Center), slot.Icon);
+        }
+    }
+
+    private bool On_SMT_ShowPlayerResource(SysMessageTypes kind, int result, object? data)
+    {
+        ShowPlayerResources(true);
+        return true;
+    }
+}

@@ -1,0 +1,37 @@
+using Vantor.Net.Msg;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Main;
+
+/// <summary>One balance in the resource bar.</summary>
+internal sealed class ResourceSlot
+{
+    private const float _heartScale = 0.85f;
+
+    public ResourceSlot(SceneObject button, Transform icon, SceneObject count)
+    {
+        (Button, Icon) = (button, icon);
+        Count = count.GetOrAddComponent<ResourcesCtrl>();
+        Count.SetIcon(icon);
+    }
+
+    public SceneObject Button { get; }
+
+    public Transform Icon { get; }
+
+    public ResourcesCtrl Count { get; }
+
+    public bool IsShown { get => Button.ActiveSelf; set => Button.SetActive(value); }
+
+    public void Show(ResourceType type)
+    {
+        Show(UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type));
+        Icon.LocalScale = new Vector3(type == ResourceType.RT_FriendshipPoint ? _heartScale : 1);
+    }
+
+    public void Show(Sprite? icon)
+    {
+        IsShown = true;
+        Icon.GetComponent<Image>()!.Sprite = icon;
+    }
+}

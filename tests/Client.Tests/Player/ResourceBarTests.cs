@@ -1,0 +1,90 @@
+using Vantor.ABManager;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Tests.UI;
+using Vantor.UI;
+using Vantor.UI.Base;
+using Vantor.UI.Main;
+
+namespace Vantor.Tests.Player;
+
+public sealed class ResourceBarTests : IDisposable
+{
+    private readonly Stage _stage = new();
+    private readonly PlayerResourcesPanel _bar;
+
+    public ResourceBarTests()
+    {
+        PrefabReader.GetInstance().ShowsSamples = true;
+        var skin = PrefabReader.GetInstance().Build("ResourceBar");
+        var layer = Stage.Panels.GetLayer(UILayer.Main);
+        layer.Owner.SetActive(true);
+        skin.Transform.SetParent(layer, keepWorld: false);
+        Balances.Gemstone = 100;
+        _bar = skin.AddComponent<PlayerResourcesPanel>();
+        _stage.Pass(0.1);
+    }
+
+    private static PlayerResource Balances => PlayerSys.GetInstance().GetPlayerResource();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData(150, 1, "125", 1.1, "150")] // 25 a second
+    [InlineData(50, 1, "75", 1.1, "50")]
+    [InlineData(105, 0.3, "103", 0.3, "105")] // never slower than 10 a second
+    public void A_balance_counts_to_its_new_amount(uint gems, double first, string then, double second, string atLast)
+    {
+        Assert.Equal("100", Shown("Text_Gem"));
+        Change(gems);
+        _stage.Pass(first);
+        Assert.InRange(int.Parse(Shown("Text_Gem")), int.Parse(then) - 2, int.Parse(then) + 2);
+        _stage.Pass(second);
+        Assert.Equal(atLast, Shown("Text_Gem"));
+    }
+
+    [Fact]
+    public void A_further_change_goes_on_from_the_last_one_and_a_hidden_balance_is_right_at_once()
+    {
+        Change(1000);
+        _stage.Pass(0.1);
+        Change(2000);
+        _stage.Pass(0.1);
+        Assert.InRange(int.Parse(Shown("Text_Gem")), 1000, 1100);
+
+        _bar.SetGemVisible(false);
+        Assert.Equal("2000", Shown("Text_Gem"));
+        Change(3000);
+        _stage.Pass(0.1);
+        Assert.Equal("3000", Shown("Text_Gem"));
+    }
+
+    [Fact]
+    public void Each_screen_sees_the_balances_that_it_is_about()
+    {
+        Assert.Equal("Btn_Glod Btn_Crystal Btn_Gem", Slots());
+
+        _bar.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, false);
+        Assert.Equal("Btn_Res2 Btn_Glod Btn_Gem", Slots());
+        _bar.ShowItemResources(1400090, 1400090, false);
+        Assert.Equal("Btn_Item1 Btn_Item2 Btn_Res2 Btn_Gem", Slots());
+        _bar.ShowItemResources(0, 0, false);
+        Assert.Equal("Btn_Res2 Btn_Glod Btn_Crystal Btn_Gem", Slots());
+
+        _bar.SetCrystalVisible(false);
+        _bar.SetExpVisible(true);
+        _bar.ShowItemResources(0, 0, false);
+        Assert.Equal("Btn_Res2 Btn_Exp Btn_Gem", Slots());
+    }
+
+    private static void Change(uint gems)
+    {
+        Balances.Gemstone = gems;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowPlayerResource, 0, null);
+    }
+
+    private string Shown(string control) => _bar.GetComponent<ControlIndex>()!.Get<Label>(control).Text;
+
+    private string Slots() => string.Join(' ', Enumerable.Range(0, _bar.Transform.ChildCount).Select(_bar.Transform.Child).Where(slot => slot.Owner.ActiveSelf).Select(slot => slot.Name));
+}
