@@ -8,7 +8,6 @@ public sealed class CommonTip : UIBase_Tips
 {
     /// <summary>Longer lines are broken.</summary>
     private const float _widest = 460;
-    private const float _edge = 12;
 
     private Label Text_Value = null!;
 
@@ -37,14 +36,5 @@ public sealed class CommonTip : UIBase_Tips
     }
 
     /// <summary>Puts the tip's pivot on a point, but all of it stays on the screen.</summary>
-    public void MoveTo(Vector3 world, Vector2 pivot)
-    {
-        Place.Pivot = pivot;
-        Place.Position = world;
-        var screen = ((RectTransform)Place.Parent!).Rect;
-        var position = new Vector2(Place.LocalPosition.X, Place.LocalPosition.Y);
-        var lowest = screen.Min + new Vector2(_edge) - Place.Rect.Min;
-        var highest = Vector2.Max(lowest, screen.Max - new Vector2(_edge) - Place.Rect.Max);
-        Place.LocalPosition = new Vector3(Vector2.Clamp(position, lowest, highest), 0);
-    }
+    public void MoveTo(Vector3 world, Vector2 pivot) => TipPlace.Put(Place, world, pivot);
 }

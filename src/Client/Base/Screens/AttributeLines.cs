@@ -1,0 +1,146 @@
+using System.Globalization;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.UI.Build;
+
+/// <summary>
+/// The lines that describe a building: "label:value:icon", the icon -1 for none. Beside the next level, each value has what
+/// that brings.
+/// </summary>
+internal sealed class AttributeLines
+{
+    private const int _heroCamp = 7;
+
+    private readonly List<string> _lines = [];
+    private readonly BuildingLevelInfo _row;
+    private readonly BuildingLevelInfo? _next;
+
+    private AttributeLines(BuildingLevelInfo row, BuildingLevelInfo? next) => (_row, _next) = (row, next);
+
+    public static List<string> Of(BuildingInfo info, BuildingInfo? next = null)
+    {
+        var lines = new AttributeLines(info.aBuildingLevelInfo, next?.aBuildingLevelInfo);
+        lines.Add(info.aBuildingBaseInfo);
+        return lines._lines;
+    }
+
+    public static string DamageType(BuildingLevelInfo row) => Text(row.DamageType switch { 0 => 6023, 1 => 6020, 2 => 6024, _ => 0 });
+
+    public static string Target(BuildingLevelInfo row) => Text(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
+
+    /// <summary>"+200" in green</summary>
+    public static string FormatGainValue(int Next, int Current) => $"+<color='#2dc01e'>{Next - Current}</color>";
+
+    private void Add(BuildingBaseInfo building)
+    {
+        var isSummary = _next == null;
+        switch (building.InfoType)
+        {
+            case 1:
+                AddHealth();
+                AddStores();
+                break;
+            case 2:
+                AddHealth();
+                AddValue(isSummary ? 6018 : 6013, static row => row.InNum, 6013);
+                AddValue(6002, static row => row.ProductivityHour, -1);
+                break;
+            case 3:
+                AddHealth();
+                AddValue(isSummary ? 6019 : 6014, static row => row.InNum, 6014);
+                AddValue(6002, static row => row.ProductivityHour, -1);
+                break;
+            case 4:
+                AddHealth();
+                AddValue(6013, static row => row.InNum, 6013);
+                break;
+            case 5:
+                AddHealth();
+                AddValue(6014, static row => row.InNum, 6014);
+                break;
+            case 6:
+                AddHealth();
+                if (building.Id != _heroCamp)
+                {
+                    AddShare(6062, static row => row.DefAtack);
+                    AddShare(6063, static row => row.DefHp);
+                }
+                break;
+            case 7 or 8:
+                AddAttack();
+                AddWord(6017, DamageType(_row));
+                AddWord(6022, Target(_row));
+                if (_row.CoolDown > 0)
+                {
+                    AddWord(6043, Math.Round((double)_row.CoolDown, 2).ToString(CultureInfo.InvariantCulture));
+                }
+                if (_row.MinCastDistance != 0 || _row.MaxCastDistance > 0)
+                {
+                    AddRange();
+                }
+                break;
+            case 9:
+                AddHealth();
+                AddRange();
+                break;
+            case 10 when isSummary:
+                AddAttack();
+                AddValue(20001, static row => row.Atk, -1);
+                AddWord(6022, Target(_row));
+                AddRange();
+                break;
+        }
+    }
+
+    private void AddHealth()
+    {
+        AddValue(6045, static row => row.Hp, 6045);
+        AddValue(6040, static row => row.Armor, 6040);
+    }
+
+    private void AddAttack()
+    {
+        AddValue(6046, static row => row.Atk, 6044);
+        AddValue(6040, static row => row.Armor, 6040);
+        AddValue(6045, static row => row.Hp, 6045);
+    }
+
+    private void AddStores()
+    {
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        AddValue(6013, row => table.GetCoreCrystalInfo(row.LevelId)?.GoldNum ?? 0, 6013);
+        AddValue(6014, row => table.GetCoreCrystalInfo(row.LevelId)?.CrystalNum ?? 0, 6014);
+    }
+
+    private void AddValue(int label, Func<BuildingLevelInfo, int> value, int icon)
+    {
+        var current = value(_row);
+        _lines.Add($"{Text(label)}:{current}{(_next == null ? "" : FormatGainValue(value(_next), current))}:{icon}");
+    }
+
+    /// <summary>Hundredths of a percent, left out while they are 0.</summary>
+    private void AddShare(int label, Func<BuildingLevelInfo, int> value)
+    {
+        var current = value(_row);
+        if (current > 0)
+        {
+            var gain = _next == null ? "" : $"+<color='#3CD91C'>{(value(_next) - current) / 100f}%</color>";
+            _lines.Add($"{Text(label)}:{current / 100f}%{gain}:-1");
+        }
+    }
+
+    private void AddRange() =>
+        AddWord(6053, _row.MinCastDistance != 0 ? $"{_row.MinCastDistance} ~ {_row.MaxCastDistance}" : _row.MaxCastDistance.ToString());
+
+    private void AddWord(int label, string value)
+    {
+        if (value != "")
+        {
+            _lines.Add($"{Text(label)}:{value}:-1");
+        }
+    }
+
+    private static string Text(int id) => id == 0 ? "" : GameStringMgr.GetInstance().GetGameString(id);
+}

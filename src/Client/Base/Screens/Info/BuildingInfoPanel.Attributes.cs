@@ -1,0 +1,65 @@
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Building;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build.Info;
+
+/// <summary>The numbers of a building. The core gains from all others, and those that rise with it gain from the core.</summary>
+public sealed partial class BuildingInfoPanel
+{
+    private const float _wholeShare = 10_000;
+
+    public void ShowBuildingAttribute(BuildingInfo info)
+    {
+        var (texts, row) = (GameStringMgr.GetInstance(), info.aBuildingLevelInfo);
+        var place = Cells.Empty(Controls.Get("GO_Attributes"));
+        var cell = ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab;
+        if (row.ComPow > 0)
+        {
+            Add(6044, row.ComPow, "#ffd05e");
+        }
+        if (row.Atk > 0)
+        {
+            Add(6046, row.Atk);
+        }
+        Add(6045, BuildingKind.Of(info.aBuildingBaseInfo).HasCards ? row.Hp : (int)MathF.Round(CountBuildingHP(info)));
+        if (row.Armor >= 1)
+        {
+            Add(6040, row.Armor);
+        }
+
+        void Add(int attribute, int value, string color = "#ffffff")
+        {
+            var controls = Cells.Add(place, cell);
+            controls.Get<Image>("Image_Attribute").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(attribute);
+            controls.Get<Label>("Text_Name").Text = texts.GetGameString(attribute);
+            controls.Get<Label>("Text_Value").Text = $"<color={color}>{value}</color>";
+        }
+    }
+
+    /// <summary>The health of the core: its own, and a share of that of all kinds that stand there once.</summary>
+    public static float CountCoreHP()
+    {
+        var buildings = BuildingSys.GetInstance();
+        if (buildings.GetCenterBuildingData() is not { } core || Table.GetBuildingInfo(core.BuildingId, core.Level)?.aBuildingLevelInfo is not { } coreRow)
+        {
+            return 0;
+        }
+        var others = 0;
+        foreach (var building in buildings.GetCityBuildingInfoList())
+        {
+            var level = buildings.GetBuildingCardLevel(building.BuildingId);
+            if (building.Level == level && buildings.GetBuildingCount(building.BuildingId) == 1 &&
+                Table.GetBuildingInfo(building.BuildingId, level) is { } info && BuildingKind.Of(info.aBuildingBaseInfo).HasCards)
+            {
+                others += info.aBuildingLevelInfo.Hp;
+            }
+        }
+        return (coreRow.CoreCoefficient1 / _wholeShare * others) + coreRow.Hp;
+    }
+
+    public static float CountBuildingHP(BuildingInfo info) => BuildingKind.Of(info.aBuildingBaseInfo).IsCore
+        ? CountCoreHP() : (CountCoreHP() * (info.aBuildingLevelInfo.CoreCoefficient1 / _wholeShare)) + info.aBuildingLevelInfo.Hp;
+}

@@ -1,0 +1,70 @@
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Building;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Hero;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build.Info;
+
+/// <summary>The looks of the core, and the skill of a building.</summary>
+public sealed partial class BuildingInfoPanel
+{
+    private readonly List<BuildingInfo_SkinItem> skinItemScriptList = [];
+
+    /// <summary>The look that the core had when the panel last heard of it.</summary>
+    private int _coreId = BuildingSys.GetInstance().GetCenterBuildingData()?.BuildingId ?? 0;
+
+    private void ShowCoreSkin()
+    {
+        var place = Cells.Empty(Controls.Get("Content"));
+        skinItemScriptList.Clear();
+        foreach (var look in Table.GetBuildingListByChangeType(1).OrderBy(static look => look.Id))
+        {
+            var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkinItem_prefab);
+            var item = cell.Owner.AddComponent<BuildingInfo_SkinItem>();
+            item.ButtonItemClickEvent += ChooseLook;
+            item.ButtonUseClickEvent += static id => BuildingSys.GetInstance().ChangeBuilding(BuildingSys.GetInstance().GetCenterBuildingData()!.IndexId, id);
+            item.InitItem(look, look.Id == _coreId);
+            skinItemScriptList.Add(item);
+        }
+    }
+
+    private void ChooseLook(BuildingInfo_SkinItem chosen)
+    {
+        foreach (var item in skinItemScriptList)
+        {
+            item.SetSelected(item == chosen);
+        }
+    }
+
+    private void ShowBuildingSkill(SkillInfo skill)
+    {
+        var cell = Cells.Add(Cells.Empty(Controls.Get("GO_SkillItem")), ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkillItem_prefab);
+        cell.Get<Image>("Button_Skill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark);
+        cell.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}<size=24>{skill.Lv}</size>";
+        cell.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(skill.NameId);
+        cell.OnClick("Button_Skill", () =>
+        {
+            var tip = UIMgr.instance.OpenPanel<SkillTip>();
+            tip.ShowBuildingSkill(skill.Id, buildingId);
+            tip.SetTarget(cell.Owner);
+        });
+    }
+
+    /// <summary>The core's new look has arrived: the panel goes over to it.</summary>
+    private bool On_SMT_Building_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    {
+        if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreId)
+        {
+            _coreId = core.BuildingId;
+            _sorted.Refresh();
+            Selected_BuildingDataList = _sorted.GetBuildingData();
+            ShowBuildingInfo(core.BuildingId);
+            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(92701));
+        }
+        return true;
+    }
+}

@@ -1,0 +1,221 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Building;
+using Vantor.Sys.Item;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.AcquisitionMode;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Main;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build.Info;
+
+/// <summary>All about a kind of building. Its card is raised here, and with it all buildings of the kind; the core changes its look.</summary>
+public sealed partial class BuildingInfoPanel : UIBase_Panel
+{
+    private const int _noLook = 12;
+
+    private readonly BuildingListSortMgr_All _sorted = new();
+
+    private List<SortBuildingData> Selected_BuildingDataList = [];
+    private PlayerResourcesPanel _resources = null!;
+    private Image Image_Bg = null!;
+    private int buildingId;
+    private int curClickIndex;
+    private BuildingLevelInfo? _next;
+    private bool resEnough;
+    private bool cardEnough;
+
+    /// <summary>The panel has closed.</summary>
+    public event Action? ClosePanelEvent;
+
+    private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfoPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
+        _resources.ShowPlayerResources(false);
+        Image_Bg = Controls.Get("Btn_Close").Transform.Parent!.Owner.GetComponent<Image>()!;
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Upgrade", OnUpgrade);
+        Controls.OnClick("Button_Left", () => Step(-1));
+        Controls.OnClick("Button_Right", () => Step(1));
+        Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
+        _sorted.SortType.Race = 0;
+        Selected_BuildingDataList = _sorted.GetBuildingData();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_LevelUp, On_SMT_Building_LevelUp);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Builidng_ChangeError, On_SMT_Builidng_ChangeError);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+    }
+
+    public void ShowBuildingInfo(int buildingId)
+    {
+        this.buildingId = buildingId;
+        var level = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
+        if (Table.GetBuildingInfo(buildingId, level) is not { } info)
+        {
+            return;
+        }
+        ShowPlaceInList();
+        var kind = BuildingKind.Of(info.aBuildingBaseInfo);
+        ShowHead(info, kind, level);
+        ShowCard(info.aBuildingBaseInfo, kind, level);
+        ShowBuildingAttribute(info);
+        Controls.Get("GO_Text").SetActive(!kind.HasCards);
+        Controls.Get("GO_UpGrade").SetActive(kind.HasCards);
+        Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
+        Controls.Get("GO_Skin").SetActive(kind.IsCore);
+        if (kind.IsCore)
+        {
+            ShowCoreSkin();
+        }
+        if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aBuildingLevelInfo.Skill) is { } skill)
+        {
+            ShowBuildingSkill(skill);
+        }
+        RefreshUIPostion();
+    }
+
+    /// <summary>Arranges the areas anew after their content has changed.</summary>
+    public void RefreshUIPostion()
+    {
+        foreach (var area in (ReadOnlySpan<string>)["GO_Skin", "GO_Skll", "GO_Attributes", "GO_Info"])
+        {
+            UITools.GetInstance().RefreshContentSizeFitter(Controls.Get(area));
+        }
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        ClosePanelEvent?.Invoke();
+    }
+
+    private void ShowPlaceInList()
+    {
+        var place = Selected_BuildingDataList.FindIndex(building => building.aInfo.Id == buildingId);
+        curClickIndex = place < 0 ? curClickIndex : place;
+        Controls.Get("Button_Left").SetActive(curClickIndex > 0);
+        Controls.Get("Button_Right").SetActive(curClickIndex < Selected_BuildingDataList.Count - 1);
+    }
+
+    private void Step(int way) => ShowBuildingInfo(Selected_BuildingDataList[curClickIndex + way].aInfo.Id);
+
+    private void ShowHead(BuildingInfo info, BuildingKind kind, int level)
+    {
+        var (texts, building) = (GameStringMgr.GetInstance(), info.aBuildingBaseInfo);
+        var prefix = texts.GetLv();
+        Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4));
+        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(building.NameId);
+        Controls.Get<Label>("Text_Desc").Text = texts.GetGameString(building.TextId);
+        Controls.Get<Label>("Text_Lv").Text = !kind.HasCards ? $"{prefix}{level + 1}" : level < 0 ? texts.GetGameString(66)
+            : $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}";
+        Image_Bg.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, level);
+        Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
+        Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
+        if (kind.Hint > 0)
+        {
+            Controls.Get<Label>("Text_Tip").Text = texts.GetGameString(kind.Hint);
+        }
+        var buildings = BuildingSys.GetInstance();
+        Controls.Get("Text_Num").SetActive(kind.IsHeroCamp);
+        Controls.Get<Label>("Text_Num").Text =
+            $"{texts.GetGameString(6122)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
+    }
+
+    /// <summary>What the next level costs, or why there is none.</summary>
+    private void ShowCard(BuildingBaseInfo building, BuildingKind kind, int level)
+    {
+        var rows = building.BuildingLevelInfoList;
+        _next = rows.ElementAtOrDefault(level + 1);
+        var isUnlocked = BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(buildingId) == true;
+        var canRise = isUnlocked && _next != null;
+        // A card that the player lacks, or that can't rise any more, still tells how many he has.
+        var cards = (canRise ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
+        _resources.ShowItem3Resource(kind.HasCards && cards != null ? cards.ItemId : 0, false);
+        Controls.Get("GO_CanUpGrade").SetActive(canRise);
+        Controls.Get("GO_UnUpGrade").SetActive(!canRise);
+        if (!canRise)
+        {
+            Controls.Get<Label>("Text_LockTip").Text = isUnlocked ? GameStringMgr.GetInstance().GetGameString(20217) : WhyLocked(building);
+            return;
+        }
+        cardEnough = cards == null || ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num;
+        resEnough = PlayerSys.GetInstance().GetResource_Gold() >= _next!.UpConsume_GOLD;
+        ShowPrice("Text_Cost", _next.UpConsume_GOLD, resEnough);
+        ShowPrice("Text_Pro", cards?.Num ?? 0, cardEnough);
+        Controls.Get<Image>("Image_CardItem").Sprite = UIResourcesMgr.GetInstance().GetItemIconByItemId(cards?.ItemId ?? 0);
+    }
+
+    private void ShowPrice(string control, int amount, bool isEnough)
+    {
+        var label = Controls.Get<Label>(control);
+        (label.Text, label.Color) = (UITools.GetInstance().ShowNumber((uint)amount), isEnough ? Color.White : Color.Parse("#FF8A7A"));
+    }
+
+    private static string WhyLocked(BuildingBaseInfo building)
+    {
+        var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
+        return isWithinClass ? GameStringMgr.GetInstance().GetGameString(6095) : GameStringMgr.GetInstance().GetGameString(114, building.ArenaLv.ToString());
+    }
+
+    private void OnUpgrade()
+    {
+        if (resEnough && cardEnough)
+        {
+            Controls.Get<Button>("Button_Upgrade").Interactable = false;
+            BuildingSys.GetInstance().RequestLevelUp(buildingId);
+            return;
+        }
+        var missing = new List<AcquisitionMode_ItemInfo>();
+        if (!resEnough)
+        {
+            missing.Add(new() { GameItemId = -1, Count = _next!.UpConsume_GOLD, Num = (int)PlayerSys.GetInstance().GetResource_Gold() });
+        }
+        if (!cardEnough)
+        {
+            var cards = _next!.UpItem[0];
+            missing.Add(new() { GameItemId = cards.ItemId, Count = cards.Num, Num = ItemSys.GetInstance().GetItemCount(cards.ItemId) });
+        }
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, 0);
+    }
+
+    private bool On_SMT_Building_LevelUp(SysMessageTypes kind, int result, object? data)
+    {
+        Controls.Get<Button>("Button_Upgrade").Interactable = true;
+        if (result == 0)
+        {
+            ShowBuildingInfo(buildingId);
+            UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1);
+        }
+        return true;
+    }
+
+    private bool On_Refresh(SysMessageTypes kind, int result, object? data)
+    {
+        ShowBuildingInfo(buildingId);
+        return true;
+    }
+
+    private bool On_SMT_Builidng_ChangeError(SysMessageTypes kind, int result, object? data)
+    {
+        if (result == _noLook)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(92709));
+        }
+        return true;
+    }
+}

@@ -1,0 +1,15 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build.Info;
+
+/// <summary>The picture of a building's skill.</summary>
+public sealed class BuildingInfo_SkillTips : UIBase_Tips
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkillTips_prefab;
+
+    public void ShowTipView(SkillInfo skillInfo) =>
+        Controls.Get<Image>("Image_Skill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skillInfo.Mark);
+}

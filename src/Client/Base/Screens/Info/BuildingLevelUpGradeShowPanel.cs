@@ -1,0 +1,71 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>Celebrates that a kind of building has risen. A tap anywhere closes it.</summary>
+public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
+{
+    /// <summary>Levels from one step of a skill to the next.</summary>
+    private const int _skillStep = 5;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUpGradeShowPanel_prefab;
+
+    public override void OnCreate()
+    {
+        OpenAnimatonId = CloseAnimatonId = -1;
+        SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
+    }
+
+    /// <param name="Level">The new level as players count it, from 1 on.</param>
+    public void ShowView(int BuildingId, int Level)
+    {
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        if (table.GetBuildingInfo(BuildingId, Level - 2) is not { } last || table.GetBuildingInfo(BuildingId, Level - 1) is not { } current)
+        {
+            return;
+        }
+        var prefix = GameStringMgr.GetInstance().GetLv();
+        Controls.Get<Label>("Text_LastLv").Text = $"{prefix}{Level - 1}";
+        Controls.Get<Label>("Text_CurLv").Text = $"{prefix}{Level}";
+        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(current.aBuildingLevelInfo.Skill);
+        Controls.Get("GO_Skill").SetActive(Level % _skillStep == 0 && skill != null);
+        if (skill != null)
+        {
+            Controls.Get<Image>("Image_Skill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark);
+            Controls.Get<Label>("Text_SkillLevel1").Text = $"{prefix}{Level / _skillStep}";
+            Controls.Get<Label>("Text_SkillLevel2").Text = $"{prefix}{(Level / _skillStep) + 1}";
+        }
+        InitBuildingAttribute(last.aBuildingLevelInfo, current.aBuildingLevelInfo);
+    }
+
+    private void InitBuildingAttribute(BuildingLevelInfo last, BuildingLevelInfo current)
+    {
+        var place = Cells.Empty(Controls.Get("GO_Content"));
+        if (last.ComPow > 0)
+        {
+            Add(6044, last.ComPow, current.ComPow, "#F7DD17");
+        }
+        if (last.Atk > 0)
+        {
+            Add(6046, last.Atk, current.Atk);
+        }
+        Add(6045, last.Hp, current.Hp);
+        if (last.Armor >= 1)
+        {
+            Add(6040, last.Armor, current.Armor);
+        }
+
+        void Add(int name, int before, int after, string color = "#7DE99E")
+        {
+            var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUp_Attribute_prefab);
+            cell.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(name);
+            cell.Get<Label>("Text_Value_Old").Text = before.ToString();
+            cell.Get<Label>("Text_Value").Text = $"<color={color}>{after}</color>";
+        }
+    }
+}

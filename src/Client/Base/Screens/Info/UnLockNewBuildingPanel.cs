@@ -1,0 +1,73 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>Presents new kinds of buildings, one a tap.</summary>
+public sealed class UnLockNewBuildingPanel : UIBase_Input
+{
+    private const int _allRaces = 20100;
+
+    private readonly List<int> newBuildingIdList = [];
+    private SkillInfo? skillInfo;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.UnLockNewBuildingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.Get<Button>("Button_Bg").Clicked.Add(ShowNext);
+        Controls.OnClick("Button_Kill", ShowSkill);
+    }
+
+    public void OpenView(List<int> buildingIds)
+    {
+        newBuildingIdList.Clear();
+        newBuildingIdList.AddRange(buildingIds);
+        ShowBuildingInfo(newBuildingIdList[0]);
+    }
+
+    public void ShowBuildingInfo(int buildingId)
+    {
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, 0) is not { } info)
+        {
+            return;
+        }
+        var (building, texts) = (info.aBuildingBaseInfo, GameStringMgr.GetInstance());
+        SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, 0);
+        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(building.NameId);
+        Controls.Get<Label>("Text_Race").Text = texts.GetGameString(_allRaces + building.Race);
+        Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
+        Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
+        skillInfo = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aBuildingLevelInfo.Skill);
+        Controls.Get("Button_Kill").SetActive(skillInfo != null);
+        if (skillInfo != null)
+        {
+            Controls.Get<Image>("Button_Kill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skillInfo.Mark);
+        }
+    }
+
+    private void ShowNext()
+    {
+        newBuildingIdList.RemoveAt(0);
+        if (newBuildingIdList.Count == 0)
+        {
+            Close();
+            return;
+        }
+        ShowBuildingInfo(newBuildingIdList[0]);
+    }
+
+    private void ShowSkill()
+    {
+        var tip = UIMgr.instance.OpenPanel<SkillTip>();
+        tip.ShowBuildingSkill(skillInfo!.Id, newBuildingIdList[0]);
+        tip.SetTarget(Controls.Get("Button_Kill"));
+    }
+}

@@ -1,0 +1,32 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Building;
+
+namespace Vantor.UI.Build;
+
+/// <summary>How the levels of a kind of building rise: by its cards, or with the player and the core.</summary>
+internal readonly record struct BuildingKind(int ChangeType)
+{
+    public static BuildingKind Of(BuildingBaseInfo building) => new(building.ChangeType);
+
+    public bool IsCore => ChangeType == 1;
+
+    public bool IsHeroCamp => ChangeType == BuildingAllowance.HeroCamps;
+
+    public bool HasCards => Hint == 0;
+
+    /// <summary>The text that tells players what is special about it, or 0.</summary>
+    public int Hint => ChangeType switch
+    {
+        1 => 6121,
+        2 or 4 => 6119,
+        7 => 6120,
+        _ => 0,
+    };
+
+    /// <summary>The level that the player's buildings of this kind have, from 0 on; -1 when he has no card.</summary>
+    public static int LevelOf(int buildingId)
+    {
+        var card = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
+        return card < 0 ? BuildingSys.GetInstance().GetBuildingLevel(buildingId) : card;
+    }
+}

@@ -1,0 +1,92 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>A building that can be put down.</summary>
+public sealed class BuildingLayListItem : Component
+{
+    private const int _full = 6125;
+    private const int _fullUntilCoreRises = 6131;
+    private const int _lastLevelOfHint = 6;
+    private const float _tipWidth = 300;
+
+    private static readonly Color norColor = Color.Parse("#FFFFFF");
+    private static readonly Color maskColor = Color.Parse("#91b8ca");
+
+    private ControlIndex _controls = null!;
+    private int buildingId;
+
+    public event Action? LayListItemClickEvent;
+
+    public void InitItem(SortBuildingData building)
+    {
+        var (info, buildings, icons) = (building.aInfo, BuildingSys.GetInstance(), UIResourcesMgr.GetInstance());
+        buildingId = info.Id;
+        _controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(info.Id, building.CardLevel);
+        _controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
+        _controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + (building.CardLevel + 1);
+        var isHeroCamp = info.ChangeType == BuildingAllowance.HeroCamps;
+        _controls.Get("Text_Num").SetActive(isHeroCamp);
+        if (isHeroCamp)
+        {
+            _controls.Get<Label>("Text_Num").Text = $"{buildings.GetBuildingCount(info.Id)}/{BuildingAllowance.OfHeroCamps}";
+        }
+        var isMasked = buildings.GetCanBuildingNum(info.Id) == 0;
+        _controls.Get("Image_Mask").SetActive(isMasked);
+        var name = _controls.Get<Label>("Text_Name");
+        (name.Text, name.Color) = (GameStringMgr.GetInstance().GetGameString(info.NameId), isMasked ? maskColor : norColor);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _controls.OnClick("Button_Self", OnClick);
+        _controls.OnClick("Button_Info", ShowTip);
+    }
+
+    private void OnClick()
+    {
+        if (!SelfSceneController.GetInstance().CanCreateBuilding)
+        {
+            return;
+        }
+        if (BuildingSys.GetInstance().GetCanBuildingNum(buildingId) == 0)
+        {
+            Refuse(_full);
+            return;
+        }
+        if (BuildingSys.GetInstance().GetCityBuildingInfoList().Count >= BuildingAllowance.OfIsland)
+        {
+            Refuse(BuildingAllowance.CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
+        }
+        else
+        {
+            SelfSceneController.GetInstance().CreateBuilding(buildingId);
+        }
+        LayListItemClickEvent?.Invoke();
+    }
+
+    private static void Refuse(int reason) => MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(reason));
+
+    /// <summary>Beside the card, where there is room.</summary>
+    private void ShowTip()
+    {
+        var place = (RectTransform)Transform;
+        var isLeft = place.ToScreen(place.Rect.Center).X + _tipWidth + (place.Size.X / 2) > Screen.Width;
+        MessagePanelMgr.GetInstance().ShowTip(
+            Describe(), Owner, isLeft ? -0.5f : 0.5f, -0.45f, isLeft ? 1 : 0, 0, _tipWidth, 100, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
+    }
+
+    private string Describe()
+    {
+        var texts = GameStringMgr.GetInstance();
+        return SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is BuildingBaseInfo info
+            ? $"<size=24>{texts.GetGameString(info.NameId)}</size>\n<size=20><color=#9DD6EF>{texts.GetGameString(info.TextId)}</color></size>" : "";
+    }
+}

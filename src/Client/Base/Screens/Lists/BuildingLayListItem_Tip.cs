@@ -1,0 +1,22 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building;
+
+namespace Vantor.UI.Build;
+
+/// <summary>What a building is for.</summary>
+public sealed class BuildingLayListItem_Tip : UIBase_Info
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListItem_Tip_prefab;
+
+    public void ShowTip(int buildingId)
+    {
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId)) is { } info)
+        {
+            Controls.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(info.aBuildingBaseInfo.NameId);
+            Controls.Get<Label>("Text_Desc").Text = GameStringMgr.GetInstance().GetGameString(info.aBuildingBaseInfo.TextId);
+        }
+    }
+}

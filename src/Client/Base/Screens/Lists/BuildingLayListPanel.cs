@@ -1,0 +1,127 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Sys.Building;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Build;
+
+/// <summary>The buildings that the player can put down. A tap on one closes the list and begins to place it.</summary>
+public sealed class BuildingLayListPanel : UIBase_Panel
+{
+    private const int _noCards = 6126;
+    private const int _buildings = 6124;
+
+    /// <summary>The core and two others that stand there from the start aren't counted.</summary>
+    private const int _fixedBuildings = 3;
+
+    private readonly BuildingListSortMgr_All _sorted = new();
+    private readonly List<bool> canClickList = [];
+
+    private InfiniteScrollView2 content = null!;
+    private TabCtrl _races = null!;
+    private SceneObject _card = null!;
+    private List<SortBuildingData> LayItemList = [];
+    private int lastClickId;
+
+    /// <summary>The list closes; gives the race that was shown last.</summary>
+    public event Action<int>? OnLayListPanelCloseEvent;
+
+    public event Action<int>? OnListChanged;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        var card = ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListItem_prefab;
+        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(card)!;
+        content = Controls.Get<InfiniteScrollView2>("Content");
+        content._OnItemShow += OnContentItemShow;
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
+        CloseWith("Btn_Close");
+        _races = RaceTabs.Init(Controls.Get("GO_Race"));
+        _races.ItemClickEvent += OnRaceClick;
+    }
+
+    /// <param name="raceId">The race to begin with, 0 for all.</param>
+    public void InitLayList(int raceId)
+    {
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
+        canClickList.AddRange(Enumerable.Repeat(true, _races.GetTabCount()));
+        for (var race = 0; race < canClickList.Count; race++)
+        {
+            _races.SetSelectedTab(race);
+            canClickList[race] = LayItemList.Count > 0;
+        }
+        _races.SetSelectedTab(raceId);
+    }
+
+    public override bool OnCloseQuery()
+    {
+        OnLayListPanelCloseEvent?.Invoke(lastClickId);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        return true;
+    }
+
+    private bool OnRaceClick(SceneObject tab, int race)
+    {
+        if (race != _sorted.SortType.Race)
+        {
+            _sorted.SortType.Race = race;
+            if (!canClickList[race])
+            {
+                _races.SetSelectedTab(lastClickId);
+                MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(_noCards));
+                return false;
+            }
+            ChangeList();
+            lastClickId = race;
+        }
+        OnListChanged?.Invoke(race);
+        return true;
+    }
+
+    private void ChangeList()
+    {
+        var unlocked = BuildingSys.GetInstance().GetUnlockBuildings();
+        LayItemList = InOrder(_sorted.GetChosenRace().FindAll(building => building.aInfo.WhetherBuild == 1 && unlocked?.ContainsKey(building.aInfo.Id) == true));
+        ShowLimit();
+        content.Init(LayItemList.Count, _card);
+    }
+
+    /// <summary>What doesn't stand on the island yet comes first: hero camps, then the highest cards.</summary>
+    private static List<SortBuildingData> InOrder(List<SortBuildingData> buildings)
+    {
+        var camps = BuildingAllowance.OfHeroCamps;
+        var byPlace = buildings.ToLookup(building => BuildingSys.GetInstance().GetBuildingCount(building.aInfo.Id) is var count &&
+            (IsHeroCamp(building) ? count == camps : count > 0));
+        return [
+            .. byPlace[false].Where(IsHeroCamp),
+            .. byPlace[false].Where(static building => !IsHeroCamp(building)).OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
+            .. byPlace[true].OrderByDescending(static building => building.CardLevel),
+        ];
+    }
+
+    private static bool IsHeroCamp(SortBuildingData building) => building.aInfo.ChangeType == BuildingAllowance.HeroCamps;
+
+    private void ShowLimit()
+    {
+        var (placed, limit) = (BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
+        var color = placed == limit ? "#FFFFFF" : "#FF8A7A";
+        Controls.Get<Label>("Text_Tip").Text =
+            $"{GameStringMgr.GetInstance().GetGameString(_buildings)}: <color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
+    }
+
+    private void OnContentItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<BuildingLayListItem>(out var item))
+        {
+            item = cell.AddComponent<BuildingLayListItem>();
+            item.LayListItemClickEvent += () => Close();
+        }
+        item.InitItem(LayItemList[index]);
+    }
+}

@@ -1,0 +1,108 @@
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Building;
+using Vantor.Sys.Item;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>The card of a kind of building.</summary>
+public sealed class BuildingListItem : Component
+{
+    private const int _canRise = 20019;
+    private const int _isNew = 20033;
+    private const int _core = 1;
+
+    /// <summary>Change types that rise with the player instead of by cards.</summary>
+    private static readonly int[] _withoutCards = [1, 2, 4, 7];
+
+    private ControlIndex _controls = null!;
+    private SortBuildingData aSortBuildingData = null!;
+    private int index;
+    private int UpgradeEffectId = -1;
+    private int NewEffectId = -1;
+
+    /// <summary>With the building's id and the card's place in the list.</summary>
+    public event Action<int, int>? ItemClickEvent;
+
+    private int BuildingId => aSortBuildingData.aInfo.Id;
+
+    public void InitItem(int index, SortBuildingData building)
+    {
+        (this.index, aSortBuildingData) = (index, building);
+        var (buildings, icons, texts) = (BuildingSys.GetInstance(), UIResourcesMgr.GetInstance(), GameStringMgr.GetInstance());
+        var isUnlocked = buildings.GetUnlockBuildings()?.ContainsKey(BuildingId) == true;
+        _controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(building.aInfo.Race);
+        _controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(BuildingId, building.CardLevel);
+        _controls.Get<Label>("Text_Name").Text = texts.GetGameString(building.aInfo.NameId);
+        _controls.Get<Label>("Text_Level").Text = texts.GetLv() + (isUnlocked ? building.CardLevel + 1 : 1);
+        _controls.Get("Image_Mask").SetActive(!isUnlocked);
+        _controls.Get("Image_Use").SetActive(IsInUse(building.aInfo));
+        _controls.Get("Image_Upgrade").SetActive(CanRise(building));
+        Mark(_controls.Get("Image_Upgrade"), _controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
+        Mark(_controls.GetObject("GO_NewEffect"), buildings.IsNewBuilding2(BuildingId), _isNew, ref NewEffectId);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        var button = GetComponent<Button>()!;
+        ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NORMAL);
+        button.Clicked.Add(OnClick);
+    }
+
+    protected override void Destroyed()
+    {
+        UIEffectPlayer.GetInstance().Stop(UpgradeEffectId);
+        UIEffectPlayer.GetInstance().Stop(NewEffectId);
+    }
+
+    private void OnClick()
+    {
+        Mark(_controls.GetObject("GO_NewEffect"), false, _isNew, ref NewEffectId);
+        BuildingSys.GetInstance().RemoveNewBuildingId(BuildingId);
+        ItemClickEvent?.Invoke(BuildingId, index);
+    }
+
+    private static bool IsInUse(BuildingBaseInfo info) => info.ChangeType switch
+    {
+        _core => true,
+        BuildingAllowance.HeroCamps => BuildingSys.GetInstance().GetBuildingCount(BuildingAllowance.HeroCamps) == BuildingAllowance.OfHeroCamps,
+        _ => BuildingSys.GetInstance().GetBuildingCount(info.Id) > 0,
+    };
+
+    private static bool CanRise(SortBuildingData building)
+    {
+        if (_withoutCards.Contains(building.aInfo.ChangeType))
+        {
+            return false;
+        }
+        var placed = BuildingSys.GetInstance().GetBuildingData(building.aInfo.Id, building.CardLevel);
+        return placed == null ? IsCardReady(building) : BuildingSys.GetInstance().CanUpgrade(placed, true);
+    }
+
+    private static bool IsCardReady(SortBuildingData building) =>
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.aInfo.Id, building.CardLevel + 1)?.aBuildingLevelInfo is { UpItem: [var cards, ..] } next &&
+        ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
+
+    private static void Mark(SceneObject? place, bool isMarked, int effect, ref int running)
+    {
+        if (place == null || isMarked == running >= 0)
+        {
+            return;
+        }
+        if (isMarked)
+        {
+            running = UIEffectPlayer.GetInstance().PlayUIEffect(place, effect, AutoRelease: false);
+            return;
+        }
+        UIEffectPlayer.GetInstance().Stop(running);
+        running = -1;
+    }
+}

@@ -1,0 +1,46 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Build;
+
+/// <summary>What could be built, with prices: first what the core allows now, then what its next levels will.</summary>
+public sealed class BuildingListPanel : UIBase_Panel
+{
+    private List<int> allBuildingIdList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SkinObject.GetComponent<Button>()!.Clicked.Add(() => Close());
+        allBuildingIdList = GetBuildings();
+        var content = Controls.Get<InfiniteScrollView2>("Content");
+        content._OnItemShow += OnContentItemShow;
+        content.Init(allBuildingIdList.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingItem_prefab)!);
+    }
+
+    private static List<int> GetBuildings()
+    {
+        var (table, buildings) = (SchemeMgr.singleton.GetBuildingInfoMgr(), BuildingSys.GetInstance());
+        var all = new[] { 1, 2 }.SelectMany(type => table.GetBuildingListByType(type) ?? []).Distinct().Order()
+            .Where(id => table.GetBuildingBaseInfo(id)?.WhetherBuild == 1).ToLookup(id => buildings.GetCanBuildingNum(id) >= 1);
+        var later = all[false].Select(static id => new CanBuildingInfo(id, BuildingItem.LevelForMore(id))).OrderBy(static entry => entry.Lv == 0 ? int.MaxValue : entry.Lv);
+        return [.. all[true], .. later.Select(static entry => entry.Id)];
+    }
+
+    private void OnContentItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<BuildingItem>(out var item))
+        {
+            item = cell.AddComponent<BuildingItem>();
+            item.ItemClickEvent += () => Close();
+        }
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(allBuildingIdList[index], 0) is { } info)
+        {
+            item.InitItem(index, info);
+        }
+    }
+}

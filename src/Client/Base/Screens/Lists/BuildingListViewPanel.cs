@@ -1,0 +1,126 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Building;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Build;
+
+/// <summary>The cards of all kinds of buildings.</summary>
+public sealed class BuildingListViewPanel : UIBase_Panel
+{
+    private const int _byLevel = 1;
+
+    private static readonly Quaternion SortQuaternion1 = Quaternion.Identity;
+    private static readonly Quaternion SortQuaternion2 = new(0, 0, 1, 0);
+
+    private readonly BuildingListSortMgr_All _sorted = new();
+
+    private InfiniteScrollView3 content = null!;
+    private TabCtrl _races = null!;
+    private TabCtrl _sortKeys = null!;
+    private SceneObject _card = null!;
+    private SceneObject _menu = null!;
+    private List<SortBuildingData> Selected_BuildingDataList = [];
+    private int LastSort = 1;
+    private int clickIndex;
+
+    public event Action<int>? OnListChanged;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListViewPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListItem_prefab)!;
+        content = Controls.Get<InfiniteScrollView3>("Content");
+        content._OnItemShow += OnContentItemShow;
+        _menu = Controls.Get("Image_Menu");
+        _menu.SetActive(false);
+        _sortKeys = _menu.GetOrAddComponent<TabCtrl>();
+        _sortKeys.InitTab("Button_Sort_Item");
+        _sortKeys.ItemClickEvent += OnSortClick;
+        _races = RaceTabs.Init(Controls.Get("GO_Race"));
+        _races.ItemClickEvent += OnRaceClick;
+        Controls.OnClick("Button_Sort", () => _menu.SetActive(!_menu.ActiveSelf));
+        CloseWith("Btn_Close");
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
+    }
+
+    /// <param name="RaceId">0 for all.</param>
+    public void Show(int RaceId)
+    {
+        _races.SetSelectedTab(RaceId);
+        _sortKeys.SetSelectedTab(_byLevel);
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        BuildingSys.GetInstance().ClearNewBuildingList();
+    }
+
+    private bool OnRaceClick(SceneObject tab, int race)
+    {
+        _menu.SetActive(false);
+        if (race != _sorted.SortType.Race)
+        {
+            _sorted.SortType.Race = race;
+            ChangeList();
+        }
+        OnListChanged?.Invoke(race);
+        return true;
+    }
+
+    /// <summary>The chosen key again turns the order round.</summary>
+    private bool OnSortClick(SceneObject tab, int key)
+    {
+        var sort = _sorted.SortType;
+        if (key == _sortKeys.GetTabId())
+        {
+            LastSort = LastSort == 1 ? 2 : 1;
+            sort.SortArenaLv = sort.SortLevel = sort.SortRace = LastSort;
+            Controls.Get("Image_Sort").Transform.LocalRotation = LastSort == 1 ? SortQuaternion1 : SortQuaternion2;
+        }
+        sort.ResetSort((SortBuildingType_Enum)key);
+        _menu.SetActive(false);
+        Controls.Get("Button_Sort").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text;
+        ChangeList();
+        return true;
+    }
+
+    private void ChangeList()
+    {
+        Selected_BuildingDataList = _sorted.GetChosenRace();
+        content.Init(Selected_BuildingDataList.Count, _card);
+        if (Selected_BuildingDataList.Count == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage("(Id=Null)尚未拥有该种族的建筑.");
+        }
+    }
+
+    private void OnContentItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<BuildingListItem>(out var item))
+        {
+            item = cell.AddComponent<BuildingListItem>();
+            item.ItemClickEvent += OnItemClick;
+        }
+        item.InitItem(index, Selected_BuildingDataList[index]);
+    }
+
+    private void OnItemClick(int buildingId, int index)
+    {
+        clickIndex = index;
+        var panel = UIMgr.instance.OpenPanel<Info.BuildingInfoPanel>();
+        panel.ShowBuildingInfo(buildingId);
+        panel.RefreshUIPostion();
+        panel.ClosePanelEvent += () =>
+        {
+            _sorted.Refresh();
+            ChangeList();
+            content.SetContentPosByItemId(clickIndex);
+        };
+    }
+}

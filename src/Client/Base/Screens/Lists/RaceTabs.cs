@@ -1,0 +1,32 @@
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>The tabs of the races beside a list of buildings: all, and one a race.</summary>
+internal static class RaceTabs
+{
+    public static TabCtrl Init(SceneObject owner)
+    {
+        var tabs = owner.GetOrAddComponent<TabCtrl>();
+        tabs.InitTab("Button_Race_Item");
+        tabs.ItemSelectEvent += static (tab, selected, _) => Mark(tab, selected);
+        for (var race = 0; race < tabs.GetTabCount(); race++)
+        {
+            var tab = tabs.GetTabObj(race)!;
+            SetIcon(tab, "Image_normal", race, false);
+            SetIcon(tab, "Image_selected", race, true);
+            Mark(tab, false);
+        }
+        return tabs;
+    }
+
+    private static void SetIcon(SceneObject tab, string state, int race, bool selected) =>
+        tab.Transform.Find($"{state}/Image")!.Owner.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, selected);
+
+    private static void Mark(SceneObject tab, bool selected)
+    {
+        tab.Transform.Find("Image_normal")!.Owner.SetActive(!selected);
+        tab.Transform.Find("Image_selected")!.Owner.SetActive(selected);
+    }
+}

@@ -1,0 +1,79 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Building;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Build;
+
+/// <summary>The builders, when all are busy: what they do, and how to get more.</summary>
+public sealed class BuildingQueuePanel : UIBase_Panel
+{
+    private const int _fromMall = -1;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+    }
+
+    public void ShowQueuePanelInfo()
+    {
+        var place = Cells.Empty(Controls.Get("GO_ItemParent"));
+        foreach (var builder in GetBuilders())
+        {
+            var row = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingQueuePanel_QueueItem_prefab).Owner.AddComponent<BuildingQueuePanel_QueueItem>();
+            row.CloseQueuePanelEvent += () => Close();
+            row.GoToDungeonEvent += () =>
+            {
+                Close();
+                SceneController.singleton.EnterKingExpedition();
+            };
+            row.GoToMallEvent += () =>
+            {
+                Close();
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null);
+            };
+            row.InitItem(builder);
+        }
+    }
+
+    /// <summary>Those at work, then those that the player could win.</summary>
+    private static List<BuildingQueueData> GetBuilders()
+    {
+        var hasSecond = PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.建造队列2, out var stage, out _, false, 0);
+        var hasHired = BuildingSys.GetInstance().GetBuildQueueExperTime() > 0;
+        var kinds = new List<EQueueType> { EQueueType.Free };
+        if (hasSecond)
+        {
+            kinds.Add(EQueueType.PassDungeon);
+        }
+        if (hasHired)
+        {
+            kinds.Add(EQueueType.Prop);
+        }
+        var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
+            .Select((building, place) => new BuildingQueueData(kinds.ElementAtOrDefault(place), building, 0)).ToList();
+        if (!hasSecond && stage > 0)
+        {
+            builders.Add(new(EQueueType.PassDungeon, null, stage));
+        }
+        if (!hasHired)
+        {
+            builders.Add(new(EQueueType.Prop, null, _fromMall));
+        }
+        return builders;
+    }
+
+    private bool On_SMT_Building_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    {
+        UIMgr.instance.ClosePanel(typeof(BuildingSpeedUpPanle).FullName!);
+        Close();
+        return true;
+    }
+}

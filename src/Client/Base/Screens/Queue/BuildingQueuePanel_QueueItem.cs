@@ -1,0 +1,115 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>One builder.</summary>
+public sealed class BuildingQueuePanel_QueueItem : Component
+{
+    private const int _speedUp = 6007;
+    private const int _go = 19;
+
+    private ControlIndex _controls = null!;
+    private TimeTextCtrl _time = null!;
+    private BuildingQueueData _builder = null!;
+
+    /// <summary>Seconds of the whole work.</summary>
+    private float upTime;
+
+    public event Action? CloseQueuePanelEvent;
+
+    public event Action? GoToDungeonEvent;
+
+    public event Action? GoToMallEvent;
+
+    public void InitItem(BuildingQueueData builder)
+    {
+        _builder = builder;
+        var isWorking = builder.BuildingData != null;
+        _controls.Get("GO_Lock").SetActive(!isWorking);
+        _controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
+        _controls.Get("Text_Time").SetActive(isWorking);
+        _controls.Get("Image_Pro").Transform.Parent!.Owner.SetActive(isWorking);
+        _controls.Get("GO_QueueText").SetActive(isWorking && builder.QueueType == EQueueType.Prop);
+        _controls.Get("Button_Use").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = GameStringMgr.GetInstance().GetGameString(isWorking ? _speedUp : _go);
+        if (builder.BuildingData is { } building)
+        {
+            ShowWork(building);
+        }
+        else
+        {
+            _controls.Get<Label>("Text_Tip").Text = HowToGet(builder.OpenLv);
+        }
+        ShowButtons();
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _time = _controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
+        _controls.OnClick("Button_Use", OnUse);
+        _controls.OnClick("Button_FreeComplete", () => FinishNow.Request(_builder.BuildingData!));
+    }
+
+    protected override void Frame()
+    {
+        if (_builder.BuildingData != null)
+        {
+            _controls.Get<Image>("Image_Pro").FillAmount = upTime > 0 ? (upTime - (float)_time._Time) / upTime : 1;
+            ShowButtons();
+        }
+    }
+
+    private void ShowWork(BuildingData building)
+    {
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.BuildingId) is not { } kind)
+        {
+            return;
+        }
+        upTime = kind.BuildingLevelInfoList.ElementAtOrDefault(building.Level + 1)?.UpTime ?? 0;
+        var texts = GameStringMgr.GetInstance();
+        _controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building.BuildingId, building.Level);
+        _controls.Get<Label>("Text_Tip").Text = texts.GetGameString(6086, (building.Level + 1).ToString(), texts.GetGameString(kind.NameId));
+        _time.ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days);
+        if (_builder.QueueType == EQueueType.Prop)
+        {
+            var left = _controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();
+            left.TimeOverEvent += () => CloseQueuePanelEvent?.Invoke();
+            left.ShowTime(BuildingSys.GetInstance().GetBuildQueueExperTime() - (long)SysMgr.GetInstance().ServerTime_Second, aType: TimeTextType.FullTime_Days);
+        }
+    }
+
+    private static string HowToGet(int stage)
+    {
+        var texts = GameStringMgr.GetInstance();
+        return stage < 1 ? texts.GetGameString(20137)
+            : texts.GetGameString(504018, texts.GetGameString(SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName ?? 0));
+    }
+
+    private void ShowButtons()
+    {
+        var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();
+        _controls.Get("Button_FreeComplete").SetActive(isFree);
+        _controls.Get("Button_Use").SetActive(!isFree);
+    }
+
+    private void OnUse()
+    {
+        if (_builder.BuildingData is { } building)
+        {
+            if (FinishNow.PriceOf(building) == 0)
+            {
+                FinishNow.Request(building);
+                return;
+            }
+            UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(building, false);
+            return;
+        }
+        (_builder.OpenLv < 1 ? GoToMallEvent : GoToDungeonEvent)?.Invoke();
+    }
+}

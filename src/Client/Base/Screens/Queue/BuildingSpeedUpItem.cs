@@ -1,0 +1,181 @@
+using ItemMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Build;
+
+/// <summary>One way to speed up a construction: a kind of item, or without one the end at once.</summary>
+public sealed class BuildingSpeedUpItem : Component
+{
+    /// <summary>1 while the player doesn't want to be asked again before he pays gems.</summary>
+    private const string SpeedUpConfirm = "SpeedUpConfirm";
+
+    private const int _framesARefresh = 15;
+    private const int _freePicture = -1;
+
+    /// <summary>An item that saves this many times what is left would be wasted.</summary>
+    private const float _waste = 3;
+
+    private ControlIndex _controls = null!;
+    private BuildingData aBuildingData = null!;
+    private ITEM_INFO? aItemData;
+    private ItemInfo? aItemInfo;
+    private bool ShowMulti;
+    private int UseItemNum;
+    private int Delay;
+
+    /// <summary>An item of this kind has been used.</summary>
+    public event Action<uint>? UserItemCallback;
+
+    /// <param name="item">Null for the end at once.</param>
+    /// <param name="showMulti">Offers to use as many as the rest of the time takes.</param>
+    public void InitItem(BuildingData building, ITEM_INFO? item, bool showMulti)
+    {
+        (aBuildingData, aItemData, ShowMulti, Delay) = (building, item, showMulti, 0);
+        aItemInfo = item == null ? null : SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)item.ItemId);
+        var goods = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        if (item != null)
+        {
+            goods.InitItem(0, (int)item.ItemId, 0);
+        }
+        Refresh();
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _controls.OnClick("Button_UserItem", UseItem);
+        _controls.OnClick("Button_UserItemMulti", UseItems);
+        _controls.OnClick("Button_Free", FinishForFree);
+        _controls.OnClick("Button_UserGem", FinishForGems);
+    }
+
+    protected override void Frame()
+    {
+        if (++Delay >= _framesARefresh)
+        {
+            Delay = 0;
+            Refresh();
+        }
+    }
+
+    private void Refresh()
+    {
+        var price = FinishNow.PriceOf(aBuildingData);
+        _controls.Get("Image_Lock").SetActive(false);
+        _controls.Get("Button_UserItem").SetActive(aItemData != null);
+        _controls.Get("Button_Free").SetActive(aItemData == null && price < 1);
+        _controls.Get("Button_UserGem").SetActive(aItemData == null && price >= 1);
+        if (aItemData != null)
+        {
+            ShowItem(aItemData);
+            return;
+        }
+        _controls.Get("Button_UserItemMulti").SetActive(false);
+        ShowEnd(price);
+    }
+
+    private void ShowEnd(int price)
+    {
+        var texts = GameStringMgr.GetInstance();
+        var goods = _controls.Get("GoodsItem").GetComponent<GoodsItem>()!;
+        if (price < 1)
+        {
+            goods.InitWithSprite(_freePicture);
+            Describe(texts.GetGameString(6010), "");
+            return;
+        }
+        goods.InitItem(0, -(int)ResourceType.RT_Gem, 0);
+        _controls.Get<Label>("Text_Gem").Text = PlayerSys.GetInstance().GetResource_Gemstone() < price ? $"<Color=#FF0000>{price}</Color>" : price.ToString();
+        Describe(texts.GetGameString(101002), texts.GetGameString(6016, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
+    }
+
+    private void ShowItem(ITEM_INFO item)
+    {
+        UseItemNum = aItemInfo is { value1: > 0 } ? (int)Math.Min(MathF.Floor(aBuildingData.EndTime / aItemInfo.value1), item.Count) : 0;
+        _controls.Get("Button_UserItemMulti").SetActive(ShowMulti && UseItemNum >= 1);
+        _controls.Get<Label>("Text_Multi").Text = $"x{UseItemNum}";
+        var texts = GameStringMgr.GetInstance();
+        Describe(texts.GetGameString(aItemInfo?.NameId ?? 0), texts.GetGameString(20125, item.Count.ToString()));
+    }
+
+    private void Describe(string name, string comment)
+    {
+        _controls.Get<Label>("Text_Name").Text = name;
+        _controls.Get<Label>("Text_Comment").Text = comment;
+    }
+
+    private void UseItem()
+    {
+        if (aItemInfo != null && aItemInfo.value1 / aBuildingData.EndTime > _waste)
+        {
+            Ask(150083, () => Use(1));
+            return;
+        }
+        Use(1);
+    }
+
+    private void UseItems()
+    {
+        _controls.Get("Button_UserItemMulti").SetActive(false);
+        Use(UseItemNum);
+    }
+
+    private void Use(int count)
+    {
+        ShowMulti = false;
+        UserItemCallback?.Invoke(aItemData!.ItemId);
+        BuildingSys.GetInstance().UpgradeBuilding(aBuildingData.IndexId, (int)aItemData!.ItemId, count);
+    }
+
+    private void FinishForFree()
+    {
+        UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, 0);
+        FinishNow.Request(aBuildingData);
+    }
+
+    private void FinishForGems()
+    {
+        var price = FinishNow.PriceOf(aBuildingData);
+        if (price < 1)
+        {
+            return;
+        }
+        if (PlayerSys.GetInstance().GetResource_Gemstone() < price)
+        {
+            Ask(62, static () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null));
+            return;
+        }
+        if (UserDataManager.GetInstance().TempValueMgr.GetInt(SpeedUpConfirm, 0) == 1)
+        {
+            FinishNow.Request(aBuildingData);
+            return;
+        }
+        var texts = GameStringMgr.GetInstance();
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(texts.GetGameString(6073), price, (confirmed, dontAsk) =>
+        {
+            if (confirmed)
+            {
+                UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, dontAsk ? 1 : 0);
+                FinishNow.Request(aBuildingData);
+            }
+        }, texts.GetGameString(20374));
+    }
+
+    private static void Ask(int text, Action ifSo) => MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(text), (answer, _, _) =>
+    {
+        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+        {
+            ifSo();
+        }
+    });
+}

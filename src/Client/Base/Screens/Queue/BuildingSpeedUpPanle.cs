@@ -1,0 +1,91 @@
+using ItemMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Item;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Build;
+
+/// <summary>Speeds up a construction: for gems or for nothing, or with items.</summary>
+public sealed class BuildingSpeedUpPanle : UIBase_Panel
+{
+    private const int _framesARefresh = 15;
+
+    /// <summary>Items used while the panel is open: from then on several can be used at once.</summary>
+    private readonly HashSet<uint> UserItemList = [];
+
+    private InfiniteScrollView2 content = null!;
+    private TimeTextCtrl _time = null!;
+    private BuildingData? aBuildingData;
+    private List<ITEM_INFO> ItemList = [];
+    private int Delay;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingSpeedUpPanle_prefab;
+
+    public override void OnCreate()
+    {
+        content = Controls.Get<InfiniteScrollView2>("Content");
+        content._OnItemShow += OnContentItemShow;
+        _time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
+        CloseWith("Btn_Close2");
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+    }
+
+    /// <param name="Refresh">Stays where the player has scrolled to.</param>
+    public void Show(BuildingData aBuildingData, bool Refresh)
+    {
+        this.aBuildingData = aBuildingData;
+        _time.ShowTime(aBuildingData.EndTime, aType: TimeTextType.FullTime_Days);
+        var kind = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(aBuildingData.BuildingId);
+        Controls.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(kind?.NameId ?? 0);
+        ItemList = ItemSys.GetInstance().GetItemListBySuperType((int)EM_SuperType.E_Speedup);
+        var row = ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingSpeedUpItem_prefab;
+        content.Init(ItemList.Count + 1, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(row)!, Refresh);
+        ShowProgress();
+    }
+
+    protected override void Frame()
+    {
+        if (++Delay >= _framesARefresh && aBuildingData != null)
+        {
+            Delay = 0;
+            ShowProgress();
+        }
+    }
+
+    private void ShowProgress()
+    {
+        var duration = aBuildingData!.Duration;
+        var done = duration > 0 ? (duration - (float)_time._Time) / duration : 1;
+        Controls.Get<Image>("Image_Pro").FillAmount = done;
+        if (aBuildingData.EndTime <= 0)
+        {
+            Close();
+        }
+    }
+
+    private void OnContentItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<BuildingSpeedUpItem>(out var row))
+        {
+            row = cell.AddComponent<BuildingSpeedUpItem>();
+            row.UserItemCallback += id => UserItemList.Add(id);
+        }
+        var item = index == 0 ? null : ItemList[index - 1];
+        row.InitItem(aBuildingData!, item, item != null && UserItemList.Contains(item.ItemId));
+    }
+
+    private bool On_SMT_Building_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    {
+        if (data is BuildingData building && building.IndexId == aBuildingData?.IndexId)
+        {
+            Show(building, true);
+        }
+        return true;
+    }
+}

@@ -1,0 +1,17 @@
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Build;
+
+/// <summary>Finishes a construction at once: for gems, in the last minutes for nothing.</summary>
+internal static class FinishNow
+{
+    public static int PriceOf(BuildingData building) => UITools.GetInstance().GetImmediatelyGemNum((int)building.EndTime);
+
+    public static void Request(BuildingData building)
+    {
+        BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, true);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Building_UpgradeBuildingAaccelerate, building.BuildingId, null);
+    }
+}

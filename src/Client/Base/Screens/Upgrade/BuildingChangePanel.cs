@@ -1,0 +1,140 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>Turns a building into another of its family, where it stands.</summary>
+public sealed class BuildingChangePanel : UIBase_Panel
+{
+    private const int _gold = -1;
+    private const int _crystal = -3;
+
+    private BuildingData BuildingData = null!;
+    private List<int> ChangeIdList = [];
+    private List<string> infoTypeTxtList = [];
+    private int selBuildingId;
+    private bool isCanChange;
+
+    private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingChangePanel_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.Get<InfiniteScrollView3>("Content")._OnItemShow += OnContentItemShow;
+        Controls.Get<InfiniteScrollView3>("Content")._OnGetItem += static (cell, _) => cell.GetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
+        Controls.Get<InfiniteScrollView2>("AttributeContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtList[index]);
+        Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
+        Controls.OnClick("Button_Change", OnChange);
+        CloseWith("Btn_Close2");
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
+    }
+
+    public void Show(int IndexId)
+    {
+        if (BuildingSys.GetInstance().GetBuildingData(IndexId) is not { } building)
+        {
+            Close();
+            return;
+        }
+        BuildingData = building;
+        Show();
+    }
+
+    public void Show()
+    {
+        var family = Table.GetBuildingChangeIdList(BuildingData.BuildingId);
+        ChangeIdList = [.. (family?.BuildingIdList ?? []).Where(id => id != BuildingData.BuildingId)];
+        var cell = ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingUpgradePanel_UnEnoughIcon_Item_prefab;
+        Controls.Get<InfiniteScrollView3>("Content").Init(ChangeIdList.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(cell)!);
+        Controls.Get("Button_Change").SetActive(ChangeIdList.Count > 0);
+        ShowPrice(family?.ChangeCost.FirstOrDefault() ?? new QuestReward { ItemId = _gold });
+        if (ChangeIdList.Count > 0)
+        {
+            Select(0);
+        }
+    }
+
+    private void ShowPrice(QuestReward price)
+    {
+        Controls.Get("GO_R1").SetActive(price.ItemId == _gold);
+        Controls.Get("GO_R3").SetActive(price.ItemId == _crystal);
+        BuildingTip.ShowBalances(Controls.Get("GO_Resources"), price.ItemId == _gold, price.ItemId == _crystal);
+        var held = price.ItemId == _gold ? PlayerSys.GetInstance().GetResource_Gold() : PlayerSys.GetInstance().GetResource_Crystal();
+        isCanChange = held >= price.Num;
+        var text = UITools.GetInstance().ShowNumber((uint)price.Num);
+        Controls.Get<Label>("Text_ChangeCost").Text = isCanChange ? text : $"<color=red>{text}</color>";
+    }
+
+    private void OnContentItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>(out var item))
+        {
+            item = cell.AddComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
+            item.OnItemClickEvent += Select;
+        }
+        if (Table.GetBuildingInfo(ChangeIdList[index], BuildingData.Level) is { } info)
+        {
+            item.InitItem(index, info, IsLocked(ChangeIdList[index]), LevelFor(ChangeIdList[index]));
+        }
+    }
+
+    private void Select(int index)
+    {
+        selBuildingId = ChangeIdList[index];
+        Controls.Get<Image>("Button_Change").Material = IsLocked(selBuildingId) ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+        Controls.Get<InfiniteScrollView3>("Content").SetSelectedItem(index);
+        if (Table.GetBuildingInfo(selBuildingId, BuildingData.Level) is not { } info)
+        {
+            return;
+        }
+        Controls.Get<Label>("Text_BName").Text = GameStringMgr.GetInstance().GetGameString(info.aBuildingBaseInfo.NameId);
+        Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)info.aBuildingLevelInfo.ComPow);
+        Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(selBuildingId, info.aBuildingLevelInfo.Icon);
+        infoTypeTxtList = AttributeLines.Of(info);
+        Controls.Get<InfiniteScrollView2>("AttributeContent").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
+    }
+
+    private bool IsLocked(int buildingId) =>
+        Table.GetBuildingChangeIdList(BuildingData.BuildingId, BuildingData.Level)?.BuildingIdList.Contains(buildingId) != true;
+
+    /// <summary>The level that opens the change, as players count it.</summary>
+    private int LevelFor(int buildingId) => Table.GetChangeLevel(BuildingData.BuildingId, buildingId) + 1;
+
+    private void OnChange()
+    {
+        var texts = GameStringMgr.GetInstance();
+        if (IsLocked(selBuildingId))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(texts.GetGameString(6034, LevelFor(selBuildingId).ToString()));
+        }
+        else if (!isCanChange)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(texts.GetGameString(150056));
+        }
+        else
+        {
+            BuildingSys.GetInstance().ChangeBuilding(BuildingData.IndexId, selBuildingId);
+            Close();
+        }
+    }
+
+    private bool On_SMT_PlayerResourceUpdate(SysMessageTypes kind, int result, object? data)
+    {
+        Show();
+        return true;
+    }
+}

@@ -1,0 +1,56 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>A building at one of its levels, in short. All about it tells <see cref="Info.BuildingInfoPanel"/>.</summary>
+public sealed class BuildingInfoPanel : UIBase_Panel
+{
+    private BuildingInfo CurBuildingInfo = null!;
+    private List<string> infoTypeTxtList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingInfoPanel_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.Get<InfiniteScrollView2>("InfoContent")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtList[index]);
+        Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
+        Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), CurBuildingInfo.aBuildingBaseInfo.TextId));
+        CloseWith("CloseBtn");
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+    }
+
+    public void ShowBuildingInfo(BuildingInfo info)
+    {
+        CurBuildingInfo = info;
+        var (building, row, texts) = (info.aBuildingBaseInfo, info.aBuildingLevelInfo, GameStringMgr.GetInstance());
+        BuildingTip.ShowBalances(Controls.Get("GO_Resources"), row.UpConsume_GOLD > 0, row.UpConsume_MAGIC > 0);
+        var name = texts.GetGameString(building.NameId);
+        Controls.Get<Image>("BuildingImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, row.Icon);
+        Controls.Get<Label>("TitleTxt").Text = $"{name} {texts.GetLv()}{row.LevelId + 1}";
+        Controls.Get<Label>("BuildingName").Text = name;
+        Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)row.ComPow);
+        Controls.Get<Label>("DescTxt").Text = texts.GetGameString(building.TextId);
+        infoTypeTxtList = AttributeLines.Of(info);
+        Controls.Get<InfiniteScrollView2>("InfoContent").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
+    }
+
+    private bool On_SMT_Building_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    {
+        if (data is BuildingData building && building.BuildingId == CurBuildingInfo.aBuildingBaseInfo.Id &&
+            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(building.BuildingId, building.Level) is { } info)
+        {
+            ShowBuildingInfo(info);
+        }
+        return true;
+    }
+}

@@ -1,0 +1,20 @@
+using Vantor.Data.Language;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Build;
+
+/// <summary>What the windows about a building have in common.</summary>
+internal static class BuildingTip
+{
+    /// <summary>A text below an info button.</summary>
+    public static void Show(SceneObject button, int textId) => MessagePanelMgr.GetInstance().ShowTip(
+        GameStringMgr.GetInstance().GetGameString(textId), button, 0, -0.5f, 0.5f, 1, 300, 400, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
+
+    /// <summary>Of a resource bar, only what matters here.</summary>
+    public static void ShowBalances(SceneObject bar, bool gold, bool crystal)
+    {
+        var controls = bar.GetComponent<ControlIndex>()!;
+        controls.Get("Btn_Glod").SetActive(gold);
+        controls.Get("Btn_Crystal").SetActive(crystal);
+    }
+}

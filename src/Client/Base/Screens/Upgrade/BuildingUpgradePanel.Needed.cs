@@ -1,0 +1,75 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Building;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Build;
+
+/// <summary>What must come first, and the way there.</summary>
+public sealed partial class BuildingUpgradePanel
+{
+    private void ShowNotEnoughView()
+    {
+        var neededLevel = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
+        if (buildingData.IsCenter && PlayerSys.GetInstance().GetPlayerData().Level < neededLevel)
+        {
+            ShowWaiting(GameStringMgr.GetInstance().GetGameString(6041, neededLevel.ToString()), Text(677007));
+            return;
+        }
+        upgradeRelyBuildList = NeededBuilding.For(buildingData);
+        ShowWaiting(Text(upgradeRelyBuildList.Count > 0 ? 677006 : 6083), "");
+        Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(upgradeRelyBuildList.Count, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
+    }
+
+    private void ShowWaiting(string reason, string hint)
+    {
+        Controls.Get("UnEnoughGo").SetActive(true);
+        Controls.Get("UnLockItemGo").SetActive(false);
+        Controls.Get("GO_UpgradeRes").SetActive(false);
+        Controls.Get("UpgradeBtn").SetActive(false);
+        Controls.Get<Label>("Text_Tip").Text = reason;
+        Controls.Get("Text_Tip2").SetActive(hint != "");
+        Controls.Get<Label>("Text_Tip2").Text = hint;
+        Controls.Get<InfiniteScrollView2>("UnEnoughContent").Init(0, Cell(Prefabs.BuildingUpgradePanel_UnEnoughIcon_Item_prefab));
+    }
+
+    private void OnNeededItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<BuildingUpgradePanel_UnEnoughIcon_Item>(out var item))
+        {
+            item = cell.AddComponent<BuildingUpgradePanel_UnEnoughIcon_Item>();
+            item.OnItemClickEvent += index => GoTo(upgradeRelyBuildList[index].BuildingId);
+        }
+        item.InitItem(index, upgradeRelyBuildList[index]);
+    }
+
+    /// <summary>Places a building that is missing, or shows the one that stands.</summary>
+    private void GoTo(int buildingId)
+    {
+        var buildings = BuildingSys.GetInstance();
+        var placed = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
+        if (placed is { EndTime: > 0 })
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(buildings.GetCanBuildingNum(buildingId) > 0 ? Text(_isBusy) : "该建筑正在升级中!");
+        }
+        else if (placed != null)
+        {
+            TurnToUpgradeView(placed);
+        }
+        else if (buildings.GetCanBuildingNum(buildingId) > 0 && Table.GetBuildingInfo(buildingId, 0)?.aBuildingLevelInfo is { } first)
+        {
+            Close();
+            var gold = PlayerSys.GetInstance().GetResource_Gold();
+            if (gold < first.UpConsume_GOLD)
+            {
+                ShowLack(-1, first.UpConsume_GOLD, gold);
+                return;
+            }
+            SelfSceneController.GetInstance().CreateBuilding(buildingId);
+        }
+    }
+}

@@ -1,0 +1,177 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.AcquisitionMode;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>What the next level of one building brings, what it costs, and what it waits for.</summary>
+public sealed partial class BuildingUpgradePanel : UIBase_Panel
+{
+    private const int _isBusy = 6077;
+
+    private BuildingData buildingData = null!;
+    private BuildingLevelInfo _next = null!;
+    private List<string> infoTypeTxtList = [];
+    private List<BuildingInfo_E> unLockBuildingList = [];
+    private List<NeededBuilding> upgradeRelyBuildList = [];
+    private bool isTurnTo;
+
+    private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingUpgradePanel_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => BuildingInfoPanel_InfoText_Item.Show(cell, infoTypeTxtList[index]);
+        Controls.Get<InfiniteScrollView2>("UnlockContent")._OnItemShow += OnUnlockItemShow;
+        Controls.Get<InfiniteScrollView2>("UnEnoughContent")._OnItemShow += OnNeededItemShow;
+        CloseWith("Btn_Close");
+        Controls.OnClick("UpgradeBtn", OnUpgrade);
+        Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), 6063));
+        Controls.OnClick("Button_Add", static () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null));
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_Refresh);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+    }
+
+    /// <summary>The camera turns to the building when the panel closes.</summary>
+    public void TurnToUpgradeView(BuildingData building)
+    {
+        SetBuildingInfo(building);
+        isTurnTo = true;
+    }
+
+    public void SetBuildingInfo(BuildingData building)
+    {
+        if (Table.GetBuildingInfo(building.BuildingId, building.Level) is not { } info || Table.GetBuildingInfo(building.BuildingId, building.Level + 1) is not { } next)
+        {
+            Close();
+            return;
+        }
+        (buildingData, _next) = (building, next.aBuildingLevelInfo);
+        ShowHead(info);
+        infoTypeTxtList = AttributeLines.Of(info, next);
+        Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
+        unLockBuildingList = building.IsCenter ? GetUnLockBuildingList(building.Level) : [];
+        Controls.Get("UnLockItemGo").SetActive(unLockBuildingList.Count > 0);
+        Controls.Get<InfiniteScrollView2>("UnlockContent").Init(unLockBuildingList.Count, Cell(Prefabs.BuildingUpgradePanel_UnlockBuildingIcon_Item_prefab));
+        if (BuildingSys.GetInstance().CanUpgrade(building, false))
+        {
+            ShowCanUpgradeView();
+        }
+        else
+        {
+            ShowNotEnoughView();
+        }
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        if (isTurnTo)
+        {
+            SelfSceneController.GetInstance().LookAtBuilding(buildingData.IndexId, new Vector2(2, 2), false, true);
+        }
+    }
+
+    private static ABResourcesFolder.UIFolder.BuildFolder.prefabFolder Prefabs => ABResourcesFolder.GetInstance().UI.Build.prefab;
+
+    private static SceneObject Cell(AssetInfo asset) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(asset)!;
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void ShowHead(BuildingInfo info)
+    {
+        var (row, texts, tools) = (info.aBuildingLevelInfo, GameStringMgr.GetInstance(), UITools.GetInstance());
+        BuildingTip.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
+        Controls.Get<Label>("Text_Power").Text = "+" + tools.ShowNumber((uint)Math.Max(0, _next.ComPow - row.ComPow));
+        Controls.Get<Label>("Txt_CurLv").Text = texts.GetGameString(48, (row.LevelId + 1).ToString());
+        Controls.Get<Label>("Txt_NextLv").Text = texts.GetGameString(48, (row.LevelId + 2).ToString());
+        Controls.Get<Label>("Text_Title").Text = texts.GetGameString(6088, (row.LevelId + 2).ToString());
+        Controls.Get<Label>("BuildNameTxt").Text = texts.GetGameString(info.aBuildingBaseInfo.NameId);
+        Controls.Get<Label>("TimeValue").Text = tools.FormateTime_With_Day(_next.UpTime, false);
+        Controls.Get<Image>("BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(buildingData.BuildingId, row.Icon);
+    }
+
+    /// <summary>Of which buildings the core's next level allows more.</summary>
+    private static List<BuildingInfo_E> GetUnLockBuildingList(int level) =>
+        [.. (Table.GetCoreCrystalInfluence(level + 1)?._List ?? []).Where(entry => entry.Num > Table.GetBuildingMaxNum(entry.BuildingId, level)).OrderBy(static entry => entry.BuildingId)];
+
+    private void OnUnlockItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>(out var item))
+        {
+            item = cell.AddComponent<BuildingUpgradePanel_UnlockBuildingIcon_Item>();
+            item.OnItemClickEvent += index =>
+            {
+                if (Table.GetBuildingInfo(unLockBuildingList[index].BuildingId, 0) is { } info)
+                {
+                    UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(info);
+                }
+            };
+        }
+        item.InitItem(index, new CoreCrystalInfluenceInfo(2, unLockBuildingList[index].BuildingId, unLockBuildingList[index].Num));
+    }
+
+    private void ShowCanUpgradeView()
+    {
+        Controls.Get("UpgradeBtn").SetActive(true);
+        Controls.Get("GO_UpgradeRes").SetActive(true);
+        Controls.Get("UnEnoughGo").SetActive(false);
+        ShowPrice("GoldTxt", _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
+        ShowPrice("MagicTxt", _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
+    }
+
+    private void ShowPrice(string control, int price, uint held)
+    {
+        var label = Controls.Get<Label>(control);
+        label.Transform.Parent!.Owner.SetActive(price >= 1);
+        var text = UITools.GetInstance().ShowNumber((uint)price);
+        label.Text = held < price ? $"<color='red'>{text}</color>" : text;
+    }
+
+    private void OnUpgrade()
+    {
+        var (gold, crystal) = (PlayerSys.GetInstance().GetResource_Gold(), PlayerSys.GetInstance().GetResource_Crystal());
+        if (gold < _next.UpConsume_GOLD)
+        {
+            ShowLack(-1, _next.UpConsume_GOLD, gold);
+        }
+        else if (crystal < _next.UpConsume_MAGIC)
+        {
+            ShowLack(-3, _next.UpConsume_MAGIC, crystal);
+        }
+        else if (buildingData.EndTime > 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(Text(_isBusy));
+        }
+        else
+        {
+            BuildingSys.GetInstance().UpgradeBuilding(buildingData.IndexId, false);
+            Close();
+        }
+    }
+
+    private static void ShowLack(int resource, int needed, uint held) =>
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = resource, Count = needed, Num = (int)held }], 0);
+
+    private bool On_Refresh(SysMessageTypes kind, int result, object? data)
+    {
+        SetBuildingInfo(buildingData);
+        return true;
+    }
+}

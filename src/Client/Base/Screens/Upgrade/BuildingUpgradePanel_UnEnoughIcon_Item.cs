@@ -1,0 +1,51 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Building;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Build;
+
+/// <summary>A building to choose, with what it waits for.</summary>
+public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : Component, ISelectableItem
+{
+    private const int _unlocksAt = 40;
+
+    private ControlIndex _controls = null!;
+    private int index;
+
+    public event Action<int>? OnItemClickEvent;
+
+    internal void InitItem(int index, NeededBuilding needed)
+    {
+        this.index = index;
+        var building = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
+        _controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building, needed.Level);
+        ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1));
+    }
+
+    /// <param name="isLocked">Until the building has the other level.</param>
+    public void InitItem(int index, BuildingInfo info, bool isLocked, int level)
+    {
+        this.index = index;
+        _controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.aBuildingBaseInfo.Id, info.aBuildingLevelInfo.Icon);
+        ShowNote(isLocked ? GameStringMgr.GetInstance().GetGameString(_unlocksAt) + level : "");
+    }
+
+    public void SetSelected(bool selected) => _controls.Get("Go_Select").SetActive(selected);
+
+    public int GetItemId() => index;
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _controls.OnClick("ItemBtn", () => OnItemClickEvent?.Invoke(index));
+    }
+
+    private void ShowNote(string text)
+    {
+        var note = _controls.Get<Label>("Text_Tip");
+        note.Text = text;
+        note.Transform.Parent!.Owner.SetActive(text != "");
+    }
+}

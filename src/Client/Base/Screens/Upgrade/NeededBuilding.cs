@@ -1,0 +1,17 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+
+namespace Vantor.UI.Build;
+
+/// <summary>A building that must reach a level before another may rise.</summary>
+internal readonly record struct NeededBuilding(int BuildingId, int Level)
+{
+    /// <summary>What keeps a building from its next level.</summary>
+    public static List<NeededBuilding> For(BuildingData building)
+    {
+        var (buildings, conditions) = (BuildingSys.GetInstance(), SchemeMgr.singleton.GetBuildingInfoMgr().GetUpCondition(building.BuildingId, building.Level + 1));
+        return [.. (conditions?.ConditionDic ?? []).Where(needed => buildings.IsNewBuilding(needed.Key) || buildings.GetBuildingLevel(needed.Key) < needed.Value)
+            .Select(static needed => new NeededBuilding(needed.Key, needed.Value))];
+    }
+}

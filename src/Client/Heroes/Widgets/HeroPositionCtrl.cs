@@ -1,0 +1,35 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Compents.Hero;
+
+/// <summary>The roles that a hero plays, or that a building is made for. Pressed, it explains them.</summary>
+public sealed class HeroPositionCtrl : Component
+{
+    private List<byte> _positions = [];
+    private int _race;
+
+    public void Show(HeroInfo hero) => Show(hero.aHeroBaseInfo.Position, hero.aHeroBaseInfo.Race);
+
+    public void Show(BuildingBaseInfo building) => Show(building.Position, building.Race);
+
+    private void Show(List<byte> positions, int race)
+    {
+        (_positions, _race) = (positions, race);
+        Owner.SetActive(positions.Count > 0);
+        HeroPositions.Fill(Transform, "HeroPosition", positions, static (slot, position) =>
+        {
+            var controls = slot.GetComponent<ControlIndex>()!;
+            controls.Get<Image>("Image").Sprite = HeroPositions.IconOf(position);
+            controls.Get<Label>("Text").Text = HeroPositions.NameOf(position);
+        });
+        UITools.GetInstance().RefreshContentSizeFitter(Owner);
+    }
+
+    protected override void Created() => Owner.GetComponent<Button>()!.Clicked.Add(() =>
+    {
+        var panel = UIMgr.instance.OpenPanel<HeroPositionPanel>();
+        panel.Show(_positions, _race);
+        panel.SetTarget(Owner);
+    });
+}

@@ -1,0 +1,31 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Hero;
+
+/// <summary>Explains a race and roles of heroes.</summary>
+public sealed class HeroPositionPanel : UIBase_Tips
+{
+    private const int _allRaces = 20100;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroPositionPanel_prefab;
+
+    public void Show(List<byte> positions, int race)
+    {
+        Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
+        Controls.Get<Label>("Text_Race").Text = GameStringMgr.GetInstance().GetGameString(_allRaces + race);
+        HeroPositions.Fill(Controls.Get("Image_Base").Transform, "Pos", positions, static (slot, position) =>
+        {
+            slot.Transform.Find("Image_Name")!.Owner.GetComponent<Image>()!.Sprite = HeroPositions.IconOf(position);
+            slot.Transform.Find("Image_Name/Text_Name")!.Owner.GetComponent<Label>()!.Text = HeroPositions.NameOf(position);
+            slot.Transform.Find("Text_Comment")!.Owner.GetComponent<Label>()!.Text = HeroPositions.DescriptionOf(position);
+        });
+        UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
+    }
+
+    public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("Image_Base"), target);
+}

@@ -1,0 +1,14 @@
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Compents.Hero;
+
+/// <summary>The sign of a race.</summary>
+public sealed class RaceCtrl : HeroAttributeCtrl_Base
+{
+    /// <param name="id">Below 0 for none.</param>
+    public override void Show(int id)
+    {
+        _Id = id;
+        ShowImage(id < 0 ? null : UIResourcesMgr.GetInstance().GetHeroRaceIcon(id));
+    }
+}

@@ -1,0 +1,143 @@
+using GmMsg;
+using Vantor.Net;
+using Vantor.Sys.Building;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.UI;
+using Vantor.UI.Build;
+using Vantor.UI.Mgr;
+using Xunit;
+
+namespace Vantor.Tests;
+
+/// <summary>What a player does in the screens of his buildings, against a real server.</summary>
+public sealed class BuildingScreenTests
+{
+    private const int _goldMine = 2;
+    private const int _heroCamp = 7;
+    private const int _coreOfStone = 32;
+    private const int _goldMineCards = 1400002;
+    private const int _hourglass = 5102;
+
+    private static BuildingSys Buildings => BuildingSys.GetInstance();
+
+    [Fact]
+    public void A_building_is_chosen_from_the_list_and_stands_on_the_island()
+    {
+        using var game = AtHome();
+        var race = -1;
+        var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
+        list.InitLayList(0);
+        list.OnLayListPanelCloseEvent += last => race = last;
+
+        Assert.Equal(["Hero camp", "Arrow tower", "Crystal well", "Gold mine"], Cards(game, 4)); // those that stand come last
+        game.Press("Button_Race_Item3");
+        Assert.Equal(["Crystal well"], Cards(game, 1));
+        game.Press("Button_Race_Item7"); // the player has no card of the shadows
+        Assert.Equal(["Crystal well"], Cards(game, 1));
+        game.Press("Button_Race_Item2");
+        game.Press("Button_Self"); // the last card: there can't be another gold mine
+        Assert.Equal(1, Buildings.GetBuildingCount(_goldMine));
+        PressIn("Button_Self", 0);
+
+        game.Until(() => Buildings.GetBuildingCount(_heroCamp) == 1);
+        game.Pass(1);
+        Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
+        Assert.Equal(1, race);
+    }
+
+    [Fact]
+    public void A_card_raises_all_buildings_of_its_kind()
+    {
+        using var game = AtHome();
+        var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
+        panel.ShowBuildingInfo(_goldMine);
+
+        game.Press("Button_Upgrade");
+        Assert.True(game.IsShown("AcquisitionModePanle(Clone)")); // without cards it isn't even asked for
+        game.Press(Key.Escape);
+        Give(game, _goldMineCards, 1);
+        game.Press("Button_Upgrade");
+        game.Until(() => game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
+
+        Assert.Equal("Lv.2", game.TextOf("Text_CurLv"));
+        Assert.Equal("Lv.2 / 20", game.TextOf("Text_Lv"));
+        Assert.Equal(1, Buildings.GetBuildingData(_goldMine, -1)!.Level);
+    }
+
+    [Fact]
+    public void The_core_changes_its_look()
+    {
+        using var game = AtHome();
+        var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
+        panel.ShowBuildingInfo(1);
+        PressIn("Button_Item", 2);
+        Assert.Contains("arena tier 2", game.TextOf("Text_UnlockTip"));
+        PressIn("Button_Item", 1);
+        game.Press("Button_Use");
+        game.Until(() => Buildings.GetCenterBuildingData()!.BuildingId == _coreOfStone);
+        game.Pass(0.1);
+
+        Assert.Equal("Heart of Stone", panel.SkinObject.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text);
+    }
+
+    [Fact]
+    public void A_construction_is_sped_up_with_hourglasses_until_the_rest_is_free()
+    {
+        using var game = AtHome();
+        Give(game, _hourglass, 5);
+        Give(game, -1, 100_000);
+        Give(game, -3, 100_000);
+        Give(game, _goldMineCards, 100);
+        RaiseKind(game, 6);
+        var mine = Buildings.GetBuildingData(_goldMine, -1)!;
+        UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(mine);
+        game.Press("UpgradeBtn");
+        game.Until(() => mine.EndTime > 300);
+
+        UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(mine, false);
+        game.Press("Button_UserItem");
+        game.Until(() => mine.EndTime is > 0 and < 300);
+        game.Pass(1);
+        Assert.True(game.IsShown("Button_Free"));
+        UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
+        game.Press("Button_FreeComplete");
+        game.Until(() => mine.Level == 7);
+        game.Pass(1);
+
+        Assert.False(game.IsShown("BuildingQueuePanel(Clone)"));
+        Assert.False(game.IsShown("BuildingSpeedUpPanle(Clone)"));
+    }
+
+    private static TestGame AtHome()
+    {
+        var game = TestGame.Playing();
+        game.Until(() => Buildings.GetUnlockBuildings() != null && Buildings.GetCenterBuildingData() != null);
+        return game;
+    }
+
+    private static string[] Cards(TestGame game, int count) =>
+        [.. Enumerable.Range(0, count).Select(slot => Scene.Find($"Item{slot}")!.GetComponent<ControlIndex>()!.Get<Label>("Text_Name").Text)];
+
+    /// <summary>The button of one of several cells.</summary>
+    private static void PressIn(string button, int cell) => Scene.FindAll<Button>().Where(found => found.Owner.Name == button).ElementAt(cell).Click();
+
+    private static void Give(TestGame game, int item, int count)
+    {
+        var before = Held();
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = $"give {item} {count}" });
+        game.Until(() => Held() > before);
+
+        long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(Vantor.Net.Msg.ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);
+    }
+
+    private static void RaiseKind(TestGame game, int times)
+    {
+        for (var i = 0; i < times; i++)
+        {
+            var level = Buildings.GetBuildingCardLevel(_goldMine);
+            Buildings.RequestLevelUp(_goldMine);
+            game.Until(() => Buildings.GetBuildingCardLevel(_goldMine) > level);
+        }
+    }
+}
