@@ -10,6 +10,7 @@ internal static class DeveloperScenes
         EffectTour.Scene or EffectTour.Buildings or EffectTour.Heroes => () => _ = new EffectTour(options.Scene),
         SkinTour.Scene => () => _ = new SkinTour(options.Skins),
         Gallery.Scene => Gallery.Build,
+        AttackTour.Scene => AttackTour.Build,
         BaseTour.Scene => BaseTour.Build,
         _ => null,
     };

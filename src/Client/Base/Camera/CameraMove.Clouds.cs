@@ -1,4 +1,5 @@
 using System.Collections;
+using Vantor.Battle;
 using Vantor.Controller.Scene;
 using Vantor.Sys.SysMessage;
 using Vantor.UI;
@@ -83,11 +84,16 @@ public sealed partial class CameraMove
     /// Closes the clouds for as long as a battle is looked for, keeps touches away, and calls after a second.
     /// <see cref="LoadingCloseWorld"/> opens them.
     /// </summary>
+    /// <param name="setloadingBool">They open by themselves when the battle has been loaded.</param>
     public void LoadingSet(Action? action, bool setloadingBool)
     {
         MapData.GetInstance().SetNoHomeLoading(true);
         SetOnBoth(false, "_search");
         UIMgr.instance.SetBlocksRaycasts(false);
+        if (setloadingBool)
+        {
+            BattleScheduler.GetInstance().SetLoading(OnBattleLoaded);
+        }
         StartRoutine(AnimatorLoading(action));
     }
 
@@ -195,6 +201,16 @@ public sealed partial class CameraMove
         MapData.GetInstance().SetNoHomeLoading(false);
         Clouds().Tell(clouds => clouds.Play("Clear"));
         Motion().Tell(motion => motion.Play("Still"));
+    }
+
+    private void OnBattleLoaded(BattleMessageEnum.InitialOver result)
+    {
+        if (result.resp == 0)
+        {
+            UIMgr.instance.SetBlocksRaycasts(true);
+            LoadingCloseWorld();
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+        }
     }
 
     private void FollowClouds()

@@ -57,7 +57,7 @@ public sealed partial class BuildingController
     {
         if (PlotOf(buildingSize, buildingID, skinType, EmptyPlot) is { } node)
         {
-            LayForFight(Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node)), parentGo, buildingSize);
+            LayForFight(Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node)), parentGo);
         }
     }
 
@@ -77,7 +77,7 @@ public sealed partial class BuildingController
                 Resources.Destroy(made);
                 return;
             }
-            LayForFight(made, parentGo, buildingSize);
+            LayForFight(made, parentGo);
             onOver(parentGo);
         }, null);
     }
@@ -161,14 +161,14 @@ public sealed partial class BuildingController
         }
     }
 
-    private void LayForFight(SceneObject? plot, SceneObject parent, Vector2 size)
+    private static void LayForFight(SceneObject? plot, SceneObject parent)
     {
         if (plot == null)
         {
             return;
         }
         plot.Transform.SetParent(parent.Transform, keepWorld: false);
-        (plot.Transform.LocalPosition, plot.Transform.LocalRotation) = (largeGridOrigin(size) with { Y = Height }, Quaternion.Identity);
+        (plot.Transform.LocalPosition, plot.Transform.LocalRotation) = (new Vector3(0, Height, 0), Quaternion.Identity);
         plot.Name = "foundation";
         plot.SetActive(true);
     }

@@ -20,6 +20,9 @@ internal static class BuildingParts
 
     /// <summary>Marks a building that stands on another one.</summary>
     public const string OnOther = "Type5";
+
+    /// <summary>The kind of such a building, by its table.</summary>
+    public const int OnOtherType = 5;
     public const string Effects = "effectGD";
     public const string Scaffolding = "effect1GD";
     public const string Sign = "upBuilding";

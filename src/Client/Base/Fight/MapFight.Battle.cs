@@ -1,0 +1,204 @@
+using System.Collections;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Data.Config;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Game.Map;
+
+/// <content>The course of a battle: what its messages change on the field.</content>
+public sealed partial class MapFight
+{
+    private readonly List<IDisposable> Disposables = [];
+
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    private void Listen()
+    {
+        StopListening();
+        On<BattleMessageEnum.BattleLinkResult>(OnLinked);
+        On<BattleMessageEnum.InitialReady>(OnReady);
+        On<BattleMessageEnum.BattleStart>(_ => OnStart());
+        On<BattleMessageEnum.RefreshMapData>(OnHomeMoved);
+        On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
+        On<BattleMessageEnum.OnHeroCardOperate>(OnHeroCard);
+        On<BattleMessageEnum.HomeDefendRoundChanged>(message => ShowDefenseArrows(message.round));
+        On<BattleMessageEnum.PlayerDefeated>(message => mapData.DelUserMark(message.userID));
+
+        void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
+    }
+
+    private void StopListening()
+    {
+        Disposables.ForEach(static subscription => subscription.Dispose());
+        Disposables.Clear();
+    }
+
+    private void OnLinked(BattleMessageEnum.BattleLinkResult message)
+    {
+        battleData = message.comp_Data;
+        if (!mapData.GetLoading() && battleData.eCombatType != E_CombatType.HeroShow)
+        {
+            CameraInit();
+            _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], 1);
+        }
+    }
+
+    /// <summary>Everything stands, and the player gets to see it.</summary>
+    private void OnReady(BattleMessageEnum.InitialReady message)
+    {
+        var type = message.eCombatType;
+        if (type == E_CombatType.HeroShow || message.resp == 0 || battleData == null)
+        {
+            return;
+        }
+        SkinObject!.SetActive(true);
+        PrepareView(type);
+        if (mapData.GetNoHomeLoading())
+        {
+            StartRoutine(EndLoading());
+            mapData.SetNoHomeLoading(false);
+        }
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0);
+        if (mapData.GetLoading())
+        {
+            EndSearch();
+        }
+        else
+        {
+            CameraInit();
+            HomeSizeCamera(true);
+        }
+        _cameraTween?.Kill();
+        cameraMoveClass.Enabled = true;
+        cameraMoveClass.Camera2State(true);
+        mapData.GetUserhome(OwnId);
+        mapData.SetEndBattle(false);
+        HearField();
+    }
+
+    /// <summary>How far the camera may go, by the kind of battle.</summary>
+    private void PrepareView(E_CombatType type)
+    {
+        var isBetweenBases = type is E_CombatType.Plunder or E_CombatType.PVP;
+        cameraMoveClass.cameraViewLock(isBetweenBases ? 0 : -20, isBetweenBases ? 240 : 280, 999);
+        cameraMoveClass.SetCameraLock(isBetweenBases);
+        switch (type)
+        {
+            case E_CombatType.Plunder:
+                ArrowAdd(battleData!.targetUID);
+                break;
+            case E_CombatType.Dungeon:
+                ResetSkin();
+                lockCamera(true, true);
+                isDungeon = true;
+                break;
+            case E_CombatType.Arena:
+                Scenery().Tell(static scenery => scenery.Owner.SetActive(false));
+                isArena = true;
+                lockCamera(false, false);
+                StartRoutine(EnterArena());
+                DelPlot();
+                cameraMoveClass.SetisArena(true);
+                break;
+            case E_CombatType.PVP or E_CombatType.TeamDungeon or E_CombatType.MultiMapMonster or E_CombatType.RealTime_Arena:
+                ResetSkin();
+                break;
+        }
+    }
+
+    private void OnStart()
+    {
+        cameraMoveClass.SetScript(true);
+        cameraMoveClass.Camera2State(true);
+        HideBorder();
+        mapData.GetUserhome(OwnId);
+        lockCamera(true, !isArena);
+        if (isArena)
+        {
+            Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
+            StartRoutine(BeginArena());
+        }
+        else
+        {
+            dir = dir == -1 ? (int)E_Direction.Left : dir;
+            _cameraTween?.Kill();
+        }
+        startBool = true;
+    }
+
+    private void EndSearch()
+    {
+        Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_searchOver")));
+        cameraMoveClass.LoadingOverUIAnimtor();
+        if (!isSearch)
+        {
+            Motion().Tell(static motion => motion.SetTrigger("_searchOver"));
+        }
+        HomeSizeCamera(true);
+        isSearch = false;
+        ResetSkin();
+        StartRoutine(FinishOpening());
+    }
+
+    private IEnumerator BeginLoading()
+    {
+        yield return Wait.FixedStep;
+        SetRootMotion(false);
+        Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion =>
+        {
+            motion.SetBool("_isHome", false);
+            motion.SetTrigger("_search");
+        }));
+    }
+
+    private IEnumerator EndLoading()
+    {
+        yield return Wait.FixedStep;
+        SetRootMotion(false);
+        if (ScriptCollections)
+        {
+            cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot);
+            cameraMoveClass.LoadingOverAnimtor();
+        }
+        StartRoutine(FinishOpening());
+    }
+
+    private IEnumerator FinishOpening()
+    {
+        lockCamera(true, true);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0);
+        yield return Wait.Seconds(0.8f);
+        Post(SysMessageTypes.SMT_Battle_InitialReady, null);
+        UIMgr.instance.SetBlocksRaycasts(true);
+        yield return Wait.Seconds(0.5f);
+        if (ScriptCollections)
+        {
+            PrepareDefense();
+            HearField();
+        }
+    }
+
+    private IEnumerator EnterArena()
+    {
+        yield return null;
+        SetRootMotion(false);
+        Motion().Tell(static motion => motion.SetTrigger("_arena_in"));
+    }
+
+    private IEnumerator BeginArena()
+    {
+        yield return Wait.Seconds(1);
+        SetRootMotion(true);
+        Transform.EulerAngles = new Vector3(45, 45, 0);
+        SetCameraHeight(Transform.Position.Y);
+    }
+
+    private void HearField() => cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
+
+    private static void Post(SysMessageTypes kind, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, 0, data);
+}

@@ -1,0 +1,210 @@
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Building;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Game.Map;
+
+/// <content>The camera over the field, and where on the screen something of the field is seen.</content>
+public sealed partial class MapFight
+{
+    /// <summary>Against this target the camera stands still.</summary>
+    private const ulong _stillTarget = 1001001;
+
+    private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
+    private static readonly Vector3 _cameraPlace = new(80, 72, 80);
+
+    private Tween? _cameraTween;
+    private int getbuildingId;
+    private Transform? buildingUIObj;
+
+    public void CameraInit()
+    {
+        if (isArena)
+        {
+            cameraMoveClass.setCameraPosition(new Vector3(100.5f, 67, 56), new Vector3(45, 0, 0));
+        }
+        else
+        {
+            cameraMoveClass.setCameraPosition(_cameraPlace, new Vector3(45, 45, 0));
+        }
+        cameraMoveClass.SetLimit(47, 100);
+        cameraMoveClass.SetCameraLock(true);
+    }
+
+    /// <param name="canMove">Fingers move the camera.</param>
+    /// <param name="canZoom">They change its height.</param>
+    public void lockCamera(bool canMove, bool canZoom)
+    {
+        var isFree = battleData?.targetUID != _stillTarget;
+        cameraMoveClass.SetScript(true);
+        cameraMoveClass.CamreaOperate(canMove && isFree, canZoom && isFree);
+    }
+
+    /// <summary>The place from which the whole target is seen.</summary>
+    /// <param name="isSet">The camera goes there at once.</param>
+    public Vector3 HomeSizeCamera(bool isSet)
+    {
+        if (isArena)
+        {
+            return default;
+        }
+        var border = mapData.GetBorder(battleData!.targetUID);
+        var (x, endX, y, endY) = (border[0].X, border[2].X, border[1].Y, border[3].Y);
+        var nearer = 72 - ((1.7f * MathF.Max(endX - x, endY - y)) + 75);
+        var before = Transform.Position;
+        Transform.Position = new Vector3(85, 72, 85) + (new Vector3(1, -1, 1) * nearer);
+        var middle = new Vector3((x + endX) / 2 * gridSize.X, 0, (y + endY) / 2 * gridSize.Y);
+        var place = bossPlot ? new Vector3(65, 100, 65) : Transform.Position + (GroundInMiddle() is { } seen ? middle - seen : default);
+        Transform.Position = isSet ? place : before;
+        lockCamera(true, true);
+        return place;
+    }
+
+    /// <summary>The camera goes back to where the whole target is seen.</summary>
+    public void PanelBack() => Glide(HomeSizeCamera(false), 0.4f, null);
+
+    /// <summary>Shows a building for the tutorial, by its kind.</summary>
+    /// <param name="isOwn">In the player's own home, not in the target.</param>
+    public void CameraToBuildingPosi(int buildingId, bool isOwn)
+    {
+        if (GroundInMiddle() is not { } seen)
+        {
+            lockCamera(false, false);
+            Transform.Position = _cameraPlace;
+            return;
+        }
+        if (Getbuilding(buildingId, isOwn) is var building && building != null)
+        {
+            lockCamera(false, false);
+            Glide(Transform.Position + building.Position - seen, 0.3f, () => lockCamera(true, false));
+        }
+    }
+
+    /// <summary>Shows a core: the player's own, or his opponent's.</summary>
+    public void MoveKernel(bool isOpponent)
+    {
+        lockCamera(false, false);
+        if (GroundInMiddle() is not { } seen || battleData == null)
+        {
+            return;
+        }
+        var user = !isOpponent ? battleData.ownerUID : battleData.targetUID == battleData.ownerUID ? battleData.initiatorUID : battleData.targetUID;
+        _cameraTween?.Kill();
+        foreach (var markId in HomeOf(user).Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
+        {
+            var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
+            if (building.Get<Comp_Subjection>() is { } known && SchemeMgr.singleton.GetBuildingInfoMgr().IsCenterBuilding(known.tableID) &&
+                building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
+            {
+                Glide(Transform.Position + (node.Position with { Y = 0 }) - seen, 1, null);
+                return;
+            }
+        }
+    }
+
+    public void SetCamera(Vector3 position, Vector3 rotation, float fieldOfView)
+    {
+        (Transform.Position, Transform.EulerAngles, mainCamera.FieldOfView) = (position, rotation, fieldOfView);
+    }
+
+    /// <summary>Tells the battle how high the camera is.</summary>
+    public void SetCameraHeight(float height)
+    {
+        var message = BattleMessageEnum.Create<BattleMessageEnum.OnCameraZoom>();
+        message.posY = height;
+        MessageBroker.Default.Publish(message);
+    }
+
+    public bool GetIsSelect() => cameraMoveClass.GetIsSelect();
+
+    /// <summary>Where a cell is seen in the interface.</summary>
+    public Vector2 GetArrowUIPos(Vector2 cell) => UIMgr.instance.GetUIPosition(new Vector3(cell.X * gridSize.X, 0, cell.Y * gridSize.Y));
+
+    /// <summary>Where the tutorial points at a building of this kind, or at the arrow of this direction. Zero when it isn't there.</summary>
+    public Vector2 GetBuildingPositionUI(int id, bool isOwn, bool isArrow)
+    {
+        if (!ScriptCollections)
+        {
+            return default;
+        }
+        if (id != getbuildingId || buildingUIObj == null)
+        {
+            var found = isArrow ? Scope().Transform.Find($"{id}/{id}") : Getbuilding(id, isOwn);
+            (getbuildingId, buildingUIObj) = (id, found == null ? null : AnchorOf(found, isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5)));
+        }
+        return buildingUIObj == null ? default : UIMgr.instance.GetUIPosition(buildingUIObj.Position);
+    }
+
+    /// <summary>The first building of a kind, or null.</summary>
+    public Transform? Getbuilding(int buildingId, bool isOwn)
+    {
+        var home = battleData == null ? null : HomeOf(isOwn ? battleData.ownerUID : battleData.targetUID).Get<Comp_ActorNode>()?.actorTrans.uTransform;
+        for (var i = 0; home != null && i < home.ChildCount; i++)
+        {
+            var building = home.Child(i);
+            if (!building.Owner.Name.Contains("Hero", StringComparison.Ordinal) && building.Find(BuildingParts.OnOther) == null &&
+                GridName.TryRead(building.Owner.Name, out var x, out var y) && mapData.GetFightGrid()[x, y].buildingID == buildingId)
+            {
+                return building;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The tutorial says where the next hero lands.</summary>
+    /// <param name="offset">1 and 2 on every axis stand for its own two points.</param>
+    public void SetHeroDownPosi(Vector3 point, Vector3 offset)
+    {
+        (point, offset) = offset == Vector3.One ? (new Vector3(97.5f, 0, 141), default)
+            : offset == new Vector3(2) ? (new Vector3(121.5f, 0, 111), default)
+            : (point, offset);
+        mapData.SetDownHeroPosi(point, offset, true);
+    }
+
+    /// <summary>The battle's input needs to know what the finger does while it holds a card.</summary>
+    private void FollowCard()
+    {
+        var finger = UserInput.GetInstance();
+        if (!finger.GetDownCard())
+        {
+            return;
+        }
+        if (finger.mouseDown() || finger.mouseHoldDown())
+        {
+            finger.SetMouseUI(Pointers.IsOverInterface(Input.Touches[0].FingerId));
+            finger.SetDownHero(true);
+            cameraMoveClass.SetIsSelect(true);
+        }
+        if (finger.mouseUp())
+        {
+            finger.SetUpHero(true);
+        }
+    }
+
+    private void ForgetAnchor() => (getbuildingId, buildingUIObj) = (0, null);
+
+    private void Glide(Vector3 place, float seconds, Action? whenThere)
+    {
+        _cameraTween?.Kill();
+        _cameraTween = Transform.TweenPosition(place, seconds).OnComplete(() => whenThere?.Invoke());
+    }
+
+    private Vector3? GroundInMiddle()
+    {
+        var sight = mainCamera.ScreenToRay(Screen.Size / 2);
+        return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
+    }
+
+    private Entity HomeOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(battleID, userId));
+
+    private static Transform AnchorOf(Transform thing, Vector3 place)
+    {
+        var anchor = thing.Find(BuildingParts.Upper);
+        anchor = anchor == null ? new SceneObject(BuildingParts.Upper, new Transform(), thing).Transform : anchor;
+        anchor.LocalPosition = place;
+        return anchor;
+    }
+}

@@ -1,0 +1,237 @@
+using Vantor.ABManager;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
+using Vantor.Sys.Player;
+
+namespace Vantor.Game.Map;
+
+/// <content>
+/// From which side the target is attacked: arrows around it, named after their direction from 2 to 5, that the player touches.
+/// </content>
+public sealed partial class MapFight
+{
+    private const int _first = (int)E_Direction.Left;
+    private const int _last = (int)E_Direction.Down;
+    private const int _arrow = 245;
+    private const int _enemyArrow = 2251;
+    private const int _targetArrow = 231;
+    private const int _start = 328;
+
+    /// <summary>A target that can always be attacked from everywhere.</summary>
+    private const ulong _openTarget = 20;
+
+    /// <summary>The middle of the attacked base.</summary>
+    private const float _middle = 132;
+    private const float _arrowDistance = 8;
+
+    /// <summary>The chosen direction, -1 before that.</summary>
+    private int dir = -1;
+
+    /// <summary>Holds arrows, and the links where islands meet.</summary>
+    private SceneObject? moveScopeObj;
+
+    /// <summary>Touches on the arrows count.</summary>
+    private bool dirSelectScript;
+
+    /// <summary>Another opponent is being looked for.</summary>
+    private bool isSearch;
+
+    /// <summary>The only directions that the next arrows may show.</summary>
+    private int[]? _dirctionArray;
+
+    /// <summary>The next arrows show these directions only.</summary>
+    public void DirctionHide(int[] directions) => _dirctionArray = directions;
+
+    /// <summary>The player chooses a direction now.</summary>
+    public void SelectTarget()
+    {
+        if (!startBool)
+        {
+            SelectTargetBtn();
+            lockCamera(true, true);
+        }
+        dirSelectScript = battleData!.eCombatType != E_CombatType.NewcomerGuide; // there the tutorial chooses
+    }
+
+    /// <summary>Shows from where the target can be attacked.</summary>
+    public void SelectTargetBtn()
+    {
+        ShowBorder(battleData!.targetUID, 0);
+        mapData.GetUserhome(OwnId);
+    }
+
+    /// <summary>The clouds close until there is another opponent.</summary>
+    public void SearchTarget()
+    {
+        mapData.SetLoading(true);
+        isSearch = true;
+        Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion =>
+        {
+            motion.SetBool("_isHome", true);
+            motion.SetTrigger("_search");
+        }));
+        cameraMoveClass.LoadingReLoadUIAnimtor();
+        mapData.DelTargetBuilding();
+        mapData.GetResetFightGrid();
+        DestroyPlaces();
+        cameraMoveClass.LoadNextPlayer(BattleScheduler.GetInstance().RequestBattle_ChangeTarget);
+    }
+
+    /// <summary>The player goes back to the choice of an opponent.</summary>
+    public void BtnBack()
+    {
+        DestroyScope();
+        dirSelectScript = false;
+    }
+
+    /// <summary>The tutorial attacks from the left.</summary>
+    public void GuideSelectDir() => Attack(_first);
+
+    public void SelectDirection(int direction, bool autoStart) => dir = direction;
+
+    /// <summary>The sides from which the target can be attacked: bit n for direction n.</summary>
+    public int GetOptionDir() => battleData?.optionDir ?? 0;
+
+    /// <param name="kind">0: where the player can attack. 1: from where enemies come; these appear one by one.</param>
+    public void ShowBorder(ulong target, int kind)
+    {
+        if (kind == 0 && !isDungeon && _dirctionArray == null)
+        {
+            return;
+        }
+        BuildArrows(target, kind);
+        for (var direction = _first; direction <= _last; direction++)
+        {
+            SetDir(direction.ToString(), kind == 0 && IsOpen(direction));
+        }
+        _dirctionArray = kind == 0 ? null : _dirctionArray;
+    }
+
+    public void HideBorder()
+    {
+        for (var i = 0; moveScopeObj != null && i < moveScopeObj.Transform.ChildCount; i++)
+        {
+            moveScopeObj.Transform.Child(i).Owner.SetActive(false);
+        }
+    }
+
+    public void SetDir(string name, bool isShown)
+    {
+        for (var i = 0; moveScopeObj != null && i < moveScopeObj.Transform.ChildCount; i++)
+        {
+            if (moveScopeObj.Transform.Child(i).Owner is var arrow && arrow.Name == name)
+            {
+                arrow.SetActive(isShown);
+            }
+        }
+    }
+
+    /// <summary>Points at the target of a raid.</summary>
+    public void ArrowAdd(ulong target)
+    {
+        mapData.GetBorder(target);
+        if (mapData.GetminXArray() is not [var left, ..])
+        {
+            return;
+        }
+        var arrow = BaseGround.Get(Scope(), "Arrow", _targetArrow).Transform;
+        (arrow.Position, arrow.EulerAngles) = (new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _middle), new Vector3(-75, 110, -25));
+    }
+
+    private bool IsOpen(int direction) =>
+        (!isDungeon || battleData!.targetUID == _openTarget || mapData.GettDungeonDirection()[direction - _first] != 0) &&
+        (_dirctionArray == null || _dirctionArray.Contains(direction));
+
+    private void BuildArrows(ulong target, int kind)
+    {
+        DestroyScope();
+        var border = mapData.GetBorder(target);
+        for (var direction = _first; direction <= _last; direction++)
+        {
+            var asset = kind == 1 ? _enemyArrow : isDungeon && mapData.GettDungeonDirection()[direction - _first] is > 0 and var own ? own : _arrow;
+            var holder = new SceneObject(direction.ToString(), new Transform(), Scope().Transform);
+            var arrow = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(asset), holder.Transform, false)!;
+            arrow.Name = holder.Name;
+            arrow.Transform.LocalScale = new Vector3(5);
+            arrow.GetOrAddComponent<BoxCollider>().Size = new Vector3(3, 1, 3);
+            (arrow.Transform.Position, arrow.Transform.EulerAngles) = PlaceOf((E_Direction)direction, border);
+        }
+    }
+
+    /// <param name="border">The target's outermost cells: least x, least y, greatest x, greatest y.</param>
+    private (Vector3 Place, Vector3 Turn) PlaceOf(E_Direction direction, Vector2[] border) => direction switch
+    {
+        E_Direction.Left => (new((border[0].X * gridSize.X) - _arrowDistance, 1, _middle), new(0, 90, 0)),
+        E_Direction.Up => (new(_middle, 1, ((border[3].Y + SizeOf(border[3])) * gridSize.Y) + _arrowDistance), new(0, 180, 0)),
+        E_Direction.Right => (new(((border[2].X + SizeOf(border[2])) * gridSize.X) + _arrowDistance, 1, _middle), new(0, -90, 0)),
+        _ => (new(_middle, 1, (border[1].Y * gridSize.Y) - _arrowDistance), default),
+    };
+
+    private int SizeOf(Vector2 cell) => mapData.GetFightGrid()[(int)cell.X, (int)cell.Y].buildingSize;
+
+    private void PickDirection()
+    {
+        var finger = UserInput.GetInstance();
+        if (!dirSelectScript || finger.touchCount() != 1 || !finger.mouseDown() || cameraMoveClass.GetTouchUI())
+        {
+            return;
+        }
+        var point = finger.mousePostion(0);
+        if (Picking.Raycast(mainCamera.ScreenToRay(new Vector2(point.X, point.Y)), out var hit) &&
+            int.TryParse(hit.Collider.Owner.Name, out var direction) && direction is >= _first and <= _last)
+        {
+            Attack(direction);
+        }
+    }
+
+    private void Attack(int direction)
+    {
+        dir = direction;
+        dirSelectScript = false;
+        HideBorder();
+        var message = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
+        (message.userID, message.dir) = (battleData!.ownerUID, direction);
+        message.completedAction = (side, angle) =>
+        {
+            SoundController.singleton.PlaySound(_start, null);
+            BattleScheduler.GetInstance().Request_BattleStart(battleData.battleID, side, angle);
+        };
+        MessageBroker.Default.Publish(message);
+    }
+
+    private void PrepareDefense()
+    {
+        if (battleData!.eCombatType == E_CombatType.HomeLand_Defense)
+        {
+            ShowBorder(battleData.targetUID, 1);
+            if (!startBool)
+            {
+                ShowDefenseArrows(1);
+            }
+        }
+    }
+
+    /// <summary>Shows from where the enemies of a round come.</summary>
+    private void ShowDefenseArrows(int round)
+    {
+        var stage = PlayerSys.GetInstance().GetPlayerData().HomeDefStage;
+        var enemies = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetTowerRoundInfo(stage, round)?.DungeonId ?? "";
+        foreach (var enemy in enemies.Split(';'))
+        {
+            SetDir(enemy.Split(',')[0], true);
+        }
+    }
+
+    private SceneObject Scope() =>
+        moveScopeObj = moveScopeObj == null ? new SceneObject("moveScope", new Transform(), mapData.MapObj[3]!.Transform) : moveScopeObj;
+
+    private void DestroyScope()
+    {
+        Destroy(moveScopeObj);
+        moveScopeObj = null;
+    }
+}

@@ -1,0 +1,252 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Building;
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.Map;
+
+/// <content>
+/// What stands on the field. The attacked base is there from the start; the homes of others arrive, and are put on the grid
+/// where they have come to rest.
+/// </content>
+public sealed partial class MapFight
+{
+    private const float _linkDelay = 1.5f;
+    private const int _links = 232;
+
+    /// <summary>Homes that have arrived, by the battle's numbers for their players.</summary>
+    private readonly HashSet<int> homeDic = [];
+
+    /// <summary>The look of each player's ground, by his user id.</summary>
+    private readonly Dictionary<ulong, int> userSkinDic = [];
+
+    /// <summary>The first attacked building brings sky and clouds with it.</summary>
+    private bool isSkin;
+
+    /// <summary>No home has arrived yet.</summary>
+    private bool playerLoad;
+
+    /// <summary>The player himself is attacked.</summary>
+    private bool isMid;
+
+    /// <summary>Where a cell's middle is.</summary>
+    public Vector3 GetMapPosition(int x, int y) => new((x + 0.5f) * gridSize.X, 0, (y + 0.5f) * gridSize.Y);
+
+    /// <summary>Puts a building of the battle in its place, with the ground under it.</summary>
+    /// <param name="emptyPlot">No ground.</param>
+    public SceneObject OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot)
+    {
+        if (Place(userId, building, markID, tableId, anchor) is not { } info)
+        {
+            return building;
+        }
+        var role = battleData!.TryGetRoleData(userId)!;
+        if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle && battleData.GetCampSide(role) == E_CampSide.Enemy_Side)
+        {
+            if (isSkin && battleData.eCombatType != E_CombatType.HeroShow)
+            {
+                isSkin = false;
+                _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
+            }
+            TakePlace(building.Transform, markID, building.Transform.Parent);
+        }
+        _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
+        return building;
+    }
+
+    /// <summary>The same for a building whose ground may come later.</summary>
+    /// <param name="whenDone">Not called for someone who isn't in this battle.</param>
+    public void OpenGridPlot(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor, bool emptyPlot, Action<SceneObject> whenDone)
+    {
+        if (Place(userId, building, markID, tableId, anchor) is { } info)
+        {
+            var side = (int)battleData!.GetCampSide(battleData.TryGetRoleData(userId)!);
+            _buildings.OpenGridPlot(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), side, whenDone);
+        }
+    }
+
+    public void AddUserSkinDic(ulong userId, int skin) => userSkinDic[userId] = skin;
+
+    public bool ContainUserSkinDic(ulong userId) => userSkinDic.ContainsKey(userId);
+
+    public int showUserSkinDic(ulong userId) => userSkinDic.GetValueOrDefault(userId, 1);
+
+    public bool ContainHomeDic(int playerId) => homeDic.Contains(playerId);
+
+    /// <summary>Takes the ground away from under all fighters.</summary>
+    public void DelPlot()
+    {
+        var field = Scene.Find("BattleField_Entity");
+        foreach (var thing in field == null ? [] : field.GetComponentsInChildren<Transform>(includeInactive: true).Where(static thing => thing.Owner.Name == "foundation"))
+        {
+            Destroy(thing.Owner);
+        }
+    }
+
+    private static bool HasNoGround(int tableId) => tableId is 97 or 98 or 99;
+
+    private void ForgetHomes()
+    {
+        homeDic.Clear();
+        userSkinDic.Clear();
+        (isSkin, playerLoad, isMid) = (true, true, false);
+        DestroyPlaces();
+    }
+
+    /// <returns>Null for a player who isn't in this battle.</returns>
+    private BuildingBaseInfo? Place(ulong userId, SceneObject building, int markID, int tableId, Vector2 anchor)
+    {
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        if (battleData?.TryGetRoleData(userId) is not { } role || table.GetBuildingBaseInfo(tableId) is not { } info)
+        {
+            return null;
+        }
+        bossPlot |= tableId == 21;
+        if (table.IsCenterBuilding(tableId))
+        {
+            AddUserSkinDic(userId, mapData.GetSkin(info.Race));
+        }
+        var size = new Vector2(info.Width, info.Height);
+        if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle)
+        {
+            isMid |= userId == battleData.ownerUID;
+            mapData.SetGlLsFight(markID, tableId, (short)anchor.X, (short)anchor.Y, 0, 0, info.NoBlock, size, userId);
+        }
+        _buildings.ResetBuild(building, size, anchor);
+        if (info.SubType != BuildingParts.OnOtherType)
+        {
+            _buildings.AddColorPlace(building, size, battleData.GetCampSide(role) == E_CampSide.Player_Side);
+        }
+        return info;
+    }
+
+    /// <summary>A home has come to rest, or moves on.</summary>
+    private void OnHomeMoved(BattleMessageEnum.RefreshMapData message)
+    {
+        cameraMoveClass.SetCameraLock(false);
+        if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role) || !homeDic.Add(message.playerId))
+        {
+            return;
+        }
+        var home = Sys_DataMgr.Get_HomeEntity(message.playerId);
+        PutOnGrid(home, role.userID, message.deltaPos);
+        if (battleData.ePattern == E_Pattern.Battle)
+        {
+            if (playerLoad && battleData.homeDics.GetValueOrDefault(E_Direction.Middle)?.userID == battleData.ownerUID)
+            {
+                TakePlaces(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
+            }
+            playerLoad = false;
+            TakePlaces(home, message.deltaPos);
+        }
+        if (role.dir >= E_Direction.Left)
+        {
+            dir = (int)role.dir;
+            if (battleData.eCombatType == E_CombatType.HomeLand_Defense)
+            {
+                SetDir(dir.ToString(), false);
+            }
+        }
+        if (battleData.eCombatType != E_CombatType.HeroShow)
+        {
+            message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(home) + message.deltaPos);
+        }
+    }
+
+    private void PutOnGrid(Entity home, ulong userId, Vector3 way)
+    {
+        foreach (var (building, entity, node) in BuildingsOf(home))
+        {
+            if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { } info)
+            {
+                continue;
+            }
+            if (mapData.GetBuildingList(entity.ParentMarkID) is { } before)
+            {
+                mapData.DelBuildingData(before.X, before.Y);
+            }
+            var place = (node.Position + way) / gridSize.X;
+            var (x, y) = ((int)MathF.Round(place.X - (info.Width / 2f)), (int)MathF.Round(place.Z - (info.Height / 2f)));
+            mapData.SetGlLsFight(entity.ParentMarkID, building.tableID, (short)x, (short)y, 0, 0, info.NoBlock, new Vector2(info.Width, info.Height), userId);
+            node.Parent.Tell(holder => holder.Owner.Name = GridName.Of(x, y));
+        }
+    }
+
+    /// <summary>Where this player's buildings meet others; null when they don't.</summary>
+    private Vector3? GetContact(ulong userId)
+    {
+        var contacts = mapData.GetHandover(dir, userId);
+        if (!isArena)
+        {
+            StartRoutine(ShowLinks(contacts));
+        }
+        if (contacts.Count == 0)
+        {
+            return null;
+        }
+        var cells = contacts[0].Aggregate(Vector2.Zero, static (sum, cell) => sum + cell) / contacts[0].Count * gridSize;
+        return new Vector3(cells.X, 0, cells.Y);
+    }
+
+    private IEnumerator ShowLinks(List<List<Vector2>> contacts)
+    {
+        yield return Wait.Seconds(_linkDelay);
+        foreach (var cells in ScriptCollections ? contacts : [])
+        {
+            var link = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(LinkOf(cells.Count)), Scope().Transform, false)!;
+            link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
+            link.Transform.EulerAngles = new Vector3(0, (dir - _first) * 90, 0);
+        }
+    }
+
+    private static int LinkOf(int cells) => _links + Math.Clamp((cells / 2) - 1, 0, 3);
+
+    private void OnEntityDead(BattleMessageEnum.OnEntityDead message)
+    {
+        if (battleData?.ePattern != E_Pattern.Battle || message.eEntity != E_Entity.Build ||
+            Sys_DataMgr.Get_Entity(message.markID, E_Entity.Build).Get<Comp_Entity>() is not { } fallen)
+        {
+            return;
+        }
+        var markId = fallen.ParentMarkID;
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        var kind = mapData.GetBuildingID(markId);
+        if (table.IsCenterBuilding(kind) && mapData.GetUserID(markId) == battleData.ownerUID)
+        {
+            mapData.SetdelUIStop(true);
+        }
+        DestroyPlace(markId);
+        var plot = Sys_DataMgr.Get_Entity(markId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
+        if (mapData.GetBuildingList(markId) is { } building && plot != null &&
+            table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
+        {
+            mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
+            TakePlace(plot, markId, plot.Parent);
+        }
+    }
+
+    private static IEnumerable<(Comp_Subjection Building, Comp_Entity Entity, Transform Node)> BuildingsOf(Entity home)
+    {
+        foreach (var markId in home.Get<Comp_HomeNode>()?.buildingMarkIDs ?? [])
+        {
+            var building = Sys_DataMgr.Get_Entity(markId, E_Entity.Build);
+            if (building.Get<Comp_Subjection>() is { } known && building.Get<Comp_Entity>() is { } entity &&
+                building.Get<Comp_ActorNode>()?.actorTrans.uTransform is var node && node != null)
+            {
+                yield return (known, entity, node);
+            }
+        }
+    }
+
+    private static Vector3 MiddleOf(Entity home)
+    {
+        Vector3[] places = [.. BuildingsOf(home).Select(static building => building.Node.Position with { Y = 0 })];
+        return places.Length == 0 ? home.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default : places.Aggregate(Vector3.Zero, static (sum, place) => sum + place) / places.Length;
+    }
+}

@@ -1,0 +1,187 @@
+using Vantor.Battle.Components;
+using Vantor.Controller.Scene;
+using Vantor.Game.Building;
+using Vantor.Sys;
+using Vantor.Tools;
+
+namespace Vantor.Game.Map;
+
+/// <summary>
+/// The field on which bases fight, on the main camera. It keeps the grid of <see cref="MapData"/> right, lets the player choose
+/// from where to attack, and leads the camera. What happens in the battle comes as messages.
+/// </summary>
+public sealed partial class MapFight : MapBase
+{
+    private const string _fightView = "MapFight";
+
+    /// <summary>The ground lies here, so that the attacked base stands in its middle.</summary>
+    private static readonly Vector3 _skinPlace = new(78, 0, 78);
+    private static readonly Vector3 _surroundingsPlace = new(40, -108, 62);
+
+    private readonly MapData mapData = MapData.GetInstance();
+    private readonly BuildingController _buildings = BuildingController.GetInstance();
+
+    private ulong battleID;
+
+    /// <summary>Null until the players are known.</summary>
+    private Comp_DataMgr? battleData;
+    private Camera mainCamera = null!;
+    private CameraMove cameraMoveClass = null!;
+
+    /// <summary>The field is open.</summary>
+    private bool ScriptCollections;
+
+    /// <summary>The directions are chosen, and the fight is on.</summary>
+    private bool startBool;
+    private bool isArena;
+    private bool isDungeon;
+
+    /// <summary>A monster on ground of its own is the target.</summary>
+    private bool bossPlot;
+
+    private int _magicAction;
+    private int _magicCount;
+
+    public static MapFight GetInstance()
+    {
+        var fight = Camera.Main!.Owner.GetOrAddComponent<MapFight>();
+        fight.Enabled = true;
+        return fight;
+    }
+
+    /// <param name="MapID">What lies around the field.</param>
+    public void MapInit(ulong battleId, int MapID)
+    {
+        (battleID, battleData) = (battleId, null);
+        (mapData.mapLay, mapData.mapId) = (_fightView, MapID);
+        mapData.ClearDelBuildingData();
+        mapData.SetUiStop(false);
+        mapData.SetdelUIStop(false);
+        mapData.SetDownHeroPosi(default, default, false);
+        (isDungeon, bossPlot, startBool, isSearch) = (false, false, false, false);
+        (dir, dirSelectScript, selectid) = (-1, false, 0);
+        ForgetHomes();
+
+        mainCamera = GetComponent<Camera>()!;
+        cameraMoveClass = CameraMove.GetInstance();
+        cameraMoveClass.SetisArena(false);
+        SkinObject = BaseGround.Open(MapID);
+        SkinObject.GetComponent<HomeLand>().Tell(static land => land.Show(HomeLand.OpenSea));
+        BaseGround.ShowSky(mainCamera, true);
+        mapData.MapObj[3] = mapData.MapObj[3] == null ? new SceneObject("MapPanel") : mapData.MapObj[3];
+        mapData.MapObj[3]!.SetActive(true);
+        mapData.GetResetFightGrid();
+        ScriptCollections = true;
+        Listen();
+
+        if (!mapData.GetLoading())
+        {
+            ResetSkin();
+        }
+        if (mapData.GetNoHomeLoading())
+        {
+            StartRoutine(BeginLoading());
+        }
+        if (VersionManager.IsIpad)
+        {
+            Scenery().Tell(static scenery => scenery.Find("Cloud_layer_Near").Tell(static clouds => clouds.Owner.SetActive(false)));
+        }
+        cameraMoveClass.AnimMsgClose();
+        cameraMoveClass.LoadingOverAnimtorSetBoss(false);
+    }
+
+    public void CloseMap()
+    {
+        if (!ScriptCollections)
+        {
+            return;
+        }
+        (ScriptCollections, startBool, dirSelectScript, selectid) = (false, false, false, 0);
+        StopListening();
+        UnRegisterSysMessageCallback();
+        _cameraTween?.Kill();
+        DestroyScope();
+        ForgetAnchor();
+        if (!MapView.GetInstance().GetScript())
+        {
+            Transform.EulerAngles = new Vector3(45, 0, 0);
+        }
+        SetRootMotion(true);
+        Motion().Tell(motion => motion.SetTrigger(isArena ? "_free" : "_back"));
+        if (!isArena)
+        {
+            Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_back")));
+        }
+        cameraMoveClass.SetCameraLock(false);
+        cameraMoveClass.SetisArena(false);
+        cameraMoveClass.LoadingOverAnimtorSetBoss(false);
+        cameraMoveClass.SetScript(false);
+        cameraMoveClass.Camera2State(false);
+        cameraMoveClass.SetCameraAudioDistance(0);
+        mapData.fightReturn = true;
+        mapData.SetEndBattle(true);
+        mapData.SetLoading(false);
+        if (SceneController.CurView != E_ViewStatus.HOME)
+        {
+            SkinObject!.SetActive(false);
+        }
+        isArena = false;
+        MapView.GetInstance().Enabled = true;
+        Enabled = false;
+    }
+
+    /// <summary>For the tutorial: touches on controls count as touches on the field.</summary>
+    public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
+
+    public void SetArena() => isArena = true;
+
+    /// <summary>Shows or hides arrows and links.</summary>
+    public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
+
+    /// <summary>A spell that is triggered so many times in a row counts anew. One that is let go after two times is called off.</summary>
+    public void magicTrigger(int action, bool isHeld)
+    {
+        if (!isHeld)
+        {
+            if (_magicCount == 2)
+            {
+                Send_magicPosition_Msg(1, default, cancel: true);
+            }
+            _magicCount = 0;
+            return;
+        }
+        _magicCount = _magicCount >= action ? 0 : _magicCount;
+        (_magicCount, _magicAction) = (action == _magicAction ? _magicCount + 1 : 1, action);
+    }
+
+    protected override void Frame()
+    {
+        if (!ScriptCollections)
+        {
+            return;
+        }
+        FollowCard();
+        if (cameraMoveClass.GetsearchOver())
+        {
+            cameraMoveClass.AnimMsgClose();
+            if (!isArena)
+            {
+                SetRootMotion(true);
+            }
+        }
+        PickDirection();
+    }
+
+    /// <summary>What lies around the ground.</summary>
+    private Transform? Scenery() => mapData.MapObj[2] == null ? null : mapData.MapObj[2]!.Transform;
+
+    private Animator? Motion() => GetComponent<Animator>();
+
+    private void SetRootMotion(bool isOn) => Motion().Tell(motion => motion.RootMotion = isOn);
+
+    private void ResetSkin()
+    {
+        SkinObject!.Transform.Position = _skinPlace;
+        Scenery().Tell(static scenery => scenery.LocalPosition = _surroundingsPlace);
+    }
+}

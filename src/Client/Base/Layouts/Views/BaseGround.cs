@@ -1,0 +1,87 @@
+using Vantor.ABManager;
+using Vantor.Game.GameResources;
+using Vantor.Game.Building;
+
+namespace Vantor.Game.Map;
+
+/// <summary>The ground under every base, with what lies around it. All views share it, and it is kept from one to the next.</summary>
+internal static class BaseGround
+{
+    private const float _cell = 1.5f;
+    private const int _border = 236;
+    private const int _cells = 279;
+
+    private static readonly Vector3 _surroundings = new(245, -108, 62);
+
+    /// <param name="mapId">What lies around.</param>
+    public static SceneObject Open(int mapId)
+    {
+        var shared = MapData.GetInstance().MapObj;
+        if (shared[0] == null)
+        {
+            shared[0] = Create(0, null);
+            shared[0]!.Name = "Map";
+            shared[2] = Create(mapId, shared[0]!.Transform);
+        }
+        var ground = shared[0]!;
+        ground.Transform.Position = Vector3.Zero;
+        ground.SetActive(true);
+        if (shared[2] is var around && around != null)
+        {
+            around.SetActive(true);
+            (around.Transform.Position, around.Transform.LocalEulerAngles) = (_surroundings, new Vector3(0, 180, 0));
+        }
+        return ground;
+    }
+
+    public static void ShowSky(Camera camera, bool isShown)
+    {
+        if (camera.Transform.Find(CameraRig.Sky) is var sky && sky != null)
+        {
+            sky.Owner.SetActive(isShown);
+        }
+    }
+
+    /// <summary>The border of the usable square and its cells, below an object that is shown while something is placed.</summary>
+    public static void ShowBorder(SceneObject scope, int side)
+    {
+        var (near, length) = (_cell * (30 - (side / 2)), _cell * side);
+        Line("top", near, near, 0);
+        Line("down", near + length, near, 0);
+        Line("right", near, near, 90);
+        Line("left", near, near + length, 90);
+        Get(scope, "mapGrid", _cells);
+
+        void Line(string name, float x, float z, float yaw)
+        {
+            var line = Get(scope, name, _border);
+            (line.Transform.Position, line.Transform.EulerAngles) = (new Vector3(x, 0, z), new Vector3(0, yaw, 0));
+            line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
+            line.Transform.Find("bottom")!.LocalPosition = new Vector3(0, 0, length);
+        }
+    }
+
+    /// <summary>Made the first time, then only moved.</summary>
+    public static SceneObject Get(SceneObject parent, string name, int node)
+    {
+        if (parent.Transform.Find(name) is var known && known != null)
+        {
+            return known.Owner;
+        }
+        var made = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), parent.Transform, false)!;
+        made.Name = name;
+        return made;
+    }
+
+    private static SceneObject? Create(int id, Transform? parent)
+    {
+        var asset = ResourcesMgr.GetInstance().GetMapAssetInfo(id);
+        if (asset == null || AssetBundleLoader.GetInstance().SyncLoadAsset(asset) is not SceneObject template)
+        {
+            return null;
+        }
+        var made = SceneObject.Instantiate(template, parent);
+        made.Name = template.Name;
+        return made;
+    }
+}

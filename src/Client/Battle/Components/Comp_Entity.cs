@@ -1,0 +1,17 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components;
+
+/// <summary>What everything in a battle has.</summary>
+public sealed class Comp_Entity : IAutoReset
+{
+    /// <summary>The battle's number for it; -1 for none.</summary>
+    public int MarkID;
+
+    /// <summary>To what it belongs, as a building to its plot; -1 for nothing.</summary>
+    public int ParentMarkID;
+
+    public E_Entity eEntity;
+
+    public void Reset() => (MarkID, ParentMarkID, eEntity) = (-1, -1, E_Entity.eNull);
+}

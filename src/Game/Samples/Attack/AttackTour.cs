@@ -1,0 +1,199 @@
+using System.Collections;
+using System.Numerics;
+using R3;
+using Vantor.ABManager;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Loading;
+using Vantor.Controller.Scene;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>
+/// An attack on a base, again and again: clouds, the choice of a side (touch an arrow, or wait), the homes meet, the buildings
+/// fall, and the way back.
+/// </summary>
+internal sealed class AttackTour : Component
+{
+    public const string Scene = "attack";
+
+    private const float _choiceSeconds = 8;
+    private const float _way = 45;
+    private const int _dust = 26;
+    private const int _smoke = 190;
+    private const int _heroes = 3;
+
+    private static readonly int[] _allSides = [2, 3, 4, 5];
+
+    private readonly List<SceneObject> _fighters = [];
+    private SampleBattle? _battle;
+    private bool _hasStarted;
+    private bool _isOver;
+
+    public static void Build()
+    {
+        MainScene.AddSun();
+        MainScene.BuildCameras();
+        new SceneObject("Attack").AddComponent<AttackTour>();
+    }
+
+    protected override void Started()
+    {
+        MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(OnSide);
+        MessageBroker.Default.Receive<BattleMessageEnum.MSG_REQUEST_BATTLE_START>().Subscribe(_ => StartRoutine(Fight()));
+        StartRoutine(Run());
+    }
+
+    protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
+
+    private IEnumerator Run()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        var loading = new Loading_GameData();
+        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+        {
+            yield return loading.DoLoad();
+        }
+        AddComponent<UIMgr>();
+        PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, "");
+        SceneController.singleton.EnterHome();
+        while (true)
+        {
+            yield return Wait.Seconds(2);
+            (_hasStarted, _isOver) = (false, false);
+            CameraMove.GetInstance().LoadingSet(Open, true);
+            yield return Wait.Until(() => _isOver);
+        }
+    }
+
+    private void Open()
+    {
+        SceneController.singleton.EnterBattle(E_CombatType.Plunder);
+        var fight = MapFight.GetInstance();
+        fight.MapInit(1, MapData.GetInstance().mapId);
+        var battle = _battle = new SampleBattle(E_CombatType.Plunder);
+        SampleBattle.Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
+        battle.AddDefender();
+        SampleBattle.Send<BattleMessageEnum.InitialOver>(static message => message.resp = 0);
+        SampleBattle.Send<BattleMessageEnum.InitialReady>(static message => (message.resp, message.eCombatType) = (1, E_CombatType.Plunder));
+        fight.DirctionHide(_allSides);
+        fight.SelectTarget();
+        StartRoutine(ChooseForThePlayer());
+    }
+
+    private IEnumerator ChooseForThePlayer()
+    {
+        yield return Wait.Seconds(_choiceSeconds);
+        if (!_hasStarted)
+        {
+            MapFight.GetInstance().GuideSelectDir();
+        }
+    }
+
+    private void OnSide(BattleMessageEnum.Prepare_SelectDir message)
+    {
+        _hasStarted = true;
+        var side = (E_Direction)message.dir;
+        _battle!.AddAttacker(side).Position += SampleBattle.WayBefore(side, _way);
+        message.completedAction?.Invoke((short)message.dir, 0);
+    }
+
+    private IEnumerator Fight()
+    {
+        const float arrival = 3;
+        SampleBattle.Send<BattleMessageEnum.BattleStart>();
+        var role = _battle!.Data.roleDatas[SampleBattle.AttackerId];
+        var home = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
+        var way = -SampleBattle.WayBefore(role.dir, _way);
+        var contact = Vector3.Zero;
+        var message = BattleMessageEnum.Create<BattleMessageEnum.RefreshMapData>();
+        (message.playerId, message.deltaPos) = (SampleBattle.AttackerId, way);
+        message.OnResp(point => contact = (Vector3)point!);
+        MessageBroker.Default.Publish(message);
+        home.TweenPosition(home.Position + way, arrival);
+        LookAt(contact, arrival);
+        yield return Wait.Seconds(arrival);
+
+        CameraMove.GetInstance().GetComponent<MainCamMotionCtrl>()!.ShakeTypeB();
+        Show(_dust, contact);
+        AddFighters(contact);
+        foreach (var target in _battle.Targets.ToArray())
+        {
+            yield return Destroy(target);
+        }
+        yield return Wait.Seconds(2);
+        CameraMove.GetInstance().LoadingBackFun(Close, false);
+    }
+
+    private IEnumerator Destroy(Entity target)
+    {
+        var model = target.Get<Comp_ActorNode>()!.actorTrans.uTransform!;
+        var (place, seconds) = (model.Position, 0f);
+        for (var i = 0; i < _fighters.Count; i++)
+        {
+            var fighter = _fighters[i].Transform;
+            var goal = place + new Vector3((i - 1) * 3, 0, -5);
+            seconds = MathF.Max(seconds, Vector3.Distance(fighter.Position, goal) / 12);
+            fighter.LookAt(goal with { Y = fighter.Position.Y });
+            fighter.TweenPosition(goal, seconds);
+            SetWalking(fighter, true);
+        }
+        yield return Wait.Seconds(seconds);
+        foreach (var fighter in _fighters)
+        {
+            fighter.Transform.LookAt(place with { Y = fighter.Transform.Position.Y });
+            SetWalking(fighter.Transform, false);
+        }
+        yield return Wait.Seconds(0.6f);
+        Show(_dust, place);
+        Show(_smoke, place);
+        model.TweenScale(new Vector3(1, 0.05f, 1), 0.4f);
+        SampleBattle.Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
+        yield return Wait.Seconds(0.5f);
+    }
+
+    private void Close()
+    {
+        MapFight.GetInstance().CloseMap();
+        Destroy(_battle!.Field);
+        _fighters.Clear();
+        SceneController.singleton.Back();
+        _isOver = true;
+    }
+
+    private void AddFighters(Vector3 place)
+    {
+        for (var i = 0; i < _heroes; i++)
+        {
+            var hero = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetHeroAssetInfo(2001 + (i * 2))!, _battle!.Field.Transform, false)!;
+            hero.Transform.Position = place + new Vector3((i - 1) * 3, 0, 0);
+            _fighters.Add(hero);
+        }
+    }
+
+    private void Show(int node, Vector3 place) =>
+        ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), _battle!.Field.Transform, false)!.Transform.Position = place;
+
+    private static void SetWalking(Transform fighter, bool isWalking)
+    {
+        foreach (var motion in fighter.Owner.GetComponentsInChildren<Animator>())
+        {
+            motion.SetBool("walking", isWalking);
+        }
+    }
+
+    private static void LookAt(Vector3 place, float seconds)
+    {
+        var camera = Camera.Main!.Transform;
+        var sight = camera.Forward * (camera.Position.Y / -camera.Forward.Y);
+        camera.TweenPosition(place - sight, seconds);
+    }
+}

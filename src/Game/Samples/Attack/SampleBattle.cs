@@ -1,0 +1,124 @@
+using System.Numerics;
+using Vantor.ABManager;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Engine;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+
+namespace Vantor;
+
+/// <summary>Two homes on the field of a fight, without the rules of a battle: for the developers' scene and for tests.</summary>
+internal sealed class SampleBattle
+{
+    public const ulong Attacker = 1001;
+    public const ulong Defender = 2002;
+    public const int AttackerId = 1;
+    public const int DefenderId = 2;
+
+    private const int _homeCells = 58;
+    private const int _level = 4;
+
+    /// <summary>Kinds of buildings, and their first cells in a home.</summary>
+    private static readonly (int Kind, int X, int Y)[] _defending =
+        [(32, 25, 25), (2, 19, 27), (4, 35, 27), (30, 27, 35), (41, 27, 19), (42, 21, 33), (43, 35, 33), (36, 21, 23), (40, 35, 23)];
+
+    private static readonly (int Kind, int X, int Y)[] _attacking =
+        [(1, 25, 25), (9, 21, 28), (40, 35, 28), (10, 28, 35), (42, 28, 21), (37, 21, 32), (38, 35, 32), (47, 21, 24), (49, 35, 24)];
+
+    private readonly EntityWorld _world = new();
+    private int _lastMark = 100;
+
+    public SampleBattle(E_CombatType type)
+    {
+        AddPlayer(Attacker, AttackerId, E_Direction.Left, E_Camp.Attack);
+        AddPlayer(Defender, DefenderId, E_Direction.Middle, E_Camp.Defend);
+        (Data.battleID, Data.eCombatType) = (1, type);
+        (Data.ownerUID, Data.initiatorUID, Data.targetUID) = (Attacker, Attacker, Defender);
+        new SystemGroup(_world).Add(Sys_DataMgr.singleton).Inject(Data).FillFields();
+    }
+
+    public Comp_DataMgr Data { get; } = new();
+
+    /// <summary>Holds everything that fights.</summary>
+    public SceneObject Field { get; } = new("BattleField_Entity");
+
+    /// <summary>The defender's buildings, the core last.</summary>
+    public IEnumerable<Entity> Targets => BuildingsOf(DefenderId).Reverse();
+
+    public void AddDefender() => AddHome(Defender, DefenderId, new Vector2(_homeCells), _defending);
+
+    /// <summary>The attacker's home, where it comes to rest beside the defender's.</summary>
+    public Transform AddAttacker(E_Direction direction)
+    {
+        // On the far sides a free cell remains between two homes.
+        const int near = 37;
+        const int far = 78;
+        Data.roleDatas[AttackerId].dir = direction;
+        return AddHome(Attacker, AttackerId, direction switch
+        {
+            E_Direction.Left => new Vector2(near, _homeCells),
+            E_Direction.Up => new Vector2(_homeCells, far),
+            E_Direction.Right => new Vector2(far, _homeCells),
+            _ => new Vector2(_homeCells, near),
+        }, _attacking);
+    }
+
+    /// <summary>The home at its place from far off, as the direction leads there.</summary>
+    public static Vector3 WayBefore(E_Direction direction, float distance) => direction switch
+    {
+        E_Direction.Left => new Vector3(-distance, 0, 0),
+        E_Direction.Up => new Vector3(0, 0, distance),
+        E_Direction.Right => new Vector3(distance, 0, 0),
+        _ => new Vector3(0, 0, -distance),
+    };
+
+    public static T Send<T>(Action<T>? fill = null) where T : BaseMsgReference, new()
+    {
+        var message = BattleMessageEnum.Create<T>();
+        fill?.Invoke(message);
+        MessageBroker.Default.Publish(message);
+        return message;
+    }
+
+    private IEnumerable<Entity> BuildingsOf(int playerId) =>
+        Sys_DataMgr.Get_HomeEntity(playerId).Get<Comp_HomeNode>()!.buildingMarkIDs.Select(static mark => Sys_DataMgr.Get_Entity(mark, E_Entity.Build));
+
+    private void AddPlayer(ulong userId, int playerId, E_Direction direction, E_Camp camp)
+    {
+        Data.playerDics[userId] = playerId;
+        Data.roleDatas[playerId] = new RoleData { userID = userId, dir = direction, camp = camp };
+        Data.homeDics[direction] = new PlayerInfo { playerID = playerId, userID = userId, direction = direction };
+    }
+
+    private Transform AddHome(ulong userId, int playerId, Vector2 corner, (int Kind, int X, int Y)[] buildings)
+    {
+        var home = new SceneObject($"Home{playerId}", new Transform(), Field.Transform).Transform;
+        var entity = Make(playerId, -1, E_Entity.Home, home);
+        foreach (var (kind, x, y) in buildings)
+        {
+            var building = new SceneObject("building", new Transform(), home);
+            var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(kind, _level, 0)!;
+            var model = ResourcesManager.Instance.Instantiate(asset, building.Transform, false)!;
+            var (plot, mark) = (++_lastMark, ++_lastMark);
+            Make(plot, -1, E_Entity.Plot, building.Transform);
+            var made = Make(mark, plot, E_Entity.Build, model.Transform);
+            (made.Add<Comp_Subjection>().playerID, made.Add<Comp_Subjection>().tableID) = (playerId, kind);
+            made.Add<Comp_BattleUnit>().eSubType = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(kind)!.SubType;
+            entity.Add<Comp_HomeNode>().buildingMarkIDs.Add(mark);
+            MapFight.GetInstance().OpenGridPlot(userId, building, plot, kind, corner + new Vector2(x, y), false);
+        }
+        return home;
+    }
+
+    private Entity Make(int mark, int parent, E_Entity kind, Transform place)
+    {
+        var entity = _world.NewEntity();
+        var known = entity.Add<Comp_Entity>();
+        (known.MarkID, known.ParentMarkID, known.eEntity) = (mark, parent, kind);
+        entity.Add<Comp_ActorNode>().actorTrans = new ActorTrans(place);
+        return entity;
+    }
+}

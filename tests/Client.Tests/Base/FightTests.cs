@@ -1,0 +1,181 @@
+using System.Numerics;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Loading;
+using Vantor.Game;
+using Vantor.Game.Map;
+using Vantor.Sys.Player;
+using Vantor.Tests.UI;
+using static Vantor.SampleBattle;
+
+namespace Vantor.Tests.Base;
+
+public sealed class FightTests : IDisposable
+{
+    private readonly Stage _stage = new();
+    private readonly MapData _data = MapData.GetInstance();
+    private readonly List<int> _chosen = [];
+
+    public FightTests()
+    {
+        var loading = new Loading_GameData();
+        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+        {
+            Steps.Run(loading.DoLoad());
+        }
+        PlayerSys.GetInstance().SetUserId(Attacker, "");
+        MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(message => _chosen.Add(message.dir));
+    }
+
+    private static MapFight Fight => MapFight.GetInstance();
+
+    public void Dispose() => _stage.Dispose();
+
+    [Fact]
+    public void The_player_attacks_from_a_side_that_is_offered()
+    {
+        Open(E_CombatType.Plunder);
+        Fight.DirctionHide([2, 4]);
+        Fight.SelectTarget();
+        _stage.Pass(0.1);
+        Assert.Equal(["2", "4"], ShownArrows());
+
+        Tap(Arrow("3"));
+        Assert.Empty(_chosen);
+        Tap(Arrow("4"));
+        Tap(Arrow("2"));
+        Assert.Equal([4], _chosen);
+        Assert.Empty(ShownArrows());
+    }
+
+    [Theory]
+    [InlineData(Defender, "2 5")]
+    [InlineData(20, "2 3 4 5")] // open to all sides, whatever the dungeon says
+    public void A_dungeon_closes_sides(ulong target, string open)
+    {
+        _data.SetDungeonDirection([245, 0, 0, 2251]);
+        var battle = Open(E_CombatType.Dungeon);
+        battle.Data.targetUID = target;
+        Fight.SelectTarget();
+        _stage.Pass(0.1);
+        Assert.Equal(open.Split(' '), ShownArrows());
+    }
+
+    /// <summary>The target's outermost buildings begin at cell 77 and end with cell 98.</summary>
+    [Theory]
+    [InlineData(E_Direction.Left, 76, 87.5)]
+    [InlineData(E_Direction.Up, 87.5, 99)]
+    [InlineData(E_Direction.Right, 99, 87.5)]
+    [InlineData(E_Direction.Down, 87.5, 76)]
+    public void Two_homes_meet_where_their_buildings_touch(E_Direction side, float x, float y)
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(side).Position += WayBefore(side, 45);
+        var contact = Arrive(-WayBefore(side, 45));
+        Assert.Equal(new Vector3(x, 0, y) * 1.5f, contact!.Value);
+        Assert.Null(Arrive(default)); // it is there already
+        _stage.Pass(2);
+        Assert.NotNull(_data.MapObj[3]!.Transform.Find("moveScope/Link2(Clone)"));
+    }
+
+    [Fact]
+    public void A_home_that_touches_nobody_is_seen_itself()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        var home = battle.AddAttacker(E_Direction.Left);
+        home.Position += new Vector3(-15, 0, 0);
+        var contact = Arrive(default)!.Value;
+        Assert.InRange(contact.X, (21 + 37 - 10) * 1.5f, (40 + 37 - 10) * 1.5f);
+        Assert.InRange(contact.Z, (21 + 58) * 1.5f, (40 + 58) * 1.5f);
+    }
+
+    [Fact]
+    public void The_camera_shows_the_whole_target_and_stands_still_where_it_must()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        var camera = Camera.Main!;
+        foreach (var building in battle.Targets)
+        {
+            var seen = camera.WorldToViewportPoint(building.Get<Comp_ActorNode>()!.actorTrans.Pos);
+            Assert.InRange(seen.X, 0.15f, 0.85f);
+            Assert.InRange(seen.Y, 0.15f, 0.85f);
+        }
+
+        Assert.True(MovesWhenDragged());
+        battle.Data.targetUID = 1001001;
+        Fight.lockCamera(true, true);
+        Assert.False(MovesWhenDragged());
+
+        bool MovesWhenDragged()
+        {
+            var before = camera.Transform.Position;
+            Input.Feed.Finger(0, new Vector2(300, 300), true);
+            _stage.Pass(0.1);
+            Input.Feed.Finger(0, new Vector2(500, 300), true);
+            _stage.Pass(0.1);
+            Input.Feed.Finger(0, new Vector2(500, 300), false);
+            _stage.Pass(0.1);
+            return camera.Transform.Position != before;
+        }
+    }
+
+    [Fact]
+    public void Where_a_building_has_fallen_heroes_can_land()
+    {
+        var battle = Open(E_CombatType.Plunder);
+        var target = battle.Targets.First();
+        var plot = target.Get<Comp_Entity>()!.ParentMarkID;
+        Assert.Equal(Defender, _data.GetUserID(plot));
+        Send<BattleMessageEnum.OnEntityDead>(dead => (dead.eEntity, dead.markID) = (E_Entity.Build, target.Get<Comp_Entity>()!.MarkID));
+        Assert.Equal(Attacker, _data.GetUserID(plot));
+        Assert.False(_data.GetdelUIStop());
+    }
+
+    [Fact]
+    public void A_field_can_be_left_and_opened_again()
+    {
+        Open(E_CombatType.Plunder);
+        var ground = _data.MapObj[0];
+        Fight.CloseMap();
+        Fight.CloseMap();
+        Send<BattleMessageEnum.BattleStart>();
+        Assert.False(ground!.ActiveSelf);
+
+        Open(E_CombatType.PVP);
+        Assert.Same(ground, _data.MapObj[0]);
+        Assert.True(ground.ActiveSelf);
+    }
+
+    private SampleBattle Open(E_CombatType type)
+    {
+        Fight.MapInit(1, 1);
+        var battle = new SampleBattle(type);
+        Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
+        battle.AddDefender();
+        Send<BattleMessageEnum.InitialReady>(message => (message.resp, message.eCombatType) = (1, type));
+        _stage.Pass(0.1);
+        return battle;
+    }
+
+    private static Vector3? Arrive(Vector3 way)
+    {
+        Vector3? contact = null;
+        var message = BattleMessageEnum.Create<BattleMessageEnum.RefreshMapData>();
+        (message.playerId, message.deltaPos) = (AttackerId, way);
+        message.OnResp(point => contact = (Vector3)point!);
+        MessageBroker.Default.Publish(message);
+        return contact;
+    }
+
+    private Transform Arrow(string side) => _data.MapObj[3]!.Transform.Find($"moveScope/{side}/{side}")!;
+
+    private IEnumerable<string> ShownArrows() => Enumerable.Range(2, 4).Select(static side => side.ToString()).Where(side => Arrow(side).Owner.ActiveInHierarchy);
+
+    private void Tap(Transform thing)
+    {
+        var seen = Camera.Main!.WorldToScreenPoint(thing.Position);
+        _stage.Tap(new Vector2(seen.X, seen.Y));
+    }
+}
