@@ -44,6 +44,9 @@ public sealed class TestGame : IDisposable
         Begin();
     }
 
+    /// <summary>The servers' clock. It goes with the game's time; put forward by itself, it is as if the game had slept.</summary>
+    public TurnedClock Clock { get; } = new();
+
     /// <summary>The servers, while they run.</summary>
     public LocalServers? Server { get; private set; }
 
@@ -58,7 +61,7 @@ public sealed class TestGame : IDisposable
     /// <summary>New servers, which remember the players of earlier ones.</summary>
     public void StartServer()
     {
-        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn);
+        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock);
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);
@@ -229,6 +232,7 @@ public sealed class TestGame : IDisposable
     {
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.Turn(seconds);
+        Clock.Pass(seconds);
         if (_error != null)
         {
             throw Failure(_error);

@@ -1,5 +1,6 @@
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
@@ -15,7 +16,7 @@ internal static class GameSystems
         // BattleSys
         BuildingSys.GetInstance(),
         ResourceBuildingSys.GetInstance(),
-        // HeroSys
+        HeroSys.GetInstance(),
         PlayerSys.GetInstance(),
         // MapSys
         // MainMapSys

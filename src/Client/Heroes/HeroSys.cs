@@ -1,9 +1,169 @@
+using HeroMsg;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.SysMessage;
+
 namespace Vantor.Sys.Hero;
 
-/// <summary>The player's heroes. So far there are none.</summary>
-public sealed class HeroSys : Sys_Singleton<HeroSys>
+/// <summary>The player's heroes, and the buildings that they guard. A building has one guard at most.</summary>
+public sealed class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 {
     private readonly List<HeroData> _HeroList = [];
 
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_HEROINFO), ON_MSG_DBSERVER_HEROINFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HERO_BIND_BUILDBASE), ON_MSG_RESP_HERO_BIND_BUILDBASE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HERO_UNBIND_BUILDBASE), ON_MSG_RESP_HERO_UNBIND_BUILDBASE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_HERO), ON_MSG_NOTICE_ADD_HERO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_HERO), ON_MSG_NOTICE_REMOVE_HERO);
+    }
+
+    public void Clear() => _HeroList.Clear();
+
     public List<HeroData> GetHeroList() => _HeroList;
+
+    public HeroData? GetHeroDataByHeroId(int HeroId) => _HeroList.Find(hero => hero.HeroId == HeroId);
+
+    /// <summary>Who guards a building, by the server's number of it.</summary>
+    public HeroData? GetHeroDataByBaseId(int BaseId) => _HeroList.Find(hero => hero.BaseId == BaseId);
+
+    /// <summary>Some hero guards nothing.</summary>
+    public bool HasUnBindHero() => _HeroList.Exists(hero => hero.BaseId == 0);
+
+    public void BindHero(int HeroId, int BaseId) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
+
+    public void UnBindHero(int HeroId, int BaseId)
+    {
+        SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_");
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_HERO_UNBIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
+    }
+
+    /// <summary>A hero has left his building.</summary>
+    public void UnbindHero(int HeroId)
+    {
+        if (GetHeroDataByHeroId(HeroId) is not { BaseId: not 0 } hero)
+        {
+            return;
+        }
+        var left = hero.BaseId;
+        Leave(hero);
+        Post(SysMessageTypes.SMT_Hero_UnBind, 0, HeroId);
+        LayoutManagerSys.GetInstance().UpdateBuilding(left);
+    }
+
+    /// <summary>Every hero guards what the layout in use says.</summary>
+    public void ResetHeroBase()
+    {
+        var layouts = LayoutManagerSys.GetInstance();
+        var places = layouts.GetLayout(layouts.CurLayoutId)?.Data;
+        foreach (var hero in _HeroList)
+        {
+            hero.BaseId = (int)(places?.FirstOrDefault(place => place.HeroId == hero.HeroId)?.IndexID ?? 0);
+        }
+    }
+
+    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private static void Leave(HeroData hero)
+    {
+        SelfSceneController.GetInstance().RemoveHero(hero.BaseId);
+        LayoutManagerSceneController.GetInstance().RemoveHero(hero.BaseId);
+        hero.BaseId = 0;
+    }
+
+    private void Add(HERO_INFO info)
+    {
+        if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(info.HeroId)?.Type != (int)HeroType.HT_ARMY)
+        {
+            return;
+        }
+        var hero = new HeroData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Star };
+        var known = _HeroList.FindIndex(other => other.HeroId == hero.HeroId);
+        if (known < 0)
+        {
+            _HeroList.Add(hero);
+            return;
+        }
+        _HeroList[known] = hero;
+    }
+
+    private void ON_MSG_DBSERVER_HEROINFO(MsgHead head)
+    {
+        foreach (var hero in NetManager.ParseProtobuf(head, MSG_DBSERVER_HEROINFO.Parser).Data)
+        {
+            Add(hero);
+        }
+        SelfSceneController.GetInstance().ShowHero();
+    }
+
+    private void ON_MSG_NOTICE_ADD_HERO(MsgHead head)
+    {
+        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_HERO.Parser);
+        foreach (var hero in notice.Data)
+        {
+            Add(hero);
+        }
+        Post(SysMessageTypes.SMT_Hero_Refresh, 0, notice);
+    }
+
+    private void ON_MSG_NOTICE_REMOVE_HERO(MsgHead head)
+    {
+        foreach (var id in NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_HERO.Parser).HeroId)
+        {
+            UnbindHero(id);
+            _HeroList.RemoveAll(hero => hero.HeroId == id);
+        }
+        Post(SysMessageTypes.SMT_Hero_Refresh, 1);
+    }
+
+    private void ON_MSG_RESP_HERO_BIND_BUILDBASE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_HERO_BIND_BUILDBASE.Parser);
+        if (reply.RetCode == 0)
+        {
+            Guard(reply.HeroId, reply.BaseId);
+        }
+        Post(SysMessageTypes.SMT_Hero_Bind, reply.RetCode, reply.HeroId);
+    }
+
+    private void ON_MSG_RESP_HERO_UNBIND_BUILDBASE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
+        if (reply.RetCode == 0)
+        {
+            UnbindHero(reply.HeroId);
+            return;
+        }
+        Post(SysMessageTypes.SMT_Hero_UnBind, reply.RetCode, reply.HeroId);
+    }
+
+    /// <summary>Whoever guarded the building leaves it, and the hero leaves his old one.</summary>
+    private void Guard(int heroId, int baseId)
+    {
+        if (GetHeroDataByBaseId(baseId) is { } guard && guard.HeroId != heroId)
+        {
+            Leave(guard);
+        }
+        if (GetHeroDataByHeroId(heroId) is { } hero)
+        {
+            var left = hero.BaseId;
+            if (left != 0)
+            {
+                Leave(hero);
+                LayoutManagerSys.GetInstance().UpdateBuilding(left);
+            }
+            hero.BaseId = baseId;
+            SelfSceneController.GetInstance().AddHero(baseId, heroId);
+            LayoutManagerSceneController.GetInstance().AddHero(baseId, heroId);
+        }
+        LayoutManagerSys.GetInstance().UpdateBuilding(baseId);
+    }
 }

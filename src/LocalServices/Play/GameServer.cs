@@ -8,20 +8,14 @@ namespace Vantor.LocalServices;
 /// <summary>Lets players in and keeps their state. All that happens to players happens one thing at a time.</summary>
 public sealed class GameServer : IDisposable
 {
-    private static readonly TimeSpan _saveInterval = TimeSpan.FromSeconds(1);
-
     private readonly Lock _turn = new();
     private readonly Dictionary<ulong, Session> _online = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
     private readonly Neighbours _neighbours = new();
-    private readonly Timer _saving;
 
-    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
-    {
+    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log) =>
         (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
-        _saving = new Timer(_ => Save(), null, _saveInterval, _saveInterval);
-    }
 
     /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
     public event Action<MsgTypes, byte[]>? Received;
@@ -55,7 +49,6 @@ public sealed class GameServer : IDisposable
 
     public void Dispose()
     {
-        _saving.Dispose();
         lock (_turn)
         {
             foreach (var session in _online.Values.ToArray())
@@ -99,6 +92,7 @@ public sealed class GameServer : IDisposable
                 {
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
+                    _store.Save(session.Player);
                 }
             }
         }
@@ -131,17 +125,6 @@ public sealed class GameServer : IDisposable
             {
                 _online.Remove(user);
                 session.Player.LastOffline = Clock.Seconds;
-                _store.Save(session.Player);
-            }
-        }
-    }
-
-    private void Save()
-    {
-        lock (_turn)
-        {
-            foreach (var session in _online.Values)
-            {
                 _store.Save(session.Player);
             }
         }

@@ -35,7 +35,7 @@ public sealed class LoadingTests
         Assert.False(game.IsShown(_loading));
         Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
         Assert.NotEqual(0u, PlayerSys.GetInstance().GetUserId());
-        Assert.InRange((long)SysMgr.GetInstance().GetUTCTime() - DateTimeOffset.UtcNow.ToUnixTimeSeconds(), -60, 60);
+        Assert.InRange((long)SysMgr.GetInstance().GetUTCTime() - game.Clock.Seconds, -60, 60);
     }
 
     [Fact]

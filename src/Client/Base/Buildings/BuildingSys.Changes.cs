@@ -1,6 +1,7 @@
 using BuildingMsg;
 using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.Hero;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.SysMessage;
 
@@ -76,6 +77,10 @@ public sealed partial class BuildingSys
     /// <summary>It is gone on the server: here, in the picture of the base and in the layout as well.</summary>
     private void Demolish(BuildingData building)
     {
+        if (HeroSys.GetInstance().GetHeroDataByBaseId(building.IndexId) is { } guard)
+        {
+            HeroSys.GetInstance().UnbindHero(guard.HeroId);
+        }
         Remove(building);
         SelfSceneController.GetInstance().DeleteBuilding_Callback(building.IndexId, building.BuildingId);
         LayoutManagerSys.GetInstance().DeleteBuilding(building.IndexId);

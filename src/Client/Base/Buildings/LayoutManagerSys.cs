@@ -5,6 +5,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.LayoutManager;
@@ -91,6 +92,7 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
     public void ResetCurLyaout()
     {
         BuildingSys.GetInstance().ResetBuildingData();
+        HeroSys.GetInstance().ResetHeroBase();
     }
 
     /// <summary>Notes in the layout in use what has become of a building.</summary>
@@ -107,12 +109,15 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
             layout.Data.Add(place);
         }
         (place.BuildingId, place.PosX, place.PosY) = (building.BuildingId, building.PosX, building.PosY);
+        place.HeroId = HeroSys.GetInstance().GetHeroDataByBaseId(ServerId)?.HeroId ?? 0;
     }
 
     public void DeleteBuilding(int ServerId)
     {
-        var places = GetLayout(CurLayoutId)?.Data;
-        places?.Remove(places.FirstOrDefault(place => place.IndexID == ServerId));
+        if (GetLayout(CurLayoutId)?.Data is { } places && places.FirstOrDefault(place => place.IndexID == ServerId) is { } place)
+        {
+            places.Remove(place);
+        }
     }
 
     private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);

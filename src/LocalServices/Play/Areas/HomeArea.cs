@@ -77,8 +77,9 @@ internal sealed class HomeArea : Area
         if (isKnown)
         {
             var states = Player.HeroBases.Data;
-            states.Remove(states.FirstOrDefault(state => state.IndexId == request.IndexId));
-            states.Add(new HEROBASE_INFO { IndexId = request.IndexId, State = request.State });
+            var others = states.Where(state => state.IndexId != request.IndexId).ToList();
+            states.Clear();
+            states.Add([.. others, new HEROBASE_INFO { IndexId = request.IndexId, State = request.State }]);
         }
         Send(new MSG_RESP_UPDATE_HEROBASE_STATE { RetCode = (int)(isKnown ? Refusal.None : Refusal.Unknown), IndexId = request.IndexId, State = request.State });
     }

@@ -137,11 +137,17 @@ internal sealed partial class HomeBase
         var layout = CurrentLayout;
         Number(layout);
         var before = Buildings.ToList();
+        var openness = _player.HeroBases.Data.ToDictionary(state => (int)state.IndexId, state => state.State);
         Buildings.Clear();
+        _player.HeroBases.Data.Clear();
         foreach (var entry in layout.Data)
         {
             var building = before.Find(building => RoleOf(building.BuildingId) == RoleOf(entry.BuildingId)) ?? new();
             before.Remove(building);
+            if (openness.TryGetValue(building.IndexId, out var state))
+            {
+                _player.HeroBases.Data.Add(new HEROBASE_INFO { IndexId = entry.IndexID, State = state });
+            }
             (building.IndexId, building.BuildingId, building.Level) = ((int)entry.IndexID, entry.BuildingId, Cards[entry.BuildingId]);
             (building.X, building.Y) = (entry.PosX, entry.PosY);
             Buildings.Add(building);

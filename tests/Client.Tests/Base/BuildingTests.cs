@@ -1,0 +1,211 @@
+using BuildingMsg;
+using Google.Protobuf;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Hero;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Tests.Base;
+
+/// <summary>
+/// A player at home. At first the core stands at 25, 25, the gold mine at 19, 25 and the crystal well at 35, 25; a hero base
+/// has its place at 25, 35, a tower at 27, 21.
+/// </summary>
+public sealed class BuildingTests : IDisposable
+{
+    private const int _mine = 2;
+    private const int _heroBase = 7;
+    private const int _tower = 40;
+    private const int _plans = 1_400_002;
+
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly List<string> _told = [];
+
+    public BuildingTests() => SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, _, data) =>
+    {
+        _told.Add(data as string ?? "");
+        return true;
+    });
+
+    private static BuildingSys Home => BuildingSys.GetInstance();
+
+    private static List<BuildingData> Buildings => Home.GetCityBuildingInfoList();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_refused_building_leaves_the_player_free_to_try_again()
+    {
+        Home.CreateBuilding(_tower, 45, 45, 0);
+        Home.CreateBuilding(_tower, 27, 21, 0);
+        _game.Until(() => Buildings.Count == 4);
+
+        Assert.Equal((27, 21, 0), Place(Home.GetBuildingData(_tower, -1)!));
+        Assert.Equal(0, Home.GetCanBuildingNum(_tower));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_building_is_there_once_or_not_at_all_when_the_connection_breaks_while_it_is_placed(bool isHeard)
+    {
+        var heard = new ManualResetEventSlim();
+        _game.Server!.Game.Received += (type, _) =>
+        {
+            if (type == MsgTypes._MSG_REQUEST_CREATEBUILD)
+            {
+                heard.Set();
+                if (!isHeard)
+                {
+                    throw new IOException("the line broke");
+                }
+            }
+        };
+        Home.CreateBuilding(_tower, 27, 21, 0);
+        heard.Wait(TimeSpan.FromSeconds(20));
+
+        ComeBack();
+
+        Assert.Equal(isHeard ? 1 : 0, Home.GetBuildingCount(_tower));
+        Assert.Equal(isHeard ? 4 : 3, Buildings.Count);
+        Assert.Equal(isHeard, LayoutManagerSys.GetInstance().GetLayout(0)!.Data.Any(place => place.BuildingId == _tower));
+    }
+
+    [Fact]
+    public void A_step_goes_on_while_the_game_is_away_and_ends_once()
+    {
+        Raise(_mine, 3);
+        StartUpgrade();
+        var (mine, time) = (Home.GetBuildingData(_mine, -1)!, Home.GetBuildingData(_mine, -1)!.Duration);
+        Assert.InRange(mine.EndTime, time - 2, time);
+        Assert.False(Home.CheckBuildingList(false));
+
+        ComeBack();
+        Assert.NotSame(mine, Home.GetBuildingData(_mine, -1));
+        Assert.InRange(Home.GetBuildingData(_mine, -1)!.EndTime, 1, time);
+
+        _game.Clock.Pass(time);
+        _game.Until(() => Home.GetBuildingCardLevel(_mine) == 4);
+        Assert.Equal(4, Home.GetBuildingData(_mine, -1)!.Level);
+
+        ComeBack();
+        Assert.Equal((4, 0f), ((int)Home.GetBuildingData(_mine, -1)!.Level, Home.GetBuildingData(_mine, -1)!.EndTime));
+    }
+
+    [Fact]
+    public void A_cancelled_step_is_over_when_the_server_says_so()
+    {
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        StartUpgrade();
+        Home.CancelBuilding(_mine);
+        _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == gold);
+        Assert.Equal((0, 0f), ((int)Home.GetBuildingData(_mine, -1)!.Level, Home.GetBuildingData(_mine, -1)!.EndTime));
+
+        // Refused, it goes on. The server itself wouldn't refuse: it gets something that it can't read.
+        StartUpgrade();
+        _game.Server!.Game.Received += (_, payload) => payload.AsSpan().Clear();
+        Home.CancelBuilding(_mine);
+        Send(new MSG_RESP_CANCELBUILD { RetCode = 6, IndexId = _mine });
+        _game.Until(() => _told.Contains("ON_MSG_RESP_CANCELBUILD Code:6"));
+        Assert.True(Home.GetBuildingData(_mine, -1)!.EndTime > 0);
+    }
+
+    [Fact]
+    public void A_refused_move_leaves_the_building_where_the_server_has_it()
+    {
+        Home.CreateBuilding(_tower, 27, 21, 0);
+        _game.Until(() => Buildings.Count == 4);
+        var tower = Home.GetBuildingData(_tower, -1)!;
+
+        Home.MoveBuilding(tower.IndexId, 45, 45);
+        _game.Until(() => _told.Contains("ON_MSG_RESP_MOVEBUILD Code:4"));
+        Assert.Equal((27, 21, 0), Place(tower));
+
+        Home.MoveBuilding(tower.IndexId, 31, 21);
+        _game.Until(() => tower.PosX == 31);
+        Assert.Equal(31, LayoutManagerSys.GetInstance().GetLayout(0)!.Data.Single(place => place.BuildingId == _tower).PosX);
+    }
+
+    [Fact]
+    public void A_building_goes_with_all_that_belongs_to_it()
+    {
+        Home.CreateBuilding(_heroBase, 25, 35, 0);
+        _game.Until(() => Buildings.Count == 4);
+        var heroBase = Home.GetBuildingData(_heroBase, -1)!.IndexId;
+        HeroSys.GetInstance().BindHero(2001, heroBase);
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(heroBase) != null);
+
+        // An announcement that comes late takes away as much as an answer does.
+        Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = 99 });
+        Send(new MSG_RESP_DELBUILDCOMPLETE { IndexId = heroBase });
+        _game.Until(() => Buildings.Count == 3);
+
+        Assert.Null(HeroSys.GetInstance().GetHeroDataByBaseId(heroBase));
+        Assert.DoesNotContain(LayoutManagerSys.GetInstance().GetLayout(0)!.Data, place => place.BuildingId == _heroBase);
+    }
+
+    [Fact]
+    public void Another_layout_renumbers_the_buildings_and_keeps_what_they_are()
+    {
+        Home.CreateBuilding(_heroBase, 25, 35, 0);
+        Home.CreateBuilding(_tower, 27, 21, 0);
+        _game.Until(() => Buildings.Count == 5);
+        var tower = Home.GetBuildingData(_tower, -1)!;
+        Home.RequestSetHeroBaseStatus((uint)tower.IndexId, 2);
+        _game.Until(() => Home.GetHeroBaseStatus(tower.IndexId) == 2);
+
+        var layouts = LayoutManagerSys.GetInstance();
+        var plan = layouts.GetLayout(0)!.Clone();
+        plan.Data.Remove(plan.Data.Single(place => place.BuildingId == _heroBase));
+        plan.Data[0].IndexID = 10; // an editor numbers everything
+        Assert.Equal(0, layouts.SaveLayout(plan));
+        _game.Until(() => Buildings.Count == 4);
+
+        Assert.Equal([(1, 1), (2, 2), (3, 4), (10, _tower)], Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
+        Assert.Same(tower, Home.GetBuildingData(10));
+        Assert.Equal(2, Home.GetHeroBaseStatus(10));
+        Assert.Equal(1, Home.GetCenterBuildingData()!.IndexId);
+        ComeBack();
+        Assert.Equal(2, Home.GetHeroBaseStatus(10));
+        Assert.Equal([(1, 1), (2, 2), (3, 4), (10, _tower)], Buildings.Select(building => (building.IndexId, building.BuildingId)).Order());
+    }
+
+    private static (int X, int Y, int Level) Place(BuildingData building) => (building.PosX, building.PosY, building.Level);
+
+    private void Raise(int kind, int level)
+    {
+        Give(-(int)ResourceType.RT_Gold, 5000);
+        Give(_plans, 50);
+        for (var next = 1; next <= level; next++)
+        {
+            Home.RequestLevelUp(kind);
+            _game.Until(() => Home.GetBuildingData(kind, -1)!.Level == next);
+        }
+    }
+
+    private void Give(int item, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
+
+    private void StartUpgrade()
+    {
+        Give(_plans, 50);
+        Home.UpgradeBuilding(_mine, false);
+        _game.Until(() => Home.GetBuildingData(_mine, -1)!.EndTime > 0);
+    }
+
+    private void Send(IMessage message) => _game.Server!.Game.Send(message);
+
+    /// <summary>The connection is lost, and the player comes in again.</summary>
+    private void ComeBack()
+    {
+        _game.StopServer();
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));
+        _game.StartServer();
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("LoginLoader(Clone)"));
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+    }
+}
