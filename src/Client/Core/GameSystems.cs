@@ -1,3 +1,5 @@
+using Assets.Scripts.Sys.Arena;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
@@ -5,6 +7,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
 
 namespace Vantor.Sys;
 
@@ -26,7 +29,7 @@ internal static class GameSystems
         ItemSys.GetInstance(),
         KingExpeditionSys.GetInstance(),
         LayoutManagerSys.GetInstance(),
-        // QuestSys
+        QuestSys.GetInstance(),
         // FriendSys
         // ChatSys
         ArenaSys.GetInstance(),
@@ -36,14 +39,14 @@ internal static class GameSystems
         // MailSys
         // RankListSys
         // GuideSys
-        // ActivitySys
+        ActivitySys.GetInstance(),
         // ShopSys
         // TeamSys
         // GuildTechSys
         // MallSys
         // GuildQuestSys
         // ChangeServerSys
-        // RealTimeArenaSys
+        RealTimeArenaSys.GetInstance(),
         // HeroSyncSys
         // OrderQuestSys
         // DailyCycleCardSys

@@ -7,6 +7,7 @@ using GuideMsg;
 using GuildMsg;
 using HeroMsg;
 using ItemMsg;
+using QuestMsg;
 using SoldierMsg;
 
 namespace Vantor.LocalServices;
@@ -45,6 +46,14 @@ public sealed class PlayerState
     public MSG_RESP_GET_ITEM Items { get; set; } = new();
 
     public MSG_DBSERVER_GUIDE_INFO Guide { get; set; } = new();
+
+    public MSG_RESP_QUEST Quests { get; set; } = new();
+
+    /// <summary>False for a newcomer. Who has done all quests has begun as well.</summary>
+    public bool HasBegunQuests { get; set; }
+
+    /// <summary>How often producers were emptied.</summary>
+    public int Harvests { get; set; }
 
     public MSG_DBSERVER_ARENA_INFO Showdown { get; set; } = new();
 

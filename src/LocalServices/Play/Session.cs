@@ -9,6 +9,7 @@ internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
     private readonly ConstructionArea _construction;
+    private readonly QuestArea _quests;
     private readonly Area[] _areas;
     private readonly GameServer _server;
     private readonly ClientLine _line;
@@ -22,6 +23,7 @@ internal sealed class Session
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
+        _quests = new QuestArea(this);
 
         // In the order in which the client needs their login state: the base before the heroes who guard it.
         _areas =
@@ -35,6 +37,7 @@ internal sealed class Session
             new ExpeditionArea(this),
             new ItemArea(this),
             new GuideArea(this),
+            _quests,
             new ArenaArea(this),
             new ShopArea(this),
             new GuildArea(this),
@@ -119,6 +122,7 @@ internal sealed class Session
         try
         {
             answer(payload);
+            _quests.TellProgress();
         }
         catch (Exception error)
         {

@@ -1,6 +1,13 @@
 using LoginMsg;
+using Vantor.Engine;
+using Vantor.Game.WorldMap;
 using Vantor.Sys;
+using Vantor.Sys.Building;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Base;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 
@@ -70,4 +77,86 @@ public sealed class MainScreenTests
         game.Pass(12);
         Assert.Equal([2, 7], told);
     }
+
+    [Fact]
+    public void A_finished_quest_brings_its_reward_and_the_next_one()
+    {
+        using var game = TestGame.Playing();
+        Assert.Equal("Place a hero camp", game.TextOf("Text_Quest"));
+        game.Press("Btn_Quest");
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
+        game.Press(Key.Escape);
+
+        const int heroCamp = 7;
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, 0);
+        game.Until(() => game.IsShown("Image_Quest_Flag"));
+        game.Press("Btn_Quest");
+        game.Until(() => game.IsShown("RewardTip(Clone)"));
+
+        Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
+        game.Until(() => game.TextOf("Text_Quest") == "Raise the arrow tower to level 3");
+        Assert.False(game.IsShown("Image_Quest_Flag"));
+    }
+
+    [Fact]
+    public void A_new_level_is_celebrated_after_the_rewards()
+    {
+        using var game = TestGame.Playing();
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([], "Rewards", "");
+        PlayerSys.GetInstance().GetPlayerData().Level = 2;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 2, null);
+        game.Pass(1);
+        Assert.False(game.IsShown("Text_CurLv"));
+
+        game.Press(Key.Escape);
+        game.Pass(1.5);
+        Assert.Equal("2", game.TextOf("Text_CurLv"));
+        game.Pass(3);
+        Assert.False(game.IsShown("Text_CurLv"));
+    }
+
+    [Fact]
+    public void No_button_leads_nowhere()
+    {
+        using var game = TestGame.Playing();
+        PlayerSys.GetInstance().GetPlayerData().Level = 100;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerLevelUpdate, 100, null);
+        game.Pass(0.5);
+        string[] buttons =
+        [
+            "PlayerHeadCtrl", "Button_Power", "Btn_Menu_Achievement", "Btn_Mail", "Button_Activity", "Button_Mall", "Button_Arena", "Btn_KingExpedition",
+            "Btn_World", "Btn_Battle", "Btn_Building", "Btn_Menu_Build", "Btn_Menu_Item", "Btn_Menu_Role", "Btn_Menu_Guild", "Btn_Menu_Draw",
+            "Btn_Rank", "Btn_Friend", "Btn_FirstCharge", "GO_ChatFriend",
+        ];
+        foreach (var button in buttons.Where(game.IsShown))
+        {
+            game.Press(button);
+            game.Pass(0.5);
+            Assert.True(game.IsShown("Text_Msg1") || IsAnyPanelOpen(), $"{button} leads nowhere");
+            if (IsAnyPanelOpen())
+            {
+                game.Press(Key.Escape);
+            }
+            game.Pass(2.5);
+        }
+    }
+
+    [Theory]
+    [InlineData(typeof(MainMap), "GO_NormalShow Btn_World", "Btn_Back Btn_Building")]
+    [InlineData(typeof(GuildBossMap), "Btn_Back", "GO_NormalShow Btn_World GO_Resources")]
+    public void Each_map_shows_what_is_of_use_there(Type map, string shown, string hidden)
+    {
+        using var game = TestGame.Playing();
+        WorldMapSystem.Instance.SetCurrentMap((MapBase)new SceneObject("map").AddComponent(map));
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, null);
+        Assert.All(shown.Split(' '), control => Assert.True(game.IsShown(control), control));
+        Assert.All(hidden.Split(' '), control => Assert.False(game.IsShown(control), control));
+
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Exit, 0, null);
+        Assert.All("GO_NormalShow Btn_World Btn_Building GO_Resources".Split(' '), control => Assert.True(game.IsShown(control), control));
+        Assert.False(game.IsShown("Btn_Back"));
+    }
+
+    private static bool IsAnyPanelOpen() => Enum.GetValues<UILayer>().Any(static layer => layer is > UILayer.Main and < UILayer.Msg && UIMgr.instance.HasPanel(layer));
 }

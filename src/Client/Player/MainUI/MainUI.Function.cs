@@ -1,4 +1,5 @@
 using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 
@@ -25,6 +26,7 @@ public sealed partial class MainUI
         ("Btn_Mail", FunctionOpenType.邮件, false),
         ("GO_ChatFriend", FunctionOpenType.聊天, false),
         ("Button_Mall", FunctionOpenType.商城, false),
+        ("Btn_FirstCharge", FunctionOpenType.首充, false),
         ("Button_Activity", FunctionOpenType.活动中心, false),
         ("Button_Arena", FunctionOpenType.天空竞技场, false),
         ("Btn_KingExpedition", FunctionOpenType.试炼幻境, false),
@@ -34,6 +36,8 @@ public sealed partial class MainUI
     /// <summary>Other screens send the player here too, perhaps to a certain tab.</summary>
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
+        [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
+        [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
     };
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
@@ -73,9 +77,17 @@ public sealed partial class MainUI
     /// <summary>Buttons that come and go with their features.</summary>
     private void CheckFunctionOpen()
     {
+        Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
+        Controls.Get("Button_GO_Activity").SetActive(Controls.Get("Btn_FirstCharge").ActiveSelf);
+        _PlayerResourcesPanel!.CheckShowImage_Gem();
     }
 
-    private void RegisterSysMsg_Function() => Hear(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData as int?));
+    private void RegisterSysMsg_Function()
+    {
+        Hear(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData as int?));
+        Hear(SysMessageTypes.SMT_Activity_FirstCharge, CheckFunctionOpen);
+        Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, CheckFunctionOpen);
+    }
 
     private void Enter(FunctionOpenType feature, int? tab = null)
     {

@@ -3,6 +3,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Account;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 
@@ -19,13 +20,8 @@ public sealed partial class MainUI
     private Label Text_Lv = null!;
     private Label Text_Power = null!;
     private Label Text_PlayerName = null!;
-    private SceneObject Image_PlayerHeadFlag = null!;
 
     private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
-
-    /// <summary>The red dot on the portrait: the profile has something for the player.</summary>
-    public void ShowAchievementFlag() =>
-        Image_PlayerHeadFlag.SetActive(PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName());
 
     private void InitPlayerInfo()
     {
@@ -36,12 +32,10 @@ public sealed partial class MainUI
         Text_Lv = Controls.Get<Label>("Text_Lv");
         Text_Power = Controls.Get<Label>("Text_Power");
         Text_PlayerName = Controls.Get<Label>("Text_PlayerName");
-        Image_PlayerHeadFlag = Controls.Get("Image_PlayerHeadFlag");
         Text_Lv.Text = Player.Level.ToString();
         Text_PlayerName.Text = Player.Name;
         ShowPower();
         SoundController.singleton.InitVolume();
-        ShowAchievementFlag();
     }
 
     private void RegisterSysMsg_PlayerInfo()
@@ -51,13 +45,16 @@ public sealed partial class MainUI
         Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
         Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _PlayerHeadCtrl.Show());
         Hear(SysMessageTypes.SMT_Player_UserIdChanged, SoundController.singleton.InitVolume);
-        Hear(SysMessageTypes.SMT_PlayerActiveFace, ShowAchievementFlag);
     }
 
     private void ShowPower() => Text_Power.Text = (Player.PowerData?.Power ?? 0).ToString();
 
     private void On_SMT_PlayerLevelUpdate()
     {
+        if (int.TryParse(Text_Lv.Text, out var last) && Player.Level > last)
+        {
+            UIMgr.instance.OpenPanel<AccountUpgradeTip>().Show(Player.Level);
+        }
         RefreshFunctionOpen();
         Text_Lv.Text = Player.Level.ToString();
         _PlayerHeadCtrl.UpdateExp();
@@ -77,7 +74,6 @@ public sealed partial class MainUI
             6 => Text(92156),
             _ => Text(_renameFailed, Result.ToString()),
         });
-        ShowAchievementFlag();
     }
 
     private void OnButton_PowerClick()

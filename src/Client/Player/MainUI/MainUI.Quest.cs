@@ -2,6 +2,7 @@ using ItemMsg;
 using QuestMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
 
@@ -14,10 +15,69 @@ public sealed partial class MainUI
     private const int _sevenDays = 8;
     private const int _rewardTitle = 23;
 
+    /// <summary>Claimed here, so the rewards are shown here.</summary>
+    private int _claimed;
+
+    private static QuestSys Quests => QuestSys.GetInstance();
+
+    private void InitQuest()
+    {
+        Controls.OnClick("Btn_Quest", () => Enter(FunctionOpenType.主线任务));
+        ShowQuest();
+    }
+
     private void RegisterSysMsg_Quest()
     {
+        Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
         Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         Hear(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
+    }
+
+    /// <summary>The main quest: what to do next, and how far it is.</summary>
+    private void ShowQuest()
+    {
+        var quest = Quests.GetMainQuestData();
+        var step = quest == null ? null : Quests.StepOf(quest);
+        Controls.Get("Btn_Quest").SetActive(step != null);
+        if (quest == null || step == null)
+        {
+            return;
+        }
+        var (isDone, target) = (Quests.GetQuestStatus(quest) == QuestStatus.Reward, Quests.GetTargetValue(quest));
+        Controls.Get<Label>("Text_Quest").Text = Text(step.Desc2).TrimEnd('.');
+        Controls.Get<Label>("Text_QuestValue").Text = $"{quest.Value}/{target}";
+        Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;
+        Controls.Get("Image_Quest_Flag").SetActive(isDone);
+    }
+
+    /// <summary>Takes the reward, or leads to where the quest is done.</summary>
+    private void GoOnWithQuest()
+    {
+        var quest = Quests.GetMainQuestData();
+        if (quest == null)
+        {
+            return;
+        }
+        if (Quests.GetQuestStatus(quest) == QuestStatus.Reward)
+        {
+            _claimed = quest.Id;
+            Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest.Id);
+            return;
+        }
+        const int raiseBuilding = 60;
+        const int placeBuilding = 29;
+        switch (Quests.StepOf(quest)?.SubType)
+        {
+            case raiseBuilding:
+                Enter(FunctionOpenType.建造, 1);
+                break;
+            case placeBuilding:
+                Enter(FunctionOpenType.建造);
+                break;
+            default:
+                Toast(Controls.Get<Label>("Text_Quest").Text);
+                break;
+        }
     }
 
     /// <summary>The quest screen shows the rewards of its own quests.</summary>
@@ -27,7 +87,7 @@ public sealed partial class MainUI
         {
             return;
         }
-        if (reply.Type != RECEIVE_REWARD_TYPE.RrttQuest || TypeOf(reply.Value) is _achievement or _sevenDays)
+        if (reply.Type != RECEIVE_REWARD_TYPE.RrttQuest || TypeOf(reply.Value) is _achievement or _sevenDays || reply.Value == _claimed)
         {
             if (reply.RewardTokenPoint > 0)
             {

@@ -16,14 +16,18 @@ public sealed partial class MainUI : UIBase_Main
 {
     private const float _arenaRankSeconds = 1800;
 
+    private readonly Dictionary<SysMessageTypes, Action<int, object?>> _heard = [];
+
     private SceneObject GO_Base = null!;
-    private SceneObject GO_TopBase = null!;
     private SceneObject GO_ShadeBase = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
     private float _LocalArenaRankRefreshTime = _arenaRankSeconds;
 
     /// <summary>Called when the screen closes.</summary>
     public event Action? onClose;
+
+    /// <summary>The balances at the top, where rewards fly to. Other screens have bars of their own.</summary>
+    public static PlayerResourcesPanel? _PlayerResourcesPanel { get; private set; }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Canvas_Main_prefab;
 
@@ -33,14 +37,20 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<MainUICtrl>().OnEnableEvent += OnMainUIEnable;
         UITools.GetInstance().FixSafeArea(SkinObject);
         GO_Base = Controls.Get("GO_Base");
-        GO_TopBase = Controls.Get("GO_TopBase");
         GO_ShadeBase = Controls.Get("GO_ShadeBase");
+        _PlayerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
         _loginTime = SysMgr.GetInstance().ServerTime_Second;
         SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
 
         InitPlayerInfo();
+        InitBattle();
+        InitBars();
+        InitBuild();
+        InitBuilding();
+        InitWorldMap();
         InitServerTime();
+        InitQuest();
         InitFunction();
         InitMenu();
         RefreshFunctionUI(Force: true);
@@ -58,7 +68,9 @@ public sealed partial class MainUI : UIBase_Main
 
     protected override void Frame()
     {
+        BuildingUpdate();
         CountArenaRank();
+        ShowDots();
     }
 
     protected override void Destroyed()
@@ -72,6 +84,12 @@ public sealed partial class MainUI : UIBase_Main
     {
         RegisterSysMsg_Function();
         RegisterSysMsg_PlayerInfo();
+        RegisterSysMsg_Bars();
+        RegisterSysMsg_Build();
+        RegisterSysMsg_Building();
+        RegisterSysMsg_WorldMap();
+        RegisterSysMsg_Battle();
+        RegisterSysMsg_Dots();
         RegisterSysMsg_Quest();
         RegisterSysMsg_Menu();
         RegisterSysMsg_Message();
@@ -82,11 +100,21 @@ public sealed partial class MainUI : UIBase_Main
         Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
     }
 
-    private void Hear(SysMessageTypes kind, Action<int, object?> handler) => RegisterSysMessageCallback(kind, (_, result, data) =>
+    /// <summary>Several features may hear the same message.</summary>
+    private void Hear(SysMessageTypes kind, Action<int, object?> handler)
     {
-        handler(result, data);
-        return true;
-    });
+        if (_heard.TryGetValue(kind, out var others))
+        {
+            _heard[kind] = others + handler;
+            return;
+        }
+        _heard[kind] = handler;
+        RegisterSysMessageCallback(kind, (_, result, data) =>
+        {
+            _heard[kind](result, data);
+            return true;
+        });
+    }
 
     private void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
 

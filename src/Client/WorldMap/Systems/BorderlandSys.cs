@@ -1,4 +1,6 @@
+using MapMsg;
 using Vantor.Game.WorldMap;
+using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -10,4 +12,6 @@ public sealed class BorderlandSys : Sys_Singleton<BorderlandSys>, IMapSys<Border
     public bool hasSelfUser { get; set; }
 
     public void SetMap(BorderlandMap? newMap) => map = newMap;
+
+    public void RequestExit() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_PVP_EXIT());
 }

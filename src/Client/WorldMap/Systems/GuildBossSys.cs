@@ -1,4 +1,6 @@
+using MapMsg;
 using Vantor.Game.WorldMap;
+using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -10,6 +12,8 @@ public sealed class GuildBossSys : Sys_Singleton<GuildBossSys>, IMapSys<GuildBos
     public bool hasSelfUser { get; set; }
 
     public void SetMap(GuildBossMap? newMap) => map = newMap;
+
+    public void RequestExitGuildBoss() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
 
     public void Clear() => hasSelfUser = false;
 }

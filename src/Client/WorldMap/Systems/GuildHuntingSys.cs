@@ -1,4 +1,6 @@
+using MapMsg;
 using Vantor.Game.WorldMap;
+using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -10,4 +12,6 @@ public sealed class GuildHuntingSys : Sys_Singleton<GuildHuntingSys>, IMapSys<Gu
     public bool hasSelfUser { get; set; }
 
     public void SetMap(GuildHuntingMap? newMap) => map = newMap;
+
+    public void RequestExitScene() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_GUILD_HUNT_EXIT());
 }

@@ -14,6 +14,7 @@ internal sealed class HarvestArea : Area
         var collected = new List<INNER_BUILD_RESOURCE_GET>();
         answer.RetCode = (int)Home.Collect(request.IndexId, Purse, collected);
         answer.ResourcesInfo.Add(collected);
+        Player.Harvests += collected.Count > 0 ? 1 : 0;
         Send(answer);
     }
 }

@@ -1,0 +1,39 @@
+using ArenaMsg;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+
+namespace Assets.Scripts.Sys.Arena;
+
+/// <summary>The peak arena. So far only its seasons are known.</summary>
+public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
+{
+    private const int _secondsADay = 86_400;
+
+    private MSG_DBSERVER_ARENA_PEAK_INFO? _PeakArenaData;
+
+    private static long Season => (long)SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration * _secondsADay;
+
+    /// <summary>Null until the server has told it.</summary>
+    public MSG_DBSERVER_ARENA_PEAK_INFO? GetPeakArenaData() => _PeakArenaData;
+
+    /// <summary>Seconds until the season ends. Another one begins at once.</summary>
+    public int GetPeakArenaRemainTime()
+    {
+        var gone = Math.Max(0, (long)SysMgr.GetInstance().ServerTime_Second - (_PeakArenaData?.StartTime ?? 0));
+        return Season == 0 ? 0 : (int)(Season - (gone % Season));
+    }
+
+    public void RegisterMessageCallback() =>
+        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ARENA_PEAK_INFO), ON_MSG_DBSERVER_ARENA_PEAK_INFO);
+
+    public void Clear() => _PeakArenaData = null;
+
+    private void ON_MSG_DBSERVER_ARENA_PEAK_INFO(MsgHead head)
+    {
+        _PeakArenaData = NetManager.ParseProtobuf(head, MSG_DBSERVER_ARENA_PEAK_INFO.Parser);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, 0, null);
+    }
+}

@@ -1,0 +1,48 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Account;
+
+/// <summary>Celebrates a new level of the player. It waits until he has seen his rewards.</summary>
+public sealed class AccountUpgradeTip : UIBase_Msg
+{
+    private const float _afterRewards = 0.5f;
+
+    private SceneObject _banner = null!;
+    private float DelayShow;
+
+    public AccountUpgradeTip() => (OpenAnimatonId, CloseAnimatonId, BloackRay) = (-1, -1, false);
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AccountUpgradeTip.Prefab.AccountUpgradeTip_prefab;
+
+    public override void OnCreate() => _banner = Controls.Get("GO_Banner");
+
+    public void Show(int level)
+    {
+        Controls.Get<Label>("Text_LastLv").Text = (level - 1).ToString();
+        Controls.Get<Label>("Text_CurLv").Text = level.ToString();
+        _banner.SetActive(false);
+        DelayShow = 0;
+    }
+
+    protected override void Frame()
+    {
+        if (_banner.ActiveSelf)
+        {
+            return;
+        }
+        if (UIMgr.instance.PanelOpened<RewardInfo>())
+        {
+            DelayShow = _afterRewards;
+            return;
+        }
+        DelayShow -= Time.Delta;
+        if (DelayShow <= 0)
+        {
+            _banner.SetActive(true);
+            _banner.GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
+        }
+    }
+}

@@ -1,0 +1,75 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+
+namespace Vantor.UI.Main.BuildingButton;
+
+/// <summary>The buttons of the building that is selected, or being placed: one group at a time. Every grid of buildings has its own.</summary>
+/// <param name="top">Groups appear here: a building's own place is counted from its middle.</param>
+public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
+{
+    /// <summary>A building that waits for its place, and fits where it is or doesn't.</summary>
+    public const int NewBuilding = -1;
+    public const int NoRoom = -2;
+
+    private const int NONE_BUILDING = -99;
+
+    private IBuildingButton? _CurButton;
+    private BuildingButtonType _CurBuildingButtonType;
+
+    public int SelectedBuildingIndex { get; private set; } = NONE_BUILDING;
+
+    /// <param name="follow">At the building, instead of in the middle.</param>
+    public void ShowBuildingButton(int index, BuildingButtonType kind, bool follow)
+    {
+        if (kind != _CurBuildingButtonType)
+        {
+            CloseBuildingButton();
+            _CurButton = Make(kind);
+            _CurBuildingButtonType = kind;
+            _CurButton.AddCloseEvent(CloseBuildingButton);
+        }
+        SelectedBuildingIndex = index;
+        _CurButton!.ShowBuildingButton(scene.GetBuildingData(index), index);
+        if (follow)
+        {
+            ResetBuildingButtonPosition();
+            return;
+        }
+        _CurButton.SetPosition(Vector2.Zero);
+    }
+
+    public void CloseBuildingButton()
+    {
+        _CurButton?.CloseBuildingButton();
+        (_CurButton, _CurBuildingButtonType, SelectedBuildingIndex) = (null, BuildingButtonType.None, NONE_BUILDING);
+    }
+
+    /// <summary>Keeps the group at its building: call it every frame where the buttons follow.</summary>
+    public void ResetBuildingButtonPosition() => _CurButton?.SetPosition(scene.GetPositionUI(Math.Max(SelectedBuildingIndex, NewBuilding), true));
+
+    public void SetButonVisible(bool isVisible) => _CurButton?.SetVisible(isVisible);
+
+    public void RefreshBuildingInfo(int index)
+    {
+        if (index == SelectedBuildingIndex)
+        {
+            _CurButton?.ResetInfo();
+        }
+    }
+
+    private IBuildingButton Make(BuildingButtonType kind)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab;
+        return kind switch
+        {
+            BuildingButtonType.CreateBuilding => Make<BuildingCreatingButton>(skins.Canvas_Main_Create_Building_prefab),
+            BuildingButtonType.BuildingFunction => Make<BuildingFunctionButton>(skins.Canvas_Main_Building_Button_1_prefab),
+            BuildingButtonType.Layout_BuildingFunction => Make<BuildingFunctionButton_Layout>(skins.LayoutManagerPopupButton_prefab),
+            _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
+        };
+    }
+
+    private T Make<T>(AssetInfo skin) where T : Component, IBuildingButton, new() =>
+        ResourcesManager.Instance.Instantiate(skin, top, false)!.AddComponent<T>();
+}

@@ -1,0 +1,55 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Materials;
+using Vantor.Sys.Building.Data;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Main.BuildingButton;
+
+/// <summary>Puts a new building where it is, or gives it up.</summary>
+public class BuildingCreatingButton : Component, IBuildingButton
+{
+    private bool _fits;
+
+    public void ShowBuildingButton(BuildingData? data, int index)
+    {
+        _fits = index != BuildingButtonMgr.NoRoom;
+        foreach (var image in GetComponent<ControlIndex>()!.Get("Btn_OK").GetComponentsInChildren<Image>())
+        {
+            image.Material = _fits ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        }
+    }
+
+    public void CloseBuildingButton() => Destroy(Owner);
+
+    public void SetPosition(Vector2 place) => Transform.LocalPosition = new Vector3(place, 0);
+
+    public void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
+
+    public void ResetInfo()
+    {
+    }
+
+    public void AddCloseEvent(Action callback)
+    {
+    }
+
+    protected virtual void Confirm(bool create) => SelfSceneController.GetInstance().ConfirmBuilding(create);
+
+    protected override void Created()
+    {
+        var controls = GetComponent<ControlIndex>()!;
+        controls.OnClick("Btn_Cancel", () => Confirm(false));
+        controls.OnClick("Btn_OK", OnBtn_Ok_Click);
+    }
+
+    private void OnBtn_Ok_Click()
+    {
+        const int noRoom = 6066;
+        if (_fits)
+        {
+            Confirm(true);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowMessage(noRoom);
+    }
+}

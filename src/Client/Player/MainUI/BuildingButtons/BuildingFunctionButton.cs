@@ -1,0 +1,160 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building;
+using Vantor.UI.Build;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Main.BuildingButton;
+
+/// <summary>For a building at home: its information, its functions, and the way to take it up again.</summary>
+public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
+{
+    private const int _typeFactor = 100_000;
+    private const int _free = 33;
+    private const int _remove = 6983;
+    private const int _cancelWork = 6033;
+
+    private readonly List<SceneObject> _functionButtons = [];
+
+    private SceneObject Btn_Info = null!;
+    private SceneObject Btn_Upgrade = null!;
+    private SceneObject Btn_UpgradeCancel = null!;
+
+    /// <summary>By the building's type and the number of the function, see <see cref="KeyOf"/>. A function without an entry isn't offered.</summary>
+    private Dictionary<int, (Action Do, Func<Look> Look)> _functions = null!;
+
+    private enum Look
+    {
+        Hidden,
+        Gray,
+        Shown,
+    }
+
+    private BuildingBaseInfo Kind => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_BuildingData.BuildingId)!;
+
+    private static SelfSceneController Home => SelfSceneController.GetInstance();
+
+    private bool IsBusy => _BuildingData.EndTime > 0;
+
+    public override void CloseBuildingButton()
+    {
+        Home.UnCheckShader();
+        base.CloseBuildingButton();
+    }
+
+    protected override void Created()
+    {
+        Btn_Info = AddButton("Btn_Info", ShowInfo);
+        Btn_Upgrade = AddButton("Btn_Upgrade", ShowInfo);
+        Btn_UpgradeCancel = AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
+        for (var number = 1; Controls.GetObject($"Btn_Func{number}") != null; number++)
+        {
+            var function = number;
+            _functionButtons.Add(AddButton($"Btn_Func{number}", () => _functions[KeyOf(function)].Do()));
+        }
+        _functions = new()
+        {
+            [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
+            [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
+            [9 * _typeFactor + 1] = (Change, CanChange),
+            [10 * _typeFactor + 1] = (Change, CanChange),
+        };
+    }
+
+    protected override void ShowUpgradeButton()
+    {
+        var texts = GameStringMgr.GetInstance();
+        var canUpgrade = IsBusy || BuildingSys.GetInstance().CanUpgrade(_BuildingData, true);
+        Btn_Upgrade.SetActive(canUpgrade);
+        Btn_Info.SetActive(!canUpgrade);
+        Controls.Get("GO_Update").SetActive(!IsBusy);
+        Controls.Get("GO_Immediately").SetActive(IsBusy);
+        var isFree = IsBusy && _BuildingData.EndTime <= UITools.GetInstance().GetFreeSpeedUpTime();
+        Controls.Get<Label>("Text_GemNum").Text = isFree ? texts.GetGameString(_free) : "";
+
+        Btn_UpgradeCancel.SetActive(IsBusy || Kind.WhetherRemove == 1);
+        SetGray(Btn_UpgradeCancel, !IsBusy && !Home.IsBuildingConnection(_BuildingData.IndexId));
+        Controls.Get<Label>("Text_UpgradeCancel").Text = texts.GetGameString(IsBusy ? _cancelWork : _remove);
+        Controls.Get<Label>("Text_Name").Text =
+            $"{texts.GetGameString(Kind.NameId)} <color=#FFF770>{texts.GetLv()}{Math.Max((int)_BuildingData.Level, 0) + 1}</color>";
+    }
+
+    protected override void ShowFuncImage()
+    {
+        var names = Kind.BuildingFuncNameIds ?? [];
+        for (var i = 0; i < _functionButtons.Count; i++)
+        {
+            var button = _functionButtons[i];
+            var look = i < names.Length && names[i] != 0 && _functions.TryGetValue(KeyOf(i + 1), out var function) ? function.Look() : Look.Hidden;
+            button.SetActive(look != Look.Hidden);
+            if (look != Look.Hidden)
+            {
+                button.Transform.Find("GO_Content/Image_Func")!.Owner.GetComponent<Image>()!.Sprite =
+                    UIResourcesMgr.GetInstance().GetBuildingFunc(Kind.BuildingType, i + 1);
+                button.Transform.Find("GO_Content/Text")!.Owner.GetComponent<Label>()!.Text = GameStringMgr.GetInstance().GetGameString(names[i]);
+                SetGray(button, look == Look.Gray);
+            }
+        }
+    }
+
+    /// <param name="function">From 1.</param>
+    private int KeyOf(int function) => (Kind.BuildingType * _typeFactor) + function;
+
+    private void ShowInfo() => UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_BuildingData.BuildingId);
+
+    private void OnBtn_UpgradeCancelClick()
+    {
+        const int wouldSplit = 6123;
+        const int sure = 6032;
+        var building = _BuildingData.IndexId;
+        if (IsBusy)
+        {
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(sure), (answer, _, _) =>
+            {
+                if (answer == ConfirmPanel.ConfirmPanelResult.OK && BuildingSys.GetInstance().GetBuildingData(building) is { EndTime: > 0 })
+                {
+                    BuildingSys.GetInstance().CancelBuilding(building);
+                }
+            });
+        }
+        else if (Home.IsBuildingConnection(building))
+        {
+            BuildingSys.GetInstance().DeleteBuilding(building);
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(wouldSplit);
+        }
+    }
+
+    private void Collect()
+    {
+        var refusal = Home.CollectResource(_BuildingData.IndexId);
+        if (refusal != 0)
+        {
+            Home.ShowResourceCollectInfo(refusal, (ResourceType)Kind.Protype, true);
+        }
+        ResetInfo();
+    }
+
+    private void Change()
+    {
+        const int busy = 6008;
+        if (IsBusy)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(busy);
+            return;
+        }
+        UIMgr.instance.OpenPanel<BuildingChangePanel>().Show(_BuildingData.IndexId);
+    }
+
+    private Look CanChange()
+    {
+        var others = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingChangeIdList(_BuildingData.BuildingId);
+        return _BuildingData.Level < 0 || others is not { BuildingIdList.Count: > 0 } ? Look.Hidden : IsBusy ? Look.Gray : Look.Shown;
+    }
+}

@@ -1,0 +1,92 @@
+using Vantor.Data.Materials;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Main.BuildingButton;
+
+/// <summary>What can be done with a building that stands. The buttons appear one after the other.</summary>
+public abstract class BuildingFunctionButton_Base : Component, IBuildingButton
+{
+    private const float _interval = 0.05f;
+
+    private Action? _OnCloseEvent;
+
+    protected BuildingData _BuildingData { get; private set; } = null!;
+
+    /// <summary>In the order in which they appear.</summary>
+    protected List<SceneObject> ButtonList { get; } = [];
+
+    protected ControlIndex Controls => GetComponent<ControlIndex>()!;
+
+    public void ShowBuildingButton(BuildingData? data, int index)
+    {
+        if (data == null)
+        {
+            _OnCloseEvent?.Invoke();
+            return;
+        }
+        _BuildingData = data;
+        ResetInfo();
+        ReorderButton();
+    }
+
+    public void ResetInfo()
+    {
+        ShowUpgradeButton();
+        ShowFuncImage();
+    }
+
+    public virtual void CloseBuildingButton() => Destroy(Owner);
+
+    public void SetPosition(Vector2 place) => Transform.LocalPosition = new Vector3(place, 0);
+
+    public void AddCloseEvent(Action callback) => _OnCloseEvent += callback;
+
+    public void SetVisible(bool isVisible) => Owner.SetActive(isVisible);
+
+    /// <summary>A button that can't do anything now is grey; it tells why when it is pressed.</summary>
+    protected static void SetGray(SceneObject button, bool isGray)
+    {
+        foreach (var image in button.GetComponentsInChildren<Image>(includeInactive: true))
+        {
+            image.Material = isGray ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+        }
+    }
+
+    protected SceneObject AddButton(string name, Action onClick)
+    {
+        Controls.OnClick(name, onClick);
+        var button = Controls.Get(name);
+        ButtonList.Add(button);
+        return button;
+    }
+
+    protected virtual void ShowUpgradeButton()
+    {
+    }
+
+    protected virtual void ShowFuncImage()
+    {
+    }
+
+    protected void _InvokeOnCloseEvent()
+    {
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_BuildingButtonClosed, 0, 0);
+        _OnCloseEvent?.Invoke();
+    }
+
+    private void ReorderButton()
+    {
+        var delay = 0f;
+        foreach (var button in ButtonList)
+        {
+            var content = button.Transform.Find("GO_Content");
+            if (button.ActiveSelf && content != null && content.Owner.TryGetComponent<UIAnimationCtrl>(out var animation))
+            {
+                animation.Play(delay, null, 1);
+                delay += _interval;
+            }
+        }
+    }
+}

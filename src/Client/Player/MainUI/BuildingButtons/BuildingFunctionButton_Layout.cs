@@ -1,0 +1,35 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Main.BuildingButton;
+
+/// <summary>For a building in a saved layout: its hero, and the way out of the layout.</summary>
+public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
+{
+    public override void CloseBuildingButton()
+    {
+        LayoutManagerSceneController.GetInstance().UnCheckShader();
+        base.CloseBuildingButton();
+    }
+
+    protected override void Created()
+    {
+        AddButton("Btn_Garrison", () => Tell(SysMessageTypes.SMT_LayoutManager_Garrision));
+        AddButton("Btn_Remove", () => Tell(SysMessageTypes.SMT_LayoutManager_Remove));
+    }
+
+    protected override void ShowFuncImage()
+    {
+        var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
+        Controls.Get("Btn_Garrison").SetActive(_BuildingData.aInfo != null && tables.CheckCanGarrison(_BuildingData.aInfo));
+        Controls.Get("Btn_Remove").SetActive(tables.GetBuildingBaseInfo(_BuildingData.BuildingId)?.WhetherRemove == 1);
+    }
+
+    private void Tell(SysMessageTypes kind)
+    {
+        var building = _BuildingData.IndexId;
+        _InvokeOnCloseEvent();
+        SysMessageMgr.GetInstance().PostMessage(kind, building, null);
+    }
+}

@@ -1,0 +1,70 @@
+using Vantor.Controller.Scene;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Main.BuildingTips;
+
+/// <summary>A building has something to collect: a touch brings it in.</summary>
+public sealed class BuildingResourceTip : BuildingTipBase
+{
+    /// <summary>After collecting, the tip stays away for a while.</summary>
+    private const float ShowInterval = 300;
+
+    private BuildingData _building = null!;
+    private ResourceType _resource;
+    private double ShowTime;
+    private bool _Visible;
+
+    public override bool ShowTip(BuildingData data, object? payload)
+    {
+        _building = data;
+        if (data.EndTime > 0)
+        {
+            Show(false);
+            return false;
+        }
+        if (Time.Now < ShowTime || payload is not SM_ResourceBuilding store)
+        {
+            return false;
+        }
+        if (store.Status == 0)
+        {
+            Rest();
+            return true;
+        }
+        _resource = (ResourceType)store.ResType;
+        GetComponent<ControlIndex>()!.Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(_resource);
+        Show(true);
+        return true;
+    }
+
+    public override void SetVisible(bool isVisible) => base.SetVisible(isVisible && _Visible);
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);
+
+    private void OnClick()
+    {
+        var home = SelfSceneController.GetInstance();
+        var refusal = home.CollectResource(_building.IndexId);
+        if (refusal == 0)
+        {
+            Rest();
+            return;
+        }
+        home.ShowResourceCollectInfo(refusal, _resource, false);
+    }
+
+    private void Rest()
+    {
+        ShowTime = Time.Now + ShowInterval;
+        Show(false);
+    }
+
+    private void Show(bool isVisible)
+    {
+        _Visible = isVisible;
+        Owner.SetActive(isVisible);
+    }
+}

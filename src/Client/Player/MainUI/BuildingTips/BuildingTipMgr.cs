@@ -1,0 +1,114 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Sys.Building.Data;
+
+namespace Vantor.UI.Main.BuildingTips;
+
+/// <summary>The tips over the buildings of a scene: at most one of a kind for each building.</summary>
+/// <param name="parent">Tips appear here.</param>
+public sealed class BuildingTipMgr(Transform parent, ISceneController scene)
+{
+    /// <summary>The height at which tips have their natural size.</summary>
+    private const float _usualHeight = 30;
+
+    private static readonly TipType[] TipTypeArray = Enum.GetValues<TipType>();
+
+    private readonly Dictionary<(int Building, TipType Kind), BuildingTipBase> TipList = [];
+
+    public void ShowTip(BuildingData building, TipType kind, object? payload = null)
+    {
+        var id = (building.IndexId, kind);
+        if (TipList.TryGetValue(id, out var tip) && tip != null)
+        {
+            tip.ShowTip(building, payload);
+            return;
+        }
+        tip = Make(kind);
+        if (!tip.ShowTip(building, payload))
+        {
+            EngineObject.Destroy(tip.Owner);
+            return;
+        }
+        TipList[id] = tip;
+        Place(id.IndexId, tip, ScaleNow());
+    }
+
+    public BuildingTipBase? GetTip(int building, TipType kind) => TipList.GetValueOrDefault((building, kind));
+
+    public void SetTipVisible(int building, TipType kind, bool isVisible)
+    {
+        var tip = GetTip(building, kind);
+        if (tip != null)
+        {
+            tip.SetVisible(isVisible);
+        }
+    }
+
+    /// <summary>Every frame: the tips follow the camera.</summary>
+    public void RefreshTipPosition()
+    {
+        var scale = ScaleNow();
+        foreach (var (id, tip) in TipList)
+        {
+            if (tip != null)
+            {
+                Place(id.Building, tip, scale);
+            }
+        }
+    }
+
+    public void CloseTip(int building, TipType kind)
+    {
+        if (TipList.Remove((building, kind), out var tip) && tip != null)
+        {
+            EngineObject.Destroy(tip.Owner);
+        }
+    }
+
+    public void CloseTip(int building)
+    {
+        foreach (var kind in TipTypeArray)
+        {
+            CloseTip(building, kind);
+        }
+    }
+
+    public void CloseAllTip()
+    {
+        foreach (var tip in TipList.Values)
+        {
+            if (tip != null)
+            {
+                EngineObject.Destroy(tip.Owner);
+            }
+        }
+        TipList.Clear();
+    }
+
+    private static float ScaleNow()
+    {
+        var camera = Camera.Main;
+        return camera == null || camera.Transform.LocalPosition.Y <= 0 ? 1 : _usualHeight / camera.Transform.LocalPosition.Y;
+    }
+
+    private void Place(int building, BuildingTipBase tip, float scale)
+    {
+        tip.SetScale(scale);
+        tip.SetPosition(scene.GetVerticesUI(building));
+    }
+
+    private BuildingTipBase Make(TipType kind)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Main.BuildingButton.Prefab;
+        return kind switch
+        {
+            TipType.UpgradeProcess => Make<UpgradeProcessTip>(skins.UpdateProcess_prefab),
+            TipType.BuildingResource => Make<BuildingResourceTip>(skins.BuildingTip_prefab),
+            TipType.HeroGarrision => Make<HeroGarrisionTip>(skins.HeroSyncTip_prefab),
+            _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
+        };
+    }
+
+    private T Make<T>(AssetInfo skin) where T : BuildingTipBase, new() => ResourcesManager.Instance.Instantiate(skin, parent, false)!.AddComponent<T>();
+}

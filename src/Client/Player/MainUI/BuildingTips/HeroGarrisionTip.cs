@@ -1,0 +1,19 @@
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Main.BuildingTips;
+
+/// <summary>Nobody lives here, and a hero has no home: a touch offers the heroes.</summary>
+public sealed class HeroGarrisionTip : BuildingTipBase
+{
+    private int _building;
+
+    public override bool ShowTip(BuildingData data, object? payload)
+    {
+        _building = data.IndexId;
+        return true;
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(
+        () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenGarrisonPanel, _building, null));
+}

@@ -1,0 +1,88 @@
+using Assets.Scripts.Sys.Arena;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Where the player fights: how far the expedition is, how long the arena's season lasts, and the peace after a raid.</summary>
+public sealed partial class MainUI
+{
+    private const int _lastHalfHour = 1800;
+
+    private TimeTextCtrl _seasonTime = null!;
+    private MainUI_BuffIcon _protection = null!;
+
+    private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
+
+    private static bool IsPeakArenaOpen => PeakArena.GetPeakArenaData()?.IsOpen == true;
+
+    private void InitBattle()
+    {
+        _seasonTime = Controls.Get("Text_ArenaTime").AddComponent<TimeTextCtrl>();
+        _seasonTime.TimeOverEvent += ShowArenaButtonState;
+        _protection = Controls.Get("GO_Protection").AddComponent<MainUI_BuffIcon>();
+        ShowArenaButtonState();
+        ShowKingExpedition();
+        ShowProtection();
+    }
+
+    private void RegisterSysMsg_Battle()
+    {
+        Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
+        Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
+        Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
+        Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
+        Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
+        Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
+    }
+
+    private void On_SMT_KingExpedtion_Info()
+    {
+        ShowKingExpedition();
+        RefreshFunctionOpen();
+        Buildings.CheckBuildingUpdate(true);
+    }
+
+    /// <summary>The stage that comes next.</summary>
+    private void ShowKingExpedition()
+    {
+        var stages = SchemeMgr.singleton.GetExpStageInfoMgr();
+        var next = stages.GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage()) is { } last ? stages.GetExpStageInfo(last.NextStage) : null;
+        var name = next?.StageName ?? SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(FunctionOpenType.试炼幻境);
+        Controls.Get<Label>("Text_KingExpedition").Text = Text(name);
+    }
+
+    private void ShowArenaButtonState()
+    {
+        const int left = 53;
+        const int seasonResults = 320573;
+        Controls.Get("GO_ArenaName").SetActive(!IsPeakArenaOpen);
+        _seasonTime.Owner.SetActive(IsPeakArenaOpen);
+        _seasonTime.ShowTime(
+            PeakArena.GetPeakArenaRemainTime(), styleTxt: Text(left), aType: TimeTextType.DayAndHourType, changeText: true, textId: seasonResults);
+    }
+
+    /// <summary>In the last half hour of a season there are no more matches.</summary>
+    private bool IsSeasonOver(int left)
+    {
+        const int noMatches = 320556;
+        if (left > _lastHalfHour)
+        {
+            return false;
+        }
+        Toast(Text(noMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
+        return true;
+    }
+
+    /// <summary>Who has been raided is left in peace for some hours.</summary>
+    private void ShowProtection()
+    {
+        var end = Player.BeAttackedTime == 0 ? 0 : Player.BeAttackedTime + GlobalInfo.LootProtectTime;
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        _protection.InitBuffIcon(GlobalInfo.LootProtectTime, end > now ? end - now : 0);
+    }
+}

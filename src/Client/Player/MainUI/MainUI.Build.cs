@@ -1,0 +1,94 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Build;
+
+namespace Vantor.UI.Main;
+
+/// <summary>What the buttons for building tell: room for more, something to raise, builders who are free.</summary>
+public sealed partial class MainUI
+{
+    private SceneObject Image_Build_Flag = null!;
+    private SceneObject Image_Building_Flag = null!;
+    private SceneObject Image_BuildingCreateFlag = null!;
+    private SceneObject Image_BuildingUpgradeFlag = null!;
+
+    /// <summary>The player can unlock or raise a kind of building.</summary>
+    public static bool BUILD_FLAG { get; private set; }
+
+    private void InitBuild()
+    {
+        Image_Build_Flag = Controls.Get("Image_Build_Flag");
+        Image_Building_Flag = Controls.Get("Image_Building_Flag");
+        Image_BuildingCreateFlag = Controls.Get("Image_BuildingCreateFlag");
+        Image_BuildingUpgradeFlag = Controls.Get("Image_BuildingUpgradeFlag");
+        Controls.OnClick("Btn_Menu_Build", OnBtnMenuBuildClick);
+        ShowBuildFlag();
+    }
+
+    private void RegisterSysMsg_Build()
+    {
+        Hear(SysMessageTypes.SMT_Building_LevelUp, ShowBuildFlag);
+        Hear(SysMessageTypes.SMT_Building_NewUnLock, ShowBuildFlag);
+        Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
+    }
+
+    private void On_SMT_PlayerResourceUpdate()
+    {
+        ShowBuildFlag();
+        _PlayerHeadCtrl.UpdateExp();
+        ShowBuildingNum();
+    }
+
+    private void OnBtnMenuBuildClick()
+    {
+        HideBars();
+        UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0);
+        SetBuildFlag(false);
+    }
+
+    private void ShowBuildFlag() => SetBuildFlag(Buildings.GetUnlockBuildings()?.Keys.Any(CanRaise) == true);
+
+    private void SetBuildFlag(bool isOn)
+    {
+        BUILD_FLAG = isOn;
+        Image_Build_Flag.SetActive(isOn);
+    }
+
+    private static bool CanRaise(int kind)
+    {
+        var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
+        if (tables.GetBuildingBaseInfo(kind) is not { } info || info.ChangeType is 1 or 2 or 4 or 7)
+        {
+            return false;
+        }
+        var level = Buildings.GetBuildingCardLevel(kind);
+        if (Buildings.GetBuildingData(kind, level) is { } building)
+        {
+            return Buildings.CanUpgrade(building, true);
+        }
+        var next = tables.GetBuildingInfo(kind, level < 0 ? 1 : level + 1)?.aBuildingLevelInfo;
+        return next?.UpItem is [var price, ..]
+            && ItemSys.GetInstance().GetItemCount(price.ItemId) >= price.Num
+            && PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD;
+    }
+
+    private void ShowBuildingNum()
+    {
+        Image_Building_Flag.SetActive(Buildings.GetCityUnBuildCount() > 0);
+        ShowBuildingCanUpdateFlag(Buildings.GetBuildingCanUpdate());
+    }
+
+    /// <summary>Room for a building counts for more.</summary>
+    private void ShowBuildingCanUpdateFlag(bool canUpgrade)
+    {
+        Image_BuildingCreateFlag.SetActive(Image_Building_Flag.ActiveSelf);
+        Image_BuildingUpgradeFlag.SetActive(canUpgrade && !Image_Building_Flag.ActiveSelf);
+    }
+
+    /// <summary>Builders who are free, of all.</summary>
+    private void ShowBuildingList() =>
+        Controls.Get<Label>("Text_BuildingList").Text = $"{Buildings.BuildingListMaxNum - Buildings.GetBuildingListCount()}/{Buildings.BuildingListMaxNum}";
+}

@@ -1,0 +1,215 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Hero;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Build;
+using Vantor.UI.Main.BuildingButton;
+using Vantor.UI.Main.BuildingTips;
+
+namespace Vantor.UI.Main;
+
+/// <summary>The base: what can be done with its buildings, and what floats over them.</summary>
+public sealed partial class MainUI
+{
+    private const int _heroCamp = 7;
+
+    private BuildingTipMgr _BuildingTipMgr = null!;
+    private BuildingButtonMgr _BuildingButtonMgr = null!;
+
+    /// <summary>Off while a screen or a mode has hidden the bars: a building that is selected then shows no buttons.</summary>
+    private bool ShowBuildingButtonEnable = true;
+
+    /// <summary>The race that the list of buildings showed last.</summary>
+    private int clickId;
+
+    private static BuildingSys Buildings => BuildingSys.GetInstance();
+
+    public void CloseBuildingButton()
+    {
+        SetFuncUIVisible(true);
+        _BuildingButtonMgr.CloseBuildingButton();
+    }
+
+    private void InitBuilding()
+    {
+        var home = SelfSceneController.GetInstance();
+        _BuildingTipMgr = new BuildingTipMgr(GO_Base.Transform, home);
+        _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_BuildingButton").Transform, home);
+        foreach (var building in Buildings.GetCityBuildingInfoList())
+        {
+            ShowBuildingProcess(building);
+        }
+        ShowHeroGarrisionTip();
+        ShowBuildingNum();
+        ShowBuildingList();
+    }
+
+    private void RegisterSysMsg_Building()
+    {
+        Hear(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, On_SMT_ShowCreateBuildingPanel);
+        Hear(SysMessageTypes.SMT_CreateMoveBuilding, (Result, _) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
+        Hear(SysMessageTypes.SMT_UnCreateBuilding, CloseBuildingButton);
+        Hear(SysMessageTypes.SMT_Selected, On_SMT_Selected);
+        Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
+        Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
+        Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => SetFuncUIVisible(true));
+        Hear(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
+        Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
+        Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+        Hear(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
+        Hear(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
+        Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowBuildingNum);
+        Hear(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
+        Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, () => _BuildingTipMgr.CloseAllTip());
+        Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
+        Hear(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, (Result, _) => ShowBuildingCanUpdateFlag(Result == 1));
+        Hear(SysMessageTypes.SMT_Hero_Refresh, ShowHeroGarrisionTip);
+        Hear(SysMessageTypes.SMT_Hero_Bind, ShowHeroGarrisionTip);
+        Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
+    }
+
+    private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, false);
+
+    /// <param name="Result">0 when the building has its place, or has been given up.</param>
+    private void On_SMT_ShowCreateBuildingPanel(int Result, object? aData)
+    {
+        if (Result == 0)
+        {
+            CloseBuildingButton();
+            return;
+        }
+        SetFuncUIVisible(false);
+        ShowCreatingButton(BuildingButtonMgr.NewBuilding);
+    }
+
+    private void On_SMT_Selected(int Result, object? aData)
+    {
+        SetFuncUIVisible(false);
+        if (ShowBuildingButtonEnable && aData is SM_AddBuilding building)
+        {
+            _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.BuildingFunction, false);
+        }
+    }
+
+    private void On_SMT_UnCheck()
+    {
+        if (ShowBuildingButtonEnable)
+        {
+            CloseBuildingButton();
+        }
+    }
+
+    private void On_SMT_StartMoveBuilding(int Result, object? aData)
+    {
+        _BuildingButtonMgr.CloseBuildingButton();
+        SetFuncUIVisible(false);
+        if (aData is int building)
+        {
+            SetTipVisible(building, false);
+        }
+    }
+
+    private void On_SMT_MoveBuilding(int Result, object? aData)
+    {
+        SetFuncUIVisible(true);
+        if (aData is SM_AddBuilding building)
+        {
+            SetTipVisible(building.SeverID, true);
+        }
+    }
+
+    private void SetTipVisible(int building, bool isVisible)
+    {
+        _BuildingTipMgr.SetTipVisible(building, TipType.BuildingResource, isVisible);
+        _BuildingTipMgr.SetTipVisible(building, TipType.UpgradeProcess, isVisible);
+    }
+
+    private void On_SMT_RefreshBuildingInfo(int Result, object? aData)
+    {
+        if (aData is BuildingData building)
+        {
+            ShowBuildingProcess(building);
+            ShowBuildingNum();
+        }
+    }
+
+    private void On_SMT_DeleteBuildingOver(int Result, object? aData)
+    {
+        const int removed = 306060;
+        Toast(Text(removed, NameOf(aData as int? ?? 0)));
+        CloseBuildingButton();
+        _BuildingTipMgr.CloseTip(Result);
+    }
+
+    private void On_SMT_ShowBuildingCreateOverTip(int Result, object? aData)
+    {
+        const int placed = 306059;
+        Toast(Text(placed, NameOf(Result)));
+        ShowHeroGarrisionTip();
+    }
+
+    private static string NameOf(int building) =>
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building) is { } kind ? Text(kind.NameId) : "";
+
+    private void On_SMT_ShowBuildingResource(int Result, object? aData)
+    {
+        if (Buildings.GetBuildingData(Result) is { } building)
+        {
+            _BuildingTipMgr.ShowTip(building, TipType.BuildingResource, aData);
+        }
+    }
+
+    private void ShowBuildingProcess(BuildingData building)
+    {
+        if (building.EndTime > 0)
+        {
+            _BuildingTipMgr.ShowTip(building, TipType.UpgradeProcess);
+            _BuildingTipMgr.SetTipVisible(building.IndexId, TipType.BuildingResource, false);
+        }
+        else
+        {
+            _BuildingTipMgr.CloseTip(building.IndexId, TipType.UpgradeProcess);
+        }
+        _BuildingButtonMgr.RefreshBuildingInfo(building.IndexId);
+        ShowBuildingList();
+    }
+
+    /// <summary>Heroes without a home are offered the camps where nobody lives.</summary>
+    private void ShowHeroGarrisionTip()
+    {
+        var heroes = HeroSys.GetInstance().GetHeroList();
+        var isSomebodyHomeless = IsOpen(FunctionOpenType.英雄) && heroes.Exists(static hero => hero.BaseId <= 0);
+        foreach (var building in Buildings.GetCityBuildingInfoList())
+        {
+            if (building.BuildingId != _heroCamp)
+            {
+                continue;
+            }
+            if (isSomebodyHomeless && !heroes.Exists(hero => hero.BaseId == building.IndexId))
+            {
+                _BuildingTipMgr.ShowTip(building, TipType.HeroGarrision);
+                continue;
+            }
+            _BuildingTipMgr.CloseTip(building.IndexId, TipType.HeroGarrision);
+        }
+    }
+
+    /// <param name="kinds">All kinds of buildings, instead of those that wait for a place.</param>
+    private void OpenBuilding(bool kinds)
+    {
+        if (kinds)
+        {
+            OnBtnMenuBuildClick();
+            return;
+        }
+        UIMgr.instance.HidePanelBase(UILayer.Panel);
+        CloseBuildingButton();
+        var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
+        list.OnLayListPanelCloseEvent += race => clickId = race;
+        list.InitLayList(clickId);
+    }
+}

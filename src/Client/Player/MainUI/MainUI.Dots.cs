@@ -1,0 +1,61 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Main;
+
+/// <summary>
+/// Red dots: something waits behind a button. After any change on which one of them may rest, all are looked at again, once in the
+/// frame. A feature with a dot adds its rule and the messages that tell of changes.
+/// </summary>
+public sealed partial class MainUI
+{
+    private static readonly (string Dot, Func<bool> IsShown)[] _dots =
+    [
+        ("Image_PlayerHeadFlag", static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
+        ("Image_Role_Flag", static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus()),
+        ("Image_Item_Flag", static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
+        ("Image_FstCharge_Flag", static () => ActivitySys.GetInstance().CheckFirstRecharge()),
+    ];
+
+    private static readonly SysMessageTypes[] _dotChanges =
+    [
+        SysMessageTypes.SMT_PlayerLevelUpdate,
+        SysMessageTypes.SMT_PlayerNameUpdate,
+        SysMessageTypes.SMT_PlayerActiveFace,
+        SysMessageTypes.SMT_PlayerResourceUpdate,
+        SysMessageTypes.SMT_Item_RefreshItemList,
+        SysMessageTypes.SMT_Item_NoticeBagShowRedPoint,
+        SysMessageTypes.SMT_Activity_FirstCharge,
+        SysMessageTypes.SMT_Activity_GetFirstCharge,
+        SysMessageTypes.SMT_CrossDay,
+    ];
+
+    private bool _dotsAreOld = true;
+
+    /// <summary>Something can be done for a hero.</summary>
+    public static bool HERO_FLAG { get; private set; }
+
+    private void RegisterSysMsg_Dots()
+    {
+        foreach (var change in _dotChanges)
+        {
+            Hear(change, () => _dotsAreOld = true);
+        }
+    }
+
+    private void ShowDots()
+    {
+        if (!_dotsAreOld)
+        {
+            return;
+        }
+        _dotsAreOld = false;
+        foreach (var (dot, isShown) in _dots)
+        {
+            Controls.Get(dot).SetActive(isShown());
+        }
+    }
+}

@@ -1,0 +1,225 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Main;
+
+/// <summary>The way between the base and the maps, and what is to be seen on which.</summary>
+public sealed partial class MainUI
+{
+    private const double _clickTime = 0.5;
+
+    /// <summary>What is shown or hidden on the map where the player is. Leaving it undoes exactly that.</summary>
+    private readonly Dictionary<SceneObject, bool> _uiStateDic = [];
+
+    private SwitchButton _btnWorld = null!;
+
+    /// <summary>Where the player came from when he last went home.</summary>
+    private E_ViewStatus _last;
+    private double _lastWorldClick = -_clickTime;
+
+    /// <summary>What a fighter doesn't need.</summary>
+    private SceneObject[] PeaceGroups => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends")];
+
+    private void InitWorldMap()
+    {
+        _btnWorld = Controls.Get<SwitchButton>("Btn_World");
+        _btnWorld.onClick = OnBtnWorldClick;
+        Controls.OnClick("Btn_Back", OnBtnBackClick);
+        SceneController.singleton.DoEnterWorldMap = DoEnterWorldMap;
+        onClose += OnCloseWorldMap;
+        if (SceneController.CurView == E_ViewStatus.WORLD)
+        {
+            ShowWorldUI();
+        }
+    }
+
+    private void RegisterSysMsg_WorldMap()
+    {
+        Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
+        Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
+        Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (Result, _) => SetFuncUIVisible(Result == 0));
+        Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => PvpStateUI(Result == 1));
+    }
+
+    private void OnCloseWorldMap()
+    {
+        onClose -= OnCloseWorldMap;
+        SceneController.singleton.DoEnterWorldMap = null;
+    }
+
+    /// <returns>False: the switch turns when the player is there.</returns>
+    private bool OnBtnWorldClick()
+    {
+        const int afterStage = 410001;
+        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图, ShowTip: true, afterStage) && Time.Now - _lastWorldClick >= _clickTime)
+        {
+            _lastWorldClick = Time.Now;
+            if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN)
+            {
+                LeaveHome();
+            }
+            else
+            {
+                GoHome();
+            }
+        }
+        return false;
+    }
+
+    private void LeaveHome()
+    {
+        if (_last == E_ViewStatus.TEAM_DUNGEON)
+        {
+            SceneController.singleton.EnterMultiDungeon(MultiDungeonSys.GetInstance().dungeonId);
+            return;
+        }
+        DoEnterWorldMap();
+    }
+
+    private void GoHome()
+    {
+        if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
+        {
+            _last = E_ViewStatus.TEAM_DUNGEON;
+            SceneController.singleton.Back();
+        }
+        else if (SceneController.CurView == E_ViewStatus.WORLD)
+        {
+            _last = E_ViewStatus.WORLD;
+            HideMainUI();
+            CameraMove.GetInstance().LoadingSetHome(static () =>
+            {
+                if (SceneController.LastView == E_ViewStatus.HOME)
+                {
+                    SceneController.singleton.Back();
+                    return;
+                }
+                SceneController.singleton.EnterHome();
+            });
+        }
+    }
+
+    /// <summary>Clouds close over the base; behind them the world map opens, or the player is told that it doesn't.</summary>
+    private bool DoEnterWorldMap()
+    {
+        SceneController.singleton.BeginSceneLoading();
+        HideMainUI();
+        if (!CameraMove.GetInstance().LoadingSetFunction(Enter, true))
+        {
+            SceneController.singleton.SceneLoadingFailed();
+            ShowMainUI();
+        }
+        return true;
+
+        void Enter()
+        {
+            const int failed = 400030;
+            if (SceneController.singleton.EnterWorldMap())
+            {
+                return;
+            }
+            SceneController.singleton.SceneLoadingFailed();
+            ShowMainUI();
+            CameraMove.GetInstance().OverLoading();
+            Log.Warning("The world map doesn't open");
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(failed), static (_, _, _) =>
+            {
+                MapSys.GetInstance().RequestMapCastleState();
+                CameraMove.GetInstance().ResetWorldLoading();
+            });
+        }
+    }
+
+    private void OnBtnBackClick()
+    {
+        const int leaveBoss = 80085;
+        const int leaveBorderland = 310007;
+        switch (SceneController.CurView)
+        {
+            case E_ViewStatus.GUILD_BOSS:
+                AskToLeave(leaveBoss, GuildBossSys.GetInstance().RequestExitGuildBoss);
+                break;
+            case E_ViewStatus.BORDERLAND:
+                AskToLeave(leaveBorderland, BorderlandSys.GetInstance().RequestExit);
+                break;
+            case E_ViewStatus.GUILDHUNTING:
+                GuildHuntingSys.GetInstance().RequestExitScene();
+                break;
+        }
+    }
+
+    private static void AskToLeave(int question, Action leave) => MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(question), (answer, _, _) =>
+    {
+        if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+        {
+            leave();
+        }
+    });
+
+    private void ShowWorldUI()
+    {
+        _BuildingButtonMgr.CloseBuildingButton();
+        SetWorldUIState();
+        foreach (var (group, isShown) in _uiStateDic)
+        {
+            group.SetActive(isShown);
+        }
+        _btnWorld.SwitchState(true);
+    }
+
+    private void HideWorldUI()
+    {
+        foreach (var (group, isShown) in _uiStateDic)
+        {
+            group.SetActive(!isShown);
+        }
+        _btnWorld.SwitchState(false);
+        SetFuncUIVisible(true);
+    }
+
+    private void SetWorldUIState()
+    {
+        _uiStateDic.Clear();
+        Note(false, Controls.Get("Btn_Building"), GO_Base);
+        Note(true, Controls.Get("GO_Base_World"));
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
+        {
+            Note(false, PeaceGroups);
+            Note(false, Controls.Get("Button_Power"), _btnWorld.Owner);
+            Note(true, Controls.Get("Btn_Back"));
+        }
+        if (map is GuildHuntingMap)
+        {
+            _uiStateDic.Remove(Controls.Get("GO_Quest_Team"));
+        }
+    }
+
+    private void PvpStateUI(bool isPvp)
+    {
+        foreach (var group in PeaceGroups)
+        {
+            group.SetActive(!isPvp);
+            _uiStateDic.Remove(group);
+        }
+        if (isPvp)
+        {
+            Note(false, PeaceGroups);
+        }
+    }
+
+    private void Note(bool isShown, params ReadOnlySpan<SceneObject> groups)
+    {
+        foreach (var group in groups)
+        {
+            _uiStateDic[group] = isShown;
+        }
+    }
+}

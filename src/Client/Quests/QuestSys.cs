@@ -1,0 +1,111 @@
+using Google.Protobuf.Collections;
+using QuestMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Quest;
+
+/// <summary>The player's quests, as the server tells them. So far the screens know the main quest only.</summary>
+public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
+{
+    private const int _main = 1;
+
+    /// <summary>Null until the server has told it.</summary>
+    public MSG_RESP_QUEST? QuestData { get; private set; }
+
+    public QUEST_INFO? GetMainQuestData() => QuestData?.Data.FirstOrDefault(static quest => InfoOf(quest).Type == _main);
+
+    /// <summary>How far the value of a quest's current step has to go.</summary>
+    public int GetTargetValue(QUEST_INFO quest) => Math.Max(StepOf(quest)?.QuestValue6 ?? 1, 1);
+
+    /// <summary>What is to be done now; null once it is done.</summary>
+    public QuestStepInfo? StepOf(QUEST_INFO quest) => InfoOf(quest).StepInfoList.ElementAtOrDefault(quest.Step - 1);
+
+    public QuestStatus GetQuestStatus(QUEST_INFO quest)
+    {
+        var info = InfoOf(quest);
+        if (quest.Step == 0)
+        {
+            return QuestStatus.Rewarded;
+        }
+        if (PlayerSys.GetInstance().GetPlayerData().Level < info.PlayerLv || KingExpeditionSys.GetInstance().GetCurStage() < info.Stage)
+        {
+            return QuestStatus.Disabled;
+        }
+        var isLastStep = quest.Step >= info.StepInfoList.Count;
+        return isLastStep && quest.Value >= GetTargetValue(quest) ? QuestStatus.Reward : QuestStatus.Running;
+    }
+
+    /// <param name="Id">A quest, or what else the type is about.</param>
+    public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_UPDATE_QUEST), ON_MSG_NOTICE_UPDATE_QUEST);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_QUEST), ON_MSG_RESP_QUEST);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RECEIVE_REWARD), ON_MSG_RESP_RECEIVE_REWARD);
+    }
+
+    public void Clear() => QuestData = null;
+
+    private static QuestInfo InfoOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!;
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void ON_MSG_RESP_QUEST(MsgHead head) => QuestData = NetManager.ParseProtobuf(head, MSG_RESP_QUEST.Parser);
+
+    private void ON_MSG_NOTICE_UPDATE_QUEST(MsgHead head)
+    {
+        if (QuestData == null)
+        {
+            return;
+        }
+        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_UPDATE_QUEST.Parser);
+        var finished = 0;
+        foreach (var quest in notice.QuestData)
+        {
+            Merge(QuestData.Data, quest);
+            if (GetQuestStatus(quest) == QuestStatus.Reward)
+            {
+                finished = quest.Id;
+                Post(SysMessageTypes.SMT_Quset_FinishMsg, finished);
+            }
+        }
+        foreach (var id in notice.RemoveQuestId)
+        {
+            if (QuestData.Data.FirstOrDefault(quest => quest.Id == id) is { } gone)
+            {
+                QuestData.Data.Remove(gone);
+            }
+        }
+        Post(SysMessageTypes.SMT_Quset_Refresh, finished);
+    }
+
+    private static void Merge(RepeatedField<QUEST_INFO> quests, QUEST_INFO news)
+    {
+        if (quests.FirstOrDefault(quest => quest.Id == news.Id) is { } known)
+        {
+            (known.Step, known.Value) = (news.Step, news.Value);
+            return;
+        }
+        quests.Add(news);
+        Post(SysMessageTypes.SMT_Quset_New);
+    }
+
+    private void ON_MSG_RESP_RECEIVE_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_RECEIVE_REWARD.Parser);
+        if (reply.RetCode == 0)
+        {
+            Post(SysMessageTypes.SMT_Quset_Refresh);
+        }
+        Post(SysMessageTypes.SMT_Quest_Reward, reply.RetCode, reply);
+    }
+}

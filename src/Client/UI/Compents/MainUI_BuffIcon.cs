@@ -1,0 +1,47 @@
+using Vantor.Data.Language;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>An effect that lasts for a while, such as the protection from raids. The icon goes with it.</summary>
+public sealed class MainUI_BuffIcon : Component
+{
+    private const int _leftText = 306014;
+
+    private Image image_FillIcon = null!;
+    private TimeTextCtrl timeTextCtrl = null!;
+
+    /// <summary>All seconds of the effect.</summary>
+    private float protectTime;
+
+    /// <param name="left">Seconds that are left of it.</param>
+    public void InitBuffIcon(float protectTime, float left)
+    {
+        this.protectTime = protectTime;
+        Owner.SetActive(left > 0);
+        timeTextCtrl.ShowTime(left, aType: TimeTextType.FullTime_Days);
+    }
+
+    protected override void Created()
+    {
+        var controls = GetComponent<ControlIndex>()!;
+        image_FillIcon = controls.Get<Image>("Image_Fill");
+        timeTextCtrl = controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        timeTextCtrl.TimeOverEvent += () => Owner.SetActive(false);
+        GetComponent<Button>()!.Clicked.Add(OnClick);
+    }
+
+    protected override void Frame()
+    {
+        if (timeTextCtrl._Time > 0)
+        {
+            image_FillIcon.FillAmount = (protectTime - (float)timeTextCtrl._Time) / protectTime;
+        }
+    }
+
+    private void OnClick()
+    {
+        var left = UITools.GetInstance().FormateTime2((float)timeTextCtrl._Time, false);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, GameStringMgr.GetInstance().GetGameString(_leftText, left));
+    }
+}

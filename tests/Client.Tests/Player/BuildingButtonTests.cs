@@ -1,0 +1,88 @@
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Tests.Player;
+
+/// <summary>What the main screen offers for the buildings of a newcomer: core, gold mine and crystal well.</summary>
+public sealed class BuildingButtonTests
+{
+    private const int _core = 1;
+    private const int _goldMine = 2;
+
+    [Fact]
+    public void A_chosen_building_takes_the_place_of_the_bars()
+    {
+        using var game = AtHome();
+        Select(game, _goldMine);
+        Assert.Equal("Gold mine Lv.1", game.TextOf("Text_Name"));
+        Assert.Equal("Collect", game.TextOf("Btn_Func1"));
+        Assert.False(game.IsShown("Btn_UpgradeCancel")); // it stays for good
+
+        Select(game, _core);
+        Assert.Equal("Heart of the Grove Lv.1", game.TextOf("Text_Name"));
+        game.Press("Btn_Info");
+        game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+
+        Send(SysMessageTypes.SMT_UnCheck, 0, _core);
+        game.Pass(1);
+        Assert.False(game.IsShown("Btn_Info"));
+        game.Press("Btn_Building");
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
+    }
+
+    [Fact]
+    public void A_new_building_stays_in_hand_until_it_fits()
+    {
+        using var game = AtHome();
+        Send(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, 1, null);
+        Send(SysMessageTypes.SMT_CreateMoveBuilding, 1, null);
+        game.Pass(0.5);
+        game.Press("Btn_OK");
+        game.Until(() => game.IsShown("Text_Msg1"));
+        Assert.Equal("It doesn't fit here.", game.TextOf("Text_Msg1"));
+        Assert.True(game.IsShown("Btn_OK"));
+
+        game.Press("Btn_Cancel");
+        game.Pass(0.5);
+        Assert.False(game.IsShown("Btn_OK"));
+    }
+
+    [Fact]
+    public void Work_on_a_building_shows_how_long_it_takes()
+    {
+        using var game = AtHome();
+        var mine = BuildingSys.GetInstance().GetBuildingData(_goldMine)!;
+        (mine.Duration, mine.EndTime) = (10, 4);
+        Tell(mine);
+        game.Pass(0.5);
+        Assert.True(game.IsShown("UpdateProcess(Clone)"));
+        Assert.Equal("0/1", game.TextOf("Text_BuildingList"));
+
+        Select(game, _goldMine);
+        Assert.Equal("Free", game.TextOf("Text_GemNum"));
+        game.Pass(5);
+        Assert.False(game.IsShown("UpdateProcess(Clone)"));
+        Assert.Equal("1/1", game.TextOf("Text_BuildingList"));
+    }
+
+    private static TestGame AtHome()
+    {
+        var game = TestGame.Playing();
+        game.Pass(1);
+        return game;
+    }
+
+    private static void Select(TestGame game, int building)
+    {
+        Send(SysMessageTypes.SMT_Selected, 0, new SM_AddBuilding { SeverID = building });
+        game.Pass(0.7);
+    }
+
+    private static void Send(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
+
+    private static void Tell(BuildingData building) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, building);
+}
