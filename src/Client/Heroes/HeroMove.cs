@@ -44,6 +44,10 @@ public sealed class HeroMove : Component
     public void SetInfo()
     {
         tween?.Kill();
+        if (!waiting)
+        {
+            Play("_moveOver", "_move");
+        }
         (stopStep, waiting, e_HeroStatus) = (false, true, E_HeroStatus.IDLE);
         Begin();
     }
@@ -68,7 +72,7 @@ public sealed class HeroMove : Component
 
     private void Begin()
     {
-        Play("_born");
+        Play("_born", "_move");
         heroY = Transform.LocalPosition.Y;
         Stand(_settling, ChangeStatus);
     }
@@ -107,7 +111,7 @@ public sealed class HeroMove : Component
         }
         var (heading, to) = e_HeroStatus == E_HeroStatus.CENTER ? _fromCenter[Random.Shared.Next(_fromCenter.Length)] : _ways[e_HeroStatus][ran];
         e_HeroStatus = to;
-        Play("_move");
+        Play("_move", "_moveOver");
         if (MathF.Abs(MathF.IEEERemainder(Transform.LocalEulerAngles.Y - heading, 360)) < 1)
         {
             Walk(to);
@@ -132,7 +136,7 @@ public sealed class HeroMove : Component
         waiting = !waiting;
         if (waiting)
         {
-            Play("_moveOver");
+            Play("_moveOver", "_move");
         }
         ChangeStatus();
     }
@@ -140,16 +144,20 @@ public sealed class HeroMove : Component
     private void Stand(float seconds, Action next) =>
         tween = Tween.To(static () => 0f, static _ => { }, 1, seconds).SetTarget(Transform).OnComplete(next);
 
+    /// <summary>The point on which the figure stands, or on the way to which it was stopped.</summary>
     private E_HeroStatus Find()
     {
         var place = new Vector2(Transform.LocalPosition.X, Transform.LocalPosition.Z);
-        return _points.FirstOrDefault(point => Vector2.Distance(point.Value, place) < 0.01f).Key;
+        var nearest = _points.MinBy(point => Vector2.Distance(point.Value, place));
+        return Vector2.Distance(nearest.Value, place) < _side ? nearest.Key : E_HeroStatus.IDLE;
     }
 
-    private void Play(string trigger)
+    /// <param name="before">What may still wait in the animator, and isn't true any more.</param>
+    private void Play(string trigger, string before)
     {
         if (_animator != null)
         {
+            _animator.ResetTrigger(before);
             _animator.SetTrigger(trigger);
         }
     }

@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage;
@@ -8,6 +9,8 @@ namespace Vantor.Controller.Scene;
 /// <summary>Building, moving and upgrading: from the screens to the building system, and from there back to the base.</summary>
 public sealed partial class SelfSceneController
 {
+    private const int _noRoomText = 6066;
+
     private int CreateBuildingId;
     private short Create_PosX;
     private short Create_PosY;
@@ -22,6 +25,7 @@ public sealed partial class SelfSceneController
         {
             CanCreateBuilding = false;
             _MapView.Tell(view => view.CreateBuilding(BuildingId, 0));
+            CanCreateBuilding = !BuildingMove.GetInstance().GetcreateBuilding();
         }
     }
 
@@ -94,12 +98,17 @@ public sealed partial class SelfSceneController
     /// <summary>The mark of a building that can be upgraded.</summary>
     public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.Tell(view => view.SetLevelUI(BuildingIndexId, Status));
 
+    /// <param name="Result">0 when the building fits where it is. Else there is no room for it.</param>
     private bool On_SMT_CreateMoveBuilding(SysMessageTypes smt, int Result, object? aData)
     {
         if (aData is SM_AddBuilding place)
         {
             (CreateBuildingId, Create_PosX, Create_PosY) = (place.BuildingID, place.posX, place.posY);
-            ConfirmBuilding(true);
+            ConfirmBuilding(Result == 0);
+        }
+        if (Result != 0)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, _noRoomText);
         }
         return true;
     }

@@ -82,7 +82,7 @@ internal sealed class ModelPicture
         {
             _meshes.Add((part.Mesh, place * _view));
         }
-        foreach (var inner in part.Parts)
+        foreach (var inner in part.Parts.Where(static inner => inner.IsShown))
         {
             Collect(inner, place);
         }

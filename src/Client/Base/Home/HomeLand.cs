@@ -2,24 +2,143 @@ using Vantor.Game.Building;
 
 namespace Vantor.Game.Map;
 
-/// <summary>The island under a base: as large as the usable square, with plants wherever nothing is built.</summary>
+/// <summary>
+/// The island under a base: as large as the usable square, with a forest around it and a meadow wherever nothing is built.
+/// </summary>
 public sealed class HomeLand : Component
 {
     /// <summary>For fights, in which islands meet that bring their own ground.</summary>
     public const int OpenSea = 0;
+
+    /// <summary>Units from one plant to the next, on average.</summary>
+    private const float _distance = 3;
+    private const float _path = 2;
+    private const float _cell = 1.5f;
+    private const float _ground = -0.42f;
+
+    private static readonly Vector2 _middle = new(45);
+    private static readonly int[] _sizes = [42, 46, 50, 54, 58];
+    private static readonly PropertyId _shadows = "_ShadowPlane";
+    private static readonly PropertyId _color = "_TeamColor";
+    private static readonly Color[] _leaves = [Color.Parse("#3E8E4A"), Color.Parse("#57A84F"), Color.Parse("#4B9A4C"), Color.Parse("#E5A23B")];
+    private static readonly Color[] _petals = [Color.Parse("#FFF4DC"), Color.Parse("#F04F43"), Color.Parse("#FFC93C"), Color.Parse("#B078F2")];
 
     public Mesh? Tree;
     public Mesh? Flower;
     public Mesh? Grass;
     public Mesh? Rock;
 
+    private readonly List<Plant> _plants = [];
+    private int _side = -1;
+
     /// <summary>Shows the island for so many cells along a side.</summary>
     public void Show(int side)
     {
+        if (side == _side)
+        {
+            return;
+        }
+        _side = side;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
-        foreach (var size in (ReadOnlySpan<int>)[42, 46, 50, 54, 58])
+        foreach (var size in _sizes)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }
+        Sow(side * _cell / 2);
     }
+
+    /// <summary>Where something stands now, nothing grows.</summary>
+    public void Clear(MapGridData[,] grid)
+    {
+        for (var i = 0; i < _plants.Count; i++)
+        {
+            var plant = _plants[i];
+            var isHidden = IsCovered(grid, plant.At, plant.Reach);
+            if (isHidden != plant.IsHidden)
+            {
+                plant.Copies.SetPlace(plant.Copy, isHidden ? default : plant.Place);
+                _plants[i] = plant with { IsHidden = isHidden };
+            }
+        }
+    }
+
+    /// <summary>Buildings stand a little below the world's zero, and so do their shadows lie.</summary>
+    protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _ground + 0.06f));
+
+    protected override void Deactivated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, 0.03f));
+
+    private static bool IsCovered(MapGridData[,] grid, Vector2 at, float reach)
+    {
+        foreach (var corner in (ReadOnlySpan<Vector2>)[new(-reach), new(reach), new(-reach, reach), new(reach, -reach)])
+        {
+            var (x, y) = ((int)((at.X + corner.X) / _cell), (int)((at.Y + corner.Y) / _cell));
+            if (x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) && grid[x, y].GridType == MapGridData.Covered)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>The same places bear plants on every island. Those that come to lie in the usable square are thinned out.</summary>
+    /// <param name="half">Half the square's side.</param>
+    private void Sow(float half)
+    {
+        _plants.Clear();
+        var (trees, flowers, grass, rocks) = (Begin(Tree), Begin(Flower), Begin(Grass), Begin(Rock));
+        var random = new Random(7);
+        var coast = (half * 1.19f) - 0.5f;
+        for (var x = -54f; x < 54; x += _distance)
+        {
+            for (var z = -54f; z < 54; z += _distance)
+            {
+                var at = new Vector2(x + (random.NextSingle() * _distance), z + (random.NextSingle() * _distance));
+                var (chance, size, yaw, color) = (random.NextSingle(), random.NextSingle(), random.Next(360), random.Next(100));
+                if (MathF.Pow(MathF.Pow(at.X, 4) + MathF.Pow(at.Y, 4), 0.25f) > coast || MathF.Min(MathF.Abs(at.X), MathF.Abs(at.Y)) < _path)
+                {
+                    continue;
+                }
+                var isForest = MathF.Max(MathF.Abs(at.X), MathF.Abs(at.Y)) > half + 1;
+                if (chance < (isForest ? 0.8f : 0.045f))
+                {
+                    Add(trees, at, 1.5f + size, yaw, _leaves[color < 20 ? 3 : color % 3], 1.2f);
+                }
+                else if (chance > 0.95f)
+                {
+                    Add(rocks, at, 1.2f + size, yaw, Color.White, 0.5f);
+                }
+                else if (chance > 0.75f)
+                {
+                    Add(flowers, at, 2.2f + size, yaw, _petals[color % _petals.Length], 0.2f);
+                }
+                else if (chance > 0.35f)
+                {
+                    Add(grass, at, 2 + size, yaw, Color.White, 0.2f);
+                }
+            }
+        }
+    }
+
+    private MeshCopies Begin(Mesh? mesh)
+    {
+        var name = mesh == null ? "" : mesh.Name;
+        var known = Transform.Find(name);
+        var copies = known == null ? new SceneObject(name, new Transform(), Transform).AddComponent<MeshCopies>() : known.GetComponent<MeshCopies>()!;
+        (copies.Mesh, copies.SharedMaterial, copies.Count) = (mesh, ModelRecipe.Lit, 0);
+        copies.CastsShadow = mesh == Tree || mesh == Rock;
+        return copies;
+    }
+
+    private void Add(MeshCopies copies, Vector2 at, float size, float yaw, Color color, float reach)
+    {
+        var ground = _middle + at;
+        var place = Matrix4x4.CreateScale(size) * Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(ground.X, _ground, ground.Y);
+        var copy = copies.Count++;
+        copies.SetPlace(copy, place);
+        copies.SetColor(copy, _color, color);
+        _plants.Add(new Plant(copies, copy, place, ground, reach, false));
+    }
+
+    /// <param name="Reach">How far around it nothing may stand.</param>
+    private readonly record struct Plant(MeshCopies Copies, int Copy, Matrix4x4 Place, Vector2 At, float Reach, bool IsHidden);
 }

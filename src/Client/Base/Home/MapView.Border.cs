@@ -9,6 +9,8 @@ public sealed partial class MapView
 {
     private const float _cell = 1.5f;
 
+    private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
+
     /// <summary>Opens as much of the grid as the core allows, and shows its border.</summary>
     public void SetMapSize()
     {
@@ -19,7 +21,7 @@ public sealed partial class MapView
         var side = _mapData.GetMapSize(_mapData.GetHomeCenter()?.level ?? 0);
         _mapData.SetGridSize(side);
         cameraMoveClass.SetMapSize(side);
-        SkinObject!.GetComponent<HomeLand>()!.Show(side);
+        Land.Show(side);
         SetLineLen(side, 30 - (side / 2));
         ArrowAdd();
         SetmapGrid();
@@ -64,6 +66,7 @@ public sealed partial class MapView
         if (ScriptCollections)
         {
             FlagAdd();
+            Land.Clear(_mapData.GetInteriorGrid());
         }
     }
 

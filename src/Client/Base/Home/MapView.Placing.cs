@@ -14,9 +14,6 @@ public sealed partial class MapView
     private SceneObject? newGridbuildingCreate;
     private bool setUp;
 
-    /// <summary>A new building is being placed, or the server hasn't answered yet.</summary>
-    public bool IsPlacing => setUp;
-
     public void CreateBuilding(int buildingId, int level)
     {
         if (!ScriptCollections || setUp || _buildingMove.GetcreateBuilding() || Table.GetBuildingBaseInfo(buildingId) == null)

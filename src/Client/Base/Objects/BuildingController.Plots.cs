@@ -155,7 +155,7 @@ public sealed partial class BuildingController
         plot.Name = "foundation";
         plot.SetLayerRecursively(building.Layer);
         plot.SetActive(true);
-        if (MapData.GetInstance().mapLay == "MapView" && GridName.TryRead(building.Name, out var x, out var y))
+        if (MapView.GetInstance().GetScript() && GridName.TryRead(building.Name, out var x, out var y))
         {
             SetLevelUpMark(building, MapData.GetInstance().GetInteriorGrid()[x, y].levelUpStatue);
         }

@@ -17,6 +17,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     public const float Height = -0.4f;
 
     private const int _holder = 28;
+    private const int _steps = 4;
 
     /// <summary>A hero's flag stands beside him.</summary>
     private const int _flag = 7;
@@ -54,7 +55,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
             return building;
         }
         var load = loadingNum;
-        Resources.InstantiateAsync(asset, (made, _) => OnModel(made, building, load, buildingSize, buildingID, NoBlock), null);
+        Resources.InstantiateAsync(asset, (made, _) => OnModel(made, building, load, buildingSize, buildingID, level, NoBlock), null);
         return building;
     }
 
@@ -116,6 +117,10 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         if (assets.GetBuildingAssetInfo(buildingId, Math.Max(from, 0), 0)?.path != assets.GetBuildingAssetInfo(buildingId, Math.Max(to, 0), 0)?.path)
         {
             ReplaceModel(gridGo, buildingId, to);
+        }
+        else if (FindBuilding(gridGo) is var model && model != null)
+        {
+            ShowSteps(model, buildingId, to);
         }
     }
 
@@ -209,7 +214,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         return holder;
     }
 
-    private void OnModel(SceneObject? model, SceneObject building, int load, Vector2 size, int buildingID, int noBlock)
+    private void OnModel(SceneObject? model, SceneObject building, int load, Vector2 size, int buildingID, int level, int noBlock)
     {
         if (building == null || load != loadingNum)
         {
@@ -222,7 +227,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         {
             PrepareModel(model);
             ChangeCampColor(model);
-            PutIn(building, model, buildingID);
+            PutIn(building, model, buildingID, level);
             FitIntoView(building, model);
         }
         CountModel(buildingID);
@@ -259,12 +264,23 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         }
         PrepareModel(model);
         ChangeCampColor(model);
-        PutIn(gridGo, model, buildingID);
+        PutIn(gridGo, model, buildingID, level);
         Turn(model);
     }
 
-    private static void PutIn(SceneObject building, SceneObject model, int buildingID)
+    /// <summary>A model has all that its building gains with its great steps, which come every five levels.</summary>
+    private static void ShowSteps(SceneObject model, int buildingID, int level)
     {
+        var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
+        for (var i = 2; i <= _steps; i++)
+        {
+            Show(model, $"Step{i}", i <= step);
+        }
+    }
+
+    private static void PutIn(SceneObject building, SceneObject model, int buildingID, int level)
+    {
+        ShowSteps(model, buildingID, level);
         model.Transform.SetParent(building.Transform.Find(BuildingParts.Lift), keepWorld: false);
         (model.Transform.LocalPosition, model.Transform.LocalEulerAngles) = (PlaceOf(buildingID), new Vector3(0, 180, 0));
         model.SetLayerRecursively(building.Layer);
