@@ -19,6 +19,8 @@ public sealed partial class MapView
     private static readonly Vector2 _nowhere = new(10000);
 
     private readonly Dictionary<int, Vector2> oldTipPosDic = [];
+    /// <summary>What the tips of each building hang on.</summary>
+    private readonly Dictionary<int, Transform> _bars = [];
     private Vector3 saveCamPos;
 
     /// <summary>The camera has come down to a flag, and must go back.</summary>
@@ -124,19 +126,25 @@ public sealed partial class MapView
         if (ServerId > _special)
         {
             var thing = FindSpecial(ServerId);
-            return thing == null || !thing.ActiveInHierarchy ? _nowhere : PointOf(-1, thing);
+            var own = thing == null || !thing.ActiveInHierarchy ? null : BuildingUIController.GetInstance().FindBar(-1, thing.Transform, _mapData.GetInteriorGrid(), 0);
+            return own == null ? _nowhere : BuildingUIController.PlaceOf(own, mainCamera, can);
         }
-        if (mapObj == null || (oldTipPosDic.TryGetValue(ServerId, out var known) && !_buildingMove.GetIsMove()))
+        if (oldTipPosDic.TryGetValue(ServerId, out var known) && !_buildingMove.GetIsMove())
         {
-            return showTipPosDic(ServerId);
+            return known;
         }
-        var point = PointOf(ServerId, mapObj);
-        if (point == Vector2.Zero)
+        if (!_bars.TryGetValue(ServerId, out var bar) || bar == null)
         {
-            return known; // the building isn't there yet
+            bar = mapObj == null ? null : BuildingUIController.GetInstance().FindBar(ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), 0);
+            if (bar == null)
+            {
+                return known; // the building isn't there yet
+            }
+            _bars[ServerId] = bar;
         }
-        AddTipPosDic(ServerId, point - new Vector2(0, 30));
-        return showTipPosDic(ServerId);
+        var point = BuildingUIController.PlaceOf(bar, mainCamera, can) - new Vector2(0, 30);
+        AddTipPosDic(ServerId, point);
+        return point;
     }
 
     public bool ContainTipPosDic(int serverId) => oldTipPosDic.ContainsKey(serverId);
@@ -147,9 +155,6 @@ public sealed partial class MapView
 
     /// <summary>Something has moved: the next question is answered anew.</summary>
     public void TipPosDicClera() => oldTipPosDic.Clear();
-
-    private Vector2 PointOf(int serverId, SceneObject thing) =>
-        BuildingUIController.GetInstance().GetVerticesUI(serverId, thing.Transform, _mapData.GetInteriorGrid(), mainCamera, can, 0);
 
     private SceneObject? FindSpecial(int id) =>
         id == _shop && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;

@@ -27,20 +27,28 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     /// <param name="type">0 the player's base, 1 the layout.</param>
     public Vector2 GetVerticesUI(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can, int type)
     {
-        if (ServerId == -1)
+        var bar = FindBar(ServerId, mapObj, glLs, type);
+        return bar == null ? Vector2.Zero : PlaceOf(bar, mainCamera, can);
+    }
+
+    /// <summary>What timers and tips of a building hang on, or null. It moves with the building.</summary>
+    internal Transform? FindBar(int serverId, Transform mapObj, MapGridData[,] grid, int type)
+    {
+        if (serverId == -1)
         {
-            var bar = mapObj.Find(_statusBar);
-            return bar == null ? Vector2.Zero : ToCanvas(ToScreen(bar.Position, mainCamera), can);
+            return mapObj.Find(_statusBar);
         }
         var name = type switch
         {
-            0 => MapData.GetInstance().showBuildingDic(ServerId),
-            1 => MapData.GetInstance().MapLayoutshowBuildingDic(ServerId),
+            0 => MapData.GetInstance().showBuildingDic(serverId),
+            1 => MapData.GetInstance().MapLayoutshowBuildingDic(serverId),
             _ => null,
         };
-        var model = name == null ? null : FindModel(name, mapObj, glLs);
-        return model == null ? Vector2.Zero : ToCanvas(ToScreen(LastBarIn(model).Position, mainCamera), can);
+        var model = name == null ? null : FindModel(name, mapObj, grid);
+        return model == null ? null : LastBarIn(model);
     }
+
+    internal static Vector2 PlaceOf(Transform thing, Camera camera, Canvas canvas) => ToCanvas(ToScreen(thing.Position, camera), canvas);
 
     public Vector2 GetVerticesUIGuild(int ServerId, Transform mapObj, MapGridData[,] glLs, Camera mainCamera, Canvas can)
     {
