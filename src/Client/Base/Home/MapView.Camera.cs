@@ -19,8 +19,10 @@ public sealed partial class MapView
     private static readonly Vector2 _nowhere = new(10000);
 
     private readonly Dictionary<int, Vector2> oldTipPosDic = [];
+
     /// <summary>What the tips of each building hang on.</summary>
     private readonly Dictionary<int, Transform> _bars = [];
+
     private Vector3 saveCamPos;
 
     /// <summary>The camera has come down to a flag, and must go back.</summary>
