@@ -1,0 +1,176 @@
+using GameUtils;
+using Vantor.Controller.Scene;
+using Vantor.Game.Building;
+using Vantor.Game.Map;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Tests.Base;
+
+public sealed class HomeViewTests
+{
+    private const int _arrowTower = 40;
+    private const int _locked = 41;
+    private const int _goldMine = 2;
+
+    private static SelfSceneController Home => SelfSceneController.GetInstance();
+
+    private static BuildingSys Buildings => BuildingSys.GetInstance();
+
+    private static BuildingMove Hand => BuildingMove.GetInstance();
+
+    [Fact]
+    public void A_new_building_finds_a_place_and_goes_where_the_player_takes_it()
+    {
+        using var game = TestGame.Playing();
+        var tower = Build(game, _arrowTower);
+        Assert.True(Hand.GetIsMove());
+        var first = PlaceOf(tower);
+        var next = AnotherPlaceFor(tower);
+
+        Drag(game, tower, next);
+        Assert.Equal(first, PlaceOf(tower)); // not before it is put down
+        Tap(game, Corner);
+        game.Until(() => PlaceOf(tower) == next);
+
+        Assert.False(Hand.GetIsMove());
+        Assert.Equal(next, MapData.GetInstance().GetIndexIsSever(tower.IndexId));
+        Assert.NotNull(ObjectAt(next));
+        Assert.Null(ObjectAt(first));
+    }
+
+    [Fact]
+    public void What_does_not_fit_goes_back()
+    {
+        using var game = TestGame.Playing();
+        var tower = Build(game, _arrowTower);
+        var place = PlaceOf(tower);
+
+        Drag(game, tower, new Vector2(27, 27)); // into the core
+        Assert.Null(ObjectAt(new Vector2(27, 27)));
+        Tap(game, Corner);
+        game.Pass(1);
+
+        Assert.Equal(place, PlaceOf(tower));
+        Assert.Equal(tower.IndexId, MapData.GetInstance().GetInteriorGrid()[(int)place.X, (int)place.Y].SeverID);
+        Assert.NotNull(ObjectAt(place));
+    }
+
+    [Fact]
+    public void A_refused_building_makes_room_for_the_next()
+    {
+        using var game = TestGame.Playing();
+        var before = Shown().Count;
+
+        Home.CreateBuilding(_locked);
+        Assert.Equal(before + 1, Shown().Count);
+        game.Until(() => Shown().Count == before);
+
+        Build(game, _arrowTower);
+        Assert.Equal(before + 1, Shown().Count);
+    }
+
+    [Fact]
+    public void A_tap_chooses_a_building_and_one_beside_it_lets_it_go()
+    {
+        using var game = TestGame.Playing();
+        var heard = new List<SysMessageTypes>();
+        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_UnCheck])
+        {
+            SysMessageMgr.GetInstance().RegiesterMessage(kind, (type, _, _) =>
+            {
+                heard.Add(type);
+                return true;
+            });
+        }
+        Tap(game, MiddleOf(Buildings.GetCenterBuildingData()!));
+        Assert.False(Hand.GetIsMove()); // the core stays where it is
+        Tap(game, MiddleOf(Find(_goldMine)));
+        Assert.True(Hand.GetIsMove());
+        Tap(game, Corner);
+
+        Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_UnCheck], heard);
+    }
+
+    [Fact]
+    public void The_base_is_as_it_was_after_another_view()
+    {
+        using var game = TestGame.Playing();
+        Build(game, _arrowTower);
+        Tap(game, Corner);
+        var before = Shown();
+
+        SceneController.singleton.Enter(E_ViewStatus.Battle_Record, null, null);
+        Home.CloseScene(false);
+        game.Pass(0.1);
+        Assert.Empty(Shown());
+        Home.OpenScene(1);
+
+        Assert.Equal(before, Shown());
+    }
+
+    /// <summary>Free ground in the picture.</summary>
+    private static Vector3 Corner => new(34, 0, 55);
+
+    private static BuildingData Build(TestGame game, int kind)
+    {
+        Home.CreateBuilding(kind);
+        game.Until(() => Buildings.GetBuildingCount(kind) == 1);
+        game.Pass(1.5); // the camera may be on its way
+        return Find(kind);
+    }
+
+    private static BuildingData Find(int kind) => Buildings.GetCityBuildingInfoList().Find(building => building.BuildingId == kind)!;
+
+    private static Vector2 PlaceOf(BuildingData building) => new(building.PosX, building.PosY);
+
+    private static Vector3 MiddleOf(BuildingData building) => MapView.GetInstance().GetBuildingPosi(building.BuildingId, PlaceOf(building));
+
+    private static List<string> Shown()
+    {
+        var panel = Scene.Find("MapPanel")!.Transform;
+        return [.. Enumerable.Range(0, panel.ChildCount).Select(i => panel.Child(i).Owner.Name).Where(static name => name.Contains(',') && !name.Contains("del")).Order()];
+    }
+
+    private static Transform? ObjectAt(Vector2 place) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)place.X, (int)place.Y));
+
+    /// <summary>Beside other buildings, but not where it is.</summary>
+    private static Vector2 AnotherPlaceFor(BuildingData building)
+    {
+        var size = new Vector2(building.aInfo!.aBuildingBaseInfo.Width);
+        var odd = Enumerable.Range(8, 16).Select(static i => (2 * i) + 1).ToArray();
+        return odd.SelectMany(x => odd.Select(y => new Vector2(x, y)))
+            .Where(place => Vector2.Distance(place, PlaceOf(building)) > 5 && MapVerify.GetInstance().IsCreatebuilding(place, size, true))
+            .MinBy(place => Vector2.Distance(place, new Vector2(27)));
+    }
+
+    private static void Drag(TestGame game, BuildingData building, Vector2 place)
+    {
+        var from = MiddleOf(building);
+        Move(game, from, from + (new Vector3(place.X - building.PosX, 0, place.Y - building.PosY) * 1.5f));
+    }
+
+    private static void Tap(TestGame game, Vector3 point) => Move(game, point, point);
+
+    private static void Move(TestGame game, Vector3 from, Vector3 to)
+    {
+        const int steps = 10;
+        for (var i = 0; i <= steps; i++)
+        {
+            Touch(Vector3.Lerp(from, to, (float)i / steps), true);
+            if (from == to)
+            {
+                break;
+            }
+        }
+        Touch(to, false);
+
+        void Touch(Vector3 point, bool isDown)
+        {
+            var screen = Camera.Main!.WorldToScreenPoint(point);
+            Input.Feed.Finger(0, new Vector2(screen.X, screen.Y), isDown);
+            game.Pass(1 / 30.0);
+        }
+    }
+}
