@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Diagnostics;
 using Vantor.ABManager;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Scene;
@@ -22,6 +23,12 @@ internal sealed class BaseTour : Component
     private const int _large = 30;
     private const int _core = 1;
     private const int _camp = 7;
+    private const int _measured = 100;
+
+    private long _frameStart;
+    private long _since = Stopwatch.GetTimestamp();
+    private TimeSpan _work;
+    private int _frames;
 
     public static void Build()
     {
@@ -30,7 +37,17 @@ internal sealed class BaseTour : Component
         new SceneObject("Base").AddComponent<BaseTour>();
     }
 
-    protected override void Started() => StartRoutine(Open());
+    public override int Priority => int.MinValue;
+
+    protected override void Created()
+    {
+        Camera.BeforeRendering += OnRendering;
+        StartRoutine(Open());
+    }
+
+    protected override void Destroyed() => Camera.BeforeRendering -= OnRendering;
+
+    protected override void Frame() => _frameStart = Stopwatch.GetTimestamp();
 
     protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
 
@@ -53,6 +70,22 @@ internal sealed class BaseTour : Component
         {
             var (camp, hero) = (camps[i % camps.Count], 2001 + (i % 12));
             view.AddHero1(camp.SeverID, hero, camp.posX, camp.posY);
+        }
+    }
+
+    /// <summary>Tells how long frames take, and how much of that the game needs before anything is drawn.</summary>
+    private void OnRendering(Camera camera)
+    {
+        if (_frameStart == 0)
+        {
+            return; // not the first camera of the frame
+        }
+        _work += Stopwatch.GetElapsedTime(_frameStart);
+        _frameStart = 0;
+        if (++_frames == _measured)
+        {
+            Console.WriteLine($"{_frames / Stopwatch.GetElapsedTime(_since).TotalSeconds:0.0} frames a second, {_work.TotalMilliseconds / _frames:0.00} ms before drawing");
+            (_frames, _work, _since) = (0, default, Stopwatch.GetTimestamp());
         }
     }
 

@@ -5,6 +5,7 @@ using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Base;
 
@@ -13,6 +14,7 @@ public sealed class HomeViewTests
     private const int _arrowTower = 40;
     private const int _locked = 41;
     private const int _goldMine = 2;
+    private const int _lookout = 19;
 
     private static SelfSceneController Home => SelfSceneController.GetInstance();
 
@@ -86,6 +88,7 @@ public sealed class HomeViewTests
         }
         Tap(game, MiddleOf(Buildings.GetCenterBuildingData()!));
         Assert.False(Hand.GetIsMove()); // the core stays where it is
+        Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy);
         Tap(game, MiddleOf(Find(_goldMine)));
         Assert.True(Hand.GetIsMove());
         Tap(game, Corner);
@@ -99,6 +102,7 @@ public sealed class HomeViewTests
         using var game = TestGame.Playing();
         Build(game, _arrowTower);
         Tap(game, Corner);
+        MapData.GetInstance().AddSubType(77, _lookout, 27, 25, 0, 0); // on the core
         var before = Shown();
 
         SceneController.singleton.Enter(E_ViewStatus.Battle_Record, null, null);
@@ -108,6 +112,7 @@ public sealed class HomeViewTests
         Home.OpenScene(1);
 
         Assert.Equal(before, Shown());
+        Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25"));
     }
 
     /// <summary>Free ground in the picture.</summary>
@@ -156,6 +161,7 @@ public sealed class HomeViewTests
     private static void Move(TestGame game, Vector3 from, Vector3 to)
     {
         const int steps = 10;
+        game.Until(static () => UIMgr.instance.GetBlocksRaycasts()); // panels and clouds have come to rest
         for (var i = 0; i <= steps; i++)
         {
             Touch(Vector3.Lerp(from, to, (float)i / steps), true);

@@ -48,12 +48,13 @@ public sealed class HomeLand : Component
     }
 
     /// <summary>Where something stands now, nothing grows.</summary>
-    public void Clear(MapGridData[,] grid)
+    /// <param name="held">What is being moved, in cells.</param>
+    public void Clear(MapGridData[,] grid, Rect held = default)
     {
         for (var i = 0; i < _plants.Count; i++)
         {
             var plant = _plants[i];
-            var isHidden = IsCovered(grid, plant.At, plant.Reach);
+            var isHidden = IsCovered(grid, plant.At, plant.Reach) || held.Contains(plant.At / _cell);
             if (isHidden != plant.IsHidden)
             {
                 plant.Copies.SetPlace(plant.Copy, isHidden ? default : plant.Place);

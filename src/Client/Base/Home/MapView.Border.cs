@@ -85,6 +85,9 @@ public sealed partial class MapView
         }
     }
 
+    /// <summary>A building is held over these cells.</summary>
+    internal void ClearUnder(Vector2 place, Vector2 size) => Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.X, place.Y, size.X, size.Y));
+
     /// <summary>Made the first time, then only moved.</summary>
     private static SceneObject Get(SceneObject parent, string name, int node)
     {

@@ -169,8 +169,13 @@ public sealed partial class MapView
 
     private (MapGridData Cell, SceneObject? Building, Tween Way)? FlyTo(int serverId, Vector2 offset, bool isHigh)
     {
+        if (!ScriptCollections)
+        {
+            return null;
+        }
         DownMoveBuilding();
-        if (!ScriptCollections || _mapData.FindBuilding(serverId) is not { } cell || !Picking.Raycast(mainCamera.ScreenToRay(Screen.Size / 2), out var seen))
+        var sight = mainCamera.ScreenToRay(Screen.Size / 2);
+        if (_mapData.FindBuilding(serverId) is not { } cell || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
         {
             return null;
         }
@@ -187,7 +192,7 @@ public sealed partial class MapView
             rise = -MathF.Max(from.Y - 60, 0);
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * _cell;
-        var way = target - (seen.Point with { Y = 0 }) + new Vector3(-_shift * rise, rise, -_shift * rise);
+        var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(-_shift * rise, rise, -_shift * rise);
         return (cell, FindObject(GridName.Of(cell.posX, cell.posY)), MoveCamera(from + way, _flightSeconds));
     }
 }

@@ -118,14 +118,15 @@ public sealed class MapVerify : Sys_Singleton<MapVerify>
     {
         const int seconds = 1;
         var sight = mainCamera.ScreenToRay(new Vector2((int)Screen.Size.X / 2, (int)Screen.Size.Y / 2));
-        var isSeen = Picking.Raycast(sight, out var hit);
-        var start = isSeen && type == 2 ? StartAt(hit.Point, gridSize) : (X: 29, Y: 29);
+        var isSeen = sight.Meets(new Plane(Vector3.UnitY, 0), out var distance);
+        var seen = sight.At(distance);
+        var start = isSeen && type == 2 ? StartAt(seen, gridSize) : (X: 29, Y: 29);
         var first = new Vector2(start.X, start.Y);
         if (type is < 0 or > 4 || !isSeen || MayStand(first, buildingSize, type) || FindPlace(start, buildingSize, type) is not { } found)
         {
             return first;
         }
-        var way = new Vector3(found.X * gridSize.X, 0, found.Y * gridSize.Y) - new Vector3(hit.Point.X, 0, hit.Point.Z);
+        var way = new Vector3(found.X * gridSize.X, 0, found.Y * gridSize.Y) - (seen with { Y = 0 });
         mainCamera.Transform.TweenPosition(mainCamera.Transform.Position + way, seconds);
         return found;
     }

@@ -41,6 +41,10 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
         var building = CreateHolder(parent, buildingSize, pos);
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.SubType == _onOther)
+        {
+            _ = new SceneObject(BuildingParts.OnOther, new Transform(), building.Transform);
+        }
         if (model != null)
         {
             PrepareModel(model);
@@ -286,13 +290,17 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         model.SetLayerRecursively(building.Layer);
     }
 
-    /// <summary>Touches meet the building's own box.</summary>
+    /// <summary>Touches meet the building's own box, and what rises above it.</summary>
     private static void PrepareModel(SceneObject model)
     {
         model.Name = BuildingParts.ModelName;
         foreach (var collider in model.GetComponents<Collider>())
         {
-            collider.Enabled = false;
+            collider.Enabled = collider is MeshCollider;
+        }
+        if (model.GetComponent<MeshRenderer>() is var shape && shape != null)
+        {
+            model.GetOrAddComponent<MeshCollider>().Mesh = shape.Mesh;
         }
     }
 
@@ -325,7 +333,11 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     private static void HangOnHost(SceneObject gridGo, Vector2 pos)
     {
         var host = MapData.GetInstance().GetInteriorGrid()[(int)MathF.Ceiling(pos.X), (int)MathF.Ceiling(pos.Y)].buildingName;
-        var panel = gridGo.Transform.Parent == null ? null : gridGo.Transform.Parent.Parent;
+        var panel = gridGo.Transform.Parent;
+        if (panel != null && BuildingParts.IsBuilding(panel.Owner))
+        {
+            panel = panel.Parent; // it has left another host
+        }
         if (panel != null && panel.Find(host) is var found && found != null)
         {
             gridGo.Transform.SetParent(found);

@@ -224,6 +224,7 @@ public sealed partial class BuildingMove : BuildingMsg
         redBool = !isFitting && Data.GetInteriorGrid()[(int)place.X, (int)place.Y].GridType != MapGridData.Covered;
         Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR);
         newGridbuildingCreate!.Transform.Position = Buildings.CenterOf(place, buildingSize, BuildingController.Height);
+        View.ClearUnder(place, buildingSize);
         if (!redBool && !(wasSilent && isFitting))
         {
             SoundController.singleton.MoveBuilding(Record.buildingID);
