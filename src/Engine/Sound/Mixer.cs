@@ -34,6 +34,7 @@ public sealed class Mixer
         voice.Samples = voice.Bank.Samples(voice.Sound);
         lock (_voices)
         {
+            _voices.RemoveAll(static voice => voice.IsOver); // the sound card may have gone, and nobody else does it then
             _voices.Add(voice);
         }
     }

@@ -3,7 +3,6 @@ using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
-using Vantor.Controller.Loading;
 using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Sys.Player;
@@ -20,11 +19,7 @@ public sealed class FightTests : IDisposable
 
     public FightTests()
     {
-        var loading = new Loading_GameData();
-        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
-        {
-            Steps.Run(loading.DoLoad());
-        }
+        Stage.LoadTables();
         PlayerSys.GetInstance().SetUserId(Attacker, "");
         MessageBroker.Default.Receive<BattleMessageEnum.Prepare_SelectDir>().Subscribe(message => _chosen.Add(message.dir));
     }
@@ -43,6 +38,9 @@ public sealed class FightTests : IDisposable
         Assert.Equal(["2", "4"], ShownArrows());
 
         Tap(Arrow("3"));
+        Input.Feed.Pointer(PointOf(Arrow("4")));
+        Input.Feed.Wheel(2);
+        _stage.Pass(0.5);
         Assert.Empty(_chosen);
         Tap(Arrow("4"));
         Tap(Arrow("2"));
@@ -173,9 +171,11 @@ public sealed class FightTests : IDisposable
 
     private IEnumerable<string> ShownArrows() => Enumerable.Range(2, 4).Select(static side => side.ToString()).Where(side => Arrow(side).Owner.ActiveInHierarchy);
 
-    private void Tap(Transform thing)
+    private void Tap(Transform thing) => _stage.Tap(PointOf(thing));
+
+    private static Vector2 PointOf(Transform thing)
     {
         var seen = Camera.Main!.WorldToScreenPoint(thing.Position);
-        _stage.Tap(new Vector2(seen.X, seen.Y));
+        return new Vector2(seen.X, seen.Y);
     }
 }

@@ -1,5 +1,8 @@
+using Vantor.Battle;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
 using Vantor.Tests.UI;
 using static Vantor.Controller.Scene.E_ViewStatus;
 
@@ -127,6 +130,40 @@ public sealed class SceneSwitchTests
         stage.Pass(6);
         Assert.Empty(_steps);
         Assert.False(IsCovered());
+    }
+
+    [Fact]
+    public void A_map_that_never_gets_ready_leads_back()
+    {
+        using var stage = new Stage();
+        Enter(HOME);
+        Scenes.EnterBorderland();
+        stage.Pass(5);
+        Assert.Equal((BORDERLAND, true), (SceneController.CurView, IsCovered()));
+
+        stage.Pass(30);
+        Assert.Equal((HOME, false), (SceneController.CurView, IsCovered()));
+        Assert.Contains("wasn't ready", Assert.Single(stage.TakeErrors()));
+    }
+
+    [Fact]
+    public void Base_battle_and_world_have_their_own_music()
+    {
+        using var stage = new Stage();
+        Stage.LoadTables();
+        Scenes.EnterHome();
+        Assert.Equal("Music_Home", Music());
+        Scenes.EnterBattle(E_CombatType.Plunder);
+        Assert.Equal("Music_Battle", Music());
+        Scenes.Back();
+        Assert.Equal("Music_Home", Music());
+
+        MainMapSys.GetInstance().SetMap(new SceneObject("World").AddComponent<MainMap>());
+        MainMapSys.GetInstance().hasSelfUser = true;
+        Assert.True(Scenes.EnterWorldMap());
+        Assert.Equal("Music_World", Music());
+
+        static string Music() => Assert.Single(new[] { "Music_Home", "Music_Battle", "Music_World", "Music_Siege" }, Sounds.IsPlaying);
     }
 
     private static bool IsCovered()

@@ -1,5 +1,6 @@
 using GameUtils;
 using Vantor.ABManager;
+using Vantor.Controller.Loading;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
 using Vantor.UI.Mgr;
@@ -36,6 +37,16 @@ internal sealed class Stage : IDisposable
 
     /// <summary>What the bus has told about panels, such as "open FirstScreen".</summary>
     public List<string> Told { get; } = [];
+
+    /// <summary>For what needs more than texts and skins.</summary>
+    public static void LoadTables()
+    {
+        var loading = new Loading_GameData();
+        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+        {
+            Steps.Run(loading.DoLoad());
+        }
+    }
 
     public void Listen()
     {

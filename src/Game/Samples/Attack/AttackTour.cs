@@ -65,8 +65,9 @@ internal sealed class AttackTour : Component
         AddComponent<UIMgr>();
         PlayerSys.GetInstance().SetUserId(SampleBattle.Attacker, "");
         SceneController.singleton.EnterHome();
-        while (true)
+        for (var isClear = true; ; isClear = !isClear)
         {
+            Camera.Main!.GetComponent<MainCamMotionCtrl>()!.ScreenFxsSwitch(isClear);
             yield return Wait.Seconds(2);
             (_hasStarted, _isOver) = (false, false);
             CameraMove.GetInstance().LoadingSet(Open, true);

@@ -1,0 +1,70 @@
+using Vantor.ABManager;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Building;
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.Map;
+
+/// <content>For the editor of dungeons, which puts heroes and buildings wherever it likes.</content>
+public sealed partial class MapFight
+{
+    /// <param name="plot">The ground under a hero.</param>
+    /// <param name="existing">Used instead of a new hero.</param>
+    /// <returns>Null for what can't be put anywhere.</returns>
+    public SceneObject? addUnit(ulong userId, int markID, int tableId, short x, short y, short level, E_Entity kind, E_PlotSize plot, SceneObject? existing) =>
+        kind switch
+        {
+            E_Entity.Hero => AddHero(tableId, x, y, plot, existing),
+            E_Entity.Build => AddBuilding(userId, markID, tableId, x, y, level),
+            _ => null,
+        };
+
+    private SceneObject? AddHero(int heroId, short x, short y, E_PlotSize plot, SceneObject? hero)
+    {
+        if (hero == null)
+        {
+            hero = ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } asset ? ResourcesManager.Instance.Instantiate(asset) : null;
+        }
+        if (hero == null)
+        {
+            return null;
+        }
+        (hero.Name, hero.Tag) = ("Hero" + GridName.Of(x, y), BuildingParts.ModelName);
+        (hero.Transform.Position, hero.Transform.EulerAngles) = (new Vector3(x * gridSize.X, 0, y * gridSize.Y), new Vector3(0, 180, 0));
+        if (plot != E_PlotSize.E_None)
+        {
+            var ground = new SceneObject(hero.Name, new Transform()) { Tag = hero.Tag };
+            ground.Transform.Position = hero.Transform.Position;
+            hero.Transform.SetParent(ground.Transform);
+            _buildings.OpenGridPlotNoAsync(ground, new Vector2((int)plot), false, 1, heroId);
+        }
+        return hero;
+    }
+
+    private SceneObject? AddBuilding(ulong userId, int markID, int tableId, short x, short y, short level)
+    {
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(tableId) is not { } info)
+        {
+            return null;
+        }
+        var size = new Vector2(info.Width, info.Height);
+        if (x < mapData.mapWidth && y < mapData.mapHeight)
+        {
+            mapData.SetGlLs(markID, tableId, x, y, 0, level, size, info.NoBlock);
+        }
+        else if (info.SubType != BuildingParts.OnOtherType)
+        {
+            mapData.SetGlLsFight(markID, tableId, x, y, 0, level, info.NoBlock, size, userId);
+        }
+        var building = _buildings.AddBuilding(mapData.MapObj[3]!.Transform, size, new Vector2(x, y), tableId, level, info.NoBlock);
+        building.Name = markID.ToString();
+        building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
+        {
+            _buildings.AddColorPlace(building, size, isMyPlot: true);
+            TakePlace(building.Transform, markID, building.Transform.Parent);
+        }
+        return building;
+    }
+}
