@@ -56,6 +56,9 @@ for (var i = 0; i < names.Length; i++)
 }
 Console.WriteLine($"{allocated / runs / 1024} KB a run");
 
+// Scrolling a list; the goal is 2 ms a frame, and no memory while nothing new comes into view.
+LongList.Measure(platform, view, card);
+
 static double Milliseconds(long from, long to) => Stopwatch.GetElapsedTime(from, to).TotalMilliseconds;
 
 /// <summary>Makes the assets ready, then the panels.</summary>

@@ -185,8 +185,7 @@ public sealed partial class PlayerSys
     /// <summary>On a new day the adverts are there again, and at once.</summary>
     private void OnSecond(float elapsed)
     {
-        var today = Now / _secondsADay;
-        if (LoadDay == today || _PlayerData.playerAdData is not [var advert, ..])
+        if (_PlayerData.playerAdData is not [var advert, ..] || Now / _secondsADay is var today && LoadDay == today)
         {
             return;
         }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
@@ -19,9 +20,9 @@ public sealed partial class UITools : Sys_Singleton<UITools>
         return Value switch
         {
             < 100_000 => Value.ToString(),
-            < 1_000_000 => MathF.Round(Value / 1000f, 1, MidpointRounding.AwayFromZero) + texts.GetNumber_K(),
-            < 1_000_000_000 => MathF.Round(Value / 1_000_000f, 2, MidpointRounding.AwayFromZero) + texts.GetNumber_M(),
-            _ => MathF.Round(Value / 1_000_000_000f, 2, MidpointRounding.AwayFromZero) + texts.GetNumber_B(),
+            < 1_000_000 => Round(Value / 1000f, 1) + texts.GetNumber_K(),
+            < 1_000_000_000 => Round(Value / 1_000_000f, 2) + texts.GetNumber_M(),
+            _ => Round(Value / 1_000_000_000f, 2) + texts.GetNumber_B(),
         };
     }
 
@@ -72,6 +73,10 @@ public sealed partial class UITools : Sys_Singleton<UITools>
         };
         return rate == 0 ? 0 : (int)MathF.Ceiling(ResourceNum / (float)rate);
     }
+
+    /// <summary>A quotient that falls just short of a half, as 123.45 does, is rounded down.</summary>
+    private static string Round(float value, int digits) =>
+        Math.Round((double)value, digits, MidpointRounding.AwayFromZero).ToString(CultureInfo.InvariantCulture);
 
     /// <summary>Reads rewards written as "id,count;id,count". Resources become items with a negative id.</summary>
     public List<QuestReward> SerializeQuestReward(string? ItemStr, string? ResStr, string? GuildResStr)

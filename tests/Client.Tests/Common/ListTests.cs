@@ -99,6 +99,43 @@ public sealed class ListTests
         Assert.Equal((20, -6040), (list.GetCurItemId(), Place(list.GetItem(20)!).Y));
     }
 
+    [Fact]
+    public void A_finger_throws_the_list_stops_it_and_only_then_presses_a_row()
+    {
+        using var stage = new Stage();
+        var list = Make<InfiniteScrollView2>(columns: 1);
+        var pressed = new List<int>();
+        list._OnItemShow += (cell, index) =>
+        {
+            var button = cell.GetOrAddComponent<Button>();
+            button.Clicked.Clear();
+            button.Clicked.Add(() => pressed.Add(index));
+        };
+        var cell = Cell();
+        cell.AddComponent<Image>();
+        list.Init(10_000, cell);
+        stage.Pass(0.1);
+        var middle = ((RectTransform)list.Transform.Parent!).ToScreen(default);
+
+        for (var i = 0; i <= 5; i++)
+        {
+            Input.Feed.Finger(0, middle + new Vector2(0, i * 60), isDown: i < 5);
+            stage.Pass(1.0 / 30);
+        }
+        var thrown = list.GetCurItemId();
+        stage.Pass(0.3);
+        Assert.InRange(list.GetCurItemId(), thrown + 1, thrown + 20);
+        stage.Tap(middle);
+        var stopped = list.GetCurItemId();
+        stage.Pass(0.5);
+        Assert.Equal((stopped, 0), (list.GetCurItemId(), pressed.Count));
+
+        stage.Tap(middle);
+        stage.Tap(middle);
+        Assert.Equal(2, pressed.Count);
+        Assert.InRange(pressed[0], stopped, stopped + 4);
+    }
+
     /// <summary>A view of 300 x 800.</summary>
     private static T Make<T>(int columns, InfiniteScrollViewConstraint constraint = InfiniteScrollViewConstraint.FixedColumnCount) where T : InfiniteScrollView2, new()
     {

@@ -15,7 +15,7 @@ internal static partial class WebText
         text = Break().Replace(text, "\n");
         text = Tag().Replace(text, "");
         // What is left of angle brackets is the page's own text, no tag of ours.
-        text = WebUtility.HtmlDecode(text).Replace("<", "<\u200B");
+        text = Label.Escape(WebUtility.HtmlDecode(text));
         text = text.Replace("\u0001", "<size=24><color=#FFC93C>").Replace("\u0002", "</color></size>");
         return EmptyLines().Replace(text, "\n\n").Trim();
     }

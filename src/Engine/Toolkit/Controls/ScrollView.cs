@@ -9,6 +9,9 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>What is left of the speed after a second without a finger.</summary>
     private const float _slowing = 0.1f;
 
+    /// <summary>Canvas units a second at which the player can't aim at anything.</summary>
+    private const float _throw = 200;
+
     /// <summary>The content; its parent is the window.</summary>
     public RectTransform? Content;
 
@@ -60,7 +63,16 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>Ends all movement.</summary>
     public void Halt() => (Velocity, _wheelWay) = (default, default);
 
-    void IPotentialDrag.OnPotentialDrag(PointerEvent pointer) => Halt();
+    /// <summary>A finger that stops a thrown content presses nothing of it.</summary>
+    void IPotentialDrag.OnPotentialDrag(PointerEvent pointer)
+    {
+        if (Velocity.LengthSquared() > _throw * _throw)
+        {
+            Pointers.Run(pointer.Pressed, PointerRole.Up, pointer);
+            pointer.Pressed = null;
+        }
+        Halt();
+    }
 
     void IBeginDrag.OnBeginDrag(PointerEvent pointer)
     {

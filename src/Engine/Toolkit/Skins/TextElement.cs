@@ -8,11 +8,11 @@ internal sealed class TextElement : SkinElement
     private readonly Dictionary<(SKColor, SKColor), TextLook> _looks = [];
 
     public override string[] Values { get; } =
-        ["text", "sample", "font", "min", "color", "outline", "shadow", "align", "spacing", "wrap", "cut", "tags"];
+        ["text", "sample", "font", "min", "color", "outline", "shadow", "align", "spacing", "wrap", "cut", "tags", "component"];
 
     public override void Build(SceneObject owner, Markup values, SkinBuilder builder)
     {
-        var label = owner.AddComponent<Label>();
+        var label = Make(owner, values, builder.Host);
         label.FontSize = values.Number("font", 20);
         label.MinFontSize = label.FontSize * values.Number("min", 1);
         label.Alignment = ReadAlignment(values, Alignment.MiddleLeft);
@@ -34,6 +34,15 @@ internal sealed class TextElement : SkinElement
         {
             label.Text = text == "" ? values.Text("sample") : text;
         }
+    }
+
+    /// <summary>One of the game's own kinds of labels is an ordinary one where the game isn't there.</summary>
+    private static Label Make(SceneObject owner, Markup values, ISkinHost host)
+    {
+        var type = values.Has("component") ? host.FindComponent(values.Text("component")) : typeof(Label);
+        return type == null && host.ShowsSamples ? owner.AddComponent<Label>()
+            : type?.IsAssignableTo(typeof(Label)) == true ? (Label)owner.AddComponent(type)
+            : throw values.Wrong("component", "a kind of label");
     }
 
     private TextLook FindLook(SKColor outline, SKColor shadow)

@@ -141,6 +141,9 @@ public class Label : Graphic
         Cuts = _cuts,
     };
 
+    /// <summary>A text that players have typed, to stand among tags: its own tags have no effect and are read as they are.</summary>
+    public static string Escape(string typed) => typed.Replace("<", "<\u2060");
+
     /// <summary>The height that the text takes when its lines may be this long.</summary>
     public float HeightAt(float width)
     {

@@ -1,5 +1,6 @@
 using System.Collections;
 using Vantor.ABManager;
+using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Data.UI;
 using Vantor.Engine;
@@ -15,6 +16,7 @@ namespace Vantor.Samples;
 internal sealed class Gallery : Component
 {
     public const string Scene = "gallery";
+    public const string Bundle = "ui_gallery.vantor_ab";
 
     public static void Build()
     {
@@ -37,6 +39,7 @@ internal sealed class Gallery : Component
         yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
         UIEffectPlayer.GetInstance().SetUIEffectDic(SchemeTable.Read<UIEffectDic>("data_ui.vantor_ab"));
         UIEffectResMgr.GetInstance().SetUIEffectRes(SchemeTable.Read<UIEffectRes>("data_ui.vantor_ab"));
+        SchemeMgr.singleton.GetItemInfoMgr()._ItemInfoList = SchemeTable.Read<ItemInfoList>();
         AddComponent<UIMgr>();
         UIMgr.instance.OpenPanel<GalleryPanel>();
     }

@@ -9,13 +9,15 @@ internal sealed class GalleryPanel : UIBase_Main
 {
     private static readonly GalleryPage[] _pages =
     [
+        new("Tab_Parts", "GalleryParts", GalleryParts.Fill),
+        new("Tab_Dialogs", "GalleryDialogs", GalleryDialogs.Fill),
         new("Tab_Panels", "GalleryPanels", GalleryPanels.Fill),
         new("Tab_Icons", "GalleryIcons", GalleryIcons.Fill),
     ];
 
     private SceneObject? _page;
 
-    public override AssetInfo GetSkinAssetInfo() => new("ui_gallery.vantor_ab", "Gallery.prefab");
+    public override AssetInfo GetSkinAssetInfo() => new(Gallery.Bundle, "Gallery.prefab");
 
     public override void OnCreate()
     {
@@ -29,7 +31,7 @@ internal sealed class GalleryPanel : UIBase_Main
     private void Show(GalleryPage page)
     {
         Destroy(_page);
-        _page = ResourcesManager.Instance.Instantiate(new("ui_gallery.vantor_ab", page.Skin + ".prefab"), Controls.Get("GO_Page").Transform, false)!;
+        _page = ResourcesManager.Instance.Instantiate(new(Gallery.Bundle, page.Skin + ".prefab"), Controls.Get("GO_Page").Transform, false)!;
         page.Fill(_page.GetComponent<ControlIndex>()!);
         foreach (var other in _pages)
         {

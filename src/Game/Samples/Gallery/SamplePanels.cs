@@ -9,7 +9,7 @@ namespace Vantor.Samples;
 /// <summary>One panel for each layer, all with the same window.</summary>
 internal static class SamplePanels
 {
-    private static readonly AssetInfo _window = new("ui_gallery.vantor_ab", "GalleryWindow.prefab");
+    private static readonly AssetInfo _window = new(Gallery.Bundle, "GalleryWindow.prefab");
 
     private static void Fill(UIBase panel, Action openNext)
     {

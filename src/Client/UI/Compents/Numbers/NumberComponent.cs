@@ -1,0 +1,96 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>A number over a unit in a battle: damage, healing or a miss. Needs a renderer with the shader Number.</summary>
+public sealed class NumberComponent : Component
+{
+    private static readonly PropertyId _input = "_Input";
+    private static readonly PropertyId _glyphs = "_Matrix44";
+
+    /// <summary>The word for a miss has four letters of its own.</summary>
+    private static readonly Matrix4x4 _miss = new() { M12 = 1, M13 = 2, M14 = 3 };
+
+    private static readonly Dictionary<char, int> _digits = "0123456789-+".Index().ToDictionary(static pair => pair.Item, static pair => pair.Index);
+
+    private static readonly Dictionary<ShowType, NumberColor> _colors = new()
+    {
+        [ShowType.Common] = new(new(0.8f, 0.8f, 0.8f), new(1, 1, 1), new(1, 0.1f, 0), new(0.2f, 0.02f, 0)),
+        [ShowType.Skill] = new(new(1, 0.38f, 0), new(1, 0.96f, 0.19f), new(0.19f, 0.02f, 0), new(0.19f, 0.02f, 0)),
+        [ShowType.Treatment] = new(new(0.86f, 1, 0.56f), new(0, 0.51f, 0.07f), new(0, 0.54f, 0.1f), new(0, 0.26f, 0.02f)),
+        [ShowType.Crit] = new(new(1, 0, 0.09f), new(1, 0.57f, 0.19f), new(0.19f, 0.02f, 0), new(0.19f, 0.02f, 0)),
+        [ShowType.Miss] = new(new(0.61f, 1, 0.89f), new(0.5f, 0.53f, 0.74f), Color.Clear, Color.Clear),
+    };
+
+    /// <summary>What is shown until <see cref="Set"/> gives another number.</summary>
+    public ShowType eShowType;
+    public string number = "0";
+
+    /// <summary>Drives the two values below; without one they count once, when the number is set.</summary>
+    public Animator? anim;
+
+    public float alpha = 1;
+
+    /// <summary>Where a gleam passes over the number, from 0 to 1.</summary>
+    public float timeOffset;
+
+    private PropertyBlock? matBlock;
+    private Renderer? render;
+    private int numLength;
+
+    /// <param name="matBlock">One for all numbers saves memory: it only carries the values over.</param>
+    public void Set(ShowType eShowType, string num, PropertyBlock? matBlock = null)
+    {
+        NumberGlyphs.Provide();
+        this.matBlock = matBlock ?? new PropertyBlock();
+        (this.eShowType, number, numLength) = (eShowType, num, eShowType == ShowType.Miss ? 3 : num.Length - 1);
+        render = GetComponent<Renderer>()!;
+        render.GetPropertyBlock(this.matBlock);
+        var colors = _colors[eShowType];
+        this.matBlock.SetColor("_TextColorA", colors.txtA);
+        this.matBlock.SetColor("_TextColorB", colors.txtB);
+        this.matBlock.SetColor("_OutlineColorA", colors.outlineA);
+        this.matBlock.SetColor("_OutlineColorB", colors.outlineB);
+        this.matBlock.SetMatrix(_glyphs, GetNumMatrix(eShowType, num));
+        WriteInput();
+    }
+
+    public static Matrix4x4 GetNumMatrix(ShowType eShowType, string num) =>
+        eShowType == ShowType.Miss ? _miss : NumberGlyphs.Arrange(num, _digits);
+
+    public static int GetInputType(ShowType eShowType) => eShowType switch
+    {
+        ShowType.Miss => 2,
+        ShowType.Crit => 1,
+        _ => 0,
+    };
+
+    protected override void Created()
+    {
+        if (anim == null)
+        {
+            anim = GetComponent<Animator>();
+        }
+    }
+
+    protected override void Started()
+    {
+        if (matBlock == null)
+        {
+            Set(eShowType, number);
+        }
+    }
+
+    protected override void LateFrame()
+    {
+        if (anim != null && matBlock != null)
+        {
+            render!.GetPropertyBlock(matBlock);
+            WriteInput();
+        }
+    }
+
+    private void WriteInput()
+    {
+        matBlock!.SetVector(_input, new Vector4(GetInputType(eShowType), timeOffset, numLength, alpha));
+        render!.SetPropertyBlock(matBlock);
+    }
+}

@@ -1,0 +1,65 @@
+using SkiaSharp;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>
+/// The picture of all digits from which numbers in the world are put together, four in a row. Red is the letter, green its
+/// outline. Drawing is left to the shaders Number and PlainNumber: a number is one quad, and all share a material.
+/// </summary>
+internal static class NumberGlyphs
+{
+    /// <summary>The place of the word for a miss.</summary>
+    private const string _glyphs = "0123456789-+Miss*";
+    private const int _width = 64;
+    private const int _height = 80;
+    private const int _perRow = 4;
+    private const int _rows = 5;
+
+    private static readonly TextFormat _format = new() { Size = 68, Width = _width, Height = _height, Alignment = Alignment.MiddleCenter, Wraps = false };
+    private static readonly TextLook _look = new() { Outline = new SKColor(0, 255, 0), OutlineWidth = 0.18f, OutlineDrop = 0 };
+
+    private static Texture? _picture;
+
+    /// <summary>Makes the picture known to the shaders.</summary>
+    public static void Provide()
+    {
+        if (_picture == null)
+        {
+            _picture = Draw();
+            Shader.Globals.SetTexture("_NumberGlyphs", _picture);
+        }
+    }
+
+    /// <summary>The numbers of a text's characters, from left to right and row by row. Characters without one are left out.</summary>
+    public static Matrix4x4 Arrange(string text, IReadOnlyDictionary<char, int> numbers)
+    {
+        var matrix = default(Matrix4x4);
+        var count = 0;
+        foreach (var character in text)
+        {
+            if (count < 16 && numbers.TryGetValue(character, out var number))
+            {
+                matrix[count / 4, count % 4] = number;
+                count++;
+            }
+        }
+        return matrix;
+    }
+
+    private static Texture Draw()
+    {
+        using var bitmap = new SKBitmap(_width * _perRow, _height * _rows);
+        bitmap.Erase(SKColors.Transparent);
+        using var canvas = new SKCanvas(bitmap);
+        for (var i = 0; i < _glyphs.Length; i++)
+        {
+            canvas.Save();
+            canvas.Translate(i % _perRow * _width, i / _perRow * _height);
+            TextLayout.Make(_glyphs[i].ToString(), _format).Draw(canvas, new SKColor(255, 0, 0), _look);
+            canvas.Restore();
+        }
+        var picture = new Texture(0, 0);
+        picture.Load(bitmap);
+        return picture;
+    }
+}

@@ -1,0 +1,33 @@
+namespace Vantor.UI.Compents;
+
+/// <summary>Stretches its element, as a picture, so that it always covers another one.</summary>
+public sealed class AutoScaleCtrl : Component
+{
+    /// <summary>The element to cover.</summary>
+    public SceneObject BaseObj = null!;
+
+    private Vector2 _RawSize;
+    private Vector2 _BaseSize;
+
+    private RectTransform BaseRect => (RectTransform)BaseObj.Transform;
+
+    public void ResetScale()
+    {
+        _BaseSize = BaseRect.Size;
+        Transform.LocalScale = new Vector3(_BaseSize / _RawSize, 1);
+    }
+
+    protected override void Started()
+    {
+        _RawSize = ((RectTransform)Transform).Size;
+        ResetScale();
+    }
+
+    protected override void LateFrame()
+    {
+        if (BaseRect.Size != _BaseSize)
+        {
+            ResetScale();
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using QuestMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.Item;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>A box with a quest's rewards, and how far the quest is.</summary>
+public sealed class RewardBoxItem : Component
+{
+    private const int _done = 34;
+    private const float _cellScale = 0.7f;
+
+    private SceneObject GO_Items => Find("GO_Items");
+
+    /// <param name="id">The number of the box's picture, from 0.</param>
+    public void InitRewardItem(QUEST_INFO questData, int id)
+    {
+        var quest = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(questData.Id)!;
+        var target = quest.StepInfoList[0].QuestValue6;
+        Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
+        Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, false);
+        Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
+            questData.Value == target ? GameStringMgr.GetInstance().GetGameString(_done) : $"{questData.Value}/{target}";
+        DestoryChildItem();
+        for (var i = 0; i < quest.Reward.Count; i++)
+        {
+            var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Items.Transform).AddComponent<GoodsItem>();
+            cell.SetScale(_cellScale);
+            cell.SetEmployLock(questData.Step == 0, questData.Step == 0, false);
+            cell.InitItem(i, quest.Reward[i].ItemId, quest.Reward[i].Num);
+            cell.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        }
+    }
+
+    public void DestoryChildItem()
+    {
+        for (var i = GO_Items.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            Destroy(GO_Items.Transform.Child(i).Owner);
+        }
+    }
+
+    private SceneObject Find(string path) => Transform.Find(path)!.Owner;
+}

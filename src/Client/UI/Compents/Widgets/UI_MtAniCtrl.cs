@@ -1,0 +1,21 @@
+namespace Vantor.UI;
+
+/// <summary>Hands an animated value on to the material of its picture.</summary>
+public sealed class UI_MtAniCtrl : Component
+{
+    private static readonly PropertyId _value = "_Ani";
+
+    public float AniValue;
+
+    private Material? ImageMt;
+
+    protected override void Started() => ImageMt = GetComponent<Image>()!.Material;
+
+    protected override void LateFrame()
+    {
+        if (ImageMt != null)
+        {
+            ImageMt.SetFloat(_value, AniValue);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+// A number in one colour: one quad for all of its glyphs, each _ScaleX wide and _ScaleY high whatever the object's own scale.
+queue transparent
+blend
+cull none
+value _NumCount 1
+value _ScaleX 1
+value _ScaleY 1
+value _Tint 1 1 1 1
+matrix _NumMatrix
+texture _NumberGlyphs
+
+vertex
+out vec2 at;
+
+void main()
+{
+    at = vec2(uv.x * _NumCount.x, uv.y);
+    vec3 middle = ToWorld(vec3(0));
+    vec3 across = normalize(ToWorld(vec3(1, 0, 0)) - middle) * _ScaleX.x * _NumCount.x * 0.8;
+    vec3 up = normalize(ToWorld(vec3(0, 1, 0)) - middle) * _ScaleY.x;
+    gl_Position = _ViewProjection * vec4(middle + across * (uv.x - 0.5) + up * (uv.y - 0.5), 1);
+}
+
+fragment
+in vec2 at;
+
+void main()
+{
+    int place = clamp(int(at.x), 0, 15);
+    int number = int(_NumMatrix[place / 4][place % 4]);
+    int glyph = number == 10 ? 16 : number;
+    vec2 cell = vec2(glyph % 4, 4 - glyph / 4);
+    float covers = texture(_NumberGlyphs, (cell + vec2(fract(at.x), at.y)) / vec2(4, 5)).r * _Tint.a;
+    result = vec4(_Tint.rgb * covers, covers);
+}

@@ -1,0 +1,58 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Engine;
+using Vantor.Net.Msg;
+using Vantor.UI;
+using Vantor.UI.AcquisitionMode;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>The page of the dialogs that screens share.</summary>
+internal static class GalleryDialogs
+{
+    private const int _sword = 5001;
+
+    public static void Fill(ControlIndex controls)
+    {
+        var dialogs = MessagePanelMgr.GetInstance();
+        var answer = controls.Get<Label>("Text_Answer");
+        controls.OnClick("Btn_Confirm", () => dialogs.ShowDoubleConfirmPanel("Leave the game?", Hear, isShowToggle: true, toggleText: "Don't ask again today"));
+        controls.OnClick("Btn_Single", () => dialogs.ShowSingleConfirmPanel("The tournament begins in an hour. You need {0} more points+500", Hear));
+        controls.OnClick("Btn_Save", () => dialogs.ShowSaveConfirmPanel("Keep the changes to your base?", Hear, OKButtonEnabled: false));
+        controls.OnClick("Btn_Picture", () => dialogs.ShowImageTextConfirmPanel(
+            $"Pay {LinkImageText.GetImgRichText("DiamondStone", 40)} 50 for another turn?", Hear, false, static name => Theme.Current!.FindIcon(name)));
+        controls.OnClick("Btn_Input", () => dialogs.ShowInputPanel(92152, (isOk, text) => answer.Text = $"{isOk}: {Label.Escape(text)}", Limit: 14));
+        controls.OnClick("Btn_Price", () => dialogs.ShowBuyResourcePanel("Finish the building at once?", 5, (isOk, _) => answer.Text = $"Paid: {isOk}"));
+
+        controls.OnClick("Btn_Toast", () => UIMgr.instance.OpenPanel<MessageInfo>().ShowMessage("Your storage is full"));
+        controls.OnClick("Btn_Message", () => dialogs.ShowMessageBox("The server can't be reached. Check your connection and try again.", "No connection"));
+        controls.OnClick("Btn_Item", () => UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>().Show("Your chest is being opened: {0}", _sword, 1, UpdateTime: true, Time: 750));
+        controls.OnClick("Btn_Rewards", () => ShowRewards(5));
+        controls.OnClick("Btn_Many", () => ShowRewards(40));
+        controls.OnClick("Btn_Fly", () => Fly(controls.Get("Btn_Fly")));
+
+        controls.OnClick("Btn_Tip", () => dialogs.ShowTip("Gold from your mines lands here, as long as there is room for it.", controls.Get("Btn_Tip")));
+        controls.OnClick("Btn_ItemTip", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(-(int)ResourceType.RT_Gold, 12_000));
+        controls.OnClick("Btn_Ways", () => UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gold, Count = 500, Num = 320 }], 0));
+        controls.OnClick("Btn_Waiting", () => UIMgr.instance.OpenPanel<WaitingPanel>());
+
+        void Hear(ConfirmPanel.ConfirmPanelResult result, object? source, bool isOn) => answer.Text = isOn ? $"{result}, ticked" : $"{result}";
+    }
+
+    private static void ShowRewards(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(
+        [.. Enumerable.Range(0, count).Select(static i => new QuestReward { ItemId = i % 3 == 0 ? -1 - (i % 4) : _sword + (i % 8), Num = (i + 1) * 50 })],
+        "Rewards", "You cleared stage 3-8.");
+
+    /// <summary>As from a reward that is being taken.</summary>
+    private static void Fly(SceneObject button)
+    {
+        var place = new RectTransform { SizeDelta = new(84, 84) };
+        var icon = new SceneObject("Icon", place, button.Transform) { Layer = button.Layer }.AddComponent<Image>();
+        icon.Sprite = UI.UIResources.UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResourceType.RT_Gold);
+        icon.AddComponent<UIGameSourceCollect>().InstancContainer(new(900, 690), 6);
+        EngineObject.Destroy(icon.Owner);
+    }
+}

@@ -1,0 +1,45 @@
+using Vantor.ABManager;
+using Vantor.UI.Base;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.UI;
+
+public sealed class SkinTests
+{
+    [Fact]
+    public void Every_skin_is_built_with_the_games_own_components_texts_and_pictures()
+    {
+        using var stage = new Stage();
+        var skins = 0;
+        foreach (var name in AssetBundleObjInfoManager.GetInstance().ForeachAssetBundle.Select(static bundle => bundle.BundleInfo.bundleName).ToArray())
+        {
+            if (name.StartsWith("ui_", StringComparison.Ordinal) && name != "ui_parts.vantor_ab")
+            {
+                skins += AssetBundleLoader.GetInstance().SyncLoadBundle(name)!.AssetBundleObj!.LoadAll<SceneObject>().Count;
+            }
+        }
+        Assert.Empty(stage.TakeErrors());
+        Assert.InRange(skins, 30, int.MaxValue);
+    }
+
+    [Fact]
+    public void Every_panel_finds_the_controls_that_it_asks_for()
+    {
+        using var game = TestGame.Playing();
+        var mistakes = new List<string>();
+        foreach (var panel in typeof(UIBase).Assembly.GetTypes().Where(static type => type.IsSubclassOf(typeof(UIBase)) && !type.IsAbstract))
+        {
+            try
+            {
+                typeof(UIMgr).GetMethod(nameof(UIMgr.OpenPanel))!.MakeGenericMethod(panel).Invoke(UIMgr.instance, null);
+            }
+            catch (Exception error) when (error.InnerException is PanelFailedException failure)
+            {
+                mistakes.Add($"{panel.Name}: {failure.InnerException!.Message}");
+                game.ExpectError();
+            }
+            UIMgr.instance.ClosePanelImmediately(panel.FullName!);
+        }
+        Assert.Empty(mistakes);
+    }
+}
