@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Vantor.ABManager;
 using Vantor.Engine;
 using Vantor.UI;
@@ -13,7 +12,6 @@ internal sealed class LongList : UIBase_Panel
 {
     private const int _rows = 10_000;
     private const int _frames = 600;
-    private const double _frame = 1.0 / 60;
 
     private static readonly string[] _places = [.. Enumerable.Range(1, _rows).Select(static i => $"{i} of 10,000")];
 
@@ -29,28 +27,27 @@ internal sealed class LongList : UIBase_Panel
         list.Init(_rows, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>("ui_gallery.vantor_ab", "GalleryRow.prefab")!);
     }
 
-    /// <summary>Main-thread time a frame, its drawing commands included, and the memory that a frame allocates.</summary>
-    public static void Measure(Headless platform, Camera view, InterfaceSurface card)
+    /// <param name="turn">Runs a frame and gives its milliseconds. The goal is 2 while the list is scrolled.</param>
+    public static void Measure(Func<double> turn)
     {
         var list = UIMgr.instance.OpenPanel<LongList>();
-        for (var i = 0; i < 120; i++)
+        for (var i = 0; i < 60; i++)
         {
-            Turn();
+            turn();
         }
-        Report("a standing list of 10,000 rows", 0);
-        Report("scrolling, a row in every second frame", 2400);
-        Report("thrown, several rows a frame", 12_000);
+        Measure("10,000 rows at rest", 0);
+        Measure("scrolled, a row in every second frame", 2400);
+        Measure("thrown, several rows a frame", 12_000);
         list.Close(true);
 
-        void Report(string what, float speed)
+        void Measure(string what, float speed)
         {
             var times = new double[_frames];
             Run(speed, times); // the first round fills caches
             var bytes = GC.GetAllocatedBytesForCurrentThread();
             Run(speed, times);
             bytes = GC.GetAllocatedBytesForCurrentThread() - bytes;
-            Array.Sort(times);
-            Console.WriteLine($"{what,-40} {times[_frames / 2],7:0.000} ms {times[_frames * 95 / 100],7:0.000} ms {bytes / _frames,7} bytes a frame");
+            Report.Write(what, times, $"{bytes / _frames,7} bytes a frame");
         }
 
         void Run(float speed, double[] times)
@@ -59,16 +56,8 @@ internal sealed class LongList : UIBase_Panel
             for (var i = 0; i < _frames; i++)
             {
                 list._view.Velocity = new Vector2(0, speed);
-                var start = Stopwatch.GetTimestamp();
-                Turn();
-                times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                times[i] = turn();
             }
-        }
-
-        void Turn()
-        {
-            platform.Turn(_frame);
-            InterfaceRenderer.Draw(view, card);
         }
     }
 }

@@ -1,65 +1,58 @@
-using System.Diagnostics;
 using Vantor.ABManager;
 using Vantor.Benchmarks;
 using Vantor.Engine;
 using Vantor.Game;
 using Vantor.UI.Mgr;
 
-// Opening a screen of 200 controls at 1280 x 720, up to its first picture: the median and the slowest twentieth of 100 runs,
-// and the memory that one run allocates. The goal is 8 ms, but for the picture, which in the game is the graphics card's work.
-var platform = new Headless { WindowSize = new Vector2(1280, 720) };
+// Screens of the game at 1280 x 720: the time that the main thread works on a frame until it is handed to the screen. With
+// "window" in the real window, drawing included; else without any drawing. On a machine without a graphics card the
+// drawing includes a part of the card's work.
+const double frame = 1.0 / 60;
+using IPlatform platform = args is ["window"] ? new WatchedWindow() : new Headless { WindowSize = new Vector2(1280, 720) };
+platform.TargetFrameRate = 0;
 Loop.Start(platform);
 Scene.Load(static () => MainScene.BuildCameras().AddComponent<Starter>());
 while (UIMgr.instance == null)
 {
-    platform.Turn(0.02);
+    Turn();
 }
-var view = UIMgr.instance.GetUICamera();
-var card = new NoPixels(1280, 720);
-if (args is [var picture])
-{
-    UIMgr.instance.OpenPanel<ManyPanel>();
-    platform.Turn(0.3);
-    platform.Turn(0.3);
-    using var memory = new MemorySurface(1280, 720);
-    InterfaceRenderer.Draw(view, memory);
-    memory.SavePng(picture);
-    return;
-}
+OpenMany();
+LongList.Measure(Turn);
 
-const int runs = 100;
-var names = new[] { "made, controls looked up", "first frame: layout", "first picture, in memory" };
-var times = names.Select(static _ => new double[runs]).ToArray();
-var allocated = 0L;
-for (var i = -30; i < runs; i++)
+double Turn()
 {
-    var bytes = GC.GetAllocatedBytesForCurrentThread();
-    var start = Stopwatch.GetTimestamp();
-    var panel = UIMgr.instance.OpenPanel<ManyPanel>();
-    var opened = Stopwatch.GetTimestamp();
-    platform.Turn(0.02);
-    var arranged = Stopwatch.GetTimestamp();
-    InterfaceRenderer.Draw(view, card);
-    var drawn = Stopwatch.GetTimestamp();
-    if (i >= 0)
+    var start = ThreadClock.Milliseconds;
+    if (platform is WatchedWindow window)
     {
-        allocated += GC.GetAllocatedBytesForCurrentThread() - bytes;
-        (times[0][i], times[1][i], times[2][i]) = (Milliseconds(start, opened), Milliseconds(opened, arranged), Milliseconds(arranged, drawn));
+        Loop.Frame();
+        return window.Done - start;
     }
-    panel.Close(true);
-    platform.Turn(0.02);
+    ((Headless)platform).Turn(frame);
+    return ThreadClock.Milliseconds - start;
 }
-for (var i = 0; i < names.Length; i++)
+
+// Opening a screen of 200 controls: the median and the slowest twentieth of 100 runs. The goal is 8 ms.
+void OpenMany()
 {
-    Array.Sort(times[i]);
-    Console.WriteLine($"{names[i],-28} {times[i][runs / 2],7:0.00} ms {times[i][runs * 95 / 100],7:0.00} ms");
+    const int runs = 100;
+    var (opening, first, second) = (new double[runs], new double[runs], new double[runs]);
+    for (var i = -30; i < runs; i++)
+    {
+        var start = ThreadClock.Milliseconds;
+        var panel = UIMgr.instance.OpenPanel<ManyPanel>();
+        var opened = ThreadClock.Milliseconds - start;
+        var (shown, later) = (Turn(), Turn());
+        if (i >= 0)
+        {
+            (opening[i], first[i], second[i]) = (opened, shown, later);
+        }
+        panel.Close(true);
+        Turn();
+    }
+    Report.Write("200 controls made and looked up", opening);
+    Report.Write("their first frame", first);
+    Report.Write("their second frame", second);
 }
-Console.WriteLine($"{allocated / runs / 1024} KB a run");
-
-// Scrolling a list; the goal is 2 ms a frame, and no memory while nothing new comes into view.
-LongList.Measure(platform, view, card);
-
-static double Milliseconds(long from, long to) => Stopwatch.GetElapsedTime(from, to).TotalMilliseconds;
 
 /// <summary>Makes the assets ready, then the panels.</summary>
 internal sealed class Starter : Component

@@ -85,7 +85,7 @@ public sealed class CostTests
         var canvas = (RectTransform)Stage.Panels.GetBaseCanvas().Transform;
         var cell = SceneObject.Instantiate(GoodsItem.Template, canvas).AddComponent<GoodsItem>();
         cell.InitItem(0, -_gold, 50);
-        cell.PlayRewardEffect(new Vector2(500, 700), PlaySound: false);
+        cell.PlayRewardEffect(null, PlaySound: false);
         EngineObject.Destroy(cell.Owner);
 
         var icons = canvas.Owner.GetComponentsInChildren<IconFly>(includeInactive: true);
@@ -99,7 +99,7 @@ public sealed class CostTests
             }
         }
         Assert.Equal(3, icons.Count);
-        Assert.All(last, static end => Assert.InRange(Vector2.Distance(end, new(500, 700)), 0, 150));
+        Assert.All(last, static end => Assert.InRange(Vector2.Distance(end, new(1080, 720)), 0, 150));
         stage.Pass(0.2);
         Assert.Null(canvas.Find("IconAniContainer_Image_Icon"));
     }

@@ -8,6 +8,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys.Item;
 using Vantor.UI.Item;
+using Vantor.UI.Main;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
 using Vantor.UI.UIResources;
@@ -185,12 +186,14 @@ public sealed class GoodsItem : Component, ISelectableItem
     }
 
     /// <summary>Copies of the icon fly to where the player keeps what the cell shows: the bag, or the resource's balance.</summary>
-    /// <param name="balance">The balance's place in the base canvas, from its lower left corner; null if it isn't seen.</param>
-    public void PlayRewardEffect(Vector2? balance, bool PlaySound)
+    /// <param name="balances">Null if none are seen.</param>
+    public void PlayRewardEffect(PlayerResourcesPanel? balances, bool PlaySound)
     {
         Find();
         var screen = UIMgr.instance._UICanvasScaler.GetSize();
-        var target = itemId >= 0 ? new Vector2(screen.X - 300, 70) : balance ?? new Vector2(screen.X - 200, screen.Y);
+        var target = itemId >= 0 ? new Vector2(screen.X - 300, 70)
+            : balances != null ? balances.GetResPositon((ResourceType)(-itemId))
+            : new Vector2(screen.X - 200, screen.Y);
         image_Icon.Owner.GetOrAddComponent<UIGameSourceCollect>().InstancContainer(target, _flyingIcons);
         if (PlaySound)
         {

@@ -1,0 +1,23 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Benchmarks;
+
+/// <summary>The time for which this thread has worked: waiting, for a busy machine too, doesn't count.</summary>
+internal static partial class ThreadClock
+{
+    private const int _ofThisThread = 3;
+
+    public static double Milliseconds => GetTime(_ofThisThread, out var time) == 0
+        ? (time.Seconds * 1000) + (time.Nanoseconds / 1e6)
+        : throw new PlatformNotSupportedException("This needs Linux.");
+
+    [LibraryImport("libc", EntryPoint = "clock_gettime")]
+    private static partial int GetTime(int clock, out Moment time);
+
+    [StructLayout(LayoutKind.Sequential)]
+    private readonly struct Moment
+    {
+        public readonly long Seconds;
+        public readonly long Nanoseconds;
+    }
+}

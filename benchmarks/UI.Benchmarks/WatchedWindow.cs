@@ -1,0 +1,33 @@
+using Vantor.Engine;
+
+namespace Vantor.Benchmarks;
+
+/// <summary>The game's real window, which tells when the main thread was done with a frame: waiting for the screen doesn't count.</summary>
+internal sealed class WatchedWindow : IPlatform
+{
+    private readonly Desktop _window = new("Benchmark");
+
+    public double Done { get; private set; }
+
+    public double Clock => _window.Clock;
+
+    public bool IsCloseRequested => _window.IsCloseRequested;
+
+    public Vector2 WindowSize => _window.WindowSize;
+
+    public Gpu? Gpu => _window.Gpu;
+
+    public int TargetFrameRate { get => _window.TargetFrameRate; set => _window.TargetFrameRate = value; }
+
+    public bool IsFullScreen { get => _window.IsFullScreen; set => _window.IsFullScreen = value; }
+
+    public void ReadInput(InputFeed feed) => _window.ReadInput(feed);
+
+    public void Present()
+    {
+        Done = ThreadClock.Milliseconds;
+        _window.Present();
+    }
+
+    public void Dispose() => _window.Dispose();
+}

@@ -1,0 +1,30 @@
+using Vantor.Sys.Guild;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Compents;
+
+/// <summary>A button with a guild's flag.</summary>
+public sealed class Button_Flag : Component
+{
+    private Image image_Icon => GetComponent<ControlIndex>()!.Get<Image>("Image_Icon");
+
+    public void SetFlagIcon(int flagId)
+    {
+        image_Icon.Owner.SetActive(true);
+        image_Icon.Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon(flagId);
+    }
+
+    /// <summary>The flag of the player's own guild, if he has one.</summary>
+    public void Show()
+    {
+        var guilds = GuildSys.GetInstance();
+        if (!guilds.hasGuild)
+        {
+            image_Icon.Owner.SetActive(false);
+        }
+        else if (guilds.GuildData?.GuildMsgData is { } guild)
+        {
+            SetFlagIcon((int)guild.WarFlagIndex + 1);
+        }
+    }
+}
