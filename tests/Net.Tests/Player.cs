@@ -74,10 +74,16 @@ internal sealed class Player : IDisposable
 
     public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));
 
-    /// <summary>The servers end and begin anew, and so does the player.</summary>
+    /// <summary>The servers are killed and begin anew, and so does the player: what isn't on the disk by now is lost.</summary>
     public void ComeBack()
     {
+        Ask(new MSG_REQUEST_ACTIVE(), MSG_RESP_ACTIVE.Parser);
+        var files = Directory.GetFiles(_folder).ToDictionary(file => file, File.ReadAllBytes);
         _servers.Dispose();
+        foreach (var (file, content) in files)
+        {
+            File.WriteAllBytes(file, content);
+        }
         _servers = StartServers();
         LogIn();
     }

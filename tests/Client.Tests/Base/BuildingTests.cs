@@ -5,6 +5,7 @@ using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
@@ -49,30 +50,56 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(false)]
-    [InlineData(true)]
-    public void A_building_is_there_once_or_not_at_all_when_the_connection_breaks_while_it_is_placed(bool isHeard)
+    [InlineData(MsgTypes._MSG_REQUEST_CREATEBUILD, false)]
+    [InlineData(MsgTypes._MSG_REQUEST_CREATEBUILD, true)]
+    [InlineData(MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, false)]
+    [InlineData(MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true)]
+    [InlineData(MsgTypes._MSG_REQUEST_LAYOUT_SAVE, false)]
+    [InlineData(MsgTypes._MSG_REQUEST_LAYOUT_SAVE, true)]
+    public void When_the_connection_breaks_in_the_middle_a_change_is_there_once_or_not_at_all(MsgTypes request, bool isHeard)
     {
+        Give(_plans, 1);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_plans) == 1);
+        var plan = LayoutManagerSys.GetInstance().GetLayout(0)!.Clone();
+        plan.Data.Add(new LAYOUT_DATA { BuildingId = _tower, PosX = 27, PosY = 21 });
+        var before = Describe();
         var heard = new ManualResetEventSlim();
         _game.Server!.Game.Received += (type, _) =>
         {
-            if (type == MsgTypes._MSG_REQUEST_CREATEBUILD)
+            if (type != request)
             {
-                heard.Set();
-                if (!isHeard)
-                {
-                    throw new IOException("the line broke");
-                }
+                return;
+            }
+            heard.Set();
+            if (!isHeard)
+            {
+                throw new IOException("the line broke");
             }
         };
-        Home.CreateBuilding(_tower, 27, 21, 0);
-        heard.Wait(TimeSpan.FromSeconds(20));
 
+        switch (request)
+        {
+            case MsgTypes._MSG_REQUEST_CREATEBUILD:
+                Home.CreateBuilding(_tower, 27, 21, 0);
+                break;
+            case MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP:
+                Home.RequestLevelUp(_mine);
+                break;
+            default:
+                LayoutManagerSys.GetInstance().SaveLayout(plan);
+                break;
+        }
+        Assert.True(heard.Wait(TimeSpan.FromSeconds(20)));
         ComeBack();
 
-        Assert.Equal(isHeard ? 1 : 0, Home.GetBuildingCount(_tower));
-        Assert.Equal(isHeard ? 4 : 3, Buildings.Count);
-        Assert.Equal(isHeard, LayoutManagerSys.GetInstance().GetLayout(0)!.Data.Any(place => place.BuildingId == _tower));
+        var after = (request, isHeard) switch
+        {
+            (_, false) => before,
+            (MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true) => before.Replace("2 at 19, 25, level 0", "2 at 19, 25, level 1").Replace("gold 1500, plans 1", "gold 1380, plans 0"),
+            _ => before.Replace("; gold", "; 40 at 27, 21, level 0; gold"),
+        };
+        Assert.Equal(after, Describe());
+        Assert.Equal(Buildings.Count, LayoutManagerSys.GetInstance().GetLayout(0)!.Data.Count);
     }
 
     [Fact]
@@ -175,6 +202,10 @@ public sealed class BuildingTests : IDisposable
     }
 
     private static (int X, int Y, int Level) Place(BuildingData building) => (building.PosX, building.PosY, building.Level);
+
+    private static string Describe() =>
+        $"{string.Join("; ", Buildings.Select(building => $"{building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}"))}; "
+        + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, plans {ItemSys.GetInstance().GetItemCount(_plans)}";
 
     private void Raise(int kind, int level)
     {

@@ -21,7 +21,7 @@ public sealed partial class BuildingSys
         {
             return;
         }
-        var left = Snapshot();
+        var left = BuildingDataList.OrderBy(building => building.IndexId).ToList(); // the server matches them alike
         var places = layout.Data.Select(place => (Place: place, Building: Take(left, place.BuildingId))).ToList();
         left.ForEach(Remove);
         Renumber(places.Where(pair => pair.Building != null).ToDictionary(pair => pair.Building!.IndexId, pair => (int)pair.Place.IndexID));

@@ -12,9 +12,10 @@ internal sealed class HarvestArea : Area
     {
         var answer = new MSG_RESP_BUILD_RESOURCE_GET { BuildGetTm = Clock.Seconds };
         var collected = new List<INNER_BUILD_RESOURCE_GET>();
-        answer.RetCode = (int)Home.Collect(request.IndexId, Purse, collected);
+        answer.RetCode = (int)Home.Collect(request.IndexId, Purse, collected, out var gain);
         answer.ResourcesInfo.Add(collected);
         Player.Harvests += collected.Count > 0 ? 1 : 0;
         Send(answer);
+        Purse.Gain(gain);
     }
 }

@@ -16,8 +16,10 @@ internal sealed partial class HomeBase
         Buildings.Where(building => Yield(building) > 0).Select(building => new MSG_INNER_DB_RESOURCES_BUILD_INFO { IndexId = building.IndexId, ResourceNum = building.Left });
 
     /// <summary>Empties the producers of the same resource as this one, as far as the storages have room.</summary>
-    public Refusal Collect(int indexId, Purse purse, List<INNER_BUILD_RESOURCE_GET> collected)
+    /// <param name="gain">What the player is to get for it.</param>
+    public Refusal Collect(int indexId, Purse purse, List<INNER_BUILD_RESOURCE_GET> collected, out QuestReward gain)
     {
+        gain = new();
         var type = Find(indexId) is { } asked ? Yield(asked) : 0;
         if (type == 0)
         {
@@ -39,7 +41,7 @@ internal sealed partial class HomeBase
             collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
         }
         SetLastHarvest(type, now);
-        purse.Gain(Price((ResourceType)type, collected.Sum(part => part.GetNum)));
+        gain = Price((ResourceType)type, collected.Sum(part => part.GetNum));
         return Refusal.None;
     }
 

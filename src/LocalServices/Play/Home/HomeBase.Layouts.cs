@@ -136,7 +136,7 @@ internal sealed partial class HomeBase
     {
         var layout = CurrentLayout;
         Number(layout);
-        var before = Buildings.ToList();
+        var before = Buildings.OrderBy(building => building.IndexId).ToList();
         var openness = _player.HeroBases.Data.ToDictionary(state => (int)state.IndexId, state => state.State);
         Buildings.Clear();
         _player.HeroBases.Data.Clear();
