@@ -1,4 +1,6 @@
 using Vantor.Engine;
+using Vantor.UI.Login;
+using Vantor.UI.Mgr;
 
 namespace Vantor;
 
@@ -12,6 +14,7 @@ internal static class PictureRun
         for (var left = seconds; left > 0 && !App.IsQuitting; left -= _frame)
         {
             platform.Turn(_frame);
+            LogIn();
             Thread.Sleep(TimeSpan.FromSeconds(_frame));
         }
         using var surface = new MemorySurface((int)platform.WindowSize.X, (int)platform.WindowSize.Y);
@@ -21,5 +24,14 @@ internal static class PictureRun
         }
         surface.SavePng(file);
         Loop.Stop();
+    }
+
+    /// <summary>Nobody is there to press the button.</summary>
+    private static void LogIn()
+    {
+        if (UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>())
+        {
+            UIMgr.instance.OpenPanel<LoginInputer>().OnEnterClick();
+        }
     }
 }

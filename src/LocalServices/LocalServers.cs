@@ -14,7 +14,7 @@ public sealed class LocalServers : IDisposable
 
     /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
-    /// <param name="isLoggedIn">Whether an access key is the account's own. Without it any key will do.</param>
+    /// <param name="isLoggedIn">Whether an access key is the account's own. Without it nobody needs one.</param>
     public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null)
     {
         log ??= _ => { };
@@ -23,7 +23,7 @@ public sealed class LocalServers : IDisposable
         var tickets = new Tickets();
         Game = new GameServer(tickets, new PlayerStore(folder, log), new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log);
         _game = new Listener("game server", Game.Serve, log);
-        _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, key) => user != 0 && key.Length > 0)).Serve, log);
+        _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, _) => user != 0)).Serve, log);
     }
 
     public string LoginAddress => "127.0.0.1";

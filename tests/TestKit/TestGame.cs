@@ -4,6 +4,7 @@ using Vantor.Game;
 using Vantor.LocalServices;
 using Vantor.Sys;
 using Vantor.Tools;
+using Vantor.UI.Login;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests;
@@ -46,6 +47,9 @@ public sealed class TestGame : IDisposable
 
     /// <summary>The servers' clock. It goes with the game's time; put forward by itself, it is as if the game had slept.</summary>
     public TurnedClock Clock { get; } = new();
+
+    /// <summary>The player presses "Enter" whenever the login panel asks who he is.</summary>
+    public bool LogsIn { get; set; } = true;
 
     /// <summary>The servers, while they run.</summary>
     public LocalServers? Server { get; private set; }
@@ -236,6 +240,10 @@ public sealed class TestGame : IDisposable
         if (_error != null)
         {
             throw Failure(_error);
+        }
+        if (LogsIn && UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>())
+        {
+            UIMgr.instance.OpenPanel<LoginInputer>().OnEnterClick();
         }
         if (seconds == _instant)
         {

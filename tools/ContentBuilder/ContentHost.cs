@@ -56,7 +56,7 @@ internal sealed class ContentHost : ISkinHost
     {
         _pictures ??= Directory.GetFiles(_root, "*.icons", SearchOption.AllDirectories).SelectMany(IconList.Read)
             .GroupBy(picture => picture.Name).ToDictionary(pictures => pictures.Key, pictures => pictures.First());
-        return _pictures.TryGetValue(name + ".png", out var found) ? BitmapSprite.Decode(found.Read()) : null;
+        return _pictures.TryGetValue(Path.HasExtension(name) ? name : name + ".png", out var found) ? BitmapSprite.Decode(found.Read()) : null;
     }
 
     /// <summary>The game's own components aren't known here; its recycling lists are imitated.</summary>

@@ -2,6 +2,7 @@ using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Sys;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI.Account;
 
@@ -18,14 +19,14 @@ public sealed class AnnouncementPanel : UIBase_Info
     private bool _CloseQuit;
     private string _UpdateUrl = "";
     private string _FBUrl = "";
-    private double _end;
-    private Label Text_MaintainTime = null!;
+    private TimeTextCtrl _Text_MaintainTime = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AnnouncementPanel.Prefab.AnnouncementPanel_prefab;
 
     public override void OnCreate()
     {
-        Text_MaintainTime = Controls.Get<Label>("Text_MaintainTime");
+        _Text_MaintainTime = Controls.Get("Text_MaintainTime").GetOrAddComponent<TimeTextCtrl>();
+        _Text_MaintainTime.TimeOverEvent += PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig;
         Controls.OnClick("Btn_Close2", CloseByPlayer);
         Controls.OnClick("Button_Close", CloseByPlayer);
         Controls.OnClick("Button_Skip", CloseByPlayer);
@@ -62,21 +63,6 @@ public sealed class AnnouncementPanel : UIBase_Info
         Close();
     }
 
-    protected override void Frame()
-    {
-        if (_end == 0)
-        {
-            return;
-        }
-        var left = TimeSpan.FromSeconds(Math.Max(0, Math.Ceiling(_end - Time.Now)));
-        Text_MaintainTime.Text = string.Format(GameStringMgr.GetInstance().GetGameString(_backIn), $"{(int)left.TotalHours:00}:{left:mm\\:ss}");
-        if (left == TimeSpan.Zero)
-        {
-            _end = 0;
-            PlateformInterface.GetInstance().GetPlateformInterface().ReloadAppConfig();
-        }
-    }
-
     private void ShowGroup(string shown)
     {
         foreach (var group in (ReadOnlySpan<string>)["GO_Close", "GO_Update", "GO_Announcement"])
@@ -88,8 +74,8 @@ public sealed class AnnouncementPanel : UIBase_Info
     private void ShowContent(string title, string message, string link, float seconds)
     {
         _FBUrl = link;
-        _end = seconds == 0 ? 0 : Time.Now + seconds;
-        Text_MaintainTime.Owner.SetActive(seconds != 0);
+        _Text_MaintainTime.Owner.SetActive(seconds != 0);
+        _Text_MaintainTime.ShowTime(seconds, styleTxt: GameStringMgr.GetInstance().GetGameString(_backIn), aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("TitleTxt").Text = title;
         Controls.Get<Label>("Text_Content").Text = message;
     }

@@ -2,15 +2,20 @@ using Vantor.Sys.Player;
 
 namespace Vantor.Sys;
 
-/// <summary>What the game asks of the platform that it runs on: accounts, the app configuration, the login server.</summary>
+/// <summary>
+/// What the game asks of the platform that it runs on: accounts, the app configuration, the login server, and the maker's
+/// other services. A platform leaves out those that it lacks: asking for them does nothing.
+/// </summary>
 public interface IPlateform
 {
     /// <summary>Starts the account service. <c>SMT_LOADING_APPConfig</c> tells when the app configuration is there.</summary>
     void InitVantorSDK();
 
-    void Uninitialize();
+    void Uninitialize()
+    {
+    }
 
-    /// <summary>Signs in without asking, if that is possible. The account goes to <see cref="PlayerSys"/>.</summary>
+    /// <summary>Signs in, without asking if that is possible. The account goes to <see cref="PlayerSys"/>.</summary>
     void AutoLogin();
 
     /// <summary>Seconds since 1970, as they came with the app configuration.</summary>
@@ -27,6 +32,94 @@ public interface IPlateform
     /// <summary>Chooses the login server for the next connection.</summary>
     void ResetLonginIp();
 
-    /// <summary>Signs in with this device's guest account. <c>SMT_PLATE_Relogin_Callback</c> tells how it went: 0 is well.</summary>
+    /// <summary>Who plays now, for statistics; "0" for nobody.</summary>
+    void SetUserId(string UserId)
+    {
+    }
+
+    /// <summary>Signs in again with this device's guest account. <c>SMT_PLATE_Relogin_Callback</c> tells how it went: 0 is well.</summary>
     void CheckCandidateByGuest();
+
+    void CheckCandidateByVantorAccount()
+    {
+    }
+
+    void CheckCandidateByFacebookAccount()
+    {
+    }
+
+    /// <summary>Asks to which accounts the player's own is tied.</summary>
+    void RequestBindStatus()
+    {
+    }
+
+    void BindByVantorAccount()
+    {
+    }
+
+    void BindFacebook()
+    {
+    }
+
+    void SwitchLoginByVantorAccount()
+    {
+    }
+
+    void SwitchLoginByFacebookAccount()
+    {
+    }
+
+    void SwitchLoginByGuest()
+    {
+    }
+
+    /// <summary>The help desk.</summary>
+    void ShowParley()
+    {
+    }
+
+    void ShowForum()
+    {
+    }
+
+    void ShowSigningAgreementsUI()
+    {
+    }
+
+    void ShowAgreementsListUI()
+    {
+    }
+
+    void ReqeusetVantorAgreementSigningFile()
+    {
+    }
+
+    void RequestAgreementSigned()
+    {
+    }
+
+    void TerminateAgreements()
+    {
+    }
+
+    void AppRating()
+    {
+    }
+
+    void AppRating_Like()
+    {
+    }
+
+    void AppRating_Unlike(int Score, string Content)
+    {
+    }
+
+    void InitADInterface()
+    {
+    }
+
+    /// <summary>Adverts can be watched for a reward.</summary>
+    bool RewardAdOpened() => true;
+
+    bool GetIsOpenAds() => true;
 }

@@ -1,38 +1,95 @@
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
+using Vantor.Controller.Loading;
 using Vantor.Controller.Loading.Data;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
+using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Login;
 
-/// <summary>The loading screen: from the start of loading until the game is ready.</summary>
+/// <summary>The loading screen: from the start of loading until the game is ready. Meanwhile the game itself isn't drawn.</summary>
 public sealed class LoginLoader : UIBase_Panel
 {
     private Image LoadingPro = null!;
     private Label Text_Pro = null!;
+    private Label Text_Tip = null!;
+    private Transform ProEffect = null!;
+    private bool PlayLogin = true;
+    private bool _BeginCon;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginLoader_prefab;
 
+    public override float OnOpenAnimation() => 0;
+
+    public override float OnCloseAnimation() => 0;
+
     public override void OnCreate()
     {
+        NeedPanelBase = false;
         LoadingPro = Controls.Get<Image>("Image");
         Text_Pro = Controls.Get<Label>("Text_Pro");
-        var version = Controls.Get<Label>("Text_Version");
-        version.Text = $"{Data.Language.GameStringMgr.GetInstance().GetGameString(1802)}:{VersionManager.AppVersion}";
+        Text_Tip = Controls.Get<Label>("Text_Tip");
+        ProEffect = Controls.Get("ProEffect").Transform;
+        Controls.Get<Label>("Text_Version").Text = $"{GameStringMgr.GetInstance().GetGameString(1802)}:{VersionManager.AppVersion}";
+        Controls.OnClick("Button_Tip", ShowTip);
+        Controls.OnClick("Button_Quest", PlateformInterface.GetInstance().GetPlateformInterface().ShowParley);
+        SetLocalSprite("Image_Loading", "Loading.jpg");
+        SetLocalSprite("Image_Logo", "logo.png");
+        ShowGame(false);
         RegisterSysMessageCallback(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
         UpdateLoadingPro(0);
+    }
+
+    public override bool OnCloseQuery()
+    {
+        ShowGame(true);
+        return true;
     }
 
     public void UpdateLoadingPro(int PProgressRat)
     {
         LoadingPro.FillAmount = PProgressRat / 100f;
-        Text_Pro.Text = $"{PProgressRat}%";
+        Text_Pro.Text = $"{Math.Clamp(PProgressRat, 0, 100)}%";
+        ProEffect.LocalPosition = new Vector3(LoadingPro.RectTransform.Size.X * (LoadingPro.FillAmount - 0.5f), 0, 0);
+    }
+
+    private static void ShowGame(bool isShown)
+    {
+        SelfSceneController.GetInstance().SetMapEnabled(isShown);
+        UIMgr.instance.SetMainUIVisible(isShown);
+    }
+
+    private void ShowTip() => Text_Tip.Text = SchemeMgr.singleton.GetTipInfoMgr().GetRandomTip();
+
+    /// <summary>The picture for the player's language, or else the English one.</summary>
+    private void SetLocalSprite(string image, string file)
+    {
+        var picture = Load(GameStringMgr.GetInstance().CurLanguage);
+        Controls.Get<Image>(image).Sprite = picture == null ? Load("en") : picture;
+
+        Sprite? Load(string language) => UIResourcesMgr_Base.GetIconFromPath($"UI/Login/Sprite/{language}", file);
     }
 
     private bool UpdateLoadingProgress_Callback(SysMessageTypes kind, int result, object? data)
     {
-        UpdateLoadingPro(((SM_UpdateLoadingProgress)data!).PProgressRat);
+        var progress = (SM_UpdateLoadingProgress)data!;
+        UpdateLoadingPro(progress.PProgressRat);
+        if (PlayLogin && SysMgr.GetInstance().Loading_Count > 0 && SoundController.singleton.IsLoaded)
+        {
+            PlayLogin = false;
+            SoundController.singleton.PlayLogin(1);
+        }
+        if (!_BeginCon && progress.Status == LoadingStatus.ConServer)
+        {
+            _BeginCon = true;
+            ShowTip();
+        }
         return true;
     }
 }

@@ -10,9 +10,27 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
     /// <summary>Puts another platform in place of this one, before the game starts.</summary>
     public void SetPlateformInterface(IPlateform platform) => _aPlateform = platform;
 
-    public void Init() => _aPlateform.InitVantorSDK();
+    public void Init()
+    {
+        _aPlateform.InitVantorSDK();
+        _aPlateform.InitADInterface();
+    }
 
     public void AutoLogin() => _aPlateform.AutoLogin();
 
+    public void SetUserId(string UserId) => _aPlateform.SetUserId(UserId);
+
     public void OnApplicationQuit() => _aPlateform.Uninitialize();
+
+    /// <summary>Asks what the player thinks of the game, once for each installation.</summary>
+    public void AppRating()
+    {
+        const string asked = "AppRatingTime";
+        var stored = UserDataManager.GetInstance();
+        if (stored.GetGlobleInt(asked, 0) != 1)
+        {
+            stored.SetGlobleInt(asked, 1);
+            _aPlateform.AppRating();
+        }
+    }
 }

@@ -3,34 +3,25 @@ using System.Security.Cryptography;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
+using Vantor.UI;
+using Vantor.UI.Login;
 
 namespace Vantor.Sys;
 
-/// <summary>A platform without an account service: there is one guest account for each installation, and no app configuration.</summary>
+/// <summary>A platform without an account service: the player says himself who he is. There is no app configuration.</summary>
 public sealed class Win_Interface : IPlateform
 {
-    private const string _guestKey = "GuestAccount";
-    private const string _accessKeyKey = "GuestAccessKey";
-
     public void InitVantorSDK() => ReloadAppConfig();
 
-    public void Uninitialize()
-    {
-    }
-
+    /// <summary>Opens the login panel. A new installation has a player of its own in it already.</summary>
     public void AutoLogin()
     {
-        var stored = UserDataManager.GetInstance();
-        var accessKey = stored.GetGlobleString(_accessKeyKey, "");
-        if (accessKey == "")
+        var cache = new CacheMgr();
+        if (cache.GetCacheList(LoginInputer.UserIds).Count == 0)
         {
-            accessKey = Convert.ToHexString(RandomNumberGenerator.GetBytes(16));
-            stored.SetGlobleString(_accessKeyKey, accessKey);
-            stored.SetGlobleString(_guestKey, RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture));
+            cache.SaveCacheList(LoginInputer.UserIds, [RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture)]);
         }
-        var player = PlayerSys.GetInstance();
-        player.SessionKey = accessKey;
-        player.SetUserId(ulong.Parse(stored.GetGlobleString(_guestKey, "0"), CultureInfo.InvariantCulture), accessKey);
+        UIMgr.instance.OpenPanel<LoginInputer>();
     }
 
     public long GetServerTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
@@ -55,9 +46,11 @@ public sealed class Win_Interface : IPlateform
         player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) ? port : usualPort;
     }
 
-    public void CheckCandidateByGuest()
-    {
-        AutoLogin();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_Relogin_Callback, 0, null);
-    }
+    public void CheckCandidateByGuest() => AnswerRelogin(0);
+
+    public void CheckCandidateByVantorAccount() => AnswerRelogin(1);
+
+    public void CheckCandidateByFacebookAccount() => AnswerRelogin(2);
+
+    private static void AnswerRelogin(int result) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_Relogin_Callback, result, null);
 }

@@ -1,3 +1,4 @@
+using System.Globalization;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Item;
@@ -44,6 +45,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 
     public void SetUserId(ulong UserId, string AssessKey)
     {
+        PlateformInterface.GetInstance().SetUserId(UserId.ToString(CultureInfo.InvariantCulture));
         _PlayerData.UserId = UserId;
         _PlayerData.Accesskey = AssessKey;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Player_UserIdChanged, 0, null);

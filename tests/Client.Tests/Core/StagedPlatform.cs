@@ -16,8 +16,6 @@ internal sealed class StagedPlatform : IPlateform
 
     public void InitVantorSDK() => _usual.InitVantorSDK();
 
-    public void Uninitialize() => _usual.Uninitialize();
-
     public void AutoLogin() => _usual.AutoLogin();
 
     public long GetServerTime() => ServerTime;

@@ -6,14 +6,14 @@ namespace Vantor.ContentBuilder;
 /// <summary>
 /// Pictures from the icon set. A file *.icons describes many of them:
 /// <c>&lt;Icon name="I_1001" icon="Sword" color="gold" look="tile" tone="blue" /&gt;</c> becomes I_1001.png. Either the icon or
-/// the look may be left out. Several names get the same picture. <c>model="buildings/Core"</c> draws a model instead.
+/// the look may be left out. Several names get the same picture. <c>model="buildings/Core"</c> draws a model instead, in a size of so many pixels.
 /// </summary>
 internal static class IconList
 {
     /// <summary>Pixels: enough for an icon of usual size on a large screen.</summary>
     private const int _size = 160;
 
-    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model"];
+    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size"];
 
     public static IEnumerable<SourceAsset> Read(string file)
     {
@@ -24,11 +24,11 @@ internal static class IconList
                 throw entry.Error($"an icon has no \"{unknown.Name}\", only {string.Join(", ", _values)}");
             }
             var model = entry.Has("model") ? FindModel(file, entry) : null;
-            var picture = new Lazy<byte[]>(() => model == null ? Draw(entry) : ModelPicture.Draw(model));
+            var picture = new Lazy<byte[]>(() => model == null ? Draw(entry) : ModelPicture.Draw(model, entry.Has("size") ? (int)entry.Number("size") : ModelPicture.UsualSize));
             string[] files = model == null ? [file] : [file, model, .. Directory.GetFiles(Path.Combine(Path.GetDirectoryName(model)!, "..", "models"))];
             foreach (var name in entry.Text("name").Split(' '))
             {
-                yield return new SourceAsset(name + ".png", files, () => picture.Value);
+                yield return new SourceAsset(Path.HasExtension(name) ? name : name + ".png", files, () => picture.Value);
             }
         }
     }

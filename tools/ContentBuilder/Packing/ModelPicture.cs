@@ -9,22 +9,25 @@ namespace Vantor.ContentBuilder;
 internal sealed class ModelPicture
 {
     /// <summary>Pixels of the finished picture, of which the outline takes some on each side.</summary>
-    private const int _size = 320;
+    public const int UsualSize = 320;
     private const int _outline = 5;
 
     /// <summary>Points a pixel in each direction, for smooth edges.</summary>
     private const int _finer = 3;
-    private const int _points = _size * _finer;
 
     private static readonly Vector3 _sunlight = Vector3.Normalize(new(0.25f, -0.8f, 0.55f));
     private static readonly Matrix4x4 _view = Matrix4x4.CreateRotationY(MathF.PI * 0.25f) * Matrix4x4.CreateRotationX(-MathF.PI * 0.17f);
 
-    private readonly float[] _depths = new float[_points * _points];
-    private readonly SKColor[] _colors = new SKColor[_points * _points];
+    private readonly int _points;
+    private readonly float[] _depths;
+    private readonly SKColor[] _colors;
     private readonly List<(Mesh Mesh, Matrix4x4 Place)> _meshes = [];
 
-    private ModelPicture(ModelRecipe model)
+    private ModelPicture(ModelRecipe model, int size)
     {
+        _points = size * _finer;
+        _depths = new float[_points * _points];
+        _colors = new SKColor[_points * _points];
         Collect(model, Matrix4x4.Identity);
         Array.Fill(_depths, float.MaxValue);
         var corners = _meshes.SelectMany(mesh => mesh.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex, mesh.Place))).ToList();
@@ -48,14 +51,14 @@ internal sealed class ModelPicture
     }
 
     /// <param name="file">The model's own file; those that it uses stand in the folder of models beside its own.</param>
-    public static byte[] Draw(string file)
+    public static byte[] Draw(string file, int size)
     {
         var shared = Path.Combine(Path.GetDirectoryName(file)!, "..", "models");
         var recipe = ModelReader.FromFolder(shared).Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
-        using var points = new ModelPicture(recipe).ToImage();
-        using var solid = Draw(canvas => canvas.DrawImage(points, new SKRect(0, 0, _size, _size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
+        using var points = new ModelPicture(recipe, size).ToImage();
+        using var solid = Draw(size, canvas => canvas.DrawImage(points, new SKRect(0, 0, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
         using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#1B233D"), SKBlendMode.SrcIn) };
-        using var picture = Draw(canvas =>
+        using var picture = Draw(size, canvas =>
         {
             for (var i = 0; i < 16; i++)
             {
@@ -68,9 +71,9 @@ internal sealed class ModelPicture
         return png.ToArray();
     }
 
-    private static SKImage Draw(Action<SKCanvas> draw)
+    private static SKImage Draw(int size, Action<SKCanvas> draw)
     {
-        using var surface = SKSurface.Create(new SKImageInfo(_size, _size, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(new SKImageInfo(size, size, SKColorType.Rgba8888, SKAlphaType.Premul));
         draw(surface.Canvas);
         return surface.Snapshot();
     }

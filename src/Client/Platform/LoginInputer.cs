@@ -1,0 +1,97 @@
+using System.Collections;
+using System.Globalization;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Player;
+using Vantor.Tools;
+
+namespace Vantor.UI.Login;
+
+/// <summary>Who plays, and on which server: the login where there is no account service.</summary>
+public sealed class LoginInputer : UIBase_Input
+{
+    public const string UserIds = "/UserIdList.txt";
+
+    private InputField InputField_UserID = null!;
+    private InputField InputField_IP = null!;
+    private InputField InputField_Port = null!;
+    private InputField InputField_SessionKey = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginInput_prefab;
+
+    public override bool NeedShowPanelBase() => false;
+
+    public override float OnOpenAnimation() => 0;
+
+    public override float OnCloseAnimation() => 0;
+
+    public override void OnCreate()
+    {
+        Controls.OnClick("Button", OnEnterClick);
+        InputField_UserID = Find("InputField_UserID", "Dropdown_UserId", UserIds, "");
+        InputField_IP = Find("InputField_IP", "Dropdown_IP", "/IPList.txt", PlayerSys.GetInstance().EditorServerIP);
+        InputField_Port = Find("InputField_Port", "Dropdown_Port", "/PortList.txt", PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));
+        InputField_SessionKey = Controls.Get<InputField>("InputField_SessionKey");
+    }
+
+    /// <summary>Another question has taken its place: it comes back after the answer.</summary>
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        if (PlayerSys.GetInstance().GetUserId() == 0)
+        {
+            UIMgr.instance.StartRoutine(ComeBack());
+        }
+    }
+
+    /// <summary>What isn't a number ends it: the player goes on typing.</summary>
+    public void OnEnterClick()
+    {
+        var player = PlayerSys.GetInstance();
+        player.EditorServerIP = InputField_IP.Text;
+        if (!int.TryParse(InputField_Port.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var port))
+        {
+            return;
+        }
+        player.Port = port;
+        player.SessionKey = InputField_SessionKey.Text;
+        if (ulong.TryParse(InputField_UserID.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var userId))
+        {
+            player.SetUserId(userId, "");
+            Close();
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (Input.IsPressed(Key.Enter))
+        {
+            OnEnterClick();
+        }
+    }
+
+    private static IEnumerator ComeBack()
+    {
+        do
+        {
+            yield return null;
+        }
+        while (UIMgr.instance.HasPanel(UILayer.Input));
+        if (PlayerSys.GetInstance().GetUserId() == 0)
+        {
+            UIMgr.instance.OpenPanel<LoginInputer>();
+        }
+    }
+
+    /// <summary>A field with the latest value in it, and the earlier ones to choose from.</summary>
+    private InputField Find(string name, string list, string file, string usual)
+    {
+        var field = Controls.Get<InputField>(name);
+        var dropdown = Controls.Get<Dropdown>(list);
+        var latest = new CacheMgr().InitDropDown(file, dropdown);
+        field.Text = latest == "" ? usual : latest;
+        dropdown.Changed.Add(index => field.Text = dropdown.Options[index]);
+        dropdown.Owner.SetActive(dropdown.Options.Count > 1);
+        return field;
+    }
+}

@@ -1,0 +1,69 @@
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.UI.Login;
+
+namespace Vantor.Tests.Player;
+
+/// <summary>From the login panel into the game.</summary>
+public sealed class LoginTests
+{
+    private const string _home = "Canvas_Main(Clone)";
+    private const string _login = "LoginInput(Clone)";
+
+    [Fact]
+    public void One_press_enters_and_the_next_start_knows_the_player_again()
+    {
+        using var game = new TestGame { LogsIn = false };
+        game.Until(() => game.IsShown(_login));
+        var player = game.TextOf("InputField_UserID");
+        Assert.Equal(game.Server!.LoginPort.ToString(), game.TextOf("InputField_Port"));
+
+        game.Press("Button");
+        game.Until(() => game.IsShown(_home));
+        Assert.Equal(player, PlayerSys.GetInstance().GetUserId().ToString());
+        Assert.False(game.IsShown(_login));
+
+        game.Restart();
+        game.Until(() => game.IsShown(_login));
+        Assert.Equal(player, game.TextOf("InputField_UserID"));
+    }
+
+    [Fact]
+    public void Another_player_can_be_typed_in()
+    {
+        using var game = new TestGame { LogsIn = false };
+        game.Until(() => game.IsShown(_login));
+        Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";
+        game.Press("Button");
+        game.Pass(0.5);
+        Assert.True(game.IsShown(_login));
+
+        game.Press(Key.Escape);
+        game.Press("Btn_Cancel");
+        game.Until(() => game.IsShown(_login));
+        Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";
+        game.Type("InputField_UserID", "777");
+        game.Press("Button");
+        game.Until(() => game.IsShown(_home));
+        Assert.Equal(777u, PlayerSys.GetInstance().GetUserId());
+    }
+
+    [Fact]
+    public void The_latest_ten_values_are_remembered()
+    {
+        using var stage = new UI.Stage();
+        var cache = new CacheMgr();
+        var list = new SceneObject("list").AddComponent<Dropdown>();
+        Assert.Equal("", cache.InitDropDown("/Some.txt", list));
+        Assert.Empty(list.Options);
+
+        File.WriteAllLines(Folders.Data + "/Some.txt", Enumerable.Range(1, 12).Select(n => n.ToString()));
+        Assert.Equal("1", cache.InitDropDown("/Some.txt", list));
+        Assert.Equal(12, list.Options.Count);
+
+        cache.SaveDropDown("/Some.txt", list, "4");
+        Assert.Equal(["4", "1", "2", "3", "5", "6", "7", "8", "9", "10"], cache.GetCacheList("/Some.txt"));
+        cache.SaveDropDown("/Some.txt", list, "new");
+        Assert.Equal(["new", "1", "2"], cache.GetCacheList("/Some.txt").Take(3));
+    }
+}

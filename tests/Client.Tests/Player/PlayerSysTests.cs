@@ -1,0 +1,131 @@
+using AccountMsg;
+using DuplicateMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Tests.Player;
+
+/// <summary>What the server tells about the player, and what follows from it.</summary>
+public sealed class PlayerSysTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly List<string> _heard = [];
+
+    private static PlayerSys Player => PlayerSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Balances_are_replaced_and_told()
+    {
+        Hear(SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_ShowPlayerResource);
+        Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = 500 });
+        Send(new MSG_RESP_UPDATERESOURCE { ResType = 1, ResValue = (1L << 32) + 5 });
+        _game.Until(() => _heard.Count == 4);
+        Assert.Equal(["SMT_PlayerResourceUpdate 1 500", "SMT_ShowPlayerResource 0 ", "SMT_PlayerResourceUpdate 1 5", "SMT_ShowPlayerResource 0 "], _heard);
+        Assert.Equal(5u, Player.GetResource_Gold());
+        Assert.Equal(0u, Player.GetPlayerResource()[ResourceType.RT_AchievementPoint]);
+    }
+
+    [Fact]
+    public void A_refusal_changes_nothing()
+    {
+        var (name, face, frame, language) = (Player.GetPlayerData().Name, Player.GetPlayerData().FaceId, Player.GetPlayerData().FaceFrame, GameStringMgr.GetInstance().CurLanguageId);
+        Hear(SysMessageTypes.SMT_PlayerNameUpdate);
+        Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = 1, Type = EM_ACCOUNT_ATTR_TYPE.EAatLanguage });
+        Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = 1, Type = EM_ACCOUNT_ATTR_TYPE.EAatFaceFrame, Value = new() { Uint32Val = 9 } });
+        Send(new MSG_RESP_CHANGE_ACCOUNT_INFO { RetCode = 1, Type = EM_ACCOUNT_ATTR_TYPE.EAatFaceId, Value = new() { StringVal = "9" } });
+        Send(new MSG_RESP_ACTIVE_FACE_ID { RetCode = 1 });
+        Send(new MSG_RESP_CHANGE_NAME { RetCode = 4, Name = "Taken" });
+        _game.Until(() => _heard.Count == 1);
+        Assert.Equal(["SMT_PlayerNameUpdate 4 "], _heard);
+        Assert.Equal((name, face, frame, language), (Player.GetPlayerData().Name, Player.GetPlayerData().FaceId, Player.GetPlayerData().FaceFrame, GameStringMgr.GetInstance().CurLanguageId));
+        Assert.Equal(GameStatus.Playing, SysMgr.GetInstance().CurStatus);
+    }
+
+    [Fact]
+    public void Another_player_finds_nothing_of_the_one_before_him()
+    {
+        Player.GetPlayerResource()[ResourceType.RT_AchievementPoint] = 7;
+        var role = new MSG_DBSERVER_ROLEINFO { UserId = Player.GetUserId(), Resource = { 0, 1, 2 }, Language = (uint)GameStringMgr.GetInstance().CurLanguageId };
+        Player.Clear();
+        Send(role);
+        _game.Until(() => Player.GetUserId() != 0);
+        Assert.Equal((7u, "1"), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetPlayerData().FaceId));
+        Assert.NotNull(Player.GetPlayerData().PowerData);
+
+        role.UserId++;
+        Send(role);
+        _game.Until(() => Player.GetUserId() == role.UserId);
+        Assert.Equal((0u, 2u), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetResource_Gemstone()));
+        Assert.Null(Player.GetPlayerData().PowerData);
+    }
+
+    [Theory]
+    [InlineData(99, 0, 0, 0, false, "")] // level alone: no word
+    [InlineData(1, -1, 0, 0, false, "400038")]
+    [InlineData(1, 0, -1, 55, false, "55")]
+    [InlineData(1, 100101, 0, 0, false, "*")] // names the stage
+    [InlineData(1, 100101, 0, 100101, true, "")]
+    [InlineData(1, 0, 1, 0, true, "")] // the first class is everyone's
+    [InlineData(1, 0, 2, 0, false, "*")]
+    public void Features_open_by_level_expedition_and_arena(short level, int stage, int arena, int reachedOrText, bool isOpen, string toast)
+    {
+        var isText = !isOpen && reachedOrText != 0;
+        if (!isText)
+        {
+            Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = reachedOrText } });
+            _game.Until(() => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetCurStage() == reachedOrText);
+        }
+        var row = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
+        (row.Level, row.OpenDungeon, row.OpenArena) = (level, stage, arena);
+        Hear(SysMessageTypes.SMT_ShowMessage);
+
+        Assert.Equal(isOpen, Player.CheckFunctionOpened(FunctionOpenType.天空竞技场, ShowTip: true, TextId: isText ? reachedOrText : 0));
+        _game.Pass(0.1);
+
+        Assert.Equal(toast == "" ? 0 : 1, _heard.Count);
+        Assert.True(toast is "" or "*" || _heard[0] == $"SMT_ShowMessage {toast} ");
+        Assert.True(toast != "*" || !_heard[0].Contains("{0}") && _heard[0].Length > 25, string.Join(' ', _heard));
+    }
+
+    [Fact]
+    public void An_advert_counts_once_and_a_new_day_forgets_it()
+    {
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        Hear(SysMessageTypes.SMT_ADWelfareReturn);
+        Send(new MSG_DBSERVER_AD_INFO());
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect });
+        Send(new MSG_DBSERVER_AD_INFO { AdDatas = { new ST_AD_DATA { AdType = EM_AD_TYPE.EArenaPointProtect, DayUseCount = 1 } } });
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaBoxSpeedUp });
+        Send(new MSG_RESP_AD_WELFARE { AdType = EM_AD_TYPE.EArenaPointProtect });
+        _game.Until(() => _heard.Count == 2);
+        var advert = Player.GetPlayerData().playerAdData![0];
+        Assert.Equal(2, advert.DayUseCount);
+        Assert.InRange((ulong)advert.LastUseTime, now, now + 60);
+
+        _game.Server!.Game.Send(new LoginMsg.MSG_RESP_ACTIVE { ServerTm = (long)(now + 86_400) * 1000 });
+        _game.Until(() => SysMgr.GetInstance().ServerTime_Second > now + 80_000);
+        _game.Pass(1.5);
+        Assert.Equal(0, advert.DayUseCount);
+    }
+
+    private void Send(Google.Protobuf.IMessage message) => _game.Server!.Game.Send(message);
+
+    private void Hear(params SysMessageTypes[] kinds)
+    {
+        foreach (var kind in kinds)
+        {
+            SysMessageMgr.GetInstance().RegiesterMessage(kind, (_, result, data) =>
+            {
+                _heard.Add($"{kind} {result} {data}");
+                return true;
+            });
+        }
+    }
+}
