@@ -93,6 +93,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Quest();
         RegisterSysMsg_Menu();
         RegisterSysMsg_Message();
+        RegisterSysMsg_Visitor();
         Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
         Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
         Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);

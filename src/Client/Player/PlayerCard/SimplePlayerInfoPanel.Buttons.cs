@@ -1,0 +1,100 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
+using Vantor.Sys.Friend;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.Visitor;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.SimplePlayerInfo;
+
+/// <summary>What can be done with the player on the card.</summary>
+public sealed partial class SimplePlayerInfoPanel
+{
+    private const int _isOffline = 93013;
+    private const int _reported = 55;
+    private const int _removeFriend = 93039;
+    private const int _block = 93040;
+    private const int _notFromHere = 679018;
+
+    /// <summary>Clouds lead to other bases from the views that have a way home.</summary>
+    private bool CanVisit => _type != ModuleType.Rank && CameraMove.HasWayHome(SceneController.CurView);
+
+    private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature, ShowTip: true);
+
+    private void InitButtons()
+    {
+        Controls.OnClick("Btn_Home", Visit);
+        Controls.OnClick("Btn_Chat", Chat);
+        Controls.OnClick("Btn_Friend", () =>
+        {
+            if (IsOpen(FunctionOpenType.好友))
+            {
+                FriendSys.GetInstance().RequestAddFriend(_userId);
+                Close();
+            }
+        });
+        Controls.OnClick("Btn_Unfriend", () => Ask(_removeFriend, FriendSys.GetInstance().RequestRemoveFriend));
+        Controls.OnClick("Btn_Block", () =>
+        {
+            if (IsOpen(FunctionOpenType.好友))
+            {
+                Ask(_block, FriendSys.GetInstance().RequestAddBlackList);
+            }
+        });
+        Controls.OnClick("Btn_UnBlock", () =>
+        {
+            FriendSys.GetInstance().RequestRemoveBlackList(_userId);
+            Close();
+        });
+        Controls.OnClick("Btn_Report", () => MessagePanelMgr.GetInstance().ShowMessage(_reported));
+        Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
+    }
+
+    private void Visit()
+    {
+        if (_type == ModuleType.Rank)
+        {
+            return;
+        }
+        if (!CanVisit)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_notFromHere);
+            return;
+        }
+        var owner = _userId;
+        UIMgr.instance.CloseAll();
+        CameraMove.GetInstance().LoadingSetHome(() => VisitorSys.GetInstance().RequestVisitor(owner, 0));
+    }
+
+    private void Chat()
+    {
+        if (_type == ModuleType.Rank || !IsOpen(FunctionOpenType.聊天))
+        {
+            return;
+        }
+        if (!_roleInfo!.OnlineFlag)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_isOffline);
+            return;
+        }
+        Close();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.聊天, null);
+    }
+
+    /// <summary>The question takes the card's place.</summary>
+    private void Ask(int question, Action<ulong> act)
+    {
+        var user = _userId;
+        var text = GameStringMgr.GetInstance().GetGameString(question, _roleInfo!.Name);
+        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(text, (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                act(user);
+            }
+        });
+    }
+}

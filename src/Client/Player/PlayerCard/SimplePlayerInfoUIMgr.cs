@@ -1,0 +1,43 @@
+using AccountMsg;
+using GameUtils;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.SimplePlayerInfo;
+
+/// <summary>Opens the card of another player, from wherever his name or picture is touched.</summary>
+public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
+{
+    private SimplePlayerInfoPanel? _panel;
+
+    private SimplePlayerInfoUIMgr()
+    {
+    }
+
+    /// <summary>Nothing happens for the player himself.</summary>
+    public void ShowPlayerInfo(ulong userId, ModuleType type)
+    {
+        if (userId == PlayerSys.GetInstance().GetUserId())
+        {
+            return;
+        }
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
+        PlayerSys.GetInstance().RequestQueryRoleInfo(userId, type == ModuleType.World);
+        _panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>().Init(userId, type, OnPanelClose);
+    }
+
+    private void OnPanelClose()
+    {
+        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
+        _panel = null;
+    }
+
+    private bool On_SMT_QueryPlayerInfo(SysMessageTypes kind, int result, object? data)
+    {
+        if (data is MSG_RESP_QUERY_ROLE_INFO role && _panel != null)
+        {
+            _panel.Refresh(role);
+        }
+        return true;
+    }
+}

@@ -1,0 +1,89 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.Sys.Visitor;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Visitor;
+
+/// <summary>Over another player's base: whose it is, and the name of what the player touches there.</summary>
+public sealed class VisitorPanel : UIBase_Panel
+{
+    private SceneObject VisitorBuildingTip = null!;
+    private Label Text_Building_Name = null!;
+    private Label Text_Building_Lv = null!;
+    private SM_AddBuilding? _SM_AddBuilding;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Visitor.Prefab.VisitorPanel_prefab;
+
+    public override void OnCreate()
+    {
+        NeedPanelBase = false;
+        CloseWith("Btn_Close");
+        VisitorBuildingTip = Controls.Get("VisitorBuildingTip");
+        VisitorBuildingTip.SetActive(false);
+        var tip = VisitorBuildingTip.GetComponent<ControlIndex>()!;
+        Text_Building_Name = tip.Get<Label>("Text_Name");
+        Text_Building_Lv = tip.Get<Label>("Text_Lv");
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
+        RegisterSysMessageCallback(SysMessageTypes.SMT_MapObserve_Selected, On_SMT_MapObserve_Selected);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_MapObserve_UnCheck, On_SMT_MapObserve_UnCheck);
+    }
+
+    public void Show()
+    {
+        SceneController.singleton.EnterVisitor();
+        var owner = VisitorSys.GetInstance().VisitorData;
+        Controls.Get<Label>("Text_Name").Text = owner?.NickName ?? "";
+        Controls.Get<Label>("Text_Power").Text = (owner?.Power ?? 0).ToString();
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(owner?.FaceName);
+    }
+
+    public override bool OnCloseQuery()
+    {
+        SceneController.singleton.Back();
+        return true;
+    }
+
+    protected override void Frame() => PlaceTip();
+
+    private void PlaceTip()
+    {
+        if (_SM_AddBuilding != null)
+        {
+            VisitorBuildingTip.Transform.LocalPosition = new Vector3(VisitorSceneController.GetInstance().GetPositionUI(_SM_AddBuilding.SeverID), 0);
+        }
+    }
+
+    /// <summary>A hero's building is known by its hero.</summary>
+    private bool On_SMT_MapObserve_Selected(SysMessageTypes kind, int result, object? data)
+    {
+        _SM_AddBuilding = data as SM_AddBuilding;
+        VisitorBuildingTip.SetActive(_SM_AddBuilding != null);
+        if (_SM_AddBuilding == null)
+        {
+            return true;
+        }
+        var hero = VisitorSys.GetInstance().GetHeroDataByBaseId(_SM_AddBuilding.SeverID);
+        var (name, level) = hero != null
+            ? (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ConfigId)?.NameId, hero.Star)
+            : (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_SM_AddBuilding.BuildingID)?.NameId, _SM_AddBuilding.Level + 1);
+        var texts = GameStringMgr.GetInstance();
+        Text_Building_Name.Text = name is { } id ? texts.GetGameString(id) : "";
+        Text_Building_Lv.Text = texts.GetLv() + level;
+        UITools.GetInstance().RefreshContentSizeFitter(VisitorBuildingTip);
+        PlaceTip();
+        return true;
+    }
+
+    private bool On_SMT_MapObserve_UnCheck(SysMessageTypes kind, int result, object? data)
+    {
+        _SM_AddBuilding = null;
+        VisitorBuildingTip.SetActive(false);
+        return true;
+    }
+}

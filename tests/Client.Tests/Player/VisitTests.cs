@@ -1,0 +1,71 @@
+using AccountMsg;
+using Vantor.Controller.Scene;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.Visitor;
+using Vantor.UI.SimplePlayerInfo;
+
+namespace Vantor.Tests.Player;
+
+/// <summary>Other players: their cards and their bases.</summary>
+public sealed class VisitTests : IDisposable
+{
+    private const ulong _isolde = 1002;
+    private const string _card = "SimplePlayerInfoPanel(Clone)";
+    private const string _visit = "VisitorPanel(Clone)";
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_card_leads_to_the_base_of_its_player_and_back()
+    {
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(PlayerSys.GetInstance().GetUserId(), ModuleType.Common);
+        Assert.False(_game.IsShown(_card));
+
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_isolde, ModuleType.Chat);
+        Assert.False(_game.IsShown("Btn_Home"));
+        // Somebody else's data, asked for by another screen.
+        _game.Server!.Game.Send(new MSG_RESP_QUERY_ROLE_INFO { UserId = 1003, Name = "Stranger" });
+        _game.Until(() => _game.IsShown("Btn_Home"));
+        Assert.Equal(("Isolde", "Guild: None"), (_game.TextOf("Text_PlayerName"), _game.TextOf("Text_Guild")));
+        _game.Press("Btn_More");
+        Assert.True(_game.IsShown("Btn_Report"));
+
+        _game.Press("Btn_Home");
+        _game.Until(() => _game.IsShown(_visit));
+        Assert.Equal(E_ViewStatus.VISITOR, SceneController.CurView);
+        Assert.Equal("Isolde", _game.TextOf("Text_Name"));
+        Assert.False(_game.IsShown(_card));
+
+        Touch(VisitorSys.GetInstance().VisitorData!.Builds[0]);
+        Assert.Equal("Lv." + (VisitorSys.GetInstance().VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv"));
+
+        _game.Press("Btn_Close");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !_game.IsShown(_visit));
+    }
+
+    [Fact]
+    public void Clouds_open_again_when_there_is_nobody_to_visit()
+    {
+        var isOpen = false;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_LodingOver, (_, _, _) => isOpen = true);
+        Game.Map.CameraMove.GetInstance().LoadingSetHome(() => VisitorSys.GetInstance().RequestVisitor(9999, 0));
+        _game.Until(() => isOpen);
+        Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
+        Assert.False(_game.IsShown(_visit));
+        Assert.Null(VisitorSys.GetInstance().VisitorData);
+    }
+
+    private void Touch(BattleServerMsg.ST_BUILD building)
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, new Vantor.Sys.SysMessage.Msg.SM_AddBuilding
+        {
+            SeverID = building.ArmyId,
+            BuildingID = building.ConfigId,
+            Level = (short)building.Level,
+        });
+        _game.Pass(0.1);
+    }
+}
