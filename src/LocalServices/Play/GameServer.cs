@@ -61,6 +61,11 @@ public sealed class GameServer : IDisposable
     /// <summary>A player, online or not, or one of those who are always there.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? _neighbours.Find(user) ?? _store.Find(user);
 
+    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || _neighbours.Find(user) != null;
+
+    /// <summary>A player's place among all, by power.</summary>
+    internal int PlaceOf(PlayerState player) => _neighbours.CountAbove(player.Power.Power) + 1;
+
     internal bool HasPlayer(string name) =>
         _neighbours.Knows(name) || _online.Values.Any(session => session.Player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 

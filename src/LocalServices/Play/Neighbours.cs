@@ -7,5 +7,8 @@ internal sealed class Neighbours
 
     public bool Knows(string name) => _players.Exists(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
+    /// <summary>How many of them are stronger than this.</summary>
+    public int CountAbove(ulong power) => _players.Count(player => player.Power.Power > power);
+
     public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
 }

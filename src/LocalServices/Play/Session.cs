@@ -33,7 +33,7 @@ internal sealed class Session
             new LooksArea(this),
             new HomeArea(this),
             new HeroArea(this),
-            new ProfileArea(this),
+            new ProfileArea(this, server.PlaceOf),
             new ExpeditionArea(this),
             new ItemArea(this),
             new GuideArea(this),
@@ -44,7 +44,7 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
-            new NeighbourArea(this, server.Find),
+            new NeighbourArea(this, server.Find, server.IsOnline),
             new DeveloperArea(this),
         ];
     }

@@ -115,6 +115,21 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Equal(0, advert.DayUseCount);
     }
 
+    [Fact]
+    public void The_player_chooses_his_notices_learns_his_place_and_watches_an_advert_now_and_then()
+    {
+        Hear(SysMessageTypes.SMT_PlayerPowerRank, SysMessageTypes.SMT_ADWelfareReturn);
+        Player.SetPushMark(2, Open: false);
+        _game.Until(() => Player.GetPlayerData().PushMark == 2);
+        Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
+        Player.RequestADWelfare(EM_AD_TYPE.EArenaPointProtect);
+        Player.RequestPowerRank();
+        _game.Until(() => _heard.Any(message => message.Contains("PowerRank")));
+        Assert.Equal(2, _heard.Count);
+        Assert.Contains("\"powerRank\": 6", _heard[1]);
+        Assert.Equal(1, Player.GetPlayerData().playerAdData![0].DayUseCount);
+    }
+
     private void Send(Google.Protobuf.IMessage message) => _game.Server!.Game.Send(message);
 
     private void Hear(params SysMessageTypes[] kinds)

@@ -7,11 +7,12 @@ namespace Vantor.LocalServices;
 internal sealed class NeighbourArea : Area
 {
     private readonly Func<ulong, PlayerState?> _find;
+    private readonly Func<ulong, bool> _isOnline;
 
-    public NeighbourArea(Session session, Func<ulong, PlayerState?> find)
+    public NeighbourArea(Session session, Func<ulong, PlayerState?> find, Func<ulong, bool> isOnline)
         : base(session)
     {
-        _find = find;
+        (_find, _isOnline) = (find, isOnline);
         On<MSG_REQUEST_QUERY_ROLE_INFO>(request => Send(DescribeCard(request)));
         On<MSG_REQUEST_PLAYER_SIMPLE_DATA>(request => Send(_find(request.Id) is { } owner
             ? new MSG_RESP_PLAYER_SIMPLE_DATA { Data = DescribeBase(owner) }
@@ -51,7 +52,9 @@ internal sealed class NeighbourArea : Area
         answer.Level = (int)other.Role.Level;
         answer.Face = other.Role.FaceId;
         answer.FightingPower = other.Power.Power;
-        answer.OnlineFlag = other == Player;
+        answer.OnlineFlag = _isOnline(request.UserId);
+        answer.IsAdvancedArena = other.PeakArena.IsOpen;
+        answer.SeasonPointPeak = answer.IsAdvancedArena ? other.PeakArena.MaxSeasonPoint : other.PlunderArena.SeasonPoint;
         return answer;
     }
 }

@@ -1,13 +1,34 @@
+using AccountMsg;
+using PushNotifyMsg;
+
 namespace Vantor.LocalServices;
 
-/// <summary>How far the player has come: power, feats and the gifts of the levels.</summary>
-internal sealed class ProfileArea(Session session) : Area(session)
+/// <summary>How far the player has come: power, feats and the gifts of the levels; and of what he wants to hear.</summary>
+internal sealed class ProfileArea : Area
 {
+    public ProfileArea(Session session, Func<PlayerState, int> placeOf)
+        : base(session)
+    {
+        On<MSG_REQUEST_POWER_RANK_INFO>(_ => Send(new MSG_RESP_POWER_RANK_INFO { PowerRank = placeOf(Player), BestPowerRank = placeOf(Player) }));
+        On<MSG_REQUEST_CHANGE_PUSH_MARK>(request => Send(ChangeNotices(request)));
+    }
+
     public override void Enter()
     {
         CountPower();
         Send(Player.Power);
         Send(Player.Feats);
         Send(Player.LevelGifts);
+    }
+
+    private MSG_RESP_CHANGE_PUSH_MARK ChangeNotices(MSG_REQUEST_CHANGE_PUSH_MARK request)
+    {
+        if (request.Type is < 1 or > 31)
+        {
+            return new() { Error = (int)Refusal.Unknown, Mark = Player.Role.PushMark };
+        }
+        var isOff = 1 << (request.Type - 1);
+        Player.Role.PushMark = request.BOpen ? Player.Role.PushMark & ~isOff : Player.Role.PushMark | isOff;
+        return new() { Mark = Player.Role.PushMark };
     }
 }

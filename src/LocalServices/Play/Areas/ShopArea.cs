@@ -1,8 +1,16 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+
 namespace Vantor.LocalServices;
 
 /// <summary>What the player has bought or may take: top-ups, gifts, cards and adverts.</summary>
-internal sealed class ShopArea(Session session) : Area(session)
+internal sealed class ShopArea : Area
 {
+    private const int _secondsADay = 86_400;
+
+    public ShopArea(Session session)
+        : base(session) => On<MSG_REQUEST_AD_WELFARE>(request => Send(new MSG_RESP_AD_WELFARE { RetCode = (int)Watch(request.AdType), AdType = request.AdType }));
+
     public override void Enter()
     {
         Send(Player.FirstRecharge);
@@ -10,5 +18,26 @@ internal sealed class ShopArea(Session session) : Area(session)
         Send(Player.Cards);
         Send(Player.PlayTimeGifts);
         Send(Player.Adverts);
+    }
+
+    /// <summary>An advert counts a few times a day, and not twice in a row.</summary>
+    private Refusal Watch(EM_AD_TYPE type)
+    {
+        if (Player.Adverts.AdDatas.FirstOrDefault(advert => advert.AdType == type) is not { } advert
+            || !Tables.Get<AdInfoList>()._List.TryGetValue((int)type, out var rules))
+        {
+            return Refusal.Unknown;
+        }
+        if (advert.LastUseTime / _secondsADay != Clock.Seconds / _secondsADay)
+        {
+            advert.DayUseCount = 0;
+        }
+        else if (advert.DayUseCount >= rules.timesPerDay || advert.LastUseTime + rules.cooling > Clock.Seconds)
+        {
+            return Refusal.TooEarly;
+        }
+        advert.DayUseCount++;
+        advert.LastUseTime = Clock.Seconds;
+        return Refusal.None;
     }
 }
