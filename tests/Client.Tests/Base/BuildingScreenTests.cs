@@ -1,6 +1,7 @@
 using GmMsg;
 using Vantor.Net;
 using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.UI;
@@ -16,6 +17,7 @@ public sealed class BuildingScreenTests
     private const int _goldMine = 2;
     private const int _heroCamp = 7;
     private const int _coreOfStone = 32;
+    private const int _watchtower = 9;
     private const int _goldMineCards = 1400002;
     private const int _hourglass = 5102;
 
@@ -107,6 +109,28 @@ public sealed class BuildingScreenTests
 
         Assert.False(game.IsShown("BuildingQueuePanel(Clone)"));
         Assert.False(game.IsShown("BuildingSpeedUpPanle(Clone)"));
+    }
+
+    [Fact]
+    public void A_form_for_higher_levels_is_refused()
+    {
+        using var game = AtHome();
+        Give(game, -1, 10_000);
+        Buildings.GetUnlockBuildings()![_watchtower] = 0;
+        var tower = new BuildingData { IndexId = 99, BuildingId = _watchtower, PosX = 1, PosY = 1 };
+        Buildings.GetCityBuildingInfoList().Add(tower);
+
+        UIMgr.instance.OpenPanel<BuildingChangePanel>().Show(tower.IndexId);
+        Assert.Equal("Skyward tower", game.TextOf("Text_BName"));
+        PressIn("ItemBtn", 1); // a form for higher levels
+        Assert.Equal("Siege tower", game.TextOf("Text_BName"));
+        game.Press("Button_Change");
+        Assert.True(game.IsShown("BuildingChangePanel(Clone)"));
+        PressIn("ItemBtn", 0);
+        game.Press("Button_Change");
+        game.Pass(1);
+
+        Assert.False(game.IsShown("BuildingChangePanel(Clone)"));
     }
 
     private static TestGame AtHome()

@@ -1,0 +1,46 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.UI.Build;
+using Xunit;
+
+namespace Vantor.Tests;
+
+public sealed class BuildingSortTests
+{
+    private static readonly SortBuildingData[] _buildings =
+    [
+        Building(10, level: 4, arena: 3, race: 2),
+        Building(11, level: 4, arena: 1, race: 1),
+        Building(12, level: 9, arena: 5, race: 1),
+        Building(13, level: -1, arena: 1, race: 2),
+        Building(14, level: 4, arena: 1, race: 1),
+    ];
+
+    [Theory]
+    [InlineData(SortBuildingType_Enum.SortLevel, 1, 0, "12 14 11 10 13")]
+    [InlineData(SortBuildingType_Enum.SortArenaLv, 1, 0, "14 11 10 12 13")]
+    [InlineData(SortBuildingType_Enum.SortLevel, 2, 0, "10 14 11 12 13")]
+    [InlineData(SortBuildingType_Enum.SortLevel, 1, 2, "10 13")]
+    public void What_the_player_has_comes_first_in_the_chosen_order(SortBuildingType_Enum key, int direction, int race, string expected)
+    {
+        var sorting = new BuildingListSortMgr();
+        sorting.SortType.ResetSort(key);
+        sorting.SortType.SortArenaLv = sorting.SortType.SortLevel = sorting.SortType.SortRace = direction;
+        sorting.SortType.Race = race;
+        var sorted = _buildings.ToList();
+        sorted.Sort(sorting.SortBuildingDataList);
+
+        Assert.StartsWith(expected, string.Join(' ', sorted.Select(building => building.aInfo.Id)));
+    }
+
+    [Fact]
+    public void The_key_joins_all_that_is_sorted_by()
+    {
+        var sorting = new BuildingListSortMgr();
+        sorting.SortType.ResetSort(SortBuildingType_Enum.SortLevel);
+
+        Assert.Equal(6_005_007_007, sorting.GetSortId(Building(10005, level: 4, arena: 3, race: 2)));
+    }
+
+    private static SortBuildingData Building(int id, int level, byte arena, sbyte race) =>
+        new() { CardLevel = level, aInfo = new BuildingBaseInfo { Id = id, ArenaLv = arena, Race = race } };
+}
