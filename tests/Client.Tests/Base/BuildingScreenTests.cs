@@ -136,7 +136,7 @@ public sealed class BuildingScreenTests
     private static TestGame AtHome()
     {
         var game = TestGame.Playing();
-        game.Until(() => Buildings.GetUnlockBuildings() != null && Buildings.GetCenterBuildingData() != null);
+        game.Until(() => Buildings.GetUnlockBuildings() != null && Buildings.GetCenterBuildingData() != null && ItemSys.GetInstance().GetItemDataList() != null);
         return game;
     }
 
