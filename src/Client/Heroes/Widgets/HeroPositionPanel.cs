@@ -14,6 +14,8 @@ public sealed class HeroPositionPanel : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroPositionPanel_prefab;
 
+    public override int NeedShowPanelBase() => 0;
+
     public void Show(List<byte> positions, int race)
     {
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);

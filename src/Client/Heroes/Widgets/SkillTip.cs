@@ -18,6 +18,8 @@ public sealed class SkillTip : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
 
+    public override int NeedShowPanelBase() => 0;
+
     public override void OnCreate()
     {
         Controls.OnClick("Button_Last", () => Step(-1));

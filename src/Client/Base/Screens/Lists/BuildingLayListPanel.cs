@@ -35,6 +35,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     public override void OnCreate()
     {
+        NeedPanelBase = false; // the island stays in full light
         var card = ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListItem_prefab;
         _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(card)!;
         content = Controls.Get<InfiniteScrollView2>("Content");
