@@ -99,6 +99,7 @@ internal sealed class BaseTour : Component
         var isTaken = new bool[60, 60];
         var made = new List<SM_AddBuilding>();
         Place(_core, MapData.CenterCell, MapData.CenterCell, 10);
+        made[0].Level = 19;
         for (var i = 0; i < _large; i++)
         {
             Find(i % 2 == 0 ? _camp : large[i % large.Length].Id, 6);
@@ -129,7 +130,7 @@ internal sealed class BaseTour : Component
 
         void Place(int kind, short x, short y, int size)
         {
-            made.Add(new SM_AddBuilding { SeverID = made.Count + 1, BuildingID = kind, posX = x, posY = y, Level = 4 });
+            made.Add(new SM_AddBuilding { SeverID = made.Count + 1, BuildingID = kind, posX = x, posY = y, Level = (short)(made.Count % 4 * 5) });
             for (var i = 0; i < size * size; i++)
             {
                 isTaken[x + (i / size), y + (i % size)] = true;

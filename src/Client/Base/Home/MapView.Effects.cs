@@ -3,6 +3,7 @@ using Vantor.ABManager;
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
+using Vantor.Render;
 
 namespace Vantor.Game.Map;
 
@@ -25,7 +26,9 @@ public sealed partial class MapView
     /// <summary>A picture is wanted as soon as all buildings are there.</summary>
     private bool isStarPhto;
 
-    /// <summary>Resources of a type leave a building.</summary>
+    /// <summary>Resources of a type burst out of a building and fly to their counter.</summary>
+    /// <param name="UIpos">The counter on the screen.</param>
+    /// <param name="imageGo">Its icon.</param>
     public void SuppliesAnim(int SeverId, int num, int type, Vector2 UIpos, Transform imageGo)
     {
         if (_mapData.FindBuilding(SeverId) is not { } cell)
@@ -43,7 +46,7 @@ public sealed partial class MapView
         var model = _buildings.FindBuilding(building);
         var panel = new SceneObject("resPanel", new Transform(), mapObj!.Transform);
         panel.Transform.Position = model == null ? building.Transform.Position : model.Transform.Position;
-        fc = StartRoutine(AnimatorGold(template, panel, type));
+        fc = StartRoutine(AnimatorGold(template, panel, type, UIpos, imageGo));
     }
 
     /// <summary>Something covers the base: what still flies isn't seen any more.</summary>
@@ -86,7 +89,7 @@ public sealed partial class MapView
         return picture == null ? null : picture.ToSprite(pivot: Vector2.Zero);
     }
 
-    private IEnumerator AnimatorGold(SceneObject template, SceneObject panel, int type)
+    private IEnumerator AnimatorGold(SceneObject template, SceneObject panel, int type, Vector2 counter, Transform icon)
     {
         for (var i = 0; i < _pieces && panel != null; i++)
         {
@@ -94,6 +97,9 @@ public sealed partial class MapView
             (piece.Name, piece.Transform.LocalPosition, piece.Transform.LocalScale) = (_piece, Vector3.Zero, Vector3.One);
             piece.Transform.EulerAngles = new Vector3(0, 36 * i, 0);
             piece.SetActive(true);
+            piece.Transform.TweenLocalPosition((piece.Transform.Forward * 2.2f) + new Vector3(0, 3, 0), 0.4f);
+            var flight = piece.AddComponent<SuppliesAnimation>();
+            (flight.UIpos, flight.gold, flight.type) = (counter, icon, type);
             yield return Wait.Seconds(0.04f);
         }
         yield return Wait.Seconds(1.5f);

@@ -1,6 +1,9 @@
 using Vantor.Controller.Sound;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
+using Vantor.UI.Build;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Building;
 
@@ -13,6 +16,9 @@ public sealed partial class BuildingMove
 
     private bool isShowList = true;
     private bool showBuildingListBool;
+
+    /// <summary>What that list showed last.</summary>
+    private int lastClick;
 
     /// <summary>The list of what can be built may come back when the building is put down.</summary>
     public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
@@ -64,6 +70,18 @@ public sealed partial class BuildingMove
         View.ArrowAdd();
         View.SetMapFlag();
         View.TipPosDicClera();
+    }
+
+    /// <summary>Whoever has just put down a new building may want to go on.</summary>
+    private void ReopenList()
+    {
+        if (UIMgr.instance.IsGuideRunning() || BuildingSys.GetInstance().GetCityUnBuildCount() <= 0)
+        {
+            return;
+        }
+        var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
+        list.InitLayList(lastClick);
+        list.OnLayListPanelCloseEvent += race => lastClick = race;
     }
 
     private void Tap(SceneObject building)

@@ -167,7 +167,7 @@ public sealed partial class BuildingMove
     /// <summary>A tap beside the building in hand: it stays here, and the tapped one is next.</summary>
     private void PutDownFor(SceneObject? next)
     {
-        var (id, isFromList) = (Record.SeverID, showBuildingListBool);
+        var (id, isFromList, mayShowList) = (Record.SeverID, showBuildingListBool, isShowList);
         DownMove(false, true);
         if (next != null && !isFromList)
         {
@@ -176,6 +176,10 @@ public sealed partial class BuildingMove
         else
         {
             Forget(id);
+        }
+        if (isFromList && mayShowList)
+        {
+            ReopenList();
         }
         IsOneSelect = false;
         cameraMoveClass.SetIsSelect(false);

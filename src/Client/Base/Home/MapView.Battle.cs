@@ -1,0 +1,46 @@
+using System.Collections;
+using Vantor.Battle;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Game.Map;
+
+/// <content>The way from the base into a battle.</content>
+public sealed partial class MapView
+{
+    private const float _leaving = 1;
+
+    /// <summary>Leaves the base; once it is out of sight, the battle is asked for.</summary>
+    public void LoadingSet(Action request)
+    {
+        _mapData.SetLoading(true);
+        DownMoveBuilding();
+        cameraMoveClass.Camera2State(false);
+        cameraMoveClass.SetCameraHeight(Transform.Position);
+        cameraMoveClass.LoadingHomeSet();
+        BattleScheduler.GetInstance().SetLoading(result =>
+        {
+            if (result.resp == 0)
+            {
+                LoadingClose();
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+                UIMgr.instance.SetBlocksRaycasts(true);
+            }
+        });
+        StartRoutine(Ask());
+
+        IEnumerator Ask()
+        {
+            yield return Wait.Seconds(_leaving);
+            request();
+        }
+    }
+
+    /// <summary>Ends a loading that was shown over the base.</summary>
+    public void LoadingClose()
+    {
+        cameraMoveClass.LoadingCloseHome();
+        cameraMoveClass.Camera2State(true);
+        cameraMoveClass.setCameraPosition(cameraMoveClass.GetCameraPosi(), _gaze);
+    }
+}
