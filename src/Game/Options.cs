@@ -8,7 +8,7 @@ internal sealed record Options
 {
     public const string Usage = """
         play                              the game
-        play --scene NAME                 another scene to begin in: island, effects, base, attack, gallery or one of the game's
+        play --scene NAME                 another scene to begin in: island, effects, base, ground, attack, gallery or one of the game's
         play --skin NAME ...              skins with their samples, one over the other, on the island
         play --picture FILE.png SECONDS   without a window: plays for a while, then draws what there is to see;
                                           goes before the others

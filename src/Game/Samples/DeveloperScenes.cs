@@ -12,6 +12,7 @@ internal static class DeveloperScenes
         Gallery.Scene => Gallery.Build,
         AttackTour.Scene => AttackTour.Build,
         BaseTour.Scene => BaseTour.Build,
+        GroundTour.Scene => GroundTour.Build,
         _ => null,
     };
 }

@@ -1,0 +1,72 @@
+namespace Vantor.Game.Building;
+
+/// <summary>The bench for ground looks: all tiles at once, with the sky and the clouds that belong to them.</summary>
+public sealed class GroundSkinArt : Component
+{
+    private const int _levels = 10;
+
+    private static readonly PropertyId _camp = "_CampSide";
+
+    public List<GroundSkinArtList> GroundObjects = [];
+
+    // What the artist chooses.
+    public Dropdown BuildingLV = null!;
+    public Dropdown SkinDD = null!;
+    public Dropdown CompeSide = null!;
+
+    /// <summary>Each building shows a level of its own.</summary>
+    public bool IsRandomType;
+
+    // Sky and clouds, with their materials by look.
+    public SceneObject? FakeBGObj;
+    public List<Material> BGMT = [];
+    public SceneObject? EnvCloudObj;
+    public List<Material> CloudMT = [];
+
+    /// <summary>Shows the chosen look.</summary>
+    public void GroundsInstance()
+    {
+        GroundObjects.ForEach(tile => tile.InstantiateGroundSkin(SkinDD.Value + 1));
+        Dress(FakeBGObj, BGMT, SkinDD.Value);
+        CloudMtChange(SkinDD.Value);
+    }
+
+    public void ChangeBuildingLv()
+    {
+        GroundObjects.ForEach(tile => tile.InstantiateBuilding(IsRandomType ? Random.Shared.Next(_levels) : BuildingLV.Value));
+        CompeSide.Value = 0;
+    }
+
+    /// <summary>Shows the buildings as one side's or the other's.</summary>
+    public void SetCamp()
+    {
+        var block = new PropertyBlock();
+        block.SetFloat(_camp, CompeSide.Value + 1);
+        foreach (var tile in GroundObjects)
+        {
+            foreach (var renderer in tile.Transform.Find("b")!.Owner.GetComponentsInChildren<Renderer>())
+            {
+                renderer.SetPropertyBlock(block);
+            }
+        }
+    }
+
+    /// <summary>Takes the loose buildings away.</summary>
+    public void BuildingClear()
+    {
+        foreach (var place in (ReadOnlySpan<string>)["b2", "b5", "b8", "b9"])
+        {
+            GroundSkinArtList.Empty(Transform.Find(place));
+        }
+    }
+
+    public void CloudMtChange(int v) => Dress(EnvCloudObj, CloudMT, v);
+
+    private static void Dress(SceneObject? thing, List<Material> materials, int look)
+    {
+        foreach (var renderer in thing == null || materials.Count == 0 ? [] : thing.GetComponentsInChildren<Renderer>())
+        {
+            renderer.SharedMaterial = materials[look < materials.Count ? look : 0];
+        }
+    }
+}

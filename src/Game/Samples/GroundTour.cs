@@ -1,0 +1,101 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Game.Building;
+using Vantor.Game.GameResources;
+using Vantor.Game.GameResources.Data;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>The bench for ground looks: nine buildings on their plots, in the look and at the level that one chooses.</summary>
+internal sealed class GroundTour : Component
+{
+    public const string Scene = "ground";
+
+    private const int _looks = 7;
+    private const int _steps = 4;
+    private const float _distance = 10.5f;
+
+    private static readonly string[] _buildings =
+        ["GoldMine", "CrystalWell", "Barracks", "TradingPost", "CrystalGarden", "GoldVault", "StarSpire", "Ballista", "Catapult"];
+
+    public static void Build()
+    {
+        MainScene.AddSun();
+        MainScene.BuildCameras();
+        new SceneObject("Bench").AddComponent<GroundTour>();
+    }
+
+    protected override void Started() => StartRoutine(Open());
+
+    private IEnumerator Open()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        ResourcesMgr.GetInstance().NodeRes = SchemeTable.Read<NodeRes>("data_game.vantor_ab");
+        var camera = Camera.Main!;
+        camera.FieldOfView = 31;
+        camera.Transform.Position = new Vector3(-46, 62, -46);
+        camera.Transform.LookAt(Vector3.Zero);
+        var bench = AddComponent<GroundSkinArt>();
+        bench.FakeBGObj = camera.Transform.Find(CameraRig.Sky)!.Owner;
+        bench.FakeBGObj.SetActive(true);
+        bench.BGMT = [.. Enumerable.Range(1, _looks).Select(static look => Load<Material>("effects.vantor_ab", $"Sky{look}.mat"))];
+        bench.GroundObjects = [.. _buildings.Select(AddTile)];
+        AddChoices(bench);
+    }
+
+    private static T Load<T>(string bundle, string asset) where T : EngineObject => AssetBundleLoader.GetInstance().SyncLoadAsset<T>(bundle, asset)!;
+
+    private GroundSkinArtList AddTile(string building, int index)
+    {
+        var tile = new SceneObject(building, new Transform(), Transform);
+        tile.Transform.LocalPosition = new Vector3((index % 3) - 1, 0, (index / 3) - 1) * _distance;
+        _ = new SceneObject("g", new Transform(), tile.Transform);
+        _ = new SceneObject("b", new Transform(), tile.Transform);
+        var looks = tile.AddComponent<GroundSkinArtList>();
+        var lists = new[] { looks.GroundSkin1, looks.GroundSkin2, looks.GroundSkin3, looks.GroundSkin4, looks.GroundSkin5, looks.GroundSkin6, looks.GroundSkin7 };
+        for (var look = 1; look <= _looks; look++)
+        {
+            lists[look - 1].Add(Load<SceneObject>("effects.vantor_ab", $"Plot{look}_6.prefab"));
+        }
+        for (var step = 1; step <= _steps; step++)
+        {
+            looks.BuildingLevels.Add(AtStep(building, step));
+        }
+        return looks;
+    }
+
+    private SceneObject AtStep(string building, int step)
+    {
+        var template = SceneObject.Instantiate(Load<SceneObject>("buildings.vantor_ab", $"{building}.prefab"), Transform);
+        template.SetActive(false);
+        for (var i = 2; i <= step; i++)
+        {
+            template.Transform.Find($"Step{i}")!.Owner.SetActive(true);
+        }
+        return template;
+    }
+
+    private static void AddChoices(GroundSkinArt bench)
+    {
+        PrefabReader.GetInstance().ShowsSamples = true;
+        var skin = PrefabReader.GetInstance().Build("GroundBench");
+        skin.Transform.SetParent(BaseCanvas.Find().Transform, keepWorld: false);
+        bench.SkinDD = Find("SkinDD", "Look", _looks);
+        bench.BuildingLV = Find("BuildingLV", "Step", _steps);
+        bench.CompeSide = Find("CompeSide", "Side", 2);
+        bench.SkinDD.Changed.Add(_ => bench.GroundsInstance());
+        bench.BuildingLV.Changed.Add(_ => bench.ChangeBuildingLv());
+        bench.CompeSide.Changed.Add(_ => bench.SetCamp());
+
+        Dropdown Find(string name, string word, int count)
+        {
+            var found = skin.GetComponentsInChildren<Dropdown>(includeInactive: true).Find(choice => choice.Owner.Name == name)!;
+            found.SetOptions([.. Enumerable.Range(1, count).Select(i => $"{word} {i}")]);
+            return found;
+        }
+    }
+}
