@@ -185,8 +185,15 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         }
     }
 
-    /// <summary>In front of everything while it is moved, else among the others.</summary>
-    internal static void SetLifted(SceneObject building, bool isLifted) => building.SetLayerRecursively(isLifted ? BuildingParts.LiftedLayer : 0);
+    /// <summary>In front of everything while it is moved, else among the others. Its range stays on the ground.</summary>
+    internal static void SetLifted(SceneObject building, bool isLifted)
+    {
+        building.SetLayerRecursively(isLifted ? BuildingParts.LiftedLayer : 0);
+        if (Find(building, BuildingParts.Range) is var range && range != null)
+        {
+            range.SetLayerRecursively(0);
+        }
+    }
 
     internal Vector3 CenterOf(Vector2 pos, Vector2 size, float height) =>
         new((pos.X + (size.X / 2)) * gridSize.X, height, (pos.Y + (size.Y / 2)) * gridSize.Y);
