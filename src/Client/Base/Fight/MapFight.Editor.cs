@@ -63,7 +63,7 @@ public sealed partial class MapFight
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
             _buildings.AddColorPlace(building, size, isMyPlot: true);
-            TakePlace(building.Transform, markID, building.Transform.Parent);
+            TakePlace(building.Transform, markID);
         }
         return building;
     }

@@ -54,7 +54,7 @@ public sealed partial class MapFight
                 isSkin = false;
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
             }
-            TakePlace(building.Transform, markID, building.Transform.Parent);
+            TakePlace(building.Transform, markID);
         }
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
         return building;
@@ -227,7 +227,7 @@ public sealed partial class MapFight
             table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
-            TakePlace(plot, markId, plot.Parent);
+            TakePlace(plot, markId);
         }
     }
 

@@ -28,18 +28,18 @@ public sealed partial class MapFight
         {
             if (node.Parent is var building && building != null)
             {
-                TakePlace(building, entity.ParentMarkID, building.Parent);
+                TakePlace(building, entity.ParentMarkID);
                 colorPlacePanel!.Transform.Find(entity.ParentMarkID.ToString()).Tell(place => place.Position += way);
             }
         }
     }
 
-    /// <param name="field">What holds the marks when there are none yet.</param>
-    private void TakePlace(Transform building, int markID, Transform? field)
+    private void TakePlace(Transform building, int markID)
     {
         if (colorPlacePanel == null)
         {
-            colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), field == null ? null : field.Parent);
+            var home = building.Parent;
+            colorPlacePanel = new SceneObject("colorPlacePanel", new Transform(), home == null ? null : home.Parent); // beside the homes
             colorPlacePanel.SetActive(false);
         }
         if (building.Find(_place) is var place && place != null)

@@ -154,6 +154,8 @@ public sealed partial class MapFight : MapBase
         (_magicCount, _magicAction) = (action == _magicAction ? _magicCount + 1 : 1, action);
     }
 
+    protected override void Destroyed() => StopListening();
+
     protected override void Frame()
     {
         if (!ScriptCollections)

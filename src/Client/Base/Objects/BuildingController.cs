@@ -86,7 +86,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         parent.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (parent.Transform.ChildCount > 0)
         {
-            parent.Transform.Child(0).LocalRotation = Quaternion.Identity;
+            parent.Transform.Child(0).LocalEulerAngles = parent.Transform.LocalEulerAngles; // its front is seen, as at home
         }
     }
 
@@ -254,7 +254,6 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
                 MapView.GetInstance().TipPosDicClera();
                 break;
             case "MapFight":
-                model.Transform.LocalRotation = Quaternion.Identity; // there the objects themselves aren't turned
                 building.Layer = BuildingParts.FightLayer;
                 break;
         }
