@@ -9,12 +9,10 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>A building has something to collect: a touch brings it in.</summary>
 public sealed class BuildingResourceTip : BuildingTipBase
 {
-    /// <summary>After collecting, the tip stays away for a while.</summary>
-    private const float ShowInterval = 300;
+    private const int _tooEarly = 3;
 
     private BuildingData _building = null!;
     private ResourceType _resource;
-    private double ShowTime;
     private bool _Visible;
 
     public override bool ShowTip(BuildingData data, object? payload)
@@ -25,14 +23,14 @@ public sealed class BuildingResourceTip : BuildingTipBase
             Show(false);
             return false;
         }
-        if (Time.Now < ShowTime || payload is not SM_ResourceBuilding store)
+        if (payload is not SM_ResourceBuilding store)
         {
             return false;
         }
-        if (store.Status == 0)
+        if (store.Status == 0 || SelfSceneController.GetInstance().CheckCanCollect(data.IndexId) == _tooEarly)
         {
-            Rest();
-            return true;
+            Show(false);
+            return false;
         }
         _resource = (ResourceType)store.ResType;
         GetComponent<ControlIndex>()!.Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(_resource);
@@ -50,16 +48,10 @@ public sealed class BuildingResourceTip : BuildingTipBase
         var refusal = home.CollectResource(_building.IndexId);
         if (refusal == 0)
         {
-            Rest();
+            Show(false);
             return;
         }
         home.ShowResourceCollectInfo(refusal, _resource, false);
-    }
-
-    private void Rest()
-    {
-        ShowTime = Time.Now + ShowInterval;
-        Show(false);
     }
 
     private void Show(bool isVisible)
