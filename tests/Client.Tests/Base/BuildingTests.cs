@@ -132,13 +132,30 @@ public sealed class BuildingTests : IDisposable
         _game.Until(() => PlayerSys.GetInstance().GetResource_Gold() == gold);
         Assert.Equal((0, 0f), ((int)Home.GetBuildingData(_mine, -1)!.Level, Home.GetBuildingData(_mine, -1)!.EndTime));
 
-        // Refused, it goes on. The server itself wouldn't refuse: it gets something that it can't read.
+        // Refused, it goes on.
         StartUpgrade();
-        _game.Server!.Game.Received += (_, payload) => payload.AsSpan().Clear();
+        Deafen();
         Home.CancelBuilding(_mine);
         Send(new MSG_RESP_CANCELBUILD { RetCode = 6, IndexId = _mine });
         _game.Until(() => _told.Contains("ON_MSG_RESP_CANCELBUILD Code:6"));
         Assert.True(Home.GetBuildingData(_mine, -1)!.EndTime > 0);
+    }
+
+    [Fact]
+    public void Mines_fill_while_the_player_is_away_and_a_refused_collection_can_be_tried_again()
+    {
+        var stores = ResourceBuildingSys.GetInstance();
+        _game.Clock.Pass(400);
+        ComeBack();
+        Assert.InRange(stores.GetBuildingStoreInfo(_mine).CurValue, 2.6667f * 400, 2.6667f * 600);
+        Assert.Equal((8000, 1500), (stores.GetResourceStore(ResourceType.RT_Gold), stores.GetResourceStore_CurValue(ResourceType.RT_Gold)));
+
+        Deafen();
+        Assert.Equal(0, stores.CollectResource(_mine));
+        Assert.Equal(3, stores.CheckCanCollect(_mine));
+        Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = 10 });
+        _game.Until(() => stores.CheckCanCollect(_mine) == 0);
+        Assert.Equal(["ON_MSG_RESP_BUILD_RESOURCE_GET Code:10"], _told);
     }
 
     [Fact]
@@ -226,6 +243,9 @@ public sealed class BuildingTests : IDisposable
         Home.UpgradeBuilding(_mine, false);
         _game.Until(() => Home.GetBuildingData(_mine, -1)!.EndTime > 0);
     }
+
+    /// <summary>The server can't read the game's requests any more, so that the test can answer in its place.</summary>
+    private void Deafen() => _game.Server!.Game.Received += (_, payload) => payload.AsSpan().Clear();
 
     private void Send(IMessage message) => _game.Server!.Game.Send(message);
 

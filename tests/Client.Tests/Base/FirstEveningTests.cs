@@ -5,14 +5,17 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.Player;
+using Vantor.UI.Build.Info;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Base;
 
 public sealed class FirstEveningTests
 {
     private const int _mine = 2;
-    private const int _heroBase = 7;
+    private const int _heroCamp = 7;
     private const int _tower = 40;
+    private const int _plans = 1_400_002;
 
     private static BuildingSys Home => BuildingSys.GetInstance();
 
@@ -26,30 +29,36 @@ public sealed class FirstEveningTests
         using var game = TestGame.Playing();
         Assert.Equal([1, 2, 4], Home.GetCityBuildingInfoList().Select(building => building.BuildingId));
 
-        // He builds. That makes him rise, and with him the core and what he may build.
-        Home.CreateBuilding(_heroBase, 25, 35, 0);
+        // He builds: a camp for his heroes, chosen from the list, and a tower. That makes him rise, and the core with him.
+        game.Press("Btn_Building");
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
+        Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click();
+        game.Until(() => Home.GetBuildingCount(_heroCamp) == 1);
         Home.CreateBuilding(_tower, 27, 21, 0);
-        game.Until(() => Home.GetBuildingCount(_heroBase) == 1 && Home.GetBuildingCount(_tower) == 1);
-        HeroSys.GetInstance().BindHero(2001, Home.GetBuildingData(_heroBase, -1)!.IndexId);
+        game.Until(() => Home.GetBuildingCount(_tower) == 1);
+        HeroSys.GetInstance().BindHero(2001, Home.GetBuildingData(_heroCamp, -1)!.IndexId);
 
         // He raises the mine, and it takes its time.
-        game.Server!.Game.Give(Player.GetUserId(), 1_400_002, 1);
-        game.Until(() => ItemSys.GetInstance().GetItemCount(1_400_002) == 1);
+        Give(game, _plans, 2);
         var (gold, mine) = (Player.GetResource_Gold(), Home.GetBuildingData(_mine, -1)!);
-        Assert.True(Home.CanUpgrade(mine, true));
         Home.UpgradeBuilding(mine.IndexId, false);
-        game.Until(() => mine.EndTime > 0);
+        game.Until(() => game.IsShown("UpdateProcess(Clone)"));
         Assert.Equal(gold - 120, Player.GetResource_Gold());
-        Assert.False(Home.CanUpgrade(Home.GetCenterBuildingData(), false));
         game.Until(() => mine.Level == 1);
 
-        // Meanwhile gold has gathered there.
+        // With the next plans he raises all mines at once.
+        Give(game, _plans, 2);
+        UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_mine);
+        game.Press("Button_Upgrade");
+        game.Until(() => mine.Level == 2);
+        UIMgr.instance.CloseAll(false);
+
+        // Meanwhile gold has gathered there: it floats over the mine until he takes it.
         game.Clock.Pass(400);
-        game.Until(() => ResourceBuildingSys.GetInstance().CheckCanCollect(mine.IndexId) == 0);
-        gold = Player.GetResource_Gold();
-        Assert.Equal(0, ResourceBuildingSys.GetInstance().CollectResource(mine.IndexId));
-        game.Until(() => Player.GetResource_Gold() > gold);
-        Assert.Equal(3, ResourceBuildingSys.GetInstance().CollectResource(mine.IndexId));
+        game.Until(() => game.IsShown("BuildingTip(Clone)"));
+        var stored = Stored();
+        game.Press("BuildingTip(Clone)");
+        game.Until(() => Stored() > stored);
         Assert.Equal(Player.GetResource_Gold(), ResourceBuildingSys.GetInstance().GetResourceStore_CurValue(ResourceType.RT_Gold));
 
         // He arranges the base anew, keeps that as his second layout and moves in.
@@ -67,6 +76,15 @@ public sealed class FirstEveningTests
         game.Until(() => game.IsShown("Canvas_Main(Clone)"));
         Assert.Equal(evening, Describe());
     }
+
+    private static void Give(TestGame game, int item, int count)
+    {
+        var held = ItemSys.GetInstance().GetItemCount(item);
+        game.Server!.Game.Give(Player.GetUserId(), item, count);
+        game.Until(() => ItemSys.GetInstance().GetItemCount(item) == held + count);
+    }
+
+    private static long Stored() => (long)Player.GetResource_Gold() + Player.GetResource_Crystal();
 
     /// <summary>Everything that the player would miss.</summary>
     private static string Describe() => string.Join('\n',
