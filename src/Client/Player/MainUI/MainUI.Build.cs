@@ -25,14 +25,22 @@ public sealed partial class MainUI
         Image_BuildingCreateFlag = Controls.Get("Image_BuildingCreateFlag");
         Image_BuildingUpgradeFlag = Controls.Get("Image_BuildingUpgradeFlag");
         Controls.OnClick("Btn_Menu_Build", OnBtnMenuBuildClick);
+        ItemSys.GetInstance().RequestItemList(); // cards of buildings are items
         ShowBuildFlag();
     }
 
     private void RegisterSysMsg_Build()
     {
+        Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
         Hear(SysMessageTypes.SMT_Building_LevelUp, ShowBuildFlag);
         Hear(SysMessageTypes.SMT_Building_NewUnLock, ShowBuildFlag);
         Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
+    }
+
+    private void On_SMT_Item_RefreshItemList()
+    {
+        ShowBuildFlag();
+        Buildings.CheckBuildingUpdate(true);
     }
 
     private void On_SMT_PlayerResourceUpdate()

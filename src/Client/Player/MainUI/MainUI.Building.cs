@@ -181,15 +181,15 @@ public sealed partial class MainUI
     /// <summary>Heroes without a home are offered the camps where nobody lives.</summary>
     private void ShowHeroGarrisionTip()
     {
-        var heroes = HeroSys.GetInstance().GetHeroList();
-        var isSomebodyHomeless = IsOpen(FunctionOpenType.英雄) && heroes.Exists(static hero => hero.BaseId <= 0);
+        var heroes = HeroSys.GetInstance();
+        var isSomebodyHomeless = IsOpen(FunctionOpenType.英雄) && heroes.HasUnBindHero();
         foreach (var building in Buildings.GetCityBuildingInfoList())
         {
             if (building.BuildingId != _heroCamp)
             {
                 continue;
             }
-            if (isSomebodyHomeless && !heroes.Exists(hero => hero.BaseId == building.IndexId))
+            if (isSomebodyHomeless && heroes.GetHeroDataByBaseId(building.IndexId) == null)
             {
                 _BuildingTipMgr.ShowTip(building, TipType.HeroGarrision);
                 continue;

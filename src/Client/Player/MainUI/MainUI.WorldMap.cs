@@ -14,6 +14,7 @@ namespace Vantor.UI.Main;
 public sealed partial class MainUI
 {
     private const double _clickTime = 0.5;
+    private const float _siegeSeconds = 60;
 
     /// <summary>What is shown or hidden on the map where the player is. Leaving it undoes exactly that.</summary>
     private readonly Dictionary<SceneObject, bool> _uiStateDic = [];
@@ -23,6 +24,9 @@ public sealed partial class MainUI
     /// <summary>Where the player came from when he last went home.</summary>
     private E_ViewStatus _last;
     private double _lastWorldClick = -_clickTime;
+
+    /// <summary>Seconds until the server is asked how the siege goes.</summary>
+    private float _untilSiege;
 
     /// <summary>What a fighter doesn't need.</summary>
     private SceneObject[] PeaceGroups => [Controls.Get("GO_Quest_Team"), Controls.Get("GO_TR"), Controls.Get("GO_NormalShow"), Controls.Get("GO_Friends")];
@@ -46,6 +50,17 @@ public sealed partial class MainUI
         Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
         Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (Result, _) => SetFuncUIVisible(Result == 0));
         Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => PvpStateUI(Result == 1));
+    }
+
+    /// <summary>While monsters besiege the world, the server doesn't tell by itself how it goes.</summary>
+    private void AskForSiege(float dt)
+    {
+        _untilSiege -= dt;
+        if (_untilSiege <= 0 && MainMapSys.GetInstance().siegeState == SiegeState.Opened && IsOpen(FunctionOpenType.怪物攻城))
+        {
+            _untilSiege = _siegeSeconds;
+            MainMapSys.GetInstance().RequestMonsterSiegeInActiveUI();
+        }
     }
 
     private void OnCloseWorldMap()

@@ -64,7 +64,11 @@ public sealed partial class MainUI : UIBase_Main
         onClose?.Invoke();
     }
 
-    public void ShowMainUI() => SkinObject.SetActive(true);
+    public void ShowMainUI()
+    {
+        CloudPlayer.GetInstance().RemoveSearchCloud();
+        SkinObject.SetActive(true);
+    }
 
     public void HideMainUI() => SkinObject.SetActive(false);
 
@@ -89,6 +93,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Bars();
         RegisterSysMsg_Build();
         RegisterSysMsg_Building();
+        RegisterSysMsg_LayoutManager();
         RegisterSysMsg_WorldMap();
         RegisterSysMsg_Battle();
         RegisterSysMsg_Dots();
@@ -126,6 +131,7 @@ public sealed partial class MainUI : UIBase_Main
     private void OneSecondTimer(float dt)
     {
         UpdateCrossDay(dt);
+        AskForSiege(dt);
     }
 
     private void OnMainUIEnable() => UITools.GetInstance().FixSafeArea(SkinObject);

@@ -1,0 +1,30 @@
+using Vantor.Controller.Scene;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Saved layouts of the base: whether saving went well, and the picture of each.</summary>
+public sealed partial class MainUI
+{
+    private void RegisterSysMsg_LayoutManager() => Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+
+    /// <param name="Result">Why the server has refused; 0 is well.</param>
+    /// <param name="aData">The layout's slot.</param>
+    private void On_SMT_LayoutManager_Save(int Result, object? aData)
+    {
+        const int saved = 150071;
+        const int failed = 150072;
+        Toast(Result == 0 ? Text(saved) : Text(failed) + Result);
+        if (Result != 0 || aData is not int slot)
+        {
+            return;
+        }
+        var layouts = LayoutManagerSys.GetInstance();
+        if (slot == layouts.CurLayoutId)
+        {
+            SelfSceneController.GetInstance().UpdateCurLayout();
+        }
+        layouts.SaveLayoutShot(LayoutManagerSceneController.GetInstance().GetLayoutShot(), slot);
+    }
+}
