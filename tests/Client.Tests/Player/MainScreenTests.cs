@@ -125,7 +125,7 @@ public sealed class MainScreenTests
         game.Pass(0.5);
         string[] buttons =
         [
-            "PlayerHeadCtrl", "Button_Power", "Btn_Menu_Achievement", "Btn_Mail", "Button_Activity", "Button_Mall", "Button_Arena", "Btn_KingExpedition",
+            "PlayerHeadCtrl", "Btn_Setting", "Button_Power", "Btn_Menu_Achievement", "Btn_Mail", "Button_Activity", "Button_Mall", "Button_Arena", "Btn_KingExpedition",
             "Btn_World", "Btn_Battle", "Btn_Building", "Btn_Menu_Build", "Btn_Menu_Item", "Btn_Menu_Role", "Btn_Menu_Guild", "Btn_Menu_Draw",
             "Btn_Rank", "Btn_Friend", "Btn_FirstCharge", "GO_ChatFriend",
         ];

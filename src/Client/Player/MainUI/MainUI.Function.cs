@@ -2,6 +2,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Account;
 
 namespace Vantor.UI.Main;
 
@@ -22,7 +23,7 @@ public sealed partial class MainUI
         ("Btn_Friend", FunctionOpenType.好友, true),
         ("Btn_Menu_Item", FunctionOpenType.背包, false),
         ("Btn_Building", FunctionOpenType.建造, false),
-        ("Btn_Menu_Achievement", FunctionOpenType.成就, false),
+        ("Btn_Menu_Achievement", FunctionOpenType.成就, true),
         ("Btn_Mail", FunctionOpenType.邮件, false),
         ("GO_ChatFriend", FunctionOpenType.聊天, false),
         ("Button_Mall", FunctionOpenType.商城, false),
@@ -36,6 +37,7 @@ public sealed partial class MainUI
     /// <summary>Other screens send the player here too, perhaps to a certain tab.</summary>
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
+        [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
         [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
     };

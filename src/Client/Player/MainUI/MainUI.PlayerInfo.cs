@@ -29,6 +29,7 @@ public sealed partial class MainUI
         _PlayerHeadCtrl.OnHeadClickEvent += () => Enter(FunctionOpenType.战斗力);
         _PlayerHeadCtrl.Show();
         Controls.OnClick("Button_Power", OnButton_PowerClick);
+        Controls.OnClick("Btn_Setting", () => Enter(FunctionOpenType.战斗力, AccountSettingPanel.Settings));
         Text_Lv = Controls.Get<Label>("Text_Lv");
         Text_Power = Controls.Get<Label>("Text_Power");
         Text_PlayerName = Controls.Get<Label>("Text_PlayerName");

@@ -1,0 +1,104 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Item;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Account;
+
+/// <summary>A new name costs a card, and is asked for twice.</summary>
+public sealed partial class AccountSettingPanel
+{
+    private const int _longestName = 14;
+
+    /// <summary>Open while the player types.</summary>
+    private CommonInputPanel? _InputPanel;
+
+    private void InitName()
+    {
+        ShowName();
+        Controls.OnClick("Button_EditName", OnEditNameClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerNameUpdate, (_, _, _) =>
+        {
+            ShowName();
+            return true;
+        });
+        RegisterSysMessageCallback(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
+    }
+
+    private void ShowName()
+    {
+        Write("Text_Name", Player.GetPlayerData().Name);
+        Controls.Get("Image_EditNameFlag").SetActive(Player.CheckChangeName());
+    }
+
+    private void OnEditNameClick()
+    {
+        const int tooEarly = 92158;
+        const int noCard = 92157;
+        const int newName = 92152;
+        var messages = MessagePanelMgr.GetInstance();
+        if (!Player.CheckChangeNameTime())
+        {
+            messages.ShowMessage(Text(tooEarly, GlobalInfo.RenamingInterval.ToString()));
+        }
+        else if (ItemSys.GetInstance().GetItemCount(GlobalInfo.RenamingConsumption) < 1)
+        {
+            messages.ShowMessage(noCard);
+        }
+        else
+        {
+            var card = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(GlobalInfo.RenamingConsumption)?.Icon ?? 0;
+            _InputPanel = messages.ShowInputPanel(newName, OnNameTyped, CheckName, _longestName, ResId: card, resCount: 1);
+        }
+    }
+
+    /// <returns>What is wrong with the name; the server looks at it as well.</returns>
+    private static string? CheckName(string name)
+    {
+        const int empty = 92160;
+        const int same = 92161;
+        if (name == "")
+        {
+            return Red(empty);
+        }
+        if (name == Player.GetPlayerData().Name)
+        {
+            return Red(same);
+        }
+        Player.CheckUserName(name);
+        return null;
+    }
+
+    private bool On_SMT_CheckPlayerName(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (_InputPanel != null && Result != 0)
+        {
+            _InputPanel.ShowTitle(Result switch
+            {
+                4 => Red(92155),
+                5 => Red(92154),
+                _ => Red(92156),
+            });
+        }
+        return true;
+    }
+
+    private void OnNameTyped(bool IsOK, string name)
+    {
+        const int sure = 92159;
+        _InputPanel = null;
+        if (IsOK && name != "" && name != Player.GetPlayerData().Name)
+        {
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(sure), (answer, _, _) =>
+            {
+                if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+                {
+                    Player.RequestUpdateName(name);
+                }
+            });
+        }
+    }
+
+    private static string Red(int text) => $"<color=#FF8A7A>{Text(text)}</color>";
+}

@@ -1,0 +1,117 @@
+using AccountMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Account;
+
+/// <summary>The player's profile, and the game's settings. Who opens it chooses the tab.</summary>
+public sealed partial class AccountSettingPanel : UIBase_Panel
+{
+    public const int Profile = 0;
+    public const int Settings = 2;
+    private const int _achievements = 1;
+
+    private static readonly int[] _titles = [92078, 500001, 92079];
+
+    private TabCtrl _GO_Button_Item = null!;
+    private PlayerHeadCtrl _head = null!;
+
+    private static PlayerSys Player => PlayerSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.AccountSettingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        _GO_Button_Item = Controls.Get("GO_Button_Item").AddComponent<TabCtrl>();
+        _GO_Button_Item.InitTab("Button_Item");
+        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != _achievements || Player.CheckFunctionOpened(FunctionOpenType.成就, ShowTip: true);
+        _GO_Button_Item.ItemSelectEvent += OnTabSelected;
+        _GO_Button_Item.GetTabObj(_achievements)!.SetActive(Player.CheckFunctionOpened(FunctionOpenType.成就));
+
+        ShowProfile();
+        InitName();
+        Controls.OnClick("Button_Lan", static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
+        Controls.OnClick("Button_Setting882", static () => UIMgr.instance.OpenPanel<SettingPanel>());
+        Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerFaceIdUpdate, (_, _, _) =>
+        {
+            _head.Show();
+            return true;
+        });
+        Player.RequestPowerRank();
+    }
+
+    public void SetTab(int TabId)
+    {
+        if (TabId == Profile)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Player_Open, 0, null);
+        }
+        _GO_Button_Item.SetSelectedTab(TabId);
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private void OnTabSelected(SceneObject tab, bool selected, int TabId)
+    {
+        if (selected)
+        {
+            Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
+            Controls.Get("GO_Info").SetActive(TabId == Profile);
+            Controls.Get("GO_Setting").SetActive(TabId == Settings);
+        }
+    }
+
+    private void ShowProfile()
+    {
+        _head = Controls.Get("PlayerHeadCtrl").AddComponent<PlayerHeadCtrl>();
+        _head.Show();
+        _head.HideImage_ExpPro();
+        var data = Player.GetPlayerData();
+        Write("Text_VantorId", Text(92055, data.UserId.ToString()));
+        Write("Text_Level", $"{Text(92086)} {data.Level}");
+
+        var levels = SchemeMgr.singleton.GetAccountInfoMgr();
+        var (experience, needed) = (Player.GetPlayerResource().AccountExp, (levels.GetAccountInfo(data.Level + 1) ?? levels.GetAccountInfo(data.Level))?.EXP ?? 1);
+        Write("Text_Pro", $"{experience}/{needed}");
+        Controls.Get<Image>("Image_Pro").FillAmount = experience / (float)needed;
+
+        Write("Text_Power", (data.PowerData?.Power ?? 0).ToString());
+        Write("Text_HeroPower", (data.PowerData?.HeroPower ?? 0).ToString());
+        Write("Text_BuildingPower", (data.PowerData?.BuildingPower ?? 0).ToString());
+        Write("Text_GuildName", GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? Text(92013));
+        ShowRank("Text_Rank", 0);
+        ShowRank("Text_Best", 0);
+        Controls.OnClick("Button_Exp", () => MessagePanelMgr.GetInstance().ShowTip(Text(92090), Controls.Get("Button_Exp")));
+    }
+
+    private bool On_SMT_PlayerPowerRank(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (aData is MSG_RESP_POWER_RANK_INFO rank)
+        {
+            ShowRank("Text_Rank", rank.PowerRank);
+            ShowRank("Text_Best", rank.BestPowerRank);
+        }
+        return true;
+    }
+
+    private void ShowRank(string label, int rank)
+    {
+        const int unranked = 320517;
+        Write(label, rank == 0 ? Text(unranked) : rank.ToString());
+    }
+
+    private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
+}
