@@ -56,12 +56,14 @@ internal sealed class Player : IDisposable
         return (List<T>)heard;
     }
 
+    /// <summary>Gives the answer when all that follows from the request has come, too.</summary>
     public T Ask<T>(IMessage request, MessageParser<T> parser) where T : IMessage<T>
     {
         var answers = Hear(parser);
         var count = answers.Count;
         Tell(request);
         _client.Until(() => answers.Count > count);
+        Settle();
         return answers[^1];
     }
 
@@ -69,7 +71,7 @@ internal sealed class Player : IDisposable
     public void Give(int item, int count)
     {
         _servers.Game.Give(_user, item, count);
-        Ask(new MSG_REQUEST_ACTIVE(), MSG_RESP_ACTIVE.Parser);
+        Settle();
     }
 
     public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));
@@ -77,7 +79,7 @@ internal sealed class Player : IDisposable
     /// <summary>The servers are killed and begin anew, and so does the player: what isn't on the disk by now is lost.</summary>
     public void ComeBack()
     {
-        Ask(new MSG_REQUEST_ACTIVE(), MSG_RESP_ACTIVE.Parser);
+        Settle();
         var files = Directory.GetFiles(_folder).ToDictionary(file => file, File.ReadAllBytes);
         _servers.Dispose();
         foreach (var (file, content) in files)
@@ -116,5 +118,14 @@ internal sealed class Player : IDisposable
         {
             Items[item.ItemId] = Items.GetValueOrDefault(item.ItemId) + (item.Count * sign);
         }
+    }
+
+    /// <summary>The server has dealt with everything that it was told, and so have we with its words.</summary>
+    private void Settle()
+    {
+        var heartbeats = Hear(MSG_RESP_ACTIVE.Parser);
+        var count = heartbeats.Count;
+        Tell(new MSG_REQUEST_ACTIVE());
+        _client.Until(() => heartbeats.Count > count);
     }
 }
