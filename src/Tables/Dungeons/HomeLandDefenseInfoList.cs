@@ -19,7 +19,7 @@ public sealed class TowerRoundInfo
     public int Id;
     [TextId] public int NameId;
     [RowId] public int RoundId;
-    /// <summary>The battle of the round.</summary>
+    /// <summary>The battles of the round: "side,dungeon;side,dungeon", sides from 2 to 5.</summary>
     public string DungeonId;
     public List<QuestReward> AwardList;
 }

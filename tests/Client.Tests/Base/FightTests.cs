@@ -132,6 +132,47 @@ public sealed class FightTests : IDisposable
     }
 
     [Fact]
+    public void The_search_for_another_opponent_goes_on_behind_clouds()
+    {
+        var searches = 0;
+        MessageBroker.Default.Receive<BattleMessageEnum.ChangeTarget>().Subscribe(_ => searches++);
+        var first = Open(E_CombatType.Plunder);
+        Fight.SearchTarget();
+        _stage.Pass(2);
+        Assert.Equal((1, true, 0UL), (searches, AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
+
+        EngineObject.DestroyNow(first.Field);
+        Fill(E_CombatType.Plunder);
+        _stage.Pass(2);
+        Assert.Equal((false, Defender), (AreCloudsClosed(), _data.GetFightGrid()[88, 88].ID));
+
+        static bool AreCloudsClosed() => Scene.Find("BaseCanvas(Clone)")!.Transform.Find("CloudMask_UI/Clouds")!.Owner.ActiveInHierarchy;
+    }
+
+    [Fact]
+    public void An_arena_is_seen_from_the_front_and_then_like_a_base()
+    {
+        Open(E_CombatType.Arena);
+        var camera = Camera.Main!.Transform;
+        Assert.Equal((new Vector3(100.5f, 67, 56), 0), (camera.Position, MathF.Round(camera.EulerAngles.Y)));
+        Send<BattleMessageEnum.BattleStart>();
+        _stage.Pass(1.5);
+        Assert.Equal(45, camera.EulerAngles.Y, 0.1f);
+    }
+
+    [Fact]
+    public void Arrows_tell_from_where_the_next_enemies_come()
+    {
+        PlayerSys.GetInstance().GetPlayerData().HomeDefStage = 1;
+        Open(E_CombatType.HomeLand_Defense);
+        Fight.ShowBorder(Defender, 1);
+        _stage.Pass(0.1);
+        Assert.Empty(ShownArrows());
+        Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 2);
+        Assert.Equal(["2", "4"], ShownArrows());
+    }
+
+    [Fact]
     public void A_field_can_be_left_and_opened_again()
     {
         Open(E_CombatType.Plunder);
@@ -149,6 +190,11 @@ public sealed class FightTests : IDisposable
     private SampleBattle Open(E_CombatType type)
     {
         Fight.MapInit(1, 1);
+        return Fill(type);
+    }
+
+    private SampleBattle Fill(E_CombatType type)
+    {
         var battle = new SampleBattle(type);
         Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = battle.Data);
         battle.AddDefender();
