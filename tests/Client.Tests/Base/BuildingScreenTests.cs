@@ -45,6 +45,7 @@ public sealed class BuildingScreenTests
         game.Until(() => Buildings.GetBuildingCount(_heroCamp) == 1);
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
+        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, -1), true)); // it grows with the player
         Assert.Equal(1, race);
     }
 

@@ -26,11 +26,12 @@ public sealed partial class UIResourcesMgr
         (false, false) => $"box_{box}.png",
     });
 
-    public Sprite? GetBuildingIcon_Small(int building, int icon) => Get(_BuildingIcon, $"B{building}_{icon}c.png");
+    public Sprite? GetBuildingIcon_Small(int building, int icon) => Get(_BuildingIcon, $"B{building}_{icon}c.png", $"B{building}_1c.png");
 
     public Sprite? GetBuildingIcon_Small_ByLevel(int building, int level) => GetBuildingIcon_Small(building, IconOf(building, level));
 
-    public Sprite? GetBuildingCardIcon(int building, int level) => Get(_BuildingIcon, $"B{building}_{IconOf(building, level)}s.png");
+    public Sprite? GetBuildingCardIcon(int building, int level) =>
+        Get(_BuildingIcon, $"B{building}_{IconOf(building, level)}s.png", $"B{building}_1s.png");
 
     public Sprite? GetBuildingAttributeIcon(int attribute) => Get(_BuildingAttributeIcon, $"a{attribute}.png");
 
