@@ -6,6 +6,9 @@ namespace Vantor.ContentBuilder;
 /// <summary>Gives skins what they need straight from the content folder: other skins, texts and samples.</summary>
 internal sealed class ContentHost : ISkinHost
 {
+    /// <summary>Stands for languages that need more room: every text twice.</summary>
+    private const string _long = "long";
+
     private readonly Dictionary<string, string> _skins = [];
     private readonly Dictionary<string, Dictionary<string, string>> _texts = [];
     private readonly List<string> _files = [];
@@ -66,7 +69,7 @@ internal sealed class ContentHost : ISkinHost
     public bool SetText(Label label, int id)
     {
         var isFound = _texts.TryGetValue(id.ToString(), out var text);
-        label.Text = isFound ? text!.GetValueOrDefault(_language, text!["en"]) : $"NULL:{id}";
+        label.Text = !isFound ? $"NULL:{id}" : _language == _long ? $"{text!["en"]} {text["en"]}" : text!.GetValueOrDefault(_language, text!["en"]);
         return isFound || !NeedsTexts;
     }
 

@@ -1,3 +1,4 @@
+using Vantor.UI.Compents;
 using Vantor.UITxt;
 
 namespace Vantor.Tests.UI;
@@ -42,11 +43,38 @@ public sealed class TextTests
         Assert.True(text.VisibleCharacters >= text.Text.Length);
     }
 
-    private static VantorTextUGUI Add(string text)
+    [Fact]
+    public void What_players_type_has_no_effect_among_tags()
+    {
+        using var stage = new Stage();
+        var text = Add<LinkImageText>(
+            LinkImageText.GetLinkRichText("</a><size=90>Mira", "player") + LinkImageText.GetImgRichText("Gift", 20) + Label.Escape("<a href=trap>free gems</a>"));
+        var heard = new List<string>();
+        text.onHrefClick.Add(heard.Add);
+
+        Assert.Equal("</a><size=90>Mira\uFFFC<a href=trap>free gems</a>", text.ShownText.Replace("\u2060", ""));
+        var link = Assert.Single(text.Links);
+        stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(link.Start, link.End)[0].Center));
+        stage.Tap(text.RectTransform.ToScreen(text.BoxesOf(link.End + 20, link.End + 25)[0].Center));
+        Assert.Equal(["player"], heard);
+    }
+
+    [Fact]
+    public void Numbers_in_the_world_know_their_digits()
+    {
+        var number = NumberComponent.GetNumMatrix(ShowType.Common, "-1,234");
+        Assert.Equal([10, 1, 2, 3, 4, 0], new[] { number[0, 0], number[0, 1], number[0, 2], number[0, 3], number[1, 0], number[1, 1] });
+        Assert.Equal(3, NumberComponent.GetNumMatrix(ShowType.Miss, "7")[0, 3]);
+        Assert.Equal([3, 4, 5], NumberRender.GetNumList(12_345, 3));
+    }
+
+    private static VantorTextUGUI Add(string text) => Add<VantorTextUGUI>(text);
+
+    private static T Add<T>(string text) where T : Label, new()
     {
         var canvas = Stage.Panels.GetLayer(Vantor.UI.Base.UILayer.Main);
         canvas.Owner.SetActive(true);
-        var made = new SceneObject("text", new RectTransform { SizeDelta = new(400, 40) }, canvas).AddComponent<VantorTextUGUI>();
+        var made = new SceneObject("text", new RectTransform { SizeDelta = new(800, 40) }, canvas).AddComponent<T>();
         made.Text = text;
         return made;
     }

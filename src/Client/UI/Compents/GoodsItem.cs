@@ -245,10 +245,11 @@ public sealed class GoodsItem : Component, ISelectableItem
         OnItemClickEvent?.Invoke(itemId, itemCount);
     }
 
-    /// <summary>0 leaves the plain tile of a resource.</summary>
+    /// <summary>0 leaves the plain tile of a resource. Otherwise that would be drawn unseen, in lists of hundreds.</summary>
     private void ShowQuality(int quality)
     {
         Show("Img_Quality", quality > 0);
+        Show("Image_Grid", quality <= 0);
         if (quality > 0 && Control<Image>("Img_Quality") is var tile && tile != null)
         {
             tile.Sprite = UIResourcesMgr.GetInstance().GetItemQuality(quality);

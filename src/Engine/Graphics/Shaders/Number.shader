@@ -1,8 +1,9 @@
-// A number over a unit: one quad for all of its glyphs. _Input: kind (1 large, 2 the word for a miss), where a gleam passes,
+// A number over a unit, whatever stands before it: one quad for all of its glyphs. _Input: kind (1 large, 2 the word for a miss), where a gleam passes,
 // the last glyph's place, opacity.
 queue transparent
 blend
 cull none
+depth none
 value _Input 0 0 0 1
 value _TextColorA 1 1 1 1
 value _TextColorB 1 1 1 1
@@ -32,7 +33,7 @@ void main()
     vec2 cell = vec2(glyph % 4, 4 - glyph / 4);
     vec2 covers = texture(_NumberGlyphs, (cell + vec2(fract(at.x), at.y)) / vec2(4, 5)).rg;
     float gleam = _Input.y > 0.0 && _Input.y < 1.0 ? max(1.0 - abs(at.x - _Input.y * (_Input.z + 1.0)) * 2.0, 0.0) : 0.0;
-    vec4 letter = mix(_TextColorA, _TextColorB, at.y) + vec4(vec3(gleam), 0);
+    vec4 letter = mix(_TextColorA, _TextColorB, at.y * at.y) + vec4(vec3(gleam), 0);
     vec4 outline = mix(_OutlineColorA, _OutlineColorB, at.y);
     letter.a *= covers.r;
     outline.a *= covers.g;

@@ -13,12 +13,27 @@ public sealed class IconSprite : Sprite
     private readonly SKColor _color;
     private readonly SKColor _outline;
 
+    /// <summary>The icon with its outline around it. Finding that anew for each picture would cost more than drawing it.</summary>
+    private readonly SKPath? _border;
+
     public IconSprite(MaterialIconKind kind, SKColor color, SKColor outline)
     {
         Name = kind.ToString();
         _path = SKPath.ParseSvgPathData(MaterialIconDataProvider.GetData(kind));
         _color = color;
         _outline = outline;
+        if (outline.Alpha > 0)
+        {
+            // Round at the ends too: some icons leave their last line open.
+            using var pen = new SKPaint
+            {
+                Style = SKPaintStyle.StrokeAndFill,
+                StrokeWidth = 2.6f,
+                StrokeJoin = SKStrokeJoin.Round,
+                StrokeCap = SKStrokeCap.Round,
+            };
+            _border = pen.GetFillPath(_path);
+        }
     }
 
     public override Vector2 Size => new(48, 48);
@@ -30,15 +45,10 @@ public sealed class IconSprite : Sprite
         canvas.Translate(into.MidX - (_grid / 2 * scale), into.MidY - (_grid / 2 * scale));
         canvas.Scale(scale);
         using var paint = new SKPaint { IsAntialias = true, ColorFilter = filter };
-        if (_outline.Alpha > 0)
+        if (_border != null)
         {
             paint.Color = _outline;
-            paint.Style = SKPaintStyle.StrokeAndFill;
-            paint.StrokeWidth = 2.6f;
-            paint.StrokeJoin = SKStrokeJoin.Round;
-            paint.StrokeCap = SKStrokeCap.Round; // some icons leave their last line open
-            canvas.DrawPath(_path, paint);
-            paint.Style = SKPaintStyle.Fill;
+            canvas.DrawPath(_border, paint);
         }
         paint.Color = _color;
         canvas.DrawPath(_path, paint);

@@ -10,12 +10,20 @@ internal static class NumberGlyphs
 {
     /// <summary>The place of the word for a miss.</summary>
     private const string _glyphs = "0123456789-+Miss*";
-    private const int _width = 64;
+    private const int _width = 52;
     private const int _height = 80;
     private const int _perRow = 4;
     private const int _rows = 5;
 
-    private static readonly TextFormat _format = new() { Size = 68, Width = _width, Height = _height, Alignment = Alignment.MiddleCenter, Wraps = false };
+    private static readonly TextFormat _format = new()
+    {
+        Size = 68,
+        MinSize = 40, // the M is wider than the digits
+        Width = _width - 8,
+        Height = _height,
+        Alignment = Alignment.MiddleCenter,
+        Wraps = false,
+    };
     private static readonly TextLook _look = new() { Outline = new SKColor(0, 255, 0), OutlineWidth = 0.18f, OutlineDrop = 0 };
 
     private static Texture? _picture;
@@ -54,7 +62,7 @@ internal static class NumberGlyphs
         for (var i = 0; i < _glyphs.Length; i++)
         {
             canvas.Save();
-            canvas.Translate(i % _perRow * _width, i / _perRow * _height);
+            canvas.Translate((i % _perRow * _width) + 4, i / _perRow * _height);
             TextLayout.Make(_glyphs[i].ToString(), _format).Draw(canvas, new SKColor(255, 0, 0), _look);
             canvas.Restore();
         }
