@@ -153,6 +153,25 @@ public sealed class DialogTests
     }
 
     [Fact]
+    public void A_box_opens_shows_each_reward_by_itself_and_then_all()
+    {
+        using var stage = new Stage();
+        Stage.Panels.OpenPanel<RewardBoxOpenTip>().Init(
+            5811, [new ITEM_INFO { ItemId = 5001, Count = 2 }, new ITEM_INFO { ItemId = 5002, Count = 1 }], [new RESOURCE_INFO { ResourceType = 1, Count = 50 }]);
+        Assert.Equal(("3", true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf));
+        stage.Pass(2);
+        Assert.Equal(("2", false, true), (Text("Text_RewardNum"), Control("RewardBox").ActiveSelf, Control("SingleDisplay").ActiveSelf));
+
+        stage.Tap(Middle("Btn_Cover"));
+        stage.Tap(Middle("Btn_Cover"));
+        Assert.Equal(("0", false), (Text("Text_RewardNum"), Control("AllDisplay").ActiveSelf));
+        stage.Tap(Middle("Btn_Cover"));
+        Assert.Equal((true, 3), (Control("AllDisplay").ActiveSelf, Control("GO_Rewards").Transform.ChildCount));
+        stage.Tap(Middle("Btn_Cover"));
+        Assert.False(Stage.Panels.PanelOpened<RewardBoxOpenTip>());
+    }
+
+    [Fact]
     public void A_reply_that_never_comes_does_not_lock_the_game()
     {
         using var stage = new Stage();

@@ -101,6 +101,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Menu();
         RegisterSysMsg_Message();
         RegisterSysMsg_Visitor();
+        RegisterSysMsg_Rewards();
         Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
         Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
         Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);

@@ -40,6 +40,8 @@ internal sealed class Gallery : Component
         UIEffectPlayer.GetInstance().SetUIEffectDic(SchemeTable.Read<UIEffectDic>("data_ui.vantor_ab"));
         UIEffectResMgr.GetInstance().SetUIEffectRes(SchemeTable.Read<UIEffectRes>("data_ui.vantor_ab"));
         SchemeMgr.singleton.GetItemInfoMgr()._ItemInfoList = SchemeTable.Read<ItemInfoList>();
+        SchemeMgr.singleton.GetHeroInfoMgr().aHeroInfoList = SchemeTable.Read<HeroInfoList>();
+        SchemeMgr.singleton.GetBuildingInfoMgr().aBuildingInfoList = SchemeTable.Read<BuildingInfoList>();
         AddComponent<UIMgr>();
         UIMgr.instance.OpenPanel<GalleryPanel>();
     }

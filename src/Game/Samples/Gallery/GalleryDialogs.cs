@@ -1,4 +1,6 @@
+using ItemMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Engine;
 using Vantor.Net.Msg;
 using Vantor.UI;
@@ -14,6 +16,7 @@ namespace Vantor.Samples;
 internal static class GalleryDialogs
 {
     private const int _sword = 5001;
+    private const int _box = 5813;
 
     public static void Fill(ControlIndex controls)
     {
@@ -32,6 +35,7 @@ internal static class GalleryDialogs
         controls.OnClick("Btn_Item", () => UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>().Show("Your chest is being opened: {0}", _sword, 1, UpdateTime: true, Time: 750));
         controls.OnClick("Btn_Rewards", () => ShowRewards(5));
         controls.OnClick("Btn_Many", () => ShowRewards(40));
+        controls.OnClick("Btn_Box", OpenBox);
         controls.OnClick("Btn_Fly", () => Fly(controls.Get("Btn_Fly")));
 
         controls.OnClick("Btn_Tip", () => dialogs.ShowTip("Gold from your mines lands here, as long as there is room for it.", controls.Get("Btn_Tip")));
@@ -45,6 +49,15 @@ internal static class GalleryDialogs
     private static void ShowRewards(int count) => UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(
         [.. Enumerable.Range(0, count).Select(static i => new QuestReward { ItemId = i % 3 == 0 ? -1 - (i % 4) : _sword + (i % 8), Num = (i + 1) * 50 })],
         "Rewards", "You cleared stage 3-8.");
+
+    private static void OpenBox()
+    {
+        var items = SchemeMgr.singleton.GetItemInfoMgr()._ItemInfoList._List.Values;
+        EM_SuperType[] kinds = [EM_SuperType.E_Card, EM_SuperType.E_BuildCard, EM_SuperType.E_Speedup];
+        UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(
+            _box, [.. kinds.Select(kind => new ITEM_INFO { ItemId = (uint)items.First(item => (EM_SuperType)item.SuperType == kind).Id, Count = 2 })],
+            [new RESOURCE_INFO { ResourceType = (int)ResourceType.RT_Gold, Count = 1200 }]);
+    }
 
     /// <summary>As from a reward that is being taken.</summary>
     private static void Fly(SceneObject button)

@@ -40,7 +40,7 @@ public sealed class NumberComponent : Component
     public void Set(ShowType eShowType, string num, PropertyBlock? matBlock = null)
     {
         NumberGlyphs.Provide();
-        this.matBlock = matBlock ?? new PropertyBlock();
+        this.matBlock = matBlock == null ? new PropertyBlock() : matBlock;
         (this.eShowType, number, numLength) = (eShowType, num, eShowType == ShowType.Miss ? 3 : num.Length - 1);
         render = GetComponent<Renderer>()!;
         render.GetPropertyBlock(this.matBlock);

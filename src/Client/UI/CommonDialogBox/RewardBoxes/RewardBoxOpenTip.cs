@@ -1,0 +1,139 @@
+using ItemMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>
+/// A reward box opens, then shows what it held: one thing after the other, and in the end all together. A touch goes on to
+/// the next.
+/// </summary>
+public sealed class RewardBoxOpenTip : UIBase_Info
+{
+    private const float _smallCard = 0.6f;
+    private const int _cardsPerLine = 5;
+    private const float _lineHeight = 228;
+
+    private readonly List<RewardBox_ItemBase> _showList = [];
+    private RewardBox_ItemBase? _curShowItem;
+    private int _curShowItemIdx;
+    private int _itemId;
+    private Step _curStep;
+
+    private enum Step
+    {
+        Box,
+        Single,
+        All,
+        Over,
+    }
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardBoxOpenTip.Prefab.RewardBoxOpenTip_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.OnClick("Btn_Cover", ShowNextStep);
+        Controls.OnClick("Btn_Skip", Skip);
+        Controls.Get("RewardBox").AddComponent<RewardBox_Event>().Init(ShowNextStep);
+    }
+
+    /// <summary>What another box held is shown after what is left of the first.</summary>
+    public void Init(int itemId, IReadOnlyList<ITEM_INFO> itemList, IReadOnlyList<RESOURCE_INFO> resList)
+    {
+        if (itemId == _itemId)
+        {
+            return;
+        }
+        _itemId = itemId;
+        var box = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId);
+        if (box != null)
+        {
+            Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(box.Icon);
+        }
+        var templates = ABResourcesFolder.GetInstance().UI.CommonDialogBox.RewardBoxOpenTip.Prefab;
+        foreach (var info in resList)
+        {
+            Add<RewardBox_ResItem>(templates.ResItem_prefab, (card, _) => card.Init(info));
+        }
+        foreach (var info in itemList)
+        {
+            Add<RewardBox_CardItem>(templates.CardItem_prefab, (card, isSingle) => card.Init(info, isSingle));
+        }
+        ShowRest();
+        _curStep = Step.Box;
+        ShowNextStep();
+    }
+
+    public void ShowNextStep()
+    {
+        if (_curStep == Step.Single && _curShowItemIdx == _showList.Count)
+        {
+            _curStep = Step.All;
+        }
+        Controls.Get("RewardBox").SetActive(_curStep == Step.Box);
+        Controls.Get("SingleDisplay").SetActive(_curStep == Step.Single);
+        Controls.Get("AllDisplay").SetActive(_curStep is Step.All or Step.Over);
+        Controls.Get("Btn_Skip").SetActive(_curStep is Step.Box or Step.Single);
+        Controls.Get("GO_Rest").SetActive(_curStep is Step.Box or Step.Single);
+        switch (_curStep)
+        {
+            case Step.Box:
+                _curStep = Step.Single;
+                break;
+            case Step.Single:
+                ShowNextReward();
+                break;
+            case Step.All:
+                MakeRoom();
+                _curStep = Step.Over;
+                break;
+            default:
+                Close();
+                break;
+        }
+    }
+
+    private void Skip()
+    {
+        _curStep = Step.All;
+        ShowNextStep();
+    }
+
+    private void ShowNextReward()
+    {
+        if (_curShowItem != null)
+        {
+            _curShowItem.Show(false);
+        }
+        _curShowItem = _showList[_curShowItemIdx++];
+        _curShowItem.Show(true);
+        ShowRest();
+    }
+
+    /// <summary>The overview is as high as its cards; more than two lines scroll.</summary>
+    private void MakeRoom()
+    {
+        var room = Controls.Get<LayoutElement>("SV_Rewards");
+        room.Min = room.Preferred = room.Preferred with { Y = _showList.Count > _cardsPerLine ? 2 * _lineHeight : _lineHeight };
+    }
+
+    private void ShowRest() => Controls.Get<Label>("Text_RewardNum").Text = (_showList.Count - _curShowItemIdx).ToString();
+
+    /// <summary>A large card to be shown by itself, and a small one for the end.</summary>
+    private void Add<T>(AssetInfo template, Action<T, bool> fill) where T : RewardBox_ItemBase, new()
+    {
+        var single = Make("SingleDisplay", true);
+        single.Owner.SetActive(false);
+        _showList.Add(single);
+        Make("GO_Rewards", false).Transform.LocalScale = new Vector3(_smallCard);
+
+        T Make(string parent, bool isSingle)
+        {
+            var card = ResourcesManager.Instance.Instantiate(template, Controls.Get(parent).Transform, false)!.AddComponent<T>();
+            fill(card, isSingle);
+            return card;
+        }
+    }
+}

@@ -1,0 +1,86 @@
+using ItemMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
+using Vantor.UI.UIEffect;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>A hero, a building or an item out of a reward box. Heroes and buildings that the player didn't have are marked.</summary>
+public sealed class RewardBox_CardItem : RewardBox_ItemBase
+{
+    private const int _new = 20033;
+
+    private static readonly string[] _colors = ["#15c5ed", "#15c5ed", "#15c5ed", "#d850ff", "#ff8b19", "#ff3627"];
+
+    private int _effectId = -1;
+
+    /// <param name="isSingleShow">The large card by itself, not one of the overview.</param>
+    public void Init(ITEM_INFO info, bool isSingleShow)
+    {
+        Controls.Get<Label>("Text_Num").Text = $"X{info.Count}";
+        Controls.Get("Text_Name").SetActive(isSingleShow);
+        var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)info.ItemId);
+        var isNew = (EM_SuperType?)item?.SuperType switch
+        {
+            EM_SuperType.E_Card when SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(item!.value1) is { } hero => ShowHero(hero),
+            EM_SuperType.E_BuildCard when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(item!.value1) is { } building =>
+                ShowBuilding(building, item.Id),
+            _ => ShowItem(item),
+        };
+        var quality = item?.Quality ?? 1;
+        Controls.Get("Effect_Golden").SetActive(quality == 4 && !isSingleShow);
+        Controls.Get("Effect_Violet").SetActive(quality == 3 && !isSingleShow);
+        MarkNew(isNew);
+    }
+
+    protected override void Destroyed() => UIEffectPlayer.GetInstance().Stop(_effectId);
+
+    private bool ShowHero(HeroBaseInfo hero)
+    {
+        var icons = UIResourcesMgr.GetInstance();
+        Show(icons.GetHeroIcon_Large(hero.Id), icons.GetHeroQuality(hero.Quality, QualityItemType.Larger), icons.GetHeroRaceIcon(hero.Race));
+        ShowName(GameStringMgr.GetInstance().GetGameString(hero.NameId), _colors.ElementAtOrDefault(hero.Quality) ?? _colors[0]);
+        return HeroSys.GetInstance().GetHeroDataByHeroId(hero.Id) == null;
+    }
+
+    private bool ShowBuilding(BuildingBaseInfo building, int itemId)
+    {
+        var icons = UIResourcesMgr.GetInstance();
+        Show(icons.GetBuildingCardIcon(building.Id, 1), icons.GetHeroQuality(1, QualityItemType.Larger), icons.GetHeroRaceIcon(building.Race));
+        ShowName(GameStringMgr.GetInstance().GetGameString(building.NameId), "#ffffff");
+        return BuildingSys.GetInstance().IsNewBuildingCard(itemId);
+    }
+
+    private bool ShowItem(ItemInfo? item)
+    {
+        var icons = UIResourcesMgr.GetInstance();
+        Show(icons.GetItemIcon(item?.Icon ?? 0), icons.GetHeroQuality(item?.Quality ?? 1, QualityItemType.Larger), null);
+        ShowName(item == null ? "" : SchemeMgr.singleton.GetItemInfoMgr().GetItemName(item), "#ffffff");
+        return false;
+    }
+
+    private void Show(Sprite? card, Sprite? quality, Sprite? race)
+    {
+        Controls.Get<Image>("Card").Sprite = card;
+        Controls.Get<Image>("Image_Q").Sprite = quality;
+        Controls.Get<Image>("Image_R").Sprite = race;
+        Controls.Get("Image_R").SetActive(race != null);
+    }
+
+    private void ShowName(string name, string color)
+    {
+        var label = Controls.Get<Label>("Text_Name");
+        (label.Text, label.Color) = (name, UITools.GetInstance().CreateColorByHex(color));
+    }
+
+    private void MarkNew(bool isNew)
+    {
+        UIEffectPlayer.GetInstance().Stop(_effectId);
+        _effectId = isNew ? UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("GO_EffectNew"), _new, AutoRelease: false) : -1;
+    }
+}

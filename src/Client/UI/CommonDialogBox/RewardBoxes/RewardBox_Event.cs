@@ -1,0 +1,24 @@
+using System.Collections;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>Lets a box open as soon as it is seen, and tells when it is open. One that is hidden before that tells nothing.</summary>
+public sealed class RewardBox_Event : Component
+{
+    private const int _opening = 241;
+
+    private Action? _toDo;
+
+    public void Init(Action toDo) => _toDo = toDo;
+
+    public void BoxOpenOver() => _toDo?.Invoke();
+
+    protected override void Activated() => StartRoutine(Open());
+
+    private IEnumerator Open()
+    {
+        yield return Wait.Seconds(UIAnimationPlayer.GetInstance().Play(Owner, _opening)?.Duraton ?? 0);
+        BoxOpenOver();
+    }
+}

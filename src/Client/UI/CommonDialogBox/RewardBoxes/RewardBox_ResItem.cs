@@ -1,0 +1,16 @@
+using ItemMsg;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.CommonDialogBox;
+
+/// <summary>Gold, crystal or another resource out of a reward box.</summary>
+public sealed class RewardBox_ResItem : RewardBox_ItemBase
+{
+    public void Init(RESOURCE_INFO info)
+    {
+        var icons = UIResourcesMgr.GetInstance();
+        Controls.Get<Image>("Image_Q").Sprite = icons.GetHeroQuality(1, QualityItemType.Larger);
+        Controls.Get<Image>("Image_Res").Sprite = icons.GetResoucesIcon_Small_ById(info.ResourceType);
+        Controls.Get<Label>("Text_Num").Text = info.Count.ToString();
+    }
+}
