@@ -104,5 +104,6 @@ public static class Loop
         Destruction.Run();
         Settings.WriteWhenDue();
         Platform.Present();
+        GraphicsQuality.Watch(Time.UnscaledDelta);
     }
 }

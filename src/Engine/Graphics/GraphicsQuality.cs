@@ -5,19 +5,27 @@ public static class GraphicsQuality
 {
     private static readonly PropertyId _reflection = "_Reflection";
 
+    /// <summary>A frame of 30 a second, and a little more.</summary>
+    private const float _slow = 0.036f;
+    private const int _watched = 60;
+
+    private static int _slowFrames;
+    private static int _frames;
+
+    /// <summary>How often the machine couldn't keep up, and got fewer samples.</summary>
+    private static int _halvings;
+
     /// <summary>0, without shadows, to 5.</summary>
-    public static int Level { get; set; } = 3;
+    public static int Level
+    {
+        get;
+        set => (field, _halvings) = (value, 0);
+    } = 3;
 
     public static bool HasShadows => Level > 0;
 
-    /// <summary>Samples a pixel, for smooth edges.</summary>
-    public static int Samples => Level switch
-    {
-        >= 4 => 8,
-        3 => 4,
-        2 => 2,
-        _ => 1,
-    };
+    /// <summary>Samples a pixel, for smooth edges. They cost most, so they go first when frames take too long.</summary>
+    public static int Samples => Math.Max(1, SamplesOf(Level) >> _halvings);
 
     /// <summary>The sky shows in the sea.</summary>
     public static bool WaterReflects
@@ -25,6 +33,25 @@ public static class GraphicsQuality
         get => Shader.Globals.GetFloat(_reflection) > 0;
         set => Shader.Globals.SetFloat(_reflection, value ? 1 : 0);
     }
+
+    /// <summary>A frame is over. One that takes long now and then is no matter; most of them are.</summary>
+    internal static void Watch(float seconds)
+    {
+        _slowFrames += seconds > _slow ? 1 : 0;
+        if (++_frames == _watched)
+        {
+            _halvings += _slowFrames > _watched * 0.8f && Samples > 1 ? 1 : 0;
+            (_frames, _slowFrames) = (0, 0);
+        }
+    }
+
+    private static int SamplesOf(int level) => level switch
+    {
+        >= 4 => 8,
+        3 => 4,
+        2 => 2,
+        _ => 1,
+    };
 
     internal static void Reset() => (Level, WaterReflects) = (3, true);
 }

@@ -278,13 +278,16 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         Turn(model);
     }
 
-    /// <summary>A model has all that its building gains with its great steps, which come every five levels.</summary>
+    /// <summary>
+    /// A model has all that its building gains with its great steps, which come every five levels. The second takes the place of
+    /// the first.
+    /// </summary>
     private static void ShowSteps(SceneObject model, int buildingID, int level)
     {
         var step = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level)?.aBuildingLevelInfo.Icon ?? 1;
         for (var i = 2; i <= _steps; i++)
         {
-            Show(model, $"Step{i}", i <= step);
+            Show(model, $"Step{i}", i <= step && (i > 2 || step == 2));
         }
     }
 
