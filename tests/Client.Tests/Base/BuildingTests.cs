@@ -103,6 +103,26 @@ public sealed class BuildingTests : IDisposable
     }
 
     [Fact]
+    public void A_list_that_comes_again_after_a_broken_login_doubles_nothing()
+    {
+        var (user, before, capacity) = (PlayerSys.GetInstance().GetUserId(), Describe(), ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold));
+        var list = new MSG_DBSERVER_BUILDINFO { UserId = user, SrcUserId = user, DataLen = Buildings.Count };
+        list.Data.Add(Buildings.Select(building => new MSG_DBSERVER_BUILDINFO_DATA
+        {
+            IndexId = (uint)building.IndexId,
+            BuildingId = (uint)building.BuildingId,
+            PosX = building.PosX,
+            PosY = building.PosY,
+            EndTime = building.IndexId == _mine ? 60u : 0,
+        }));
+        Send(list);
+        _game.Until(() => Home.GetBuildingData(_mine)!.EndTime > 0);
+
+        Assert.Equal(before, Describe());
+        Assert.Equal(capacity, ResourceBuildingSys.GetInstance().GetResourceStore(ResourceType.RT_Gold));
+    }
+
+    [Fact]
     public void A_step_goes_on_while_the_game_is_away_and_ends_once()
     {
         Raise(_mine, 3);

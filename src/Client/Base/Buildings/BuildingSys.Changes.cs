@@ -54,10 +54,6 @@ public sealed partial class BuildingSys
         };
         ResetDuration(building);
         BuildingDataList.Add(building);
-        if (building.aInfo?.aBuildingBaseInfo.WhetherRemove == 0)
-        {
-            FixedBuildingList[RoleOf(buildingId)] = indexId;
-        }
         if (level >= 0)
         {
             ResourceBuildingSys.GetInstance().AddBuilding(indexId, buildingId, level);

@@ -49,11 +49,15 @@ public sealed partial class BuildingSys
         }
         foreach (var entry in push.Data.Take(push.DataLen))
         {
-            if (GetBuildingData((int)entry.IndexId) is { } known)
+            if (GetBuildingData((int)entry.IndexId) is not { } known)
             {
-                Remove(known); // of a login that broke off
+                Add((int)entry.IndexId, (int)entry.BuildingId, (short)entry.LevelId, entry.PosX, entry.PosY, entry.EndTime);
+                continue;
             }
-            Add((int)entry.IndexId, (int)entry.BuildingId, (short)entry.LevelId, entry.PosX, entry.PosY, entry.EndTime);
+            // It is known from a login that broke off.
+            (known.PosX, known.PosY) = ((ushort)entry.PosX, (ushort)entry.PosY);
+            Change(known, (int)entry.BuildingId, (short)entry.LevelId);
+            known.EndTime = entry.EndTime;
         }
         SelfSceneController.GetInstance().ShowBuilding();
         CityBuildingListSort();

@@ -16,9 +16,6 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     private readonly List<BuildingData> BuildingDataList = [];
 
-    /// <summary>The server's ids of the buildings that can't be removed, by kind.</summary>
-    private readonly Dictionary<int, int> FixedBuildingList = [];
-
     private readonly BuildingInfoMgr _BuildingInfoMgr = SchemeMgr.singleton.GetBuildingInfoMgr();
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
@@ -26,7 +23,6 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
     public void Clear()
     {
         BuildingDataList.Clear();
-        FixedBuildingList.Clear();
         NewBuildingList.Clear();
         _cancelled.Clear();
         _moves.Clear();
@@ -61,8 +57,10 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     public int GetBarracksLevel() => GetBuildingLevel(_barracks);
 
-    /// <summary>0 when there is no such building, or it can be removed.</summary>
-    public int GetFixedBuildingIndexId(int BuildingId) => FixedBuildingList.GetValueOrDefault(RoleOf(BuildingId));
+    /// <summary>The id of a building that can't be removed; 0 when there is none of this kind, or it can.</summary>
+    public int GetFixedBuildingIndexId(int BuildingId) => _BuildingInfoMgr.GetBuildingBaseInfo(BuildingId)?.WhetherRemove == 0
+        ? BuildingDataList.Find(building => RoleOf(building.BuildingId) == RoleOf(BuildingId))?.IndexId ?? 0
+        : 0;
 
     public void CityBuildingListSort() => BuildingDataList.Sort(static (a, b) => (a.BuildingId, b.Level).CompareTo((b.BuildingId, a.Level)));
 

@@ -106,8 +106,11 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         {
             return ResourceStoreLevelDic.GetValueOrDefault(producer.ResType) ? 1 : 2;
         }
-        return SysMgr.GetInstance().ServerTime_Second < GetCollectTime(producer.ResType) + CollectInterval ? 3 : 0;
+        return IsResting(producer.ResType) ? 3 : 0;
     }
+
+    /// <summary>The resource has been collected a short while ago.</summary>
+    public bool IsResting(ResourceType type) => SysMgr.GetInstance().ServerTime_Second < GetCollectTime(type) + CollectInterval;
 
     /// <summary>Shows at every gold and crystal producer how full it is.</summary>
     public void ReportBuildingStoreInfo()

@@ -112,10 +112,9 @@ public sealed class UserDataManager : Sys_Singleton<UserDataManager>
     /// <summary>Does nothing if there is no such file.</summary>
     public void CopyFile(string FromFileName, string ToFileName)
     {
-        var source = Path.Combine(UserFolder, FromFileName);
-        if (File.Exists(source))
+        if (ReadFile(FromFileName) is { } content)
         {
-            File.Copy(source, Path.Combine(UserFolder, ToFileName), true);
+            WriteFile(ToFileName, content);
         }
     }
 

@@ -1,5 +1,6 @@
 using Vantor.Controller.Scene;
 using Vantor.Net.Msg;
+using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.UIResources;
@@ -9,8 +10,6 @@ namespace Vantor.UI.Main.BuildingTips;
 /// <summary>A building has something to collect: a touch brings it in.</summary>
 public sealed class BuildingResourceTip : BuildingTipBase
 {
-    private const int _tooEarly = 3;
-
     private BuildingData _building = null!;
     private ResourceType _resource;
     private bool _Visible;
@@ -27,7 +26,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
         {
             return false;
         }
-        if (store.Status == 0 || SelfSceneController.GetInstance().CheckCanCollect(data.IndexId) == _tooEarly)
+        if (store.Status == 0 || ResourceBuildingSys.GetInstance().IsResting((ResourceType)store.ResType))
         {
             Show(false);
             return false;
