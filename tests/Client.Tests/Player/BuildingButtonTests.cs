@@ -1,5 +1,6 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 
@@ -32,6 +33,31 @@ public sealed class BuildingButtonTests
         Assert.False(game.IsShown("Btn_Info"));
         game.Press("Btn_Building");
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
+    }
+
+    [Fact]
+    public void A_hero_moves_into_a_camp_and_out_again()
+    {
+        using var game = AtHome();
+        const int heroCamp = 7;
+        BuildingSys.GetInstance().CreateBuilding(heroCamp, 25, 35, 0);
+        game.Until(() => BuildingSys.GetInstance().GetBuildingData(heroCamp, 0) != null);
+        var camp = BuildingSys.GetInstance().GetBuildingData(heroCamp, 0)!.IndexId;
+        game.Until(() => game.IsShown("HeroSyncTip(Clone)")); // somebody has no home
+
+        Select(game, camp);
+        game.Press("Btn_Func1");
+        game.Pass(1);
+        game.Press("Item0");
+        game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(camp) != null);
+        game.Pass(0.5);
+        Assert.False(game.IsShown("HeroSyncTip(Clone)"));
+        game.Press("Item0");
+        game.Until(() => HeroSys.GetInstance().GetHeroDataByBaseId(camp) == null);
+
+        game.Press("Close_Button");
+        game.Pass(1);
+        game.Press("Btn_Building");
     }
 
     [Fact]

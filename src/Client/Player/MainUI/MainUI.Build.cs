@@ -25,7 +25,6 @@ public sealed partial class MainUI
         Image_BuildingCreateFlag = Controls.Get("Image_BuildingCreateFlag");
         Image_BuildingUpgradeFlag = Controls.Get("Image_BuildingUpgradeFlag");
         Controls.OnClick("Btn_Menu_Build", OnBtnMenuBuildClick);
-        ItemSys.GetInstance().RequestItemList(); // cards of buildings are items
         ShowBuildFlag();
     }
 

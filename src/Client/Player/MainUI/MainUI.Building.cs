@@ -1,5 +1,4 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -9,6 +8,7 @@ using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Build;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
+using Vantor.UI.Role;
 
 namespace Vantor.UI.Main;
 
@@ -67,6 +67,7 @@ public sealed partial class MainUI
         Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, () => _BuildingTipMgr.CloseAllTip());
         Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
         Hear(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, (Result, _) => ShowBuildingCanUpdateFlag(Result == 1));
+        Hear(SysMessageTypes.SMT_OpenGarrisonPanel, static (Result, _) => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result));
         Hear(SysMessageTypes.SMT_Hero_Refresh, ShowHeroGarrisionTip);
         Hear(SysMessageTypes.SMT_Hero_Bind, ShowHeroGarrisionTip);
         Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
@@ -182,7 +183,7 @@ public sealed partial class MainUI
     private void ShowHeroGarrisionTip()
     {
         var heroes = HeroSys.GetInstance();
-        var isSomebodyHomeless = IsOpen(FunctionOpenType.英雄) && heroes.HasUnBindHero();
+        var isSomebodyHomeless = heroes.HasUnBindHero();
         foreach (var building in Buildings.GetCityBuildingInfoList())
         {
             if (building.BuildingId != _heroCamp)

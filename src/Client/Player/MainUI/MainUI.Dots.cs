@@ -12,12 +12,12 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI
 {
-    private static readonly (string Dot, Func<bool> IsShown)[] _dots =
+    private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _dots =
     [
-        ("Image_PlayerHeadFlag", static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
-        ("Image_Role_Flag", static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus()),
-        ("Image_Item_Flag", static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
-        ("Image_FstCharge_Flag", static () => ActivitySys.GetInstance().CheckFirstRecharge()),
+        ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
+        ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus()),
+        ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
+        ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
     private static readonly SysMessageTypes[] _dotChanges =
@@ -53,9 +53,9 @@ public sealed partial class MainUI
             return;
         }
         _dotsAreOld = false;
-        foreach (var (dot, isShown) in _dots)
+        foreach (var (dot, feature, isShown) in _dots)
         {
-            Controls.Get(dot).SetActive(isShown());
+            Controls.Get(dot).SetActive(IsOpen(feature) && isShown());
         }
     }
 }

@@ -27,6 +27,7 @@ public sealed partial class MainUI
         ("Btn_Mail", FunctionOpenType.邮件, false),
         ("GO_ChatFriend", FunctionOpenType.聊天, false),
         ("Button_Mall", FunctionOpenType.商城, false),
+        ("Btn_LimitActivity", FunctionOpenType.限时活动, true),
         ("Btn_FirstCharge", FunctionOpenType.首充, false),
         ("Button_Activity", FunctionOpenType.活动中心, false),
         ("Button_Arena", FunctionOpenType.天空竞技场, false),
@@ -80,7 +81,8 @@ public sealed partial class MainUI
     private void CheckFunctionOpen()
     {
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
-        Controls.Get("Button_GO_Activity").SetActive(Controls.Get("Btn_FirstCharge").ActiveSelf);
+        var column = GO_Activity1.Transform;
+        Controls.Get("Button_GO_Activity").SetActive(Enumerable.Range(0, column.ChildCount).Any(child => column.Child(child).Owner.ActiveSelf));
         _PlayerResourcesPanel!.CheckShowImage_Gem();
     }
 

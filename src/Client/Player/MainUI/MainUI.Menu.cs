@@ -16,7 +16,6 @@ public sealed partial class MainUI
         GO_Activity1 = Controls.Get("GO_Activity1");
         Controls.OnClick("Button_Menu", () => OpenMenu(!GO_Menu.ActiveSelf));
         Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
-        CheckFunctionOpen();
     }
 
     private void RegisterSysMsg_Menu() => Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);

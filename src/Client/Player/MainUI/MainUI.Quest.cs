@@ -66,6 +66,7 @@ public sealed partial class MainUI
         }
         const int raiseBuilding = 60;
         const int placeBuilding = 29;
+        const int heroesOnGuard = 17;
         switch (Quests.StepOf(quest)?.SubType)
         {
             case raiseBuilding:
@@ -73,6 +74,9 @@ public sealed partial class MainUI
                 break;
             case placeBuilding:
                 Enter(FunctionOpenType.建造);
+                break;
+            case heroesOnGuard when Buildings.GetCityBuildingInfoList().FindLast(static building => building.BuildingId == _heroCamp) is { } camp:
+                Post(SysMessageTypes.SMT_OpenGarrisonPanel, camp.IndexId);
                 break;
             default:
                 Toast(Controls.Get<Label>("Text_Quest").Text);

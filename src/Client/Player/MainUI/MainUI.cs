@@ -56,6 +56,7 @@ public sealed partial class MainUI : UIBase_Main
         InitMenu();
         RefreshFunctionUI(Force: true);
         ItemSys.GetInstance().RequestItemList(); // screens count items from the beginning, not only the bag
+        CheckFunctionOpen();
     }
 
     public override void OnClosed()

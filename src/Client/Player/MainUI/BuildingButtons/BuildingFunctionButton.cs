@@ -6,6 +6,7 @@ using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.UI.Build;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Role;
 using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Main.BuildingButton;
@@ -60,6 +61,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         {
             [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
             [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
+            [7 * _typeFactor + 1] = (Garrison, static () => Look.Shown),
             [9 * _typeFactor + 1] = (Change, CanChange),
             [10 * _typeFactor + 1] = (Change, CanChange),
         };
@@ -140,6 +142,8 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         }
         ResetInfo();
     }
+
+    private void Garrison() => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(_BuildingData.IndexId);
 
     private void Change()
     {

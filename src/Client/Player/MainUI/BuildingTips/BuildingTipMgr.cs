@@ -110,5 +110,10 @@ public sealed class BuildingTipMgr(Transform parent, ISceneController scene)
         };
     }
 
-    private T Make<T>(AssetInfo skin) where T : BuildingTipBase, new() => ResourcesManager.Instance.Instantiate(skin, parent, false)!.AddComponent<T>();
+    private T Make<T>(AssetInfo skin) where T : BuildingTipBase, new()
+    {
+        var made = ResourcesManager.Instance.Instantiate(skin, parent, false)!;
+        ((RectTransform)made.Transform).Pivot = new Vector2(0.5f, 0); // it stands on the roof
+        return made.AddComponent<T>();
+    }
 }
