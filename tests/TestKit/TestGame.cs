@@ -136,6 +136,25 @@ public sealed class TestGame : IDisposable
         Turn(_frame);
     }
 
+    /// <summary>Puts a finger on a place of the world, drags it to another one, if there is any, and lifts it.</summary>
+    public void Touch(Vector3 place, Vector3? to = null)
+    {
+        const int steps = 10;
+        WaitForPanels();
+        var (from, way) = (OnScreen(place), OnScreen(to ?? place) - OnScreen(place));
+        for (var step = 0; step <= steps; step++)
+        {
+            Input.Feed.Finger(0, from + (way * step / steps), isDown: step < steps);
+            Turn(_frame / 2);
+        }
+
+        static Vector2 OnScreen(Vector3 place)
+        {
+            var point = Camera.Main!.WorldToScreenPoint(place);
+            return new Vector2(point.X, point.Y);
+        }
+    }
+
     /// <summary>Presses an input field and types into it.</summary>
     public void Type(string control, string text)
     {

@@ -1,4 +1,5 @@
 using Vantor.ABManager;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
@@ -80,6 +81,16 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             home.ArmySeverID = -1;
         }
+    }
+
+    /// <summary>The hero, or the company of which he consists.</summary>
+    internal static IEnumerable<int> MembersOf(int heroId)
+    {
+        // "hero|count;hero|count", or empty for one alone.
+        var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, 1)?.aHeroBaseInfo.Team;
+        return string.IsNullOrEmpty(team)
+            ? [heroId]
+            : team.Split(';').Select(static member => member.Split('|')).SelectMany(static member => Enumerable.Repeat(int.Parse(member[0]), int.Parse(member[1])));
     }
 
     /// <summary>Gives back all figures on a building.</summary>

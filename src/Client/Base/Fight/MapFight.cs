@@ -66,7 +66,10 @@ public sealed partial class MapFight : MapBase
         cameraMoveClass = CameraMove.GetInstance();
         cameraMoveClass.SetisArena(false);
         SkinObject = BaseGround.Open(MapID);
-        SkinObject.GetComponent<HomeLand>().Tell(static land => land.Show(HomeLand.OpenSea));
+        if (SkinObject != null)
+        {
+            SkinObject.GetComponent<HomeLand>().Tell(static land => land.Show(HomeLand.OpenSea));
+        }
         BaseGround.ShowSky(mainCamera, true);
         mapData.MapObj[3] = mapData.MapObj[3] == null ? new SceneObject("MapPanel") : mapData.MapObj[3];
         mapData.MapObj[3]!.SetActive(true);

@@ -1,6 +1,4 @@
-using Vantor.ABManager;
 using Vantor.Data.Scheme.Info;
-using Vantor.Game.GameResources;
 
 namespace Vantor.Game.Map;
 
@@ -22,28 +20,8 @@ public sealed partial class MapView
         _mapData.SetGridSize(side);
         cameraMoveClass.SetMapSize(side);
         Land.Show(side);
-        SetLineLen(side, 30 - (side / 2));
+        BaseGround.ShowBorder(moveScopeObj!, side);
         ArrowAdd();
-        SetmapGrid();
-    }
-
-    public void SetLineLen(int side, int first)
-    {
-        var length = _cell * side;
-        var near = _cell * first;
-        var far = near + length;
-        Line("top", new Vector3(near, 0, near), 0);
-        Line("down", new Vector3(far, 0, near), 0);
-        Line("right", new Vector3(near, 0, near), 90);
-        Line("left", new Vector3(near, 0, far), 90);
-
-        void Line(string name, Vector3 place, float yaw)
-        {
-            var line = Get(moveScopeObj!, name, 236);
-            (line.Transform.Position, line.Transform.EulerAngles) = (place, new Vector3(0, yaw, 0));
-            line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
-            line.Transform.Find("bottom")!.LocalPosition = new Vector3(0, 0, length);
-        }
     }
 
     /// <summary>An arrow where the island will grow next, as long as the core is low.</summary>
@@ -54,12 +32,10 @@ public sealed partial class MapView
             return;
         }
         _mapData.GetHomeSizeBorder();
-        var arrow = Get(moveScopeObj, "Arrow", 231);
+        var arrow = BaseGround.Get(moveScopeObj, "Arrow", 231);
         arrow.Transform.Position = new Vector3(_cell * (_mapData.GetHomeBorder()[2] + 6), 0, 42);
         arrow.SetActive((_mapData.GetHomeCenter()?.level ?? 0) + 1 < GlobalInfo.ArrowLv);
     }
-
-    public void SetmapGrid() => Get(moveScopeObj!, "mapGrid", 279);
 
     public void SetMapFlag()
     {
@@ -80,23 +56,11 @@ public sealed partial class MapView
 
         void Flag(string name, Vector3 place)
         {
-            var flag = Get(moveScopeObj2!, name, 2134);
+            var flag = BaseGround.Get(moveScopeObj2!, name, 2134);
             (flag.Transform.Position, flag.Transform.EulerAngles) = (place, new Vector3(0, 180, 0));
         }
     }
 
     /// <summary>A building is held over these cells.</summary>
     internal void ClearUnder(Vector2 place, Vector2 size) => Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.X, place.Y, size.X, size.Y));
-
-    /// <summary>Made the first time, then only moved.</summary>
-    private static SceneObject Get(SceneObject parent, string name, int node)
-    {
-        if (parent.Transform.Find(name) is var known && known != null)
-        {
-            return known.Owner;
-        }
-        var made = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), parent.Transform, false)!;
-        made.Name = name;
-        return made;
-    }
 }

@@ -13,10 +13,7 @@ public sealed partial class MapView
     private const string _piece = "resEffect";
     private const int _crystal = 3;
     private const int _pieces = 10;
-    private const int _pictureSize = 750;
     private const int _ownPicture = 1;
-
-    private static readonly Vector3 _photographer = new(-75, 175, -89);
 
     private Routine? fc;
 
@@ -77,7 +74,8 @@ public sealed partial class MapView
         isStarPhto = !_buildings.GetLoadingOver();
         if (!isStarPhto && mapObj!.ActiveInHierarchy)
         {
-            CaptrueCamera();
+            UnFightDistancent();
+            _mapData.SetTexture(BasePicture.Take(cameraMoveClass), _ownPicture);
         }
     }
 
@@ -128,31 +126,5 @@ public sealed partial class MapView
         {
             _mapData.resGoldAnim = isBusy;
         }
-    }
-
-    /// <summary>From high up, by the camera that else draws marks.</summary>
-    private void CaptrueCamera()
-    {
-        UnFightDistancent();
-        cameraMoveClass.Camera2State(true);
-        var camera = cameraMoveClass.GetCamra2()!;
-        var (clear, before) = (camera.Clear, RenderTexture.Active);
-        var target = RenderTexture.Borrow(_pictureSize, _pictureSize);
-        cameraMoveClass.camera2SetMask();
-        (camera.Transform.Position, camera.Transform.EulerAngles) = (_photographer, _gaze);
-        (camera.TargetTexture, camera.Clear, camera.BackgroundColor) = (target, CameraClear.Color, Color.Parse("#4FB4E0"));
-        camera.Render();
-
-        var picture = new Texture(_pictureSize, _pictureSize);
-        RenderTexture.Active = target;
-        picture.ReadPixels(new Rect(0, 0, _pictureSize, _pictureSize));
-        picture.Apply();
-        _mapData.SetTexture(picture, _ownPicture);
-
-        RenderTexture.Active = before;
-        RenderTexture.GiveBack(target);
-        (camera.TargetTexture, camera.Clear) = (null, clear);
-        (camera.Transform.LocalPosition, camera.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
-        cameraMoveClass.camera2ResetMark();
     }
 }

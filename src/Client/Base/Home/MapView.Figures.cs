@@ -26,7 +26,7 @@ public sealed partial class MapView
         DownMoveBuilding();
         var isQuiet = home.ArmySeverID is -1 or 0 && isLoadHero;
         _mapData.CloseHeroInfo(home.posX, home.posY);
-        foreach (var member in MembersOf(HeroId))
+        foreach (var member in HeroController.MembersOf(HeroId))
         {
             if (!ScriptCollections)
             {
@@ -108,15 +108,6 @@ public sealed partial class MapView
         {
             AddHero1(army, hero, home.posX, home.posY);
         }
-    }
-
-    /// <summary>"hero|count;hero|count", or empty for one alone.</summary>
-    private static IEnumerable<int> MembersOf(int heroId)
-    {
-        var team = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, 1)?.aHeroBaseInfo.Team;
-        return string.IsNullOrEmpty(team)
-            ? [heroId]
-            : team.Split(';').Select(static member => member.Split('|')).SelectMany(static member => Enumerable.Repeat(int.Parse(member[0]), int.Parse(member[1])));
     }
 
     private void Announce(int heroId, int memberId, Transform place)

@@ -15,7 +15,6 @@ public sealed partial class MapView : MapBase
 {
     private const string _gridView = "MapView";
 
-    private static readonly Vector3 _surroundings = new(245, -108, 62);
     private static readonly Vector3 _gaze = new(45, 45, 0);
 
     /// <summary>From the height at which the camera comes back from the world map.</summary>
@@ -68,7 +67,7 @@ public sealed partial class MapView : MapBase
             cameraMoveClass.OverLoading();
             return;
         }
-        ShowSky(true);
+        BaseGround.ShowSky(GetComponent<Camera>()!, true);
         _buildings.SetGridSize(gridSize);
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, gridSize, mapObj!);
         ShowKnownBuildings(MapID);
@@ -234,33 +233,15 @@ public sealed partial class MapView : MapBase
     /// <summary>Ground, surroundings and what holds the buildings are kept for the next time.</summary>
     private bool OpenGround(int mapId)
     {
-        var shared = _mapData.MapObj;
-        if (shared[0] == null)
-        {
-            shared[0] = CreateMap(0, null);
-            shared[2] = shared[0] == null ? null : CreateMap(mapId, shared[0]!.Transform);
-        }
-        if (shared[0] == null)
+        SkinObject = BaseGround.Open(mapId);
+        if (SkinObject == null)
         {
             return false;
         }
-        SkinObject = shared[0]!;
-        SkinObject.Name = "Map";
-        SkinObject.Transform.Position = Vector3.Zero;
-        SkinObject.SetActive(true);
-        var ground = Find("innerCity");
-        ground.Transform.LocalScale = new Vector3(15.6f, 1, 15.6f);
-        ground.SetActive(true);
-        Find("innerCity2").SetActive(true);
-        if (shared[2] != null)
-        {
-            shared[2]!.SetActive(true);
-            (shared[2]!.Transform.Position, shared[2]!.Transform.LocalEulerAngles) = (_surroundings, new Vector3(0, 180, 0));
-        }
         (gridG, gridR) = (Find("gridGreen"), Find("gridRed"));
 
-        mapObj = shared[3] == null ? new SceneObject("MapPanel") : shared[3]!;
-        shared[3] = mapObj;
+        mapObj = _mapData.MapObj[3] is var known && known != null ? known : new SceneObject("MapPanel");
+        _mapData.MapObj[3] = mapObj;
         mapObj.SetActive(true);
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj.Transform);
         moveScopeObj2 = new SceneObject("moveScope2", new Transform(), mapObj.Transform);
@@ -268,18 +249,6 @@ public sealed partial class MapView : MapBase
         return true;
 
         SceneObject Find(string name) => SkinObject.Transform.Find(name)!.Owner;
-    }
-
-    private SceneObject? CreateMap(int id, Transform? parent)
-    {
-        var template = ResourcesMgr.GetInstance().GetMapAssetInfo(id) is { } asset ? abLoadObj(asset) : null;
-        if (template == null)
-        {
-            return null;
-        }
-        var made = SceneObject.Instantiate(template, parent);
-        made.Name = template.Name;
-        return made;
     }
 
     /// <summary>The first time, the buildings come with the login; later they are in the grid.</summary>
@@ -314,14 +283,6 @@ public sealed partial class MapView : MapBase
         });
     }
 
-    private void ShowSky(bool isShown)
-    {
-        if (Transform.Find(CameraRig.Sky) is var sky && sky != null)
-        {
-            sky.Owner.SetActive(isShown);
-        }
-    }
-
     private void RemoveObjects()
     {
         _buildings.DelDic();
@@ -340,7 +301,7 @@ public sealed partial class MapView : MapBase
             cameraMoveClass.SetScript(false);
             CloseMap(false);
         }
-        ShowSky(false);
+        BaseGround.ShowSky(GetComponent<Camera>()!, false);
         return true;
     }
 
@@ -350,7 +311,7 @@ public sealed partial class MapView : MapBase
         if (next == (int)E_ViewStatus.BATTLE_A && ScriptCollections)
         {
             SkinObject!.SetActive(true);
-            ShowSky(true);
+            BaseGround.ShowSky(GetComponent<Camera>()!, true);
         }
         if (next == (int)E_ViewStatus.HOME)
         {

@@ -111,17 +111,20 @@ public sealed partial class BuildingController
             return;
         }
         data.SetForm(cell.posX, cell.posY, form);
-        var building = Find(panelGo, GridName.Of(cell.posX, cell.posY));
-        if (building == null)
+        if (Find(panelGo, GridName.Of(cell.posX, cell.posY)) is var building && building != null)
         {
-            return;
+            ShowForm(building, cell.buildingID, cell.level, form);
         }
+    }
+
+    internal void ShowForm(SceneObject building, int buildingID, int level, int form)
+    {
         if (form != 0 && building.Transform.Find(BuildingParts.Range) == null)
         {
             AddRange(building);
             ScaleRing(building, _innerRing, 0);
         }
-        var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(cell.buildingID, cell.level);
+        var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
         ScaleRing(building, _outerRing, form == 0 ? 0 : info?.aBuildingLevelInfo.Favorite ?? 0);
         SetOnModel(FindBuilding(building), _flagged, form == 0 ? 1 : 2);
     }

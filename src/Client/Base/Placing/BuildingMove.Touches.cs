@@ -28,7 +28,7 @@ public sealed partial class BuildingMove
         if (Touch.mouseDown())
         {
             IsTouchUI = cameraMoveClass.GetTouchUI();
-            if (!IsTouchUI && newGridbuildingCreate != null && FindTouched(out _) == newGridbuildingCreate)
+            if (!IsTouchUI && newGridbuildingCreate != null && Fingertip.FindBuilding(mainCamera) == newGridbuildingCreate)
             {
                 Grip(newGridbuildingCreate);
             }
@@ -76,7 +76,7 @@ public sealed partial class BuildingMove
         if (Touch.mouseDown() && !IsTouchUI)
         {
             cameraMoveClass.SetIsSelect(true);
-            var touched = FindTouched(out _);
+            var touched = Fingertip.FindBuilding(mainCamera);
             IsOneSelect = touched != null && !createBuilding && !IsMove;
             if (IsOneSelect)
             {
@@ -110,7 +110,7 @@ public sealed partial class BuildingMove
 
     private void Begin()
     {
-        var touched = FindTouched(out var other);
+        var touched = Fingertip.FindBuilding(mainCamera, out var other);
         if (!IsMove)
         {
             if (touched == null && other != null && other.Name == nameof(E_SpecialCheck.TimeLimitShop))
@@ -125,7 +125,7 @@ public sealed partial class BuildingMove
             Grip(touched);
             return;
         }
-        (movemap, first1) = (true, Finger());
+        (movemap, first1) = (true, Fingertip.Place);
     }
 
     private void Hold()
@@ -138,7 +138,7 @@ public sealed partial class BuildingMove
                 DownMove(false, true);
             }
         }
-        else if (isMsgTxt && FingerCell() != oldPos)
+        else if (isMsgTxt && Fingertip.FindCell(mainCamera) != oldPos)
         {
             Send_Message(_fixedText);
             isMsgTxt = false;
@@ -147,10 +147,10 @@ public sealed partial class BuildingMove
 
     private void End()
     {
-        var away = Vector2.Abs(Finger() - first1);
+        var away = Vector2.Abs(Fingertip.Place - first1);
         if (movemap && away.X < _tapReach && away.Y < _tapReach)
         {
-            PutDownFor(FindTouched(out _));
+            PutDownFor(Fingertip.FindBuilding(mainCamera));
             return;
         }
         if (_isGripped && newGridbuildingCreate != null && IsRed(newGridbuildingCreate))

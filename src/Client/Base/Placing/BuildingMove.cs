@@ -139,44 +139,9 @@ public sealed partial class BuildingMove : BuildingMsg
         return new Vector2(MathF.Round(size.X / gridSize.X), MathF.Round(size.Z / gridSize.Y));
     }
 
-    /// <summary>The building under the finger, by what is seen of it, or null.</summary>
-    private SceneObject? FindTouched(out SceneObject? other)
-    {
-        other = Picking.Raycast(mainCamera.ScreenToRay(Finger()), out var hit) ? hit.Owner : null;
-        for (var place = other == null ? null : other.Transform; place != null; place = place.Parent)
-        {
-            if (BuildingParts.IsBuilding(place.Owner))
-            {
-                return place.Owner;
-            }
-        }
-        return null;
-    }
-
-    private static Vector2 Finger()
-    {
-        var point = Touch.mousePostion(0);
-        return new Vector2(point.X, point.Y);
-    }
-
-    /// <summary>The cell of the ground under the finger. Buildings begin on odd cells.</summary>
-    private Vector2? FingerCell()
-    {
-        var ray = mainCamera.ScreenToRay(Finger());
-        if (!ray.Meets(new Plane(Vector3.UnitY, 0), out var distance))
-        {
-            return null;
-        }
-        var point = ray.At(distance);
-        return point.X <= 0 && point.Z <= 0 ? null
-            : new Vector2(Odd((point.X - (gridSize.X / 2)) / gridSize.X), Odd((point.Z - (gridSize.Y / 2)) / gridSize.Y));
-
-        static float Odd(float cell) => (2 * MathF.Floor((MathF.Floor(cell) - 1) / 2)) + 1;
-    }
-
     private void Grip(SceneObject building)
     {
-        if (FingerCell() is { } cell && GridName.TryRead(building.Name, out _, out _))
+        if (Fingertip.FindCell(mainCamera) is { } cell && GridName.TryRead(building.Name, out _, out _))
         {
             (clickDifference, oldPos, _isGripped) = (cell - new Vector2(Record.posX, Record.posY), cell, true);
             cameraMoveClass.SetMoveObj(true);
@@ -196,7 +161,7 @@ public sealed partial class BuildingMove : BuildingMsg
     private void Drag()
     {
         cameraMoveClass.DownMouseCamera(Touch.mousePostion(0));
-        if (FingerCell() is not { } cell || cell == oldPos || !IsWithin(cell, cell - clickDifference))
+        if (Fingertip.FindCell(mainCamera) is not { } cell || cell == oldPos || !IsWithin(cell, cell - clickDifference))
         {
             return;
         }

@@ -14,18 +14,27 @@ internal static class BaseGround
     private static readonly Vector3 _surroundings = new(245, -108, 62);
 
     /// <param name="mapId">What lies around.</param>
-    public static SceneObject Open(int mapId)
+    /// <returns>Null when there is no ground in the assets.</returns>
+    public static SceneObject? Open(int mapId)
     {
         var shared = MapData.GetInstance().MapObj;
         if (shared[0] == null)
         {
             shared[0] = Create(0, null);
-            shared[0]!.Name = "Map";
-            shared[2] = Create(mapId, shared[0]!.Transform);
+            shared[2] = shared[0] == null ? null : Create(mapId, shared[0]!.Transform);
         }
-        var ground = shared[0]!;
+        var ground = shared[0];
+        if (ground == null)
+        {
+            return null;
+        }
+        ground.Name = "Map";
         ground.Transform.Position = Vector3.Zero;
         ground.SetActive(true);
+        var city = ground.Transform.Find("innerCity")!;
+        city.LocalScale = new Vector3(15.6f, 1, 15.6f);
+        city.Owner.SetActive(true);
+        ground.Transform.Find("innerCity2")!.Owner.SetActive(true);
         if (shared[2] is var around && around != null)
         {
             around.SetActive(true);

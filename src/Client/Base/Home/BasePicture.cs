@@ -1,0 +1,34 @@
+namespace Vantor.Game.Map;
+
+/// <summary>A picture of a base from high up, taken by the camera that else draws marks.</summary>
+internal static class BasePicture
+{
+    private const int _size = 750;
+
+    private static readonly Vector3 _photographer = new(-75, 175, -89);
+    private static readonly Vector3 _gaze = new(45, 45, 0);
+
+    public static Texture Take(CameraMove cameras)
+    {
+        cameras.Camera2State(true);
+        var camera = cameras.GetCamra2()!;
+        var (clear, before) = (camera.Clear, RenderTexture.Active);
+        var target = RenderTexture.Borrow(_size, _size);
+        cameras.camera2SetMask();
+        (camera.Transform.Position, camera.Transform.EulerAngles) = (_photographer, _gaze);
+        (camera.TargetTexture, camera.Clear, camera.BackgroundColor) = (target, CameraClear.Color, Color.Parse("#4FB4E0"));
+        camera.Render();
+
+        var picture = new Texture(_size, _size);
+        RenderTexture.Active = target;
+        picture.ReadPixels(new Rect(0, 0, _size, _size));
+        picture.Apply();
+
+        RenderTexture.Active = before;
+        RenderTexture.GiveBack(target);
+        (camera.TargetTexture, camera.Clear) = (null, clear);
+        (camera.Transform.LocalPosition, camera.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        cameras.camera2ResetMark();
+        return picture;
+    }
+}

@@ -1,0 +1,206 @@
+using System.Collections;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Building;
+using Vantor.Game.Role;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Game.Map;
+
+/// <summary>
+/// A base that isn't the player's own as it stands: a layout that he arranges, or the base of somebody else. Both live on the layout
+/// grid, so that his own stays as it is.
+/// </summary>
+public abstract class LayoutGridView : Component
+{
+    protected const int SmallBuilding = 5;
+    private const string _figures = "MapLayout";
+
+    protected static readonly Vector3 Gaze = new(45, 45, 0);
+
+    protected readonly MapData _mapData = MapData.GetInstance();
+    protected readonly BuildingController _buildings = BuildingController.GetInstance();
+
+    /// <summary>Holds all buildings.</summary>
+    protected SceneObject? mapObj;
+    protected SceneObject SkinObject = null!;
+    protected Camera mainCamera = null!;
+    protected CameraMove cameraMoveClass = null!;
+    protected Canvas can = null!;
+
+    protected static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
+
+    /// <summary>The building whose buttons or tip are shown.</summary>
+    protected abstract SceneObject? Chosen { get; }
+
+    /// <summary>Where the buttons of the chosen building go.</summary>
+    public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+        .GetPositionUI(-1, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, Chosen, direction, false);
+
+    /// <summary>Where the tips of a building go.</summary>
+    public Vector2 GetVerticesUI(int ServerId) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
+        .GetVerticesUI(ServerId, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, 1);
+
+    /// <summary>A hero, or the company of which he consists, on the building that he guards.</summary>
+    public int AddHero(int ServerId, int HeroId, short PosX, short PosY)
+    {
+        if (mapObj != null && GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y))
+        {
+            _mapData.CloseMapLayoutHeroInfo((short)x, (short)y);
+            foreach (var member in HeroController.MembersOf(HeroId))
+            {
+                HeroController.GetInstance().AddHero(ServerId, member, x, y, Vector2.One, mapObj, _figures);
+            }
+        }
+        return ServerId;
+    }
+
+    public void DelHero(int ServerId)
+    {
+        if (mapObj != null)
+        {
+            HeroController.GetInstance().DelHero(ServerId, mapObj, _figures);
+        }
+    }
+
+    /// <returns>False when there is no ground in the assets.</returns>
+    protected bool Open(int MapID, string root, Vector3 cameraPlace)
+    {
+        var ground = BaseGround.Open(MapID);
+        if (ground == null)
+        {
+            return Enabled = false;
+        }
+        SkinObject = ground;
+        _mapData.mapLay = "MapView";
+        mainCamera = GetComponent<Camera>()!;
+        can = BaseCanvas.Find();
+        mapObj = new SceneObject(root);
+        _mapData.GetEmptyMapLayoutGrid();
+        BaseGround.ShowSky(mainCamera, true);
+        _buildings.SetGridSize(new Vector2(1.5f));
+        cameraMoveClass = CameraMove.GetInstance();
+        cameraMoveClass.SetScript(true);
+        cameraMoveClass.Camera2State(true);
+        cameraMoveClass.setCameraPosition(cameraPlace, Gaze);
+        cameraMoveClass.CamreaOperate(true, true);
+        cameraMoveClass.SetLimit(60, 100);
+        cameraMoveClass.SetCameraLock(true);
+        cameraMoveClass.cameraSetLen();
+        StartRoutine(LoadCamera());
+        return true;
+    }
+
+    /// <summary>On the way back the player's base may be there already. It uses the same ground and the same second camera.</summary>
+    protected void Close()
+    {
+        if (mapObj != null)
+        {
+            _buildings.DelDic();
+            Destroy(mapObj);
+            mapObj = null;
+            if (!MapView.GetInstance().GetScript())
+            {
+                SkinObject.SetActive(false);
+                cameraMoveClass.Camera2State(false);
+            }
+        }
+        Enabled = false;
+        Destroy(this);
+    }
+
+    /// <summary>Enters a building into the grid, and makes its object. Null where it can't be.</summary>
+    protected SceneObject? Put(SM_AddBuilding building)
+    {
+        if (mapObj == null || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info || !IsInside(building, info))
+        {
+            return null;
+        }
+        var (size, place) = (new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY));
+        Cover(building, info);
+        if (Table.IsCenterBuilding(building.BuildingID))
+        {
+            ShowIsland(info.Race, building.Level);
+        }
+        var made = _buildings.AddBuilding(mapObj.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
+        made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        if (info.SubType == SmallBuilding)
+        {
+            _ = new SceneObject(BuildingParts.OnOther, new Transform(), made.Transform);
+            HangOnHost(made);
+        }
+        return made;
+    }
+
+    protected void Cover(SM_AddBuilding building, BuildingBaseInfo info)
+    {
+        if (info.SubType == SmallBuilding)
+        {
+            _mapData.AddMapLayoutGridSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
+            return;
+        }
+        _mapData.SetMapLayoutGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
+    }
+
+    /// <summary>The core decides how large the island is, and what it looks like.</summary>
+    protected virtual void ShowIsland(int race, int level)
+    {
+        _mapData.SetPlotSkin(race);
+        _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
+        var side = _mapData.GetMapSize(level);
+        cameraMoveClass.SetMapSize(side);
+        SkinObject.GetComponent<HomeLand>()!.Show(side);
+    }
+
+    /// <summary>A small building belongs to the one below it, once that is there.</summary>
+    internal void HangOnHost(SceneObject small)
+    {
+        if (GridName.TryRead(small.Name, out var x, out var y) && mapObj!.Transform.Find(_mapData.GetMapLayoutGrid()[x, y].buildingName) is var host && host != null)
+        {
+            small.Transform.SetParent(host);
+        }
+    }
+
+    /// <summary>What the grid knows of a building, as a record of its own.</summary>
+    internal static MapGridData? RecordOf(SceneObject building)
+    {
+        if (!GridName.TryRead(building.Name, out var x, out var y))
+        {
+            return null;
+        }
+        var data = MapData.GetInstance();
+        var cell = data.GetMapLayoutGrid()[x, y];
+        if (!IsSmall(building))
+        {
+            return cell.Copy();
+        }
+        return data.GetMapLayoutSubType(x, y) is not { } small ? null : new MapGridData
+        {
+            SeverID = small.SeverID,
+            buildingID = small.BuildingID,
+            level = small.Level,
+            statue = small.statue,
+            posX = small.posX,
+            posY = small.posY,
+            buildingName = cell.buildingName,
+        };
+    }
+
+    internal static bool IsSmall(SceneObject building) => building.Transform.Find(BuildingParts.OnOther) != null;
+
+    internal static SM_AddBuilding MessageOf(MapGridData cell) =>
+        new() { SeverID = cell.SeverID, BuildingID = cell.buildingID, Level = cell.level, posX = cell.posX, posY = cell.posY, statue = cell.statue };
+
+    /// <summary>Nothing grows where something stands, or is held.</summary>
+    internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.Clear(_mapData.GetMapLayoutGrid(), held);
+
+    private bool IsInside(SM_AddBuilding building, BuildingBaseInfo info) =>
+        building.posX > 0 && building.posY > 0 && building.posX + info.Width <= _mapData.mapLayoutWidth && building.posY + info.Height <= _mapData.mapLayoutHeight;
+
+    private IEnumerator LoadCamera()
+    {
+        yield return Wait.FixedStep;
+        cameraMoveClass.cameraSetLen();
+    }
+}

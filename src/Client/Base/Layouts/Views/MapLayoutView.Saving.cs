@@ -1,0 +1,98 @@
+using Vantor.Game.Building;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Map;
+
+/// <content>Looks at what is being arranged: a building, a place that is wrong, and the whole for a picture.</content>
+public sealed partial class MapLayoutView
+{
+    private const float _cell = 1.5f;
+    private const float _flight = 0.5f;
+    private const float _lowest = 60;
+
+    /// <summary>The way on the ground by which the middle of the picture shifts when the camera sinks by one.</summary>
+    private const float _shift = 0.72f;
+
+    /// <summary>All that stands, each building followed by those on it. Null when something isn't connected with the core; the player sees what.</summary>
+    public SM_AddBuilding[]? IsBuildingConnection()
+    {
+        _move.DownMove();
+        if (!MapVerify.GetInstance().IsMapLayoutBuildingConnection())
+        {
+            var wrong = MapVerify.GetInstance().GetErrorGrid()!;
+            FlyTo(wrong.posX, wrong.posY, Vector2.Zero, 0);
+            if (Find(wrong.SeverID) is var building && building != null)
+            {
+                _move.Take(building);
+                _move.ShowWrong();
+            }
+            return null;
+        }
+        var placed = new List<SM_AddBuilding>();
+        foreach (var cell in _mapData.GetMapLayoutGrid())
+        {
+            if (cell.SeverID != -1)
+            {
+                placed.Add(MessageOf(cell));
+                placed.AddRange(cell.childBuilding.Select(static child => new SM_AddBuilding
+                {
+                    SeverID = child.SeverID,
+                    BuildingID = child.BuildingID,
+                    Level = child.Level,
+                    posX = child.posX,
+                    posY = child.posY,
+                    statue = child.statue,
+                }));
+            }
+        }
+        return [.. placed];
+    }
+
+    /// <summary>A picture of the layout from above.</summary>
+    public Sprite? GetUserMap()
+    {
+        _move.HideRange();
+        return BasePicture.Take(cameraMoveClass).ToSprite(pivot: Vector2.Zero);
+    }
+
+    /// <summary>Moves the camera to a building and shows how far it reaches.</summary>
+    /// <param name="gridPosi">How many cells beside it the camera looks.</param>
+    public void GetCameraToBuilding(int ServerId, Vector2 gridPosi)
+    {
+        _move.DownMove();
+        var building = Find(ServerId);
+        if (building == null || RecordOf(building) is not { } cell)
+        {
+            return;
+        }
+        if (cell.buildingID == _heroCamp)
+        {
+            isBuildingFlag = true;
+            cameraMoveClass.SetCameraHeight(Transform.Position);
+        }
+        FlyTo(cell.posX, cell.posY, gridPosi, MathF.Max(Transform.Position.Y - _lowest, 0));
+        _move.ShowRange(building, cell);
+    }
+
+    /// <summary>Nothing is chosen any more: from a hero's camp, the camera goes back to where it was.</summary>
+    public void UnCheckShader()
+    {
+        if (isBuildingFlag)
+        {
+            isBuildingFlag = false;
+            Transform.TweenPosition(cameraMoveClass.GetCameraPosi(), _flight);
+        }
+    }
+
+    /// <param name="fall">By how much the camera comes down.</param>
+    private void FlyTo(int x, int y, Vector2 offset, float fall)
+    {
+        var sight = mainCamera.ScreenToRay(Screen.Size / 2);
+        if (sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
+        {
+            var seen = sight.At(distance) - (new Vector3(_shift, 0, _shift) * fall);
+            var way = new Vector3((x + offset.X) * _cell, 0, (y + offset.Y) * _cell) - seen;
+            Transform.TweenPosition(Transform.Position + (way with { Y = -fall }), _flight);
+        }
+    }
+}

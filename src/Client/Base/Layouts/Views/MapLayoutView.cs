@@ -1,0 +1,144 @@
+using Vantor.Controller.Sound;
+using Vantor.Game.Building;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Map;
+
+/// <summary>A layout being arranged, on the main camera.</summary>
+public sealed partial class MapLayoutView : LayoutGridView
+{
+    private const int _heroCamp = 7;
+    private const int _nearSight = 2;
+    private const int _nearSightSmall = 4;
+
+    private MapLayoutBuildingMove _move = null!;
+
+    /// <summary>How far one can build. Shown while a building is in hand.</summary>
+    private SceneObject moveScopeObj = null!;
+
+    /// <summary>The camera has come down to a hero's camp, and must go back.</summary>
+    private bool isBuildingFlag;
+
+    protected override SceneObject? Chosen => _move.Chosen;
+
+    public static MapLayoutView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapLayoutView>();
+
+    public void MapInit(int MapID)
+    {
+        if (!Open(MapID, "MapLayoutBuildsing", CameraMove.GetInstance().GetCameraPosi()))
+        {
+            return;
+        }
+        moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
+        moveScopeObj.SetActive(false);
+        _move = new MapLayoutBuildingMove(this, mainCamera, cameraMoveClass, SkinObject, moveScopeObj);
+    }
+
+    public void CloseMap()
+    {
+        if (mapObj != null)
+        {
+            _move.DownMove();
+            cameraMoveClass.SetCameraHeight(Transform.Position);
+        }
+        Close();
+    }
+
+    public void AddBuilding(SM_AddBuilding building, int pos) => Put(building);
+
+    /// <summary>Puts a building from the list on the nearest free place, in the player's hand. False where there is none.</summary>
+    public bool CreateBuilding(SM_AddBuilding building)
+    {
+        _move.DownMove();
+        if (Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        {
+            return false;
+        }
+        var (size, isSmall) = (new Vector2(info.Width, info.Height), info.SubType == SmallBuilding);
+        var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(1.5f), isSmall ? _nearSightSmall : _nearSight);
+        if (!_move.MayStand(place, size, isSmall))
+        {
+            return false;
+        }
+        (building.posX, building.posY) = ((short)place.X, (short)place.Y);
+        var made = Put(building);
+        if (made == null)
+        {
+            return false;
+        }
+        _move.Take(made);
+        return true;
+    }
+
+    /// <summary>Takes a building away, with all that stands on it.</summary>
+    public void DelBuilding(int ServerId)
+    {
+        _move.DownMove();
+        var building = Find(ServerId);
+        if (building == null || RecordOf(building) is not { } cell || cell.SeverID != ServerId)
+        {
+            return;
+        }
+        _move.Free(building, cell);
+        _mapData.RemoveMapLayoutBuildingDic(ServerId);
+        _buildings.DelBuildingObj(building);
+        building.Name += "del";
+        Destroy(building);
+        ClearLand();
+    }
+
+    /// <summary>The small buildings on a building, or null.</summary>
+    public int[]? SelectAnnex(int ServerId) =>
+        GridName.TryRead(_mapData.MapLayoutshowBuildingDic(ServerId), out var x, out var y) && _mapData.GetMapLayoutGrid()[x, y] is { childBuilding.Length: > 0 } cell && cell.SeverID == ServerId
+            ? [.. cell.childBuilding.Select(static child => child.SeverID)]
+            : null;
+
+    /// <summary>All buildings are there: small ones find those on which they stand.</summary>
+    public void MineReset()
+    {
+        ClearLand();
+        _mapData.MapLayoutGridMineReset();
+        for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            if (mapObj.Transform.Child(i).Owner is var building && IsSmall(building))
+            {
+                HangOnHost(building);
+            }
+        }
+    }
+
+    /// <summary>Shows how a hero's camp is set.</summary>
+    public void SetFlagForm(int ServerId, int form)
+    {
+        var building = Find(ServerId);
+        if (building != null && RecordOf(building) is { buildingID: _heroCamp } cell)
+        {
+            _mapData.SetMapLayoutForm(cell.posX, cell.posY, form);
+            _buildings.ShowForm(building, cell.buildingID, cell.level, form);
+        }
+    }
+
+    protected override void Frame() => _move.Frame();
+
+    protected override void ShowIsland(int race, int level)
+    {
+        base.ShowIsland(race, level);
+        var side = _mapData.GetMapSize(level);
+        _mapData.SetMapLayoutGridSize(side);
+        BaseGround.ShowBorder(moveScopeObj, side);
+    }
+
+    /// <summary>A small building hangs below the one on which it stands.</summary>
+    private SceneObject? Find(int serverId)
+    {
+        var name = _mapData.MapLayoutshowBuildingDic(serverId);
+        if (mapObj == null || !GridName.TryRead(name, out var x, out var y))
+        {
+            return null;
+        }
+        var host = mapObj.Transform.Find(_mapData.GetMapLayoutGrid()[x, y].buildingName);
+        var small = host == null ? null : host.Find(name);
+        var found = small != null && _mapData.GetMapLayoutSubType(x, y)?.SeverID == serverId ? small : mapObj.Transform.Find(name);
+        return found == null ? null : found.Owner;
+    }
+}

@@ -1,0 +1,89 @@
+using Vantor.Controller.Sound;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Map;
+
+/// <summary>The base of another player, on the main camera. A tap on a building tells what it is; nothing can be changed.</summary>
+public sealed class MapObserveView : LayoutGridView
+{
+    private static readonly Vector3 _entrance = new(-10, 72, -10);
+
+    private SceneObject? newGridbuildingCreate;
+
+    /// <summary>The building on which the present touch began.</summary>
+    private SceneObject? oldGameobj;
+    private bool IsTouchUI;
+
+    protected override SceneObject? Chosen => newGridbuildingCreate;
+
+    public static MapObserveView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapObserveView>();
+
+    public void MapInit(int MapID)
+    {
+        Open(MapID, "MapLookPanel", _entrance);
+        cameraMoveClass.OverLoading();
+    }
+
+    public void CloseMap() => Close();
+
+    /// <summary>Small buildings come last, so that those on which they stand are there.</summary>
+    public void AddBuilding(SM_AddBuilding[] buildings, int pos)
+    {
+        foreach (var building in buildings.OrderBy(static building => Table.GetBuildingBaseInfo(building.BuildingID)?.SubType == SmallBuilding))
+        {
+            Put(building);
+        }
+        if (mapObj != null)
+        {
+            ClearLand();
+        }
+    }
+
+    protected override void Frame()
+    {
+        var touch = UserInput.GetInstance();
+        if (touch.mouseDown())
+        {
+            IsTouchUI = cameraMoveClass.GetTouchUI();
+            if (!IsTouchUI)
+            {
+                cameraMoveClass.SetIsSelect(true);
+                oldGameobj = Fingertip.FindBuilding(mainCamera);
+            }
+        }
+        if (!touch.mouseUp() || IsTouchUI || !cameraMoveClass.GetIsSelect())
+        {
+            return; // a drag has moved the camera
+        }
+        if (oldGameobj == null)
+        {
+            Forget();
+        }
+        else if (Fingertip.FindBuilding(mainCamera) == oldGameobj)
+        {
+            Choose(oldGameobj);
+        }
+    }
+
+    private void Choose(SceneObject building)
+    {
+        if (RecordOf(building) is { } chosen)
+        {
+            newGridbuildingCreate = building;
+            _buildings.GetClikeBuilding(building, false);
+            SoundController.singleton.ClickBuilding(chosen.buildingID);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, MessageOf(chosen));
+        }
+    }
+
+    private void Forget()
+    {
+        if (newGridbuildingCreate != null)
+        {
+            newGridbuildingCreate = null;
+            _buildings.ResetDic();
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_UnCheck, 0, null);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Vantor.Game.Building;
+
+namespace Vantor.Game.Map;
+
+/// <summary>What the first finger points at on a base.</summary>
+internal static class Fingertip
+{
+    private const float _cell = 1.5f;
+
+    public static Vector2 Place
+    {
+        get
+        {
+            var point = UserInput.GetInstance().mousePostion(0);
+            return new Vector2(point.X, point.Y);
+        }
+    }
+
+    public static SceneObject? FindBuilding(Camera camera) => FindBuilding(camera, out _);
+
+    /// <summary>The building there, by what is seen of it, or null.</summary>
+    /// <param name="hit">What was touched, building or not.</param>
+    public static SceneObject? FindBuilding(Camera camera, out SceneObject? hit)
+    {
+        hit = Picking.Raycast(camera.ScreenToRay(Place), out var found) ? found.Owner : null;
+        for (var place = hit == null ? null : hit.Transform; place != null; place = place.Parent)
+        {
+            if (BuildingParts.IsBuilding(place.Owner))
+            {
+                return place.Owner;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The cell of the ground there, or null where the sky is. Buildings begin on odd cells.</summary>
+    public static Vector2? FindCell(Camera camera)
+    {
+        var ray = camera.ScreenToRay(Place);
+        if (!ray.Meets(new Plane(Vector3.UnitY, 0), out var distance))
+        {
+            return null;
+        }
+        var point = ray.At(distance);
+        return point.X <= 0 && point.Z <= 0 ? null : new Vector2(Odd(point.X), Odd(point.Z));
+
+        static float Odd(float place) => (2 * MathF.Floor((MathF.Floor((place / _cell) - 0.5f) - 1) / 2)) + 1;
+    }
+}

@@ -1,0 +1,54 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.Sys.Visitor;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Base;
+
+public sealed class VisitTests
+{
+    private const ulong _neighbour = 1001;
+    private const int _camp = 7;
+
+    [Fact]
+    public void A_visit_shows_the_neighbours_base_and_leaves_the_players_own_as_it_was()
+    {
+        using var game = TestGame.Playing();
+        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        var own = NamesIn(MapData.GetInstance().GetInteriorGrid());
+        VisitorSys.GetInstance().RequestVisitor(_neighbour, 0);
+        game.Until(() => VisitorSys.GetInstance().VisitorData != null);
+        var told = new List<object?>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_Selected, Hear);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MapObserve_UnCheck, Hear);
+
+        SceneController.singleton.EnterVisitor();
+        UIMgr.instance.SetMainUIVisible(false);
+        game.Pass(1);
+        var camp = VisitorSys.GetInstance().VisitorData!.Builds.First(building => building.ConfigId == _camp);
+        game.Touch(PlaceOf(camp.PosX + 2, camp.PosY + 2));
+        game.Touch(PlaceOf(25, 45), PlaceOf(22, 42)); // moves the camera, and chooses nothing
+        game.Touch(PlaceOf(20, 40));
+        Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(told[0]).SeverID);
+        Assert.Equal(2, told.Count);
+        Assert.Null(told[1]);
+
+        SceneController.singleton.Back();
+        game.Pass(5);
+        Assert.True(Scene.Find("Map")!.ActiveInHierarchy);
+        Assert.True(Scene.Find("MapLookPanel") == null);
+        Assert.Equal(own, NamesIn(MapData.GetInstance().GetInteriorGrid()));
+
+        bool Hear(SysMessageTypes kind, int result, object? data)
+        {
+            told.Add(data);
+            return true;
+        }
+    }
+
+    private static Vector3 PlaceOf(int x, int y) => new(x * 1.5f, 0, y * 1.5f);
+
+    private static string NamesIn(MapGridData[,] grid) => string.Join(' ', grid.Cast<MapGridData>().Select(static cell => $"{cell.SeverID}{cell.buildingName}"));
+}
