@@ -144,9 +144,11 @@ public sealed class TestGame : IDisposable
         var (from, way) = (OnScreen(place), OnScreen(to ?? place) - OnScreen(place));
         for (var step = 0; step <= steps; step++)
         {
-            Input.Feed.Finger(0, from + (way * step / steps), isDown: step < steps);
+            Input.Feed.Finger(0, from + (way * step / steps), isDown: true);
             Turn(_frame / 2);
         }
+        Input.Feed.Finger(0, from + way, isDown: false);
+        Turn(_frame / 2);
 
         static Vector2 OnScreen(Vector3 place)
         {

@@ -45,8 +45,8 @@ public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSc
         RefreshBuildingFlag(ServerId);
     }
 
-    /// <summary>Appears on a free cell and waits for its place.</summary>
-    public void CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.Tell(view => view.CreateBuilding(CardOf(ServerId, BuildingId, -1, -1)));
+    /// <summary>Appears on the nearest free cells, in the player's hand. False when there are none.</summary>
+    public bool CreateBuilding(int ServerId, int BuildingId) => _MapLayoutView.Ask(view => view.CreateBuilding(CardOf(ServerId, BuildingId, -1, -1)));
 
     public void RemoveBuilding(int ServerId)
     {
@@ -103,12 +103,12 @@ public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSc
     public List<BuildingData> GetBuildingDataList() =>
         [.. (EditLayout?.Data ?? []).Select(static place =>
         {
-            var level = BuildingSys.GetInstance().GetBuildingCardLevel(place.BuildingId);
+            var level = LevelOf(place.BuildingId);
             return new BuildingData
             {
                 IndexId = (int)place.IndexID,
                 BuildingId = place.BuildingId,
-                Level = (short)level,
+                Level = level,
                 aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(place.BuildingId, level),
             };
         })];
@@ -141,11 +141,14 @@ public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSc
     {
     }
 
+    /// <summary>As it stands in the base. A building that isn't there has the level of its card, and some have none.</summary>
+    private static short LevelOf(int buildingId) => (short)Math.Max(BuildingSys.GetInstance().GetBuildingLevel(buildingId), 0);
+
     private static SM_AddBuilding CardOf(int serverId, int buildingId, short x, short y) => new()
     {
         SeverID = serverId,
         BuildingID = buildingId,
-        Level = (short)BuildingSys.GetInstance().GetBuildingCardLevel(buildingId),
+        Level = LevelOf(buildingId),
         posX = x,
         posY = y,
     };
@@ -154,7 +157,7 @@ public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSc
     {
         IndexId = serverId,
         BuildingId = buildingId,
-        Level = (short)BuildingSys.GetInstance().GetBuildingLevel(buildingId),
+        Level = LevelOf(buildingId),
         aInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, 0),
     };
 }

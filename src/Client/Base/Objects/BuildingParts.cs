@@ -17,6 +17,7 @@ internal static class BuildingParts
     public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";
     public const string Range = "fightDistancent";
     public const string Upper = "UIGDUp";
+    public const string Lower = "UIGDDown";
 
     /// <summary>Marks a building that stands on another one.</summary>
     public const string OnOther = "Type5";

@@ -3,6 +3,7 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
+using Vantor.UI.LayoutManager;
 
 namespace Vantor.UI.Main;
 
@@ -40,6 +41,11 @@ public sealed partial class MainUI
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
+        [FunctionOpenType.家园编辑1] = static (_, _) =>
+        {
+            HideBars();
+            UIMgr.instance.OpenPanel<LayoutManagerList>();
+        },
         [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
     };
 

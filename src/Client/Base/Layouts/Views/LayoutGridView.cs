@@ -125,6 +125,7 @@ public abstract class LayoutGridView : Component
         }
         var made = _buildings.AddBuilding(mapObj.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
         made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+        made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3(info.Width + 1, 0, info.Height + 1); // before it, as the player sees it
         if (info.SubType == SmallBuilding)
         {
             _ = new SceneObject(BuildingParts.OnOther, new Transform(), made.Transform);
@@ -156,10 +157,23 @@ public abstract class LayoutGridView : Component
     /// <summary>A small building belongs to the one below it, once that is there.</summary>
     internal void HangOnHost(SceneObject small)
     {
-        if (GridName.TryRead(small.Name, out var x, out var y) && mapObj!.Transform.Find(_mapData.GetMapLayoutGrid()[x, y].buildingName) is var host && host != null)
+        if (GridName.TryRead(small.Name, out var x, out var y) && FindHost(_mapData.GetMapLayoutGrid()[x, y].buildingName) is var host && host != null)
         {
             small.Transform.SetParent(host);
         }
+    }
+
+    /// <summary>A building by its first cell. A small one on that cell has the same name.</summary>
+    protected Transform? FindHost(string name)
+    {
+        for (var i = 0; i < mapObj!.Transform.ChildCount; i++)
+        {
+            if (mapObj.Transform.Child(i) is var building && building.Owner.Name == name && !IsSmall(building.Owner))
+            {
+                return building;
+            }
+        }
+        return null;
     }
 
     /// <summary>What the grid knows of a building, as a record of its own.</summary>

@@ -136,9 +136,9 @@ public sealed partial class MapLayoutView : LayoutGridView
         {
             return null;
         }
-        var host = mapObj.Transform.Find(_mapData.GetMapLayoutGrid()[x, y].buildingName);
-        var small = host == null ? null : host.Find(name);
-        var found = small != null && _mapData.GetMapLayoutSubType(x, y)?.SeverID == serverId ? small : mapObj.Transform.Find(name);
+        var host = FindHost(_mapData.GetMapLayoutGrid()[x, y].buildingName);
+        var isSmall = _mapData.GetMapLayoutSubType(x, y)?.SeverID == serverId;
+        var found = isSmall && host != null ? host.Find(name) : host;
         return found == null ? null : found.Owner;
     }
 }

@@ -1,0 +1,95 @@
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.LayoutManager;
+
+/// <summary>A kind of building that waits for its place in a layout. A tap places it, a long press tells what it is.</summary>
+public sealed class BuildingItem : Component
+{
+    private const float _longPress = 0.6f;
+    private const float _tipWidth = 300;
+
+    private Image Image_Building = null!;
+    private Image Image_Race = null!;
+    private Label Text_Num = null!;
+    private Label Text_Level = null!;
+    private EventPassOn aEventPassOn = null!;
+    private BuildingBaseInfo aBuildingInfo = null!;
+
+    /// <summary>Seconds until the press is a long one; 0 while there is none.</summary>
+    private float DownTime;
+
+    /// <summary>Told the place in the list.</summary>
+    public event Action<int>? ItemClickEvent;
+
+    public event Action? LongPressEvent;
+
+    /// <summary>The place in the list.</summary>
+    public int ItemId { get; private set; }
+
+    public void ShowBuilding(int BuildingId, int Level, int count, int position)
+    {
+        var icons = UIResourcesMgr.GetInstance();
+        aBuildingInfo = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(BuildingId)!;
+        ItemId = position;
+        Image_Building.Sprite = icons.GetBuildingCardIcon(BuildingId, Level);
+        Image_Race.Sprite = icons.GetHeroRaceIcon(aBuildingInfo.Race);
+        Text_Level.Text = GameStringMgr.GetInstance().GetLv() + (Math.Max(Level, 0) + 1);
+        ShowNum(count);
+    }
+
+    public void ShowNum(int count) => Text_Num.Text = count == 1 ? "" : $"X{count}";
+
+    protected override void Created()
+    {
+        var controls = GetComponent<ControlIndex>()!;
+        Image_Building = controls.Get<Image>("Image_Building");
+        Image_Race = controls.Get<Image>("Image_Race");
+        Text_Num = controls.Get<Label>("Text_Num");
+        Text_Level = controls.Get<Label>("Text_Level");
+        GetComponent<Button>()!.Clicked.Add(OnClick);
+        aEventPassOn = AddComponent<EventPassOn>();
+        aEventPassOn.OnDownEvent += () => DownTime = _longPress;
+        aEventPassOn.OnUpEvent += () => DownTime = 0;
+    }
+
+    protected override void Frame()
+    {
+        if (DownTime <= 0)
+        {
+            return;
+        }
+        DownTime -= Time.Delta;
+        if (DownTime <= 0)
+        {
+            DownTime = 0;
+            LongPressEvent?.Invoke();
+            ShowTip();
+        }
+    }
+
+    private void OnClick()
+    {
+        if (!aEventPassOn.Graged)
+        {
+            ItemClickEvent?.Invoke(ItemId);
+        }
+    }
+
+    /// <summary>Beside the cell, on the side that has room.</summary>
+    private void ShowTip()
+    {
+        var texts = GameStringMgr.GetInstance();
+        var message = $"<size=24>{texts.GetGameString(aBuildingInfo.NameId)}</size>\n" +
+            $"<size=20><color=#9DD6EF>{texts.GetGameString(aBuildingInfo.TextId)}</color></size>";
+        var place = (RectTransform)Transform;
+        var isAtEdge = place.ToScreen(place.Rect.Center).X + _tipWidth + place.Rect.Size.X > Screen.Width;
+        MessagePanelMgr.GetInstance().ShowTip(
+            message, Owner, OffectX: isAtEdge ? -0.5f : 0.5f, OffsetY: -0.45f, TipPivotX: isAtEdge ? 1 : 0, TipPivotY: 0,
+            FixWidth: _tipWidth, FixHeight: 100, horizontalFit: FitMode.Unconstrained);
+    }
+}

@@ -1,0 +1,139 @@
+namespace Vantor.UI.LayoutManager;
+
+/// <summary>
+/// For a cell that looks after taps and long presses itself: hands on what the finger does to the first thing behind the cell, so
+/// that the list there still scrolls.
+/// </summary>
+public sealed class EventPassOn : Component, IPointerClick, IPointerDown, IPointerUp, IPotentialDrag, IBeginDrag, IDrag, IEndDrag
+{
+    private PointerEvent? _dragData;
+    private SceneObject? _pointerPress;
+    private SceneObject? _pointerDrag;
+    private bool enable = true;
+
+    public event Action? OnDownEvent;
+
+    /// <summary>The press is over, or has become a drag. Told at every step of the drag.</summary>
+    public event Action? OnUpEvent;
+
+    public bool dragging { get; private set; }
+
+    /// <summary>The latest press has become a drag: the click that follows doesn't count.</summary>
+    public bool Graged { get; private set; }
+
+    public bool Enable
+    {
+        get => enable;
+        set
+        {
+            if (!value)
+            {
+                CutDragShort();
+            }
+            enable = value;
+        }
+    }
+
+    void IPointerDown.OnPointerDown(PointerEvent pointer)
+    {
+        (_pointerPress, _pointerDrag, dragging, Graged) = (null, null, false, false);
+        if (!enable)
+        {
+            return;
+        }
+        var behind = GetFirstRaycastBehind(pointer);
+        _pointerPress = Pointers.Find(behind, PointerRole.Down);
+        _pointerDrag = Pointers.Find(behind, PointerRole.Drag);
+        Pointers.Run(_pointerPress, PointerRole.Down, pointer);
+        OnDownEvent?.Invoke();
+    }
+
+    void IPointerUp.OnPointerUp(PointerEvent pointer)
+    {
+        if (enable && !Graged)
+        {
+            Pointers.Run(_pointerPress, PointerRole.Up, pointer);
+        }
+        OnUpEvent?.Invoke();
+    }
+
+    void IPointerClick.OnPointerClick(PointerEvent pointer)
+    {
+        if (enable && _pointerPress != null && Pointers.Find(GetFirstRaycastBehind(pointer), PointerRole.Click) == _pointerPress)
+        {
+            Pointers.Run(_pointerPress, PointerRole.Click, pointer);
+        }
+    }
+
+    void IPotentialDrag.OnPotentialDrag(PointerEvent pointer)
+    {
+        if (enable)
+        {
+            Pointers.Run(_pointerDrag, PointerRole.PotentialDrag, pointer);
+        }
+    }
+
+    void IBeginDrag.OnBeginDrag(PointerEvent pointer)
+    {
+        if (!enable)
+        {
+            return;
+        }
+        Pointers.Run(_pointerDrag, PointerRole.BeginDrag, pointer);
+        if (_pointerPress != _pointerDrag)
+        {
+            Pointers.Run(_pointerPress, PointerRole.Up, pointer);
+            _pointerPress = null;
+        }
+        (Graged, dragging, _dragData) = (true, true, pointer);
+        OnUpEvent?.Invoke();
+    }
+
+    void IDrag.OnDrag(PointerEvent pointer)
+    {
+        if (enable)
+        {
+            Pointers.Run(_pointerDrag, PointerRole.Drag, pointer);
+            _dragData = pointer;
+            OnUpEvent?.Invoke();
+        }
+    }
+
+    void IEndDrag.OnEndDrag(PointerEvent pointer)
+    {
+        if (enable && dragging)
+        {
+            EndDrag(pointer);
+        }
+    }
+
+    protected override void Deactivated() => CutDragShort();
+
+    private void CutDragShort()
+    {
+        if (enable && dragging)
+        {
+            EndDrag(_dragData!);
+        }
+    }
+
+    private void EndDrag(PointerEvent pointer)
+    {
+        dragging = false;
+        Pointers.Run(_pointerDrag, PointerRole.EndDrag, pointer);
+    }
+
+    private SceneObject? GetFirstRaycastBehind(PointerEvent pointer)
+    {
+        foreach (var hit in Pointers.HitAll(pointer.Position))
+        {
+            if (!PassesOn(hit) && !PassesOn(Pointers.Find(hit, PointerRole.Down)))
+            {
+                return hit;
+            }
+        }
+        return null;
+    }
+
+    private static bool PassesOn(SceneObject? place) => place != null && place.TryGetComponent<EventPassOn>(out _);
+}

@@ -1,0 +1,151 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.LayoutManager;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.LayoutManager;
+
+/// <summary>A slot in the list of layouts. One that isn't open yet only tells what opens it.</summary>
+public sealed class LayoutItem : Component
+{
+    private const int _nameLimit = 8;
+    private const int _namePrompt = 90010;
+    private const int _emptyText = 90016;
+    private const int _stageText = 504018;
+    private const int _levelText = 21;
+
+    private SceneObject Image_Selected = null!;
+    private SceneObject Image_Selected_Copy = null!;
+    private SceneObject Image_Flag = null!;
+    private SceneObject Image_Tip = null!;
+    private Label Text_Tip2 = null!;
+    private Image Image_Layout = null!;
+    private Label Text_Name = null!;
+    private Button Button_Edit = null!;
+
+    public int LayoutId { get; private set; }
+
+    /// <summary>The layout in use.</summary>
+    public bool Used { get; private set; }
+
+    /// <summary>The layout that is being copied.</summary>
+    public bool Copy { get; set; }
+
+    /// <summary>What opens the slot, a stage of the expedition or a level of the player; 0 when it is open.</summary>
+    public int UnlockLevel { get; private set; }
+
+    public void ShowLayoutName(int slot)
+    {
+        LayoutId = slot;
+        Text_Name.Text = LayoutManagerSys.GetInstance().GetLayoutName(slot);
+    }
+
+    public void SetUsed(bool isUsed)
+    {
+        if (UnlockLevel < 1)
+        {
+            Used = isUsed;
+            Image_Flag.SetActive(isUsed);
+        }
+    }
+
+    public void SetSelected(bool isSelected)
+    {
+        if (UnlockLevel < 1)
+        {
+            Image_Selected.SetActive(isSelected);
+        }
+    }
+
+    /// <param name="stage">Of the expedition; 0 or less when the player's level decides.</param>
+    public void SetUnlockLevel(int stage, int level = 0)
+    {
+        UnlockLevel = stage >= 1 ? stage : level;
+        Button_Edit.Interactable = UnlockLevel < 1;
+        if (UnlockLevel >= 1)
+        {
+            Text_Tip2.Text = stage >= 1 ? TextOf(_stageText, NameOf(stage)) : TextOf(_levelText, level.ToString());
+            Image_Tip.SetActive(true);
+            SetGrey(true);
+        }
+    }
+
+    public void SetEmpty(bool isEmpty)
+    {
+        if (UnlockLevel < 1)
+        {
+            Text_Tip2.Text = isEmpty ? TextOf(_emptyText) : "";
+        }
+    }
+
+    /// <param name="isCopying">The player chooses where to copy a layout to.</param>
+    public void SetOperationTipType(bool isCopying)
+    {
+        if (UnlockLevel >= 1)
+        {
+            return;
+        }
+        Image_Tip.SetActive(!isCopying && Text_Tip2.Text != "");
+        Image_Selected_Copy.SetActive(isCopying && !Copy);
+        SetGrey(isCopying && Copy);
+        if (isCopying && Copy)
+        {
+            Image_Selected.SetActive(false);
+        }
+    }
+
+    /// <param name="takesMissing">Takes a picture of the base if there is none yet.</param>
+    public void ShowLayoutShot(bool takesMissing)
+    {
+        var layouts = LayoutManagerSys.GetInstance();
+        var size = Image_Layout.Sprite == null ? default : Image_Layout.Sprite.Size;
+        var shot = layouts.GetLayoutShot(LayoutId, (int)size.X, (int)size.Y);
+        if (shot == null && takesMissing)
+        {
+            layouts.SaveLayoutShot(SelfSceneController.GetInstance().GetLayoutShot(), LayoutId);
+            shot = layouts.GetLayoutShot(LayoutId, (int)size.X, (int)size.Y);
+        }
+        if (shot != null)
+        {
+            Image_Layout.Sprite = shot;
+        }
+    }
+
+    protected override void Created()
+    {
+        var controls = GetComponent<ControlIndex>()!;
+        Image_Selected = controls.Get("Image_Selected");
+        Image_Selected_Copy = controls.Get("Image_Selected_Copy");
+        Image_Flag = controls.Get("Image_Flag");
+        Image_Tip = controls.Get("Image_Tip");
+        Text_Tip2 = controls.Get<Label>("Text_Tip2");
+        Image_Layout = controls.Get<Image>("Image_Layout");
+        Text_Name = controls.Get<Label>("Text_Name");
+        Button_Edit = controls.Get<Button>("Button_Edit");
+        Button_Edit.Clicked.Add(Rename);
+        foreach (var mark in (ReadOnlySpan<SceneObject>)[Image_Selected, Image_Selected_Copy, Image_Flag, Image_Tip])
+        {
+            mark.SetActive(false);
+        }
+    }
+
+    private static string TextOf(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private static string NameOf(int stage) => TextOf(SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName ?? 0);
+
+    private void SetGrey(bool isGrey) => Image_Layout.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+
+    private void Rename() => MessagePanelMgr.GetInstance().ShowInputPanel(
+        _namePrompt,
+        (isOk, name) =>
+        {
+            if (isOk)
+            {
+                LayoutManagerSys.GetInstance().SetLayoutName(LayoutId, name);
+                ShowLayoutName(LayoutId);
+            }
+        },
+        _nameLimit);
+}

@@ -1,0 +1,88 @@
+using BuildingMsg;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.LayoutManager;
+
+/// <content>Buildings come from the list onto the island, and go back.</content>
+public sealed partial class LayoutManagerEditor
+{
+    private const int _core = 1;
+    private const int _noMore = 6125;
+    private const int _noMoreAtThisLevel = 6131;
+    private const int _noRoom = 6066;
+    private const int _placed = 306059;
+    private const int _removed = 306060;
+
+    private void OnItemClick(int position)
+    {
+        SetImageInfoTipVisible(false);
+        ShowRaceTabs(false);
+        var item = Race_BuildingItemInfoList[position];
+        if (EditLayout.Data.Count >= MaxNum)
+        {
+            var canRise = Buildings.GetBuildingLevel(_core) < Kinds.GetBuildingMaxLevel(_core);
+            MessagePanelMgr.GetInstance().ShowMessage(canRise ? _noMoreAtThisLevel : _noMore);
+            return;
+        }
+        if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_noMore);
+            return;
+        }
+        var serverId = BuildingItemDic[item][0];
+        var heroId = Map.GetBindHero(serverId);
+        if (!Map.CreateBuilding(serverId, item.BuldingId))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_noRoom);
+            return;
+        }
+        ShowBindHero(serverId, heroId);
+        UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true);
+        // Its true cell is read from the island when the layout is saved.
+        EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
+        MessagePanelMgr.GetInstance().ShowMessage(TextOf(_placed, NameOf(item.BuldingId)));
+        ShowText_BuildingNum();
+    }
+
+    private bool On_SMT_LayoutManager_Remove(SysMessageTypes kind, int serverId, object? data)
+    {
+        foreach (var annex in Map.GetSelectAnnex(serverId) ?? [])
+        {
+            RemoveBuilding(annex, refreshes: false);
+        }
+        if (RemoveBuilding(serverId, refreshes: true))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(TextOf(_removed, NameOf(BuildingServerIdList[serverId])));
+        }
+        ShowText_BuildingNum();
+        return true;
+    }
+
+    private void OnButton_RemoveAllClick()
+    {
+        ShowRaceTabs(false);
+        _LayoutManagerMain.CloseBuildingButton();
+        foreach (var place in EditLayout.Data.ToArray())
+        {
+            RemoveBuilding((int)place.IndexID, refreshes: false);
+        }
+        SortBuildingItems();
+        ResetBuildingList(LastRaceId, refreshes: false);
+        ShowText_BuildingNum();
+    }
+
+    /// <summary>Takes a building off the island and back into the list. False for one that has to stay.</summary>
+    private bool RemoveBuilding(int serverId, bool refreshes)
+    {
+        var kind = BuildingServerIdList.GetValueOrDefault(serverId);
+        if (Kinds.GetBuildingBaseInfo(kind)?.WhetherRemove != 1)
+        {
+            return false;
+        }
+        Map.RemoveBuilding(serverId);
+        EditLayout.Data.Remove(EditLayout.Data.FirstOrDefault(place => place.IndexID == serverId));
+        UpdateBuildingItem(serverId, kind, isAdded: true, refreshes);
+        return true;
+    }
+}

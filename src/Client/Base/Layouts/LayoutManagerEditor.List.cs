@@ -1,0 +1,176 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.LayoutManager;
+
+/// <content>The list of what the player owns and the layout doesn't have. Equal buildings wait under one cell.</content>
+public sealed partial class LayoutManagerEditor
+{
+    /// <summary>Heroes' flags: the only buildings of which there can be several.</summary>
+    private const int FlagBuildingId = 7;
+    private const int _allRaces = 0;
+
+    /// <summary>The numbers of the buildings that wait.</summary>
+    private readonly Dictionary<BuildingItemInfo, List<int>> BuildingItemDic = [];
+
+    /// <summary>In the order in which they are shown.</summary>
+    private readonly List<BuildingItemInfo> BuildingItemInfoList = [];
+
+    /// <summary>Those of the chosen race.</summary>
+    private List<BuildingItemInfo> Race_BuildingItemInfoList = [];
+
+    private InfiniteScrollView2 Content = null!;
+    private SceneObject _cell = null!;
+    private TabCtrl RaceTabs = null!;
+    private SceneObject GO_Race_Tab = null!;
+    private SceneObject Button_HideTab = null!;
+    private Image Image_Btn_Race = null!;
+    private int LastRaceId;
+
+    /// <summary>How many times the list was scrolled; the first time is when it appears.</summary>
+    private int ChnageNum;
+
+    private readonly record struct BuildingItemInfo(int BuldingId, int Level);
+
+    private void InitBuildingList()
+    {
+        Content = Controls.Get<InfiniteScrollView2>("Content");
+        _cell = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutBuildingItem_prefab)!;
+        Content._OnItemShow += OnItemShow;
+        Content.OnScrollValueChangedEvent += () =>
+        {
+            if (++ChnageNum > 1 && ShowTip)
+            {
+                SetImageInfoTipVisible(false);
+            }
+        };
+    }
+
+    private void InitRaceTabs()
+    {
+        GO_Race_Tab = Controls.Get("GO_Race_Tab");
+        Button_HideTab = Controls.Get("Button_HideTab");
+        Image_Btn_Race = Controls.Get("Btn_Race").Transform.Find("Image_normal/Image")!.GetComponent<Image>()!;
+        Controls.OnClick("Btn_Race", () => ShowRaceTabs(!GO_Race_Tab.ActiveSelf));
+        Controls.OnClick("Button_HideTab", () => ShowRaceTabs(false));
+        RaceTabs = Controls.Get("GO_Race").GetOrAddComponent<TabCtrl>();
+        RaceTabs.InitTab("Button_Race_Item");
+        for (var race = 0; race < RaceTabs.GetTabCount(); race++)
+        {
+            var tab = RaceTabs.GetTabObj(race)!.Transform;
+            tab.Find("Image_normal/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
+            tab.Find("Image_selected/Image")!.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, true);
+            ShowChosen(RaceTabs.GetTabObj(race)!, false, race);
+        }
+        RaceTabs.ItemSelectEvent += ShowChosen;
+        RaceTabs.ItemClickEvent += OnRaceClick;
+        ShowRaceTabs(false);
+    }
+
+    private static void ShowChosen(SceneObject tab, bool isChosen, int race)
+    {
+        tab.Transform.Find("Image_normal")!.Owner.SetActive(!isChosen);
+        tab.Transform.Find("Image_selected")!.Owner.SetActive(isChosen);
+    }
+
+    private bool OnRaceClick(SceneObject tab, int race)
+    {
+        ShowRaceTabs(false);
+        Image_Btn_Race.Sprite = UIResourcesMgr.GetInstance().GetHeroRaceMemuIcon(race, false);
+        ResetBuildingList(race, refreshes: false);
+        return true;
+    }
+
+    private void ShowRaceTabs(bool isShown)
+    {
+        GO_Race_Tab.SetActive(isShown);
+        Button_HideTab.SetActive(isShown);
+    }
+
+    /// <summary>Every building that the player has and may place, but not in the layout yet.</summary>
+    private void InitBuildingItemList(int next)
+    {
+        foreach (var kind in Buildings.GetUnlockBuildings()?.Keys ?? Enumerable.Empty<int>())
+        {
+            if (Kinds.GetBuildingBaseInfo(kind)?.WhetherBuild == 1 && GetBuildingCount(kind) == 0)
+            {
+                Add(kind);
+            }
+        }
+        for (var missing = Buildings.GetBuildingMaxNum(FlagBuildingId) - GetBuildingCount(FlagBuildingId) - GetListItemCount(FlagBuildingId); missing > 0; missing--)
+        {
+            Add(FlagBuildingId);
+        }
+        SortBuildingItems();
+
+        void Add(int kind)
+        {
+            BuildingServerIdList[next] = kind;
+            UpdateBuildingItem(next++, kind, isAdded: true, refreshes: false);
+        }
+    }
+
+    private int GetBuildingCount(int kind) => EditLayout.Data.Count(place => place.BuildingId == kind);
+
+    private int GetListItemCount(int kind) => BuildingItemDic.GetValueOrDefault(KeyOf(kind))?.Count ?? 0;
+
+    private static BuildingItemInfo KeyOf(int kind) => new(kind, Buildings.GetBuildingCardLevel(kind));
+
+    private void UpdateBuildingItem(int serverId, int kind, bool isAdded, bool refreshes)
+    {
+        var key = KeyOf(kind);
+        var before = BuildingItemDic.Count;
+        if (!BuildingItemDic.TryGetValue(key, out var waiting))
+        {
+            BuildingItemDic[key] = waiting = [];
+            BuildingItemInfoList.Add(key);
+        }
+        waiting.Remove(serverId);
+        if (isAdded)
+        {
+            waiting.Add(serverId);
+        }
+        if (waiting.Count == 0)
+        {
+            BuildingItemDic.Remove(key);
+            BuildingItemInfoList.Remove(key);
+        }
+        if (!refreshes)
+        {
+            return;
+        }
+        if (BuildingItemDic.Count != before)
+        {
+            SortBuildingItems();
+            ResetBuildingList(LastRaceId, refreshes: true);
+        }
+        else if (Content.GetItem(Race_BuildingItemInfoList.IndexOf(key)) is var cell && cell != null)
+        {
+            cell.GetComponent<BuildingItem>()!.ShowNum(waiting.Count);
+        }
+    }
+
+    private void SortBuildingItems() => BuildingItemInfoList.Sort(static (a, b) => a.BuldingId.CompareTo(b.BuldingId));
+
+    /// <param name="refreshes">The list stays where the player has scrolled to.</param>
+    private void ResetBuildingList(int race, bool refreshes)
+    {
+        LastRaceId = race;
+        Race_BuildingItemInfoList = BuildingItemInfoList.FindAll(item => race == _allRaces || Kinds.GetBuildingBaseInfo(item.BuldingId)?.Race == race);
+        Content.Init(Race_BuildingItemInfoList.Count, _cell, Refresh: refreshes);
+    }
+
+    private void OnItemShow(SceneObject cell, int position)
+    {
+        if (!cell.TryGetComponent<BuildingItem>(out var item))
+        {
+            item = cell.AddComponent<BuildingItem>();
+            item.ItemClickEvent += OnItemClick;
+            item.LongPressEvent += () => SetImageInfoTipVisible(false);
+        }
+        var key = Race_BuildingItemInfoList[position];
+        item.ShowBuilding(key.BuldingId, key.Level, BuildingItemDic[key].Count, position);
+    }
+}

@@ -1,0 +1,184 @@
+using BuildingMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
+using Vantor.Sys.Building;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Base;
+
+namespace Vantor.UI.LayoutManager;
+
+/// <summary>
+/// A layout is arranged on the island itself, without touching the player's base. Buildings that have no place in it wait in a list
+/// below. The scene knows where they stand; what the player saves is read from there.
+/// </summary>
+public sealed partial class LayoutManagerEditor : UIBase_Panel
+{
+    private const short _layoutMap = 1;
+    private const int _firstMovable = 10;
+
+    /// <summary>The core and two others are always there and don't count.</summary>
+    private const int _uncounted = 3;
+    private const int _buildings = 6124;
+    private const int _beginnerLevel = 5;
+
+    /// <summary>Whether beginners may still be told what to do.</summary>
+    private static bool ShowTip = true;
+
+    /// <summary>The kind of every building by its number, whether it stands or waits. The scene knows the same map.</summary>
+    private readonly Dictionary<int, int> BuildingServerIdList = [];
+
+    private LAYOUT_INFO EditLayout = new();
+    private LayoutManagerMain _LayoutManagerMain = null!;
+    private Label PanelText = null!;
+    private Label Text_BuildingNum = null!;
+    private SceneObject Image_InfoTip = null!;
+
+    /// <summary>How many buildings the base may have.</summary>
+    private int MaxNum;
+
+    /// <summary>The player goes back to where he was. Not when a fight begins.</summary>
+    private bool DoBack = true;
+
+    private static LayoutManagerSceneController Map => LayoutManagerSceneController.GetInstance();
+
+    private static BuildingSys Buildings => BuildingSys.GetInstance();
+
+    private static BuildingInfoMgr Kinds => SchemeMgr.singleton.GetBuildingInfoMgr();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutEditor_prefab;
+
+    public override void OnCreate()
+    {
+        NeedPanelBase = false;
+        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Remove, On_SMT_LayoutManager_Remove);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Arena_MatchReady_Before, On_SMT_Arena_MatchReady_Before);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UnBind2, On_SMT_Hero_UnBind2);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Bind2, On_SMT_Hero_Bind2);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+
+        Controls.OnClick("Btn_Close", OnBtn_CloseClick);
+        Controls.OnClick("Button_RemoveAll", OnButton_RemoveAllClick);
+        Controls.OnClick("Button_Save", OnButton_SaveClick);
+        PanelText = Controls.Get("Btn_Close").Transform.Find("Text")!.GetComponent<Label>()!;
+        Text_BuildingNum = Controls.Get<Label>("Text_BuildingNum");
+        InitBuildingList();
+        InitRaceTabs();
+
+        SceneController.singleton.EnterLayoutManager(_layoutMap);
+        _LayoutManagerMain = UIMgr.instance.OpenPanel<LayoutManagerMain>();
+        _LayoutManagerMain.InitPopup(Controls.Get("GO_Popup").Transform);
+
+        Image_InfoTip = Controls.Get("Image_InfoTip");
+        Image_InfoTip.SetActive(ShowTip && Buildings.GetCenterBuildingData()?.Level < _beginnerLevel);
+    }
+
+    /// <summary>Loads a slot. In one that was never saved stand the buildings that can't be removed, where the base has them.</summary>
+    public void ShowLayout(int slot)
+    {
+        var layouts = LayoutManagerSys.GetInstance();
+        MaxNum = Buildings.GetBuildingMaxNum();
+        PanelText.Text = layouts.GetLayoutName(slot);
+        EditLayout = layouts.GetLayout((uint)slot)?.Clone() ?? new LAYOUT_INFO();
+        EditLayout.LayoutIdx = (uint)slot;
+        if (EditLayout.Data.Count == 0)
+        {
+            EditLayout.Data.Add(FixedBuildings(layouts.GetLayout(layouts.CurLayoutId)));
+        }
+        Map.SetEditLayout(EditLayout);
+        Map.ClearHeroBindList();
+        var next = _firstMovable;
+        foreach (var place in EditLayout.Data)
+        {
+            var own = Buildings.GetFixedBuildingIndexId(place.BuildingId);
+            var serverId = own > 0 ? own : next++;
+            place.IndexID = (uint)serverId;
+            BuildingServerIdList[serverId] = place.BuildingId;
+            Map.AddBuilind(serverId, place.BuildingId, (short)place.PosX, (short)place.PosY);
+            ShowBindHero(serverId, place.HeroId);
+        }
+        Map.MineReset();
+        Map.SetBuildingServerIdList(BuildingServerIdList);
+        InitBuildingItemList(next);
+        ShowText_BuildingNum();
+        RaceTabs.SetSelectedTab(0);
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        _LayoutManagerMain.CloseBuildingButton();
+        _LayoutManagerMain.Close();
+        if (DoBack)
+        {
+            SceneController.singleton.Back();
+        }
+        else
+        {
+            MapLayoutView.GetInstance().CloseMap();
+        }
+    }
+
+    private static string TextOf(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private static string NameOf(int BuildingId) => TextOf(Kinds.GetBuildingBaseInfo(BuildingId)?.NameId ?? 0);
+
+    private static IEnumerable<LAYOUT_DATA> FixedBuildings(LAYOUT_INFO? layout) =>
+        from place in layout?.Data ?? []
+        where Kinds.GetBuildingBaseInfo(place.BuildingId)?.WhetherRemove == 0
+        select new LAYOUT_DATA { BuildingId = place.BuildingId, PosX = place.PosX, PosY = place.PosY };
+
+    private static void ShowBindHero(int serverId, int heroId)
+    {
+        if (heroId > 0)
+        {
+            Map.AddHero(serverId, heroId);
+        }
+    }
+
+    /// <summary>Red while there is room for more.</summary>
+    private void ShowText_BuildingNum()
+    {
+        var color = EditLayout.Data.Count < MaxNum ? "#FF8A7A" : "#FFFFFF";
+        Text_BuildingNum.Text = $"{TextOf(_buildings)}:<Color={color}>{EditLayout.Data.Count - _uncounted}</Color>/{MaxNum - _uncounted}";
+    }
+
+    /// <summary>The hint is shown until the player has found out by himself.</summary>
+    private void SetImageInfoTipVisible(bool isShown)
+    {
+        ShowTip = isShown;
+        Image_InfoTip.SetActive(isShown);
+    }
+
+    private bool On_SMT_Hero_Bind2(SysMessageTypes kind, int heroId, object? data)
+    {
+        if (data is int serverId)
+        {
+            if (Map.GetBindHero(serverId) > 0)
+            {
+                Map.RemoveHero(serverId);
+            }
+            Map.AddHero(serverId, heroId);
+        }
+        return true;
+    }
+
+    private bool On_SMT_Hero_UnBind2(SysMessageTypes kind, int heroId, object? data)
+    {
+        if (data is int serverId)
+        {
+            Map.RemoveHero(serverId);
+        }
+        return true;
+    }
+
+    private bool On_SMT_Arena_MatchReady_Before(SysMessageTypes kind, int result, object? data)
+    {
+        DoBack = false;
+        return true;
+    }
+}

@@ -1,0 +1,85 @@
+using Vantor.Data.Language;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.LayoutManager;
+
+/// <content>Copying: the chosen layout is the source, and the next slot that is pressed gets it.</content>
+public sealed partial class LayoutManagerList
+{
+    private const int _chooseSource = 90014;
+    private const int _replaces = 90002;
+    private const int _copied = 150065;
+    private const int _notCopied = 150066;
+
+    /// <summary>The slot that is being copied, or -1.</summary>
+    private int CopyTabId = -1;
+
+    /// <summary>The slot of which the player is asked whether it may be replaced.</summary>
+    private int _ToLayoutId;
+
+    private void OnButton_CopyClick()
+    {
+        if (SelectedSlot < 0 || IsEmpty(SelectedSlot))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_chooseSource);
+            return;
+        }
+        CopyTabId = SelectedSlot;
+        ShowCopying(true);
+    }
+
+    private void CopyTo(int slot)
+    {
+        _ToLayoutId = slot;
+        if (IsEmpty(slot))
+        {
+            DoCopy();
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(GameStringMgr.GetInstance().GetGameString(_replaces), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK && CopyTabId >= 0)
+            {
+                DoCopy();
+            }
+        });
+    }
+
+    private void DoCopy()
+    {
+        LayoutManagerSys.GetInstance().CopyLayout((uint)CopyTabId, (uint)_ToLayoutId);
+        EndCopying();
+        GO_ItemsCtrl.SetSelectedTab(_ToLayoutId);
+    }
+
+    private void EndCopying()
+    {
+        CopyTabId = -1;
+        ShowCopying(false);
+        ItemOf(SelectedSlot)!.SetSelected(true);
+    }
+
+    private void ShowCopying(bool isOn)
+    {
+        GO_Edit.SetActive(!isOn);
+        GO_Copy.SetActive(isOn);
+        RefreshItems(isOn);
+    }
+
+    private bool On_SMT_LayoutManager_Copy(SysMessageTypes kind, int result, object? data)
+    {
+        if (result == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_copied);
+            ShowNewBase();
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(_notCopied) + result);
+        }
+        return true;
+    }
+}

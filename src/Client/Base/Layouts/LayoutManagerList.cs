@@ -1,0 +1,219 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Account;
+using Vantor.UI.Base;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.LayoutManager;
+
+/// <summary>The saved layouts of the base: one is used, edited or copied here.</summary>
+public sealed partial class LayoutManagerList : UIBase_Panel
+{
+    /// <summary>The feature that opens the first slot; the others follow it.</summary>
+    private const FunctionOpenType _firstSlot = FunctionOpenType.家园编辑1;
+    private const int _apply = 14;
+    private const int _inUse = 90015;
+    private const int _isEmpty = 150069;
+    private const int _used = 150067;
+    private const int _notUsed = 150068;
+
+    private TabCtrl GO_ItemsCtrl = null!;
+    private SceneObject GO_Edit = null!;
+    private SceneObject GO_Copy = null!;
+    private Image Btn_Use_Image = null!;
+    private Image Button_Edit_Image = null!;
+    private Image Button_Copy_Image = null!;
+    private GlobalizationTextCtrl Text_Use = null!;
+
+    /// <summary>False until the server has said whether another layout is in use now.</summary>
+    private bool CanClose = true;
+
+    /// <summary>False after the editor, until the base is back.</summary>
+    private bool ClickEnable = true;
+
+    private static int CurSlot => (int)LayoutManagerSys.GetInstance().CurLayoutId;
+
+    private int SelectedSlot => GO_ItemsCtrl.GetTabId();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerPanel_prefab;
+
+    public override void OnCreate()
+    {
+        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Use);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_RefreshShot, On_SMT_LayoutManager_RefreshShot);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
+        LayoutManagerSys.GetInstance().SaveLayoutShot(SelfSceneController.GetInstance().GetLayoutShot(), CurSlot);
+
+        GO_Edit = Controls.Get("GO_Edit");
+        GO_Copy = Controls.Get("GO_Copy");
+        Btn_Use_Image = Controls.Get<Image>("Btn_Use");
+        Button_Edit_Image = Controls.Get<Image>("Button_Edit");
+        Button_Copy_Image = Controls.Get<Image>("Button_Copy");
+        Text_Use = Controls.Get<GlobalizationTextCtrl>("Text_Use");
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Use", OnBtn_UseClick);
+        Controls.OnClick("Button_Edit", OnButton_EditClick);
+        Controls.OnClick("Button_Copy", OnButton_CopyClick);
+        Controls.OnClick("Button_CopyCancel", EndCopying);
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(_firstSlot));
+
+        GO_ItemsCtrl = Controls.Get("GO_Items").GetOrAddComponent<TabCtrl>();
+        GO_ItemsCtrl.InitTab<LayoutItem>("LayoutItem", "Button_Layout");
+        GO_ItemsCtrl.ItemClickEvent += OnItemClick;
+        GO_ItemsCtrl.ItemSelectEvent += OnItemSelect;
+        RefreshItems(false);
+        GO_ItemsCtrl.SetSelectedTab(CurSlot);
+        RefreshButtons();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Enter, 0, null);
+    }
+
+    /// <summary>Back from the editor, for instance: the base isn't there yet.</summary>
+    public override void OnReshowed() => ClickEnable = false;
+
+    public override bool OnCloseQuery() => CanClose;
+
+    public override void OnClosed()
+    {
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        base.OnClosed();
+    }
+
+    private static bool IsEmpty(int slot) => LayoutManagerSys.GetInstance().GetLayout((uint)slot) is not { Data.Count: > 0 };
+
+    private static void ShowUnlocking(LayoutItem item, int slot)
+    {
+        var feature = _firstSlot + slot;
+        if (PlayerSys.GetInstance().CheckFunctionOpened(feature, out var stage, out _, false, 0))
+        {
+            item.SetUnlockLevel(0);
+            return;
+        }
+        item.SetUnlockLevel(stage, SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level ?? 0);
+    }
+
+    private static void SetGrey(Image button, bool isGrey) => button.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+
+    private LayoutItem? ItemOf(int slot) => GO_ItemsCtrl.GetTabObj(slot) is var tab && tab != null ? tab.GetComponent<LayoutItem>() : null;
+
+    private void RefreshItems(bool isCopying)
+    {
+        for (var slot = 0; slot < GO_ItemsCtrl.GetTabCount(); slot++)
+        {
+            var item = ItemOf(slot)!;
+            item.ShowLayoutName(slot);
+            item.Copy = slot == CopyTabId;
+            ShowUnlocking(item, slot);
+            item.SetUsed(slot == CurSlot);
+            item.SetEmpty(IsEmpty(slot));
+            item.SetOperationTipType(isCopying);
+            item.ShowLayoutShot(slot == CurSlot);
+        }
+    }
+
+    private void RefreshButtons()
+    {
+        var (slot, isNone) = (SelectedSlot, SelectedSlot < 0);
+        SetGrey(Button_Edit_Image, isNone);
+        SetGrey(Button_Copy_Image, isNone || IsEmpty(slot));
+        SetGrey(Btn_Use_Image, isNone || slot == CurSlot || IsEmpty(slot));
+        Text_Use.RestTextId(!isNone && slot == CurSlot ? _inUse : _apply);
+    }
+
+    private bool OnItemClick(SceneObject tab, int slot)
+    {
+        if (ItemOf(slot)!.UnlockLevel != 0)
+        {
+            return false;
+        }
+        if (CopyTabId < 0)
+        {
+            return true;
+        }
+        if (slot != CopyTabId)
+        {
+            CopyTo(slot);
+        }
+        return false;
+    }
+
+    private void OnItemSelect(SceneObject tab, bool selected, int slot)
+    {
+        ItemOf(slot)!.SetSelected(selected);
+        if (selected)
+        {
+            RefreshButtons();
+        }
+    }
+
+    private void OnBtn_UseClick()
+    {
+        var slot = SelectedSlot;
+        if (slot < 0 || !CanClose)
+        {
+            return;
+        }
+        if (IsEmpty(slot) || slot == CurSlot)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(IsEmpty(slot) ? _isEmpty : _inUse);
+            return;
+        }
+        CanClose = false;
+        LayoutManagerSys.GetInstance().UseLayout((uint)slot);
+    }
+
+    private void OnButton_EditClick()
+    {
+        if (ClickEnable && SelectedSlot >= 0)
+        {
+            UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(SelectedSlot);
+        }
+    }
+
+    private bool On_SMT_LayoutManager_Use(SysMessageTypes kind, int result, object? data)
+    {
+        CanClose = true;
+        MessagePanelMgr.GetInstance().ShowMessage(result == 0 ? _used : _notUsed);
+        if (result == 0)
+        {
+            ShowNewBase();
+        }
+        return true;
+    }
+
+    private bool On_SMT_LayoutManager_Save(SysMessageTypes kind, int result, object? data)
+    {
+        RefreshButtons();
+        RefreshItems(false);
+        return true;
+    }
+
+    private bool On_SMT_LayoutManager_RefreshShot(SysMessageTypes kind, int slot, object? data)
+    {
+        var item = ItemOf(slot);
+        if (item != null)
+        {
+            item.ShowLayoutShot(false);
+        }
+        return true;
+    }
+
+    private bool On_SMT_LodingOver(SysMessageTypes kind, int result, object? data) => ClickEnable = true;
+
+    private void ShowNewBase()
+    {
+        SelfSceneController.GetInstance().UpdateCurLayout();
+        RefreshButtons();
+        RefreshItems(false);
+    }
+}

@@ -1,0 +1,46 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Base;
+using Vantor.UI.Main.BuildingButton;
+
+namespace Vantor.UI.LayoutManager;
+
+/// <summary>Shows the buttons of the building that is chosen in the layout editor. They stand in the editor's own skin.</summary>
+public sealed class LayoutManagerMain : UIBase_Main
+{
+    private BuildingButtonMgr? _BuildingButtonMgr;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutManagerMain_prefab;
+
+    public override void OnCreate()
+    {
+        RegisterSysMessageCallback(SysMessageTypes.SMT_MapLayoutBuilding_Selected, On_SMT_MapLayoutBuilding_Selected);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, On_SMT_MapLayoutBuilding_Left);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, On_SMT_MapLayoutBuilding_Left);
+    }
+
+    public void InitPopup(Transform parent) => _BuildingButtonMgr = new BuildingButtonMgr(parent, LayoutManagerSceneController.GetInstance());
+
+    public void CloseBuildingButton() => _BuildingButtonMgr?.CloseBuildingButton();
+
+    protected override void Frame() => _BuildingButtonMgr?.ResetBuildingButtonPosition();
+
+    private bool On_SMT_MapLayoutBuilding_Selected(SysMessageTypes kind, int result, object? data)
+    {
+        if (data is SM_AddBuilding building)
+        {
+            _BuildingButtonMgr?.ShowBuildingButton(building.SeverID, BuildingButtonType.Layout_BuildingFunction, true);
+            _BuildingButtonMgr?.SetButonVisible(true);
+        }
+        return true;
+    }
+
+    private bool On_SMT_MapLayoutBuilding_Left(SysMessageTypes kind, int result, object? data)
+    {
+        CloseBuildingButton();
+        return true;
+    }
+}

@@ -1,0 +1,92 @@
+using GmMsg;
+using Vantor.Controller.Scene;
+using Vantor.Game.Map;
+using Vantor.Net;
+using Vantor.Sys.LayoutManager;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.LayoutManager;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Base;
+
+public sealed class LayoutTests
+{
+    private const uint _second = 1;
+    private const int _house = 31;
+    private const int _lookout = 19;
+
+    private static LayoutManagerSys Layouts => LayoutManagerSys.GetInstance();
+
+    [Fact]
+    public void The_player_arranges_a_second_layout_uses_it_and_finds_it_again()
+    {
+        using var game = TestGame.Playing();
+        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = "give -10 20000" });
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 12);
+        UIMgr.instance.OpenPanel<LayoutManagerList>();
+        game.Pass(1);
+        Assert.Null(Layouts.GetLayout(_second)?.Data.FirstOrDefault());
+        game.Press("LayoutItem2");
+        game.Press("Button_Edit");
+        game.Pass(1);
+        game.Press("Item0");
+        game.Pass(1);
+        game.Press("Button_Save");
+        game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
+        var saved = Layouts.GetLayout(_second)!.Data.Count;
+        Assert.Equal(Layouts.GetLayout(0)!.Data.Count + 1, saved);
+
+        game.Press("Btn_Close");
+        game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
+        game.Pass(2);
+        game.Press("Btn_Use");
+        game.Until(() => Layouts.CurLayoutId == _second);
+        game.Pass(1);
+        Assert.Equal(saved, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
+
+        game.Restart();
+        game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
+        Assert.Equal(_second, Layouts.CurLayoutId);
+        Assert.Equal(saved, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
+    }
+
+    [Fact]
+    public void A_building_goes_where_it_fits_with_all_that_stands_on_it_and_back_where_it_does_not()
+    {
+        using var game = TestGame.Playing();
+        UIMgr.instance.SetMainUIVisible(false);
+        SceneController.singleton.EnterLayoutManager(1);
+        var view = MapLayoutView.GetInstance();
+        view.AddBuilding(new SM_AddBuilding { SeverID = 1, BuildingID = 1, posX = 25, posY = 25 }, 0);
+        view.AddBuilding(new SM_AddBuilding { SeverID = 11, BuildingID = _lookout, posX = 23, posY = 31 }, 0);
+        view.AddBuilding(new SM_AddBuilding { SeverID = 10, BuildingID = _house, posX = 19, posY = 27 }, 0);
+        view.MineReset();
+        game.Pass(1);
+        Camera.Main!.Transform.Position = new Vector3(-28, 100, -28); // all is far from the edges of the screen
+
+        game.Touch(CellAt(21, 29)); // takes it
+        game.Touch(CellAt(21, 29), CellAt(29, 29)); // over the core
+        game.Touch(CellAt(40, 40));
+        Assert.Equal("1:25,25 10:19,27 11:23,31", PlacesIn(view));
+
+        game.Touch(CellAt(21, 29));
+        game.Touch(CellAt(21, 29), CellAt(21, 33));
+        game.Touch(CellAt(40, 40));
+        Assert.Equal("1:25,25 10:19,31 11:23,35", PlacesIn(view));
+
+        game.Touch(CellAt(21, 33));
+        game.Touch(CellAt(21, 33), CellAt(17, 37));
+        Assert.Null(view.IsBuildingConnection()); // it has lost the core
+        view.DelBuilding(10);
+        Assert.Equal("1:25,25", PlacesIn(view));
+    }
+
+    private static Vector3 CellAt(int x, int y) => new((x + 0.5f) * 1.5f, 0, (y + 0.5f) * 1.5f);
+
+    private static string PlacesIn(MapLayoutView view) =>
+        string.Join(' ', view.IsBuildingConnection()!.OrderBy(static building => building.SeverID).Select(static building => $"{building.SeverID}:{building.posX},{building.posY}"));
+
+    private static MapGridData[] BuildingsOf(MapGridData[,] grid) => [.. grid.Cast<MapGridData>().Where(static cell => cell.SeverID != -1)];
+}
