@@ -34,6 +34,15 @@ public sealed class CommonInputPanel : UIBase_Input
         Controls.OnClick("Button_Close", () => DoClose(false));
     }
 
+    /// <summary>The player can type at once.</summary>
+    public override void OnShowed()
+    {
+        if (_InputField.IsActive)
+        {
+            Pointers.Selected = _InputField.Owner;
+        }
+    }
+
     /// <summary>A question that is still open is answered with no. Call it last: who is answered may ask again.</summary>
     /// <param name="check">Looks at the text while it is being typed: null, or what is wrong with it.</param>
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)

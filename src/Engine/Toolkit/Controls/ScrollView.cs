@@ -9,6 +9,9 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
     /// <summary>What is left of the speed after a second without a finger.</summary>
     private const float _slowing = 0.1f;
 
+    /// <summary>How soon the finger's latest movement outweighs earlier ones, the same at every frame rate.</summary>
+    private const float _freshness = 42;
+
     /// <summary>Canvas units a second at which the player can't aim at anything.</summary>
     private const float _throw = 200;
 
@@ -134,7 +137,7 @@ public sealed class ScrollView : Component, IPotentialDrag, IBeginDrag, IDrag, I
         {
             if (Time.UnscaledDelta > 0)
             {
-                Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - _lastPosition) / Time.UnscaledDelta, 0.5f);
+                Velocity = Vector2.Lerp(Velocity, (Content.AnchoredPosition - _lastPosition) / Time.UnscaledDelta, 1 - MathF.Exp(-_freshness * Time.UnscaledDelta));
             }
         }
         else
