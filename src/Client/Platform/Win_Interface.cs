@@ -24,6 +24,16 @@ public sealed class Win_Interface : IPlateform
         UIMgr.instance.OpenPanel<LoginInputer>();
     }
 
+    /// <summary>Who played last is the first in the login panel.</summary>
+    public void SetUserId(string UserId)
+    {
+        var cache = new CacheMgr();
+        if (UserId != "0" && cache.GetCacheList(LoginInputer.UserIds) is var known && known.FirstOrDefault() != UserId)
+        {
+            cache.SaveCacheList(LoginInputer.UserIds, [UserId, .. known.Where(user => user != UserId)]);
+        }
+    }
+
     public long GetServerTime() => DateTimeOffset.UtcNow.ToUnixTimeSeconds();
 
     public Vantor_AppConfigInfo? GetAppConfig() => null;

@@ -33,6 +33,7 @@ public sealed class LoginTests
     {
         using var game = new TestGame { LogsIn = false };
         game.Until(() => game.IsShown(_login));
+        var first = game.TextOf("InputField_UserID");
         Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";
         game.Press("Button");
         game.Pass(0.5);
@@ -46,6 +47,14 @@ public sealed class LoginTests
         game.Press("Button");
         game.Until(() => game.IsShown(_home));
         Assert.Equal(777u, PlayerSys.GetInstance().GetUserId());
+
+        // Next time both can be chosen, and the last one stands first.
+        game.Restart();
+        game.Until(() => game.IsShown(_login));
+        Assert.Equal("777", game.TextOf("InputField_UserID"));
+        game.Press("Dropdown_UserId");
+        game.Press("Item(Clone)");
+        Assert.Equal(first, game.TextOf("InputField_UserID"));
     }
 
     [Fact]

@@ -77,12 +77,12 @@ public sealed class Dropdown : Control, IPointerClick, ISubmit
             return;
         }
         Cell.SetActive(false);
+        Raise(List, _order);
+        List.SetActive(true);
         for (var i = 0; i < _options.Count; i++)
         {
             _cells.Add(MakeCell(Cell, i));
         }
-        Raise(List, _order);
-        List.SetActive(true);
         _cover = MakeCover();
     }
 
