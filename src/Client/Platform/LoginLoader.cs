@@ -38,7 +38,9 @@ public sealed class LoginLoader : UIBase_Panel
         ProEffect = Controls.Get("ProEffect").Transform;
         Controls.Get<Label>("Text_Version").Text = $"{GameStringMgr.GetInstance().GetGameString(1802)}:{VersionManager.AppVersion}";
         Controls.OnClick("Button_Tip", ShowTip);
-        Controls.OnClick("Button_Quest", PlateformInterface.GetInstance().GetPlateformInterface().ShowParley);
+        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
+        Controls.OnClick("Button_Quest", platform.ShowParley);
+        Controls.Get("Button_Quest").SetActive(platform is not Win_Interface); // there is no help desk here
         SetLocalSprite("Image_Loading", "Loading.jpg");
         SetLocalSprite("Image_Logo", "logo.png");
         ShowGame(false);
