@@ -42,6 +42,11 @@ public sealed class VisitTests : IDisposable
         Touch(VisitorSys.GetInstance().VisitorData!.Builds[0]);
         Assert.Equal("Lv." + (VisitorSys.GetInstance().VisitorData!.Builds[0].Level + 1), _game.TextOf("Text_Lv"));
 
+        // A hero's building is known by its hero.
+        var hero = VisitorSys.GetInstance().VisitorData!.Armys[0];
+        Touch(VisitorSys.GetInstance().VisitorData!.Builds.First(building => building.ArmyId == hero.BaseId));
+        Assert.Equal("Lv." + hero.Star, _game.TextOf("Text_Lv"));
+
         _game.Press("Btn_Close");
         _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !_game.IsShown(_visit));
     }
