@@ -54,7 +54,7 @@ public sealed class HomeLand : Component
         for (var i = 0; i < _plants.Count; i++)
         {
             var plant = _plants[i];
-            var isHidden = IsCovered(grid, plant.At, plant.Reach) || held.Contains(plant.At / _cell);
+            var isHidden = IsCovered(grid, plant.At, plant.Reach) || IsUnder(held, plant);
             if (isHidden != plant.IsHidden)
             {
                 plant.Copies.SetPlace(plant.Copy, isHidden ? default : plant.Place);
@@ -67,6 +67,12 @@ public sealed class HomeLand : Component
     protected override void Activated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, _ground + 0.06f));
 
     protected override void Deactivated() => Shader.Globals.SetVector(_shadows, new Vector4(0, 1, 0, 0.03f));
+
+    private static bool IsUnder(Rect held, Plant plant)
+    {
+        var reach = plant.Reach / _cell;
+        return held.Width > 0 && new Rect(held.X - reach, held.Y - reach, held.Width + (2 * reach), held.Height + (2 * reach)).Contains(plant.At / _cell);
+    }
 
     private static bool IsCovered(MapGridData[,] grid, Vector2 at, float reach)
     {

@@ -28,6 +28,7 @@ public sealed partial class MapView
         ShowScope(true);
         setUp = true;
         var place = _mapData.GetCreateBuildingInfo();
+        ClearUnder(new Vector2(place.posX, place.posY), new Vector2(place.buildingSize));
         Send_CreateMoveBuilding_Msg(buildingId, place.posX, place.posY, isFitting);
     }
 

@@ -133,6 +133,7 @@ public sealed partial class BuildingMove
         Buildings.SetAnim(building, 2);
         BuildingController.SetLifted(building, true);
         View.ShowScope(true);
+        View.ClearUnder(PlaceOf(taken), buildingSize);
         SoundController.singleton.PlaySound(_liftSound, building);
     }
 
