@@ -130,7 +130,7 @@ internal sealed class BaseTour : Component
 
         void Place(int kind, short x, short y, int size)
         {
-            made.Add(new SM_AddBuilding { SeverID = made.Count + 1, BuildingID = kind, posX = x, posY = y, Level = (short)(made.Count % 4 * 5) });
+            made.Add(new SM_AddBuilding { SeverID = made.Count + 1, BuildingID = kind, posX = x, posY = y, Level = (short)(made.Count % 4 * 5), statue = (short)(made.Count % 9 == 5 ? 1 : 0) });
             for (var i = 0; i < size * size; i++)
             {
                 isTaken[x + (i / size), y + (i % size)] = true;
