@@ -65,7 +65,7 @@ internal sealed class DrawList
         if (renderer.CastsShadow && Shadow != null)
         {
             var cast = renderer.CreateInstance(Shadow, Shadow.Shader);
-            _shadows.Add(Prepare(renderer, mesh, Shadow, new ReadOnlySpan<Instance>(in cast)));
+            _shadows.Add(Prepare(renderer, mesh.Silhouette, Shadow, new ReadOnlySpan<Instance>(in cast)));
         }
     }
 
@@ -141,7 +141,7 @@ internal sealed class DrawList
     private void AddShadows(Renderer renderer, Mesh mesh, ReadOnlySpan<Instance> copies)
     {
         var cast = renderer.CreateInstance(Shadow!, Shadow!.Shader);
-        var item = Prepare(renderer, mesh, Shadow, copies);
+        var item = Prepare(renderer, mesh.Silhouette, Shadow, copies);
         foreach (ref var copy in CollectionsMarshal.AsSpan(_added).Slice(item.First, item.Count))
         {
             (copy.Each0, copy.Each1) = (cast.Each0, cast.Each1);

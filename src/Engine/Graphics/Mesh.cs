@@ -6,6 +6,9 @@ public sealed class Mesh : EngineObject
     /// <summary>A square of size 1 around the origin, seen by those who look forwards.</summary>
     public static Mesh Quad { get; } = CreateQuad();
 
+    private Mesh? _silhouette;
+    private int _silhouetteVersion;
+
     public Vector3[] Vertices { get; private set; } = [];
 
     public Vector3[] Normals { get; private set; } = [];
@@ -31,6 +34,40 @@ public sealed class Mesh : EngineObject
         (Vertices, Triangles, Normals, Colors, Uvs) = (vertices, triangles, normals ?? [], colors ?? [], uvs ?? []);
         Bounds = Bounds.Of(vertices);
         Version++;
+    }
+
+    /// <summary>
+    /// What there is to see of this mesh's shadow: large faces only. Without normals and colours it has few corners, and drawing
+    /// shadows is a good part of drawing at all.
+    /// </summary>
+    internal Mesh Silhouette
+    {
+        get
+        {
+            if (_silhouette == null || _silhouetteVersion != Version)
+            {
+                (_silhouette, _silhouetteVersion) = (CreateSilhouette(), Version);
+            }
+            return _silhouette;
+        }
+    }
+
+    private Mesh CreateSilhouette()
+    {
+        const float smallest = 0.0015f;
+        var least = Bounds.Size.LengthSquared() * smallest;
+        var triangles = new List<int>();
+        for (var i = 0; i < Triangles.Length; i += 3)
+        {
+            var corner = Vertices[Triangles[i]];
+            if (Vector3.Cross(Vertices[Triangles[i + 1]] - corner, Vertices[Triangles[i + 2]] - corner).Length() / 2 >= least)
+            {
+                triangles.AddRange(Triangles.AsSpan(i, 3));
+            }
+        }
+        var made = new Mesh { Name = Name };
+        made.Set(Vertices, [.. triangles]);
+        return made;
     }
 
     private static Mesh CreateQuad()
