@@ -22,6 +22,7 @@ public sealed class BuildingTests : IDisposable
     private const int _heroBase = 7;
     private const int _tower = 40;
     private const int _plans = 1_400_002;
+    private const int _contract = 5111;
 
     private readonly TestGame _game = TestGame.Playing();
     private readonly List<string> _told = [];
@@ -132,7 +133,9 @@ public sealed class BuildingTests : IDisposable
         Assert.False(Home.CheckBuildingList(false));
 
         ComeBack();
-        Assert.NotSame(mine, Home.GetBuildingData(_mine, -1));
+        Assert.InRange(Home.GetBuildingData(_mine, -1)!.EndTime, 1, time);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)"));
         Assert.InRange(Home.GetBuildingData(_mine, -1)!.EndTime, 1, time);
 
         _game.Clock.Pass(time);
@@ -141,6 +144,20 @@ public sealed class BuildingTests : IDisposable
 
         ComeBack();
         Assert.Equal((4, 0f), ((int)Home.GetBuildingData(_mine, -1)!.Level, Home.GetBuildingData(_mine, -1)!.EndTime));
+    }
+
+    [Fact]
+    public void A_hired_builder_leaves_when_his_time_is_up()
+    {
+        Give(_contract, 1);
+        ItemSys.GetInstance().RequestUseItem(_contract, 1, 0);
+        _game.Until(() => Home.GetBuildingQueueCount() == 2);
+        StartUpgrade();
+        Assert.True(Home.CheckBuildingList(false));
+
+        _game.Clock.Pass(Home.GetBuildQueueExperTime() - _game.Clock.Seconds);
+        _game.Until(() => Home.GetBuildingQueueCount() == 1);
+        Assert.Equal(0, Home.GetBuildQueueExperTime());
     }
 
     [Fact]
