@@ -295,5 +295,6 @@ public sealed class BuildingTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("LoginLoader(Clone)"));
         _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Assert.All(Buildings, building => Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find($"{building.PosX},{building.PosY}")));
     }
 }
