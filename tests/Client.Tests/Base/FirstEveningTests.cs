@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
@@ -61,15 +62,32 @@ public sealed class FirstEveningTests
         game.Until(() => Stored() > stored);
         Assert.Equal(Player.GetResource_Gold(), ResourceBuildingSys.GetInstance().GetResourceStore_CurValue(ResourceType.RT_Gold));
 
-        // He arranges the base anew, keeps that as his second layout and moves in.
-        var plan = Layouts.GetLayout(0)!.Clone();
-        plan.LayoutIdx = 1;
-        plan.Data.Single(place => place.BuildingId == _tower).PosX = 31;
-        Assert.Equal(0, Layouts.SaveLayout(plan));
-        game.Until(() => Layouts.GetLayout(1)!.Data.Count == plan.Data.Count);
+        // By now he may keep a second layout. He begins it with one building, tries it, and goes back to the first.
+        game.Server!.Game.Give(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
+        game.Until(() => Player.GetPlayerData().Level >= 7);
+        game.Pass(2);
+        game.Press("Btn_LayoutManager");
+        game.Pass(1);
+        game.Press("LayoutItem2");
+        game.Press("Button_Edit");
+        game.Pass(1);
+        game.Press("Item0");
+        game.Pass(1);
+        game.Press("Button_Save");
+        game.Until(() => Layouts.GetLayout(1)!.Data.Count > 0);
+        game.Press("Btn_Close");
+        game.Until(() => SceneController.CurView == E_ViewStatus.HOME);
+        game.Pass(2);
         Layouts.SetLayoutName(1, "Fortress");
-        Layouts.UseLayout(1);
+        game.Press("Btn_Use");
         game.Until(() => Layouts.CurLayoutId == 1);
+        Assert.Equal(4, Home.GetCityBuildingInfoList().Count);
+        game.Pass(1);
+        game.Press("LayoutItem1");
+        game.Press("Btn_Use");
+        game.Until(() => Layouts.CurLayoutId == 0);
+        Assert.Equal(5, Home.GetCityBuildingInfoList().Count);
+        Assert.Equal(_heroCamp, Home.GetBuildingData(HeroSys.GetInstance().GetHeroDataByHeroId(2001)!.BaseId)!.BuildingId);
 
         var evening = Describe();
         game.Restart();
