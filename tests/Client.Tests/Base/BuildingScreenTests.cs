@@ -19,6 +19,8 @@ public sealed class BuildingScreenTests
     private const int _coreOfStone = 32;
     private const int _watchtower = 9;
     private const int _goldMineCards = 1400002;
+    private const int _catapultCards = 1400041;
+    private const int _ballistaCards = 1400045;
     private const int _hourglass = 5102;
 
     private static BuildingSys Buildings => BuildingSys.GetInstance();
@@ -66,6 +68,27 @@ public sealed class BuildingScreenTests
         Assert.Equal("Lv.2", game.TextOf("Text_CurLv"));
         Assert.Equal("Lv.2 / 20", game.TextOf("Text_Lv"));
         Assert.Equal(1, Buildings.GetBuildingData(_goldMine, -1)!.Level);
+    }
+
+    [Fact]
+    public void New_buildings_are_presented_one_by_one_when_the_player_has_time()
+    {
+        using var game = AtHome();
+        var list = UIMgr.instance.OpenPanel<BuildingListViewPanel>();
+        list.Show(0);
+        Give(game, _catapultCards, 1);
+        Give(game, _ballistaCards, 1);
+        game.Pass(1);
+        Assert.False(game.IsShown("UnLockNewBuildingPanel(Clone)"));
+
+        list.Close();
+        game.Pass(1);
+        Assert.Equal("Catapult", game.TextOf("Text_Name"));
+        game.Press("Button_Bg");
+        Assert.Equal("Ballista", game.TextOf("Text_Name"));
+        game.Press("Button_Bg");
+        game.Pass(1);
+        Assert.False(game.IsShown("UnLockNewBuildingPanel(Clone)"));
     }
 
     [Fact]

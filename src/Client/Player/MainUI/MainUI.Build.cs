@@ -26,6 +26,7 @@ public sealed partial class MainUI
         Image_BuildingUpgradeFlag = Controls.Get("Image_BuildingUpgradeFlag");
         Controls.OnClick("Btn_Menu_Build", OnBtnMenuBuildClick);
         ShowBuildFlag();
+        SkinObject.AddComponent<NewBuildings>();
     }
 
     private void RegisterSysMsg_Build()

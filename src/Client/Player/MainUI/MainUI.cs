@@ -2,7 +2,6 @@ using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
 using Vantor.Sys;
-using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.UIAnimation;
@@ -55,7 +54,6 @@ public sealed partial class MainUI : UIBase_Main
         InitFunction();
         InitMenu();
         RefreshFunctionUI(Force: true);
-        ItemSys.GetInstance().RequestItemList(); // screens count items from the beginning, not only the bag
         CheckFunctionOpen();
     }
 

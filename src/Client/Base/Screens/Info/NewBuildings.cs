@@ -1,0 +1,36 @@
+using BuildingMsg;
+using Vantor.Controller.Scene;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.UI.Build;
+
+/// <summary>Presents new kinds of buildings at home, as soon as nothing else wants the player's attention.</summary>
+public sealed class NewBuildings : Component
+{
+    private readonly List<int> _waiting = [];
+
+    protected override void Created() => SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Building_NewUnLock, On_SMT_Building_NewUnLock);
+
+    protected override void Destroyed() => SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_Building_NewUnLock, On_SMT_Building_NewUnLock);
+
+    protected override void Frame()
+    {
+        if (_waiting.Count > 0 && SceneController.CurView == E_ViewStatus.HOME && !IsBusy())
+        {
+            UIMgr.instance.OpenPanel<UnLockNewBuildingPanel>().OpenView(_waiting);
+            _waiting.Clear();
+        }
+    }
+
+    private static bool IsBusy()
+    {
+        var panels = UIMgr.instance;
+        return panels.IsGuideRunning() || panels.HasPanel() || panels.HasPanel(UILayer.Input) || panels.HasPanel(UILayer.Tips) || panels.HasPanel(UILayer.Msg);
+    }
+
+    private bool On_SMT_Building_NewUnLock(SysMessageTypes kind, int result, object? data)
+    {
+        _waiting.AddRange(((MSG_RESP_NEW_UNLOCK_BUILD)data!).Data.Keys);
+        return true;
+    }
+}
