@@ -11,7 +11,8 @@ public sealed partial class CameraMove
     private const float _cell = 1.5f;
     private const float _aside = 20;
 
-    private static readonly Vector3 _firstPlace = new(-10, 72, -10);
+    /// <summary>Until the player has looked at his base.</summary>
+    public static readonly Vector3 FirstPlace = new(-10, 72, -10);
 
     private bool iscameralock;
 
@@ -104,7 +105,7 @@ public sealed partial class CameraMove
         cameraSetLen();
         if (!cameraSetPosiBool(cameraposi.X, cameraposi.Z, cameraposi))
         {
-            cameraposi = _firstPlace;
+            cameraposi = FirstPlace;
         }
         return cameraposi;
     }
@@ -117,7 +118,7 @@ public sealed partial class CameraMove
         {
             if (parts.Length != place.Length || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out place[i]) || !float.IsFinite(place[i]))
             {
-                return _firstPlace;
+                return FirstPlace;
             }
         }
         return new Vector3(place);

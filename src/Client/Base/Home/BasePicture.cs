@@ -5,18 +5,22 @@ internal static class BasePicture
 {
     private const int _size = 750;
 
-    private static readonly Vector3 _photographer = new(-75, 175, -89);
+    /// <summary>Wide enough for the largest island.</summary>
+    private const float _fieldOfView = 29;
+
+    private static readonly Vector3 _photographer = new(-79, 175, -79);
     private static readonly Vector3 _gaze = new(45, 45, 0);
 
     public static Texture Take(CameraMove cameras)
     {
         cameras.Camera2State(true);
         var camera = cameras.GetCamra2()!;
-        var (clear, before) = (camera.Clear, RenderTexture.Active);
+        var (clear, breadth, before) = (camera.Clear, camera.FieldOfView, RenderTexture.Active);
         var target = RenderTexture.Borrow(_size, _size);
         cameras.camera2SetMask();
         (camera.Transform.Position, camera.Transform.EulerAngles) = (_photographer, _gaze);
         (camera.TargetTexture, camera.Clear, camera.BackgroundColor) = (target, CameraClear.Color, Color.Parse("#4FB4E0"));
+        camera.FieldOfView = _fieldOfView;
         camera.Render();
 
         var picture = new Texture(_size, _size);
@@ -26,7 +30,7 @@ internal static class BasePicture
 
         RenderTexture.Active = before;
         RenderTexture.GiveBack(target);
-        (camera.TargetTexture, camera.Clear) = (null, clear);
+        (camera.TargetTexture, camera.Clear, camera.FieldOfView) = (null, clear, breadth);
         (camera.Transform.LocalPosition, camera.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
         cameras.camera2ResetMark();
         return picture;

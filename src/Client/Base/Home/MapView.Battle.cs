@@ -41,6 +41,6 @@ public sealed partial class MapView
     {
         cameraMoveClass.LoadingCloseHome();
         cameraMoveClass.Camera2State(true);
-        cameraMoveClass.setCameraPosition(cameraMoveClass.GetCameraPosi(), _gaze);
+        cameraMoveClass.setCameraPosition(HomePlace, _gaze);
     }
 }

@@ -77,7 +77,7 @@ public sealed partial class MapView
         if (isBuildingFlag && !_buildingMove.GetGuideBool())
         {
             isBuildingFlag = false;
-            MoveCamera(cameraMoveClass.GetCameraPosi(), _flightSeconds);
+            MoveCamera(HomePlace, _flightSeconds);
         }
     }
 
@@ -98,7 +98,7 @@ public sealed partial class MapView
         if (ScriptCollections)
         {
             saveCamera = true;
-            MoveCamera(cameraMoveClass.GetCameraPosi(), 0.3f);
+            MoveCamera(HomePlace, 0.3f);
         }
     }
 
@@ -183,7 +183,7 @@ public sealed partial class MapView
         {
             cell = _mapData.GetCreateBuildInfo();
         }
-        var from = exitWorldMap ? cameraMoveClass.GetCameraPosi() : Transform.Position;
+        var from = Transform.Position;
         var rise = isHigh ? MathF.Max(90 - from.Y, 0) : 0;
         if (cell.buildingID == _flagBuilding)
         {

@@ -17,6 +17,9 @@ public sealed partial class MapView : MapBase
 
     private static readonly Vector3 _gaze = new(45, 45, 0);
 
+    /// <summary>Shows a new player his whole core, below the bar of his balances.</summary>
+    private static readonly Vector3 _firstSight = new(-10, 84, -10);
+
     /// <summary>From the height at which the camera comes back from the world map.</summary>
     private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
 
@@ -45,6 +48,9 @@ public sealed partial class MapView : MapBase
     private bool exitWorldMap;
     private bool saveCamera = true;
     private bool isOneReset = true;
+
+    /// <summary>From where the player looked at his base last.</summary>
+    private Vector3 HomePlace => cameraMoveClass.GetCameraPosi() is var place && place == CameraMove.FirstPlace ? _firstSight : place;
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
@@ -116,7 +122,7 @@ public sealed partial class MapView : MapBase
         {
             _mapData.EmptyInteriorGrid();
         }
-        (isStarPhto, exitWorldMap, ScriptCollections) = (false, false, false);
+        (isStarPhto, ScriptCollections) = (false, false);
         cameraMoveClass.SetCameraAudioDistance(0);
     }
 
@@ -263,15 +269,16 @@ public sealed partial class MapView : MapBase
         SetMapFlag();
     }
 
+    /// <summary>From the world map it comes down.</summary>
     private void PlaceCamera()
     {
         const float opening = 0.6f;
-        var start = cameraMoveClass.GetCameraPosi() + (exitWorldMap ? _fromWorldMap : Vector3.Zero);
-        cameraMoveClass.setCameraPosition(start, _gaze);
+        cameraMoveClass.setCameraPosition(HomePlace + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _gaze);
         cameraMoveClass.CamreaOperate(true, true);
         cameraMoveClass.SetLimit(47, 100);
+        exitWorldMap = false;
         _cameraTween?.Kill();
-        _cameraTween = Transform.TweenPosition(start, opening).OnComplete(() =>
+        _cameraTween = Transform.TweenPosition(HomePlace, opening).OnComplete(() =>
         {
             if (ScriptCollections)
             {
