@@ -5,7 +5,6 @@ using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Base;
 
@@ -15,6 +14,9 @@ public sealed class HomeViewTests
     private const int _locked = 41;
     private const int _goldMine = 2;
     private const int _lookout = 19;
+    private const int _heroCamp = 7;
+    private const int _militia = 60001;
+    private const int _bramble = 2001;
 
     private static SelfSceneController Home => SelfSceneController.GetInstance();
 
@@ -33,7 +35,7 @@ public sealed class HomeViewTests
 
         Drag(game, tower, next);
         Assert.Equal(first, PlaceOf(tower)); // not before it is put down
-        Tap(game, Corner);
+        game.Touch(Corner);
         game.Until(() => PlaceOf(tower) == next);
 
         Assert.False(Hand.GetIsMove());
@@ -51,7 +53,7 @@ public sealed class HomeViewTests
 
         Drag(game, tower, new Vector2(27, 27)); // into the core
         Assert.Null(ObjectAt(new Vector2(27, 27)));
-        Tap(game, Corner);
+        game.Touch(Corner);
         game.Pass(1);
 
         Assert.Equal(place, PlaceOf(tower));
@@ -86,12 +88,12 @@ public sealed class HomeViewTests
                 return true;
             });
         }
-        Tap(game, MiddleOf(Buildings.GetCenterBuildingData()!));
+        game.Touch(MiddleOf(Buildings.GetCenterBuildingData()!));
         Assert.False(Hand.GetIsMove()); // the core stays where it is
         Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select5*5")!.ActiveInHierarchy);
-        Tap(game, MiddleOf(Find(_goldMine)));
+        game.Touch(MiddleOf(Find(_goldMine)));
         Assert.True(Hand.GetIsMove());
-        Tap(game, Corner);
+        game.Touch(Corner);
 
         Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_UnCheck], heard);
     }
@@ -101,7 +103,7 @@ public sealed class HomeViewTests
     {
         using var game = TestGame.Playing();
         Build(game, _arrowTower);
-        Tap(game, Corner);
+        game.Touch(Corner);
         MapData.GetInstance().AddSubType(77, _lookout, 27, 25, 0, 0); // on the core
         var before = Shown();
 
@@ -113,6 +115,42 @@ public sealed class HomeViewTests
 
         Assert.Equal(before, Shown());
         Assert.NotNull(Scene.Find("MapPanel")!.Transform.Find("25,25/27,25"));
+    }
+
+    [Fact]
+    public void Heroes_and_soldiers_stand_where_they_are_posted_until_they_leave()
+    {
+        using var game = TestGame.Playing();
+        var camp = Build(game, _heroCamp);
+        game.Touch(Corner);
+        var (view, corner) = (MapView.GetInstance(), PlaceOf(camp) + Vector2.One);
+
+        view.AddSoldier(camp.IndexId, _militia, 0, 0, 5);
+        Assert.Equal([new(0, 6), new(2, 6), new(4, 6), new(6, 6), new(6, 4)], Figures(camp, _militia).Select(place => place - corner));
+        view.AddHero(camp.IndexId, _bramble, 0, 0);
+        view.DelHero(camp.IndexId);
+        game.Pass(0.1);
+        Assert.Empty(Figures(camp, _bramble));
+
+        view.AddHero(camp.IndexId, _bramble, 0, 0);
+        Home.CloseScene(false);
+        Home.OpenScene(1);
+        Assert.Equal(corner + Vector2.One, Assert.Single(Figures(camp, _bramble)));
+    }
+
+    [Fact]
+    public void The_camera_goes_to_a_building_and_chooses_it()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+
+        Home.LookAtBuilding(mine.IndexId, Vector2.Zero, false, false);
+        game.Pass(1);
+
+        var seen = Camera.Main!.WorldToScreenPoint(new Vector3(mine.PosX, 0, mine.PosY) * 1.5f);
+        Assert.True(Vector2.Distance(new Vector2(seen.X, seen.Y), Screen.Size / 2) < 2, $"at {seen}");
+        Assert.True(BuildingController.GetInstance().GetsplicingDicGo("select3*3")!.ActiveInHierarchy);
     }
 
     /// <summary>Free ground in the picture.</summary>
@@ -138,6 +176,14 @@ public sealed class HomeViewTests
         return [.. Enumerable.Range(0, panel.ChildCount).Select(i => panel.Child(i).Owner.Name).Where(static name => name.Contains(',') && !name.Contains("del")).Order()];
     }
 
+    /// <summary>Where the figures of a hero are, in cells.</summary>
+    private static IEnumerable<Vector2> Figures(BuildingData building, int hero)
+    {
+        var place = ObjectAt(PlaceOf(building))!.Find("GD/BuildingGD")!;
+        return Enumerable.Range(0, place.ChildCount).Select(place.Child).Where(figure => figure.Owner.Name == $"Hero{hero}")
+            .Select(static figure => new Vector2(MathF.Round(figure.Position.X / 1.5f), MathF.Round(figure.Position.Z / 1.5f)));
+    }
+
     private static Transform? ObjectAt(Vector2 place) => Scene.Find("MapPanel")!.Transform.Find(GridName.Of((int)place.X, (int)place.Y));
 
     /// <summary>Beside other buildings, but not where it is.</summary>
@@ -153,30 +199,6 @@ public sealed class HomeViewTests
     private static void Drag(TestGame game, BuildingData building, Vector2 place)
     {
         var from = MiddleOf(building);
-        Move(game, from, from + (new Vector3(place.X - building.PosX, 0, place.Y - building.PosY) * 1.5f));
-    }
-
-    private static void Tap(TestGame game, Vector3 point) => Move(game, point, point);
-
-    private static void Move(TestGame game, Vector3 from, Vector3 to)
-    {
-        const int steps = 10;
-        game.Until(static () => UIMgr.instance.GetBlocksRaycasts()); // panels and clouds have come to rest
-        for (var i = 0; i <= steps; i++)
-        {
-            Touch(Vector3.Lerp(from, to, (float)i / steps), true);
-            if (from == to)
-            {
-                break;
-            }
-        }
-        Touch(to, false);
-
-        void Touch(Vector3 point, bool isDown)
-        {
-            var screen = Camera.Main!.WorldToScreenPoint(point);
-            Input.Feed.Finger(0, new Vector2(screen.X, screen.Y), isDown);
-            game.Pass(1 / 30.0);
-        }
+        game.Touch(from, from + (new Vector3(place.X - building.PosX, 0, place.Y - building.PosY) * 1.5f));
     }
 }
