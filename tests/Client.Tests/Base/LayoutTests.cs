@@ -31,6 +31,11 @@ public sealed class LayoutTests
         game.Press("LayoutItem2");
         game.Press("Button_Edit");
         game.Pass(1);
+        var number = game.TextOf("Text_BuildingNum");
+        game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
+        game.Drag("Item3", new Vector2(500, 0));
+        game.Pass(1);
+        Assert.Equal(number, game.TextOf("Text_BuildingNum"));
         game.Press("Item0");
         game.Pass(1);
         game.Press("Button_Save");
@@ -47,9 +52,24 @@ public sealed class LayoutTests
         Assert.Equal(saved, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
 
         game.Restart();
+        game.Until(() => Layouts.CurLayoutId == _second && BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length == saved);
+    }
+
+    [Fact]
+    public void A_connection_lost_while_a_layout_is_saved_holds_nobody_in_the_editor()
+    {
+        using var game = TestGame.Playing();
         game.Until(() => Scene.Find("MapPanel") is var home && home != null && home.Transform.Find("25,25") != null);
-        Assert.Equal(_second, Layouts.CurLayoutId);
-        Assert.Equal(saved, BuildingsOf(MapData.GetInstance().GetInteriorGrid()).Length);
+        UIMgr.instance.OpenPanel<LayoutManagerList>();
+        UIMgr.instance.OpenPanel<LayoutManagerEditor>().ShowLayout(1);
+        game.Pass(1);
+        game.Press("Btn_Close");
+        game.Pass(0.5);
+        game.StopServer();
+        game.Press("Btn_Ok");
+        game.Pass(1);
+        game.StartServer();
+        game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !game.IsShown("Button_RemoveAll"));
     }
 
     [Fact]

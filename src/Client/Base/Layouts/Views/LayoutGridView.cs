@@ -125,7 +125,7 @@ public abstract class LayoutGridView : Component
         }
         var made = _buildings.AddBuilding(mapObj.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
         made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3(info.Width + 1, 0, info.Height + 1); // before it, as the player sees it
+        made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3(info.Width, 0, info.Height) * 0.75f + new Vector3(1.5f, 0, 1.5f); // before it, as the player sees it
         if (info.SubType == SmallBuilding)
         {
             _ = new SceneObject(BuildingParts.OnOther, new Transform(), made.Transform);
