@@ -127,6 +127,7 @@ public sealed partial class BuildingController
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingID, level);
         ScaleRing(building, _outerRing, form == 0 ? 0 : info?.aBuildingLevelInfo.Favorite ?? 0);
         SetOnModel(FindBuilding(building), _flagged, form == 0 ? 1 : 2);
+        Show(building, $"{BuildingParts.Model}/Flag", form != 0);
     }
 
     public void ChangeCampColor(SceneObject model) => SetOnModel(model, _camp, 1);
