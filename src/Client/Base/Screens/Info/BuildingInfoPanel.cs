@@ -63,15 +63,19 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     public void ShowBuildingInfo(int buildingId)
     {
         this.buildingId = buildingId;
-        var level = BuildingSys.GetInstance().GetBuildingCardLevel(buildingId);
+        if (Table.GetBuildingBaseInfo(buildingId) is not { } building)
+        {
+            return;
+        }
+        var kind = BuildingKind.Of(building);
+        var level = kind.HasCards ? BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
         if (Table.GetBuildingInfo(buildingId, level) is not { } info)
         {
             return;
         }
         ShowPlaceInList();
-        var kind = BuildingKind.Of(info.aBuildingBaseInfo);
         ShowHead(info, kind, level);
-        ShowCard(info.aBuildingBaseInfo, kind, level);
+        ShowCard(building, kind, level);
         ShowBuildingAttribute(info);
         Controls.Get("GO_Text").SetActive(!kind.HasCards);
         Controls.Get("GO_UpGrade").SetActive(kind.HasCards);
