@@ -36,12 +36,18 @@ public sealed class LayoutTests
         game.Drag("Item3", new Vector2(500, 0));
         game.Pass(1);
         Assert.Equal(number, game.TextOf("Text_BuildingNum"));
+        game.Press("Item1"); // a hero's camp
+        game.Pass(1);
+        game.Press("Btn_Garrison");
+        game.Pass(1);
         game.Press("Item0");
+        game.Press(Key.Escape);
         game.Pass(1);
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(_second)?.Data.Count > 0);
         var saved = Layouts.GetLayout(_second)!.Data.Count;
         Assert.Equal(Layouts.GetLayout(0)!.Data.Count + 1, saved);
+        Assert.Contains(Layouts.GetLayout(_second)!.Data, static place => place.HeroId > 0);
 
         game.Press("Btn_Close");
         game.Until(() => SceneController.CurView == E_ViewStatus.HOME);

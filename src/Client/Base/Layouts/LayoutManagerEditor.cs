@@ -9,6 +9,7 @@ using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
+using Vantor.UI.Role;
 
 namespace Vantor.UI.LayoutManager;
 
@@ -56,6 +57,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     {
         NeedPanelBase = false;
         RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Remove, On_SMT_LayoutManager_Remove);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Garrision, On_SMT_LayoutManager_Garrision);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Arena_MatchReady_Before, On_SMT_Arena_MatchReady_Before);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UnBind2, On_SMT_Hero_UnBind2);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Bind2, On_SMT_Hero_Bind2);
@@ -152,6 +154,15 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     {
         ShowTip = isShown;
         Image_InfoTip.SetActive(isShown);
+    }
+
+    private bool On_SMT_LayoutManager_Garrision(SysMessageTypes kind, int serverId, object? data)
+    {
+        var panel = UIMgr.instance.OpenPanel<GarrisonPanel>();
+        panel.SetFilter([.. BuildingItemDic.Values.SelectMany(static waiting => waiting)]);
+        panel.Init(1);
+        panel.BindHero(serverId);
+        return true;
     }
 
     private bool On_SMT_Hero_Bind2(SysMessageTypes kind, int heroId, object? data)

@@ -1,7 +1,5 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Main.BuildingButton;
@@ -24,8 +22,7 @@ public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
     protected override void ShowFuncImage()
     {
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
-        var canGarrison = _BuildingData.aInfo != null && tables.CheckCanGarrison(_BuildingData.aInfo);
-        Controls.Get("Btn_Garrison").SetActive(canGarrison && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄));
+        Controls.Get("Btn_Garrison").SetActive(_BuildingData.aInfo != null && tables.CheckCanGarrison(_BuildingData.aInfo));
         Controls.Get("Btn_Remove").SetActive(tables.GetBuildingBaseInfo(_BuildingData.BuildingId)?.WhetherRemove == 1);
     }
 
