@@ -20,7 +20,7 @@ internal sealed class GroundTour : Component
     private const float _distance = 10.5f;
 
     private static readonly string[] _buildings =
-        ["GoldMine", "CrystalWell", "Barracks", "TradingPost", "CrystalGarden", "GoldVault", "StarSpire", "Ballista", "Catapult"];
+        ["GoldMine", "CrystalWell", "ShadowObelisk", "TradingPost", "CrystalGarden", "GoldVault", "StarSpire", "Ballista", "Catapult"];
 
     public static void Build()
     {
