@@ -1,7 +1,6 @@
-using GmMsg;
-using Vantor.Net;
+using Vantor.Controller.Scene;
+using Vantor.Net.Msg;
 using Vantor.Sys.Building;
-using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.UI;
@@ -18,6 +17,8 @@ public sealed class BuildingScreenTests
     private const int _heroCamp = 7;
     private const int _coreOfStone = 32;
     private const int _watchtower = 9;
+    private const int _skywardTower = 36;
+    private const int _watchtowerCards = 1400009;
     private const int _goldMineCards = 1400002;
     private const int _catapultCards = 1400041;
     private const int _ballistaCards = 1400045;
@@ -136,25 +137,25 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
-    public void A_form_for_higher_levels_is_refused()
+    public void A_tower_takes_another_form_but_none_for_higher_levels()
     {
         using var game = AtHome();
-        Give(game, -1, 10_000);
-        Buildings.GetUnlockBuildings()![_watchtower] = 0;
-        var tower = new BuildingData { IndexId = 99, BuildingId = _watchtower, PosX = 1, PosY = 1 };
-        Buildings.GetCityBuildingInfoList().Add(tower);
+        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 200);
+        game.Until(() => Buildings.GetCenterBuildingData()!.Level == 1);
+        Give(game, _watchtowerCards, 1);
+        SelfSceneController.GetInstance().CreateBuilding(_watchtower);
+        game.Until(() => Buildings.GetBuildingCount(_watchtower) == 1);
+        var tower = Buildings.GetBuildingData(_watchtower, -1)!;
+        UIMgr.instance.CloseAll();
 
         UIMgr.instance.OpenPanel<BuildingChangePanel>().Show(tower.IndexId);
-        Assert.Equal("Skyward tower", game.TextOf("Text_BName"));
-        PressIn("ItemBtn", 1); // a form for higher levels
+        PressIn("ItemBtn", 1);
         Assert.Equal("Siege tower", game.TextOf("Text_BName"));
         game.Press("Button_Change");
-        Assert.True(game.IsShown("BuildingChangePanel(Clone)"));
+        Assert.Equal(_watchtower, tower.BuildingId);
         PressIn("ItemBtn", 0);
         game.Press("Button_Change");
-        game.Pass(1);
-
-        Assert.False(game.IsShown("BuildingChangePanel(Clone)"));
+        game.Until(() => tower.BuildingId == _skywardTower);
     }
 
     private static TestGame AtHome()
@@ -173,10 +174,10 @@ public sealed class BuildingScreenTests
     private static void Give(TestGame game, int item, int count)
     {
         var before = Held();
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = $"give {item} {count}" });
+        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
         game.Until(() => Held() > before);
 
-        long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(Vantor.Net.Msg.ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);
+        long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);
     }
 
     private static void RaiseKind(TestGame game, int times)
