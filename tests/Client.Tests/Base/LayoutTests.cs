@@ -34,7 +34,7 @@ public sealed class LayoutTests
         var number = game.TextOf("Text_BuildingNum");
         game.Drag("Item3", new Vector2(-400, 0)); // scrolls the list
         game.Drag("Item3", new Vector2(500, 0));
-        game.Pass(1);
+        Hold(game, "Item1");
         Assert.Equal(number, game.TextOf("Text_BuildingNum"));
         game.Press("Item1"); // a hero's camp
         game.Pass(1);
@@ -107,6 +107,21 @@ public sealed class LayoutTests
         Assert.Null(view.IsBuildingConnection()); // it has lost the core
         view.DelBuilding(10);
         Assert.Equal("1:25,25", PlacesIn(view));
+    }
+
+    /// <summary>Looks up what a building is.</summary>
+    private static void Hold(TestGame game, string control)
+    {
+        game.Pass(1);
+        var place = (RectTransform)Scene.Find(control)!.Transform;
+        var finger = place.ToScreen(place.Rect.Center);
+        Input.Feed.Finger(0, finger, isDown: true);
+        game.Pass(1);
+        Assert.True(game.IsShown("Text_Value"));
+        Input.Feed.Finger(0, finger, isDown: false);
+        game.Pass(0.5);
+        game.Press(Key.Escape);
+        game.Pass(0.5);
     }
 
     private static Vector3 CellAt(int x, int y) => new((x + 0.5f) * 1.5f, 0, (y + 0.5f) * 1.5f);

@@ -33,7 +33,7 @@ public sealed class VisitTests
         game.Touch(PlaceOf(20, 40));
         Assert.Equal(camp.ArmyId, Assert.IsType<SM_AddBuilding>(told[0]).SeverID);
         Assert.Equal(2, told.Count);
-        Assert.Null(told[1]);
+        Assert.Equal(camp.ArmyId, told[1]);
 
         SceneController.singleton.Back();
         game.Pass(5);

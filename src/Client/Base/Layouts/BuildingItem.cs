@@ -23,6 +23,9 @@ public sealed class BuildingItem : Component
     /// <summary>Seconds until the press is a long one; 0 while there is none.</summary>
     private float DownTime;
 
+    /// <summary>The player has looked the building up: he doesn't mean to place it.</summary>
+    private bool _wasLongPress;
+
     /// <summary>Told the place in the list.</summary>
     public event Action<int>? ItemClickEvent;
 
@@ -53,7 +56,7 @@ public sealed class BuildingItem : Component
         Text_Level = controls.Get<Label>("Text_Level");
         GetComponent<Button>()!.Clicked.Add(OnClick);
         aEventPassOn = AddComponent<EventPassOn>();
-        aEventPassOn.OnDownEvent += () => DownTime = _longPress;
+        aEventPassOn.OnDownEvent += () => (DownTime, _wasLongPress) = (_longPress, false);
         aEventPassOn.OnUpEvent += () => DownTime = 0;
     }
 
@@ -66,7 +69,7 @@ public sealed class BuildingItem : Component
         DownTime -= Time.Delta;
         if (DownTime <= 0)
         {
-            DownTime = 0;
+            (DownTime, _wasLongPress) = (0, true);
             LongPressEvent?.Invoke();
             ShowTip();
         }
@@ -74,7 +77,7 @@ public sealed class BuildingItem : Component
 
     private void OnClick()
     {
-        if (!aEventPassOn.Graged)
+        if (!aEventPassOn.Graged && !_wasLongPress)
         {
             ItemClickEvent?.Invoke(ItemId);
         }

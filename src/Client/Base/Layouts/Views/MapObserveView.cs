@@ -81,9 +81,9 @@ public sealed class MapObserveView : LayoutGridView
     {
         if (newGridbuildingCreate != null)
         {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_UnCheck, 0, RecordOf(newGridbuildingCreate)?.SeverID);
             newGridbuildingCreate = null;
             _buildings.ResetDic();
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_UnCheck, 0, null);
         }
     }
 }
