@@ -17,6 +17,7 @@ public sealed partial class BuildingMove
 
     /// <summary>When the touch went down on the building touched last.</summary>
     private double time1;
+    private int _frame1;
     private bool IsOneSelect;
 
     /// <summary>The player hasn't been told yet that this building stays where it is.</summary>
@@ -84,7 +85,7 @@ public sealed partial class BuildingMove
                 {
                     UnFightDistancent();
                 }
-                (oldGameobj, time1) = (touched, Time.Now);
+                (oldGameobj, time1, _frame1) = (touched, Time.Now, Time.FrameCount);
             }
         }
         if (!Touch.mouseUp() || IsTouchUI || !cameraMoveClass.GetIsSelect())
@@ -97,7 +98,7 @@ public sealed partial class BuildingMove
             Send_UnCreateBuilding_Msg();
             View.ConfirmBuilding(false);
         }
-        else if (IsOneSelect && !IsMove && oldGameobj != null && Time.Now - time1 < _tapSeconds)
+        else if (IsOneSelect && !IsMove && oldGameobj != null && WasShort())
         {
             Tap(oldGameobj);
         }
@@ -107,6 +108,9 @@ public sealed partial class BuildingMove
         }
         IsOneSelect = false;
     }
+
+    /// <summary>On a machine that is busy for a moment, a tap may last long, but only a few frames.</summary>
+    private bool WasShort() => Time.Now - time1 < _tapSeconds || Time.FrameCount - _frame1 <= 3;
 
     private void Begin()
     {
