@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Arena;
+using Assets.Scripts.Sys.RankList;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
@@ -37,7 +38,7 @@ internal static class GameSystems
         // GuildBossSys
         // HeroCardSys
         // MailSys
-        // RankListSys
+        RankListSys.GetInstance(),
         // GuideSys
         ActivitySys.GetInstance(),
         // ShopSys

@@ -64,7 +64,11 @@ public sealed class GameServer : IDisposable
     internal bool IsOnline(ulong user) => _online.ContainsKey(user) || _neighbours.Find(user) != null;
 
     /// <summary>A player's place among all, by power.</summary>
-    internal int PlaceOf(PlayerState player) => _neighbours.CountAbove(player.Power.Power) + 1;
+    internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other.Power.Power > player.Power.Power).Count() + 1;
+
+    /// <summary>All who are there, the strongest first.</summary>
+    internal IEnumerable<PlayerState> Ranking() =>
+        _neighbours.All.Concat(_online.Values.Select(session => session.Player)).OrderByDescending(player => player.Power.Power);
 
     internal bool HasPlayer(string name) =>
         _neighbours.Knows(name) || _online.Values.Any(session => session.Player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));

@@ -5,10 +5,9 @@ internal sealed class Neighbours
 {
     private readonly List<PlayerState> _players = PlayerStore.Read<List<PlayerState>>("neighbours.json");
 
-    public bool Knows(string name) => _players.Exists(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+    public IEnumerable<PlayerState> All => _players;
 
-    /// <summary>How many of them are stronger than this.</summary>
-    public int CountAbove(ulong power) => _players.Count(player => player.Power.Power > power);
+    public bool Knows(string name) => _players.Exists(player => player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     public PlayerState? Find(ulong user) => _players.Find(player => player.Role.UserId == user);
 }

@@ -34,6 +34,7 @@ internal sealed class Session
             new HomeArea(this),
             new HeroArea(this),
             new ProfileArea(this, server.PlaceOf),
+            new RankArea(this, server.Ranking),
             new ExpeditionArea(this),
             new ItemArea(this),
             new GuideArea(this),

@@ -4,6 +4,7 @@ using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.LayoutManager;
+using Vantor.UI.Rank;
 
 namespace Vantor.UI.Main;
 
@@ -46,6 +47,7 @@ public sealed partial class MainUI
             HideBars();
             UIMgr.instance.OpenPanel<LayoutManagerList>();
         },
+        [FunctionOpenType.排行榜] = static (_, tab) => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab ?? RankPanel.Players),
         [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
     };
 

@@ -1,0 +1,76 @@
+using LeagueMsg;
+using RankMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+
+namespace Assets.Scripts.Sys.RankList;
+
+/// <summary>The rankings of players and guilds, and the player's league. Asks for them, and hands the lists to whoever shows them.</summary>
+public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
+{
+    private MSG_NOTICE_RANK_GROUP_REFRESH? groupRefreshData;
+
+    /// <summary>Null until the server has told it.</summary>
+    public MSG_NOTICE_RANK_GROUP_REFRESH? GetGroupRefreshData() => groupRefreshData;
+
+    /// <param name="IsGlobal">Else only those of the player's language.</param>
+    /// <param name="start">The first place, from 0.</param>
+    /// <param name="stop">The last place.</param>
+    public void RequestTopList(bool IsGlobal, uint start, uint stop) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANK_TOP_PLAYERS_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop });
+
+    public void RequestTopGuild(bool IsGlobal, uint start, uint stop, int language) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANK_TOP_GUILD_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop, Language = language });
+
+    public void RequestGroupList(uint start, uint stop) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANK_GROUP_LOAD { Start = start, Stop = stop });
+
+    public void RequestRewards(LEAGUE_TIER_TYPE tier) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANK_GOT_REWARDS { Tier = tier });
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RANK_TOP_GUILD_LOAD), static head =>
+        {
+            var reply = NetManager.ParseProtobuf(head, MSG_RESP_RANK_TOP_GUILD_LOAD.Parser);
+            Post(SysMessageTypes.SMT_RankList_TopGuild, reply.RetCode, reply);
+        });
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RANK_TOP_PLAYERS_LOAD), static head =>
+        {
+            var reply = NetManager.ParseProtobuf(head, MSG_RESP_RANK_TOP_PLAYERS_LOAD.Parser);
+            Post(SysMessageTypes.SMT_RankList_TopList, reply.RetCode, reply);
+        });
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RANK_GROUP_LOAD), static head =>
+        {
+            var reply = NetManager.ParseProtobuf(head, MSG_RESP_RANK_GROUP_LOAD.Parser);
+            Post(SysMessageTypes.SMT_RankList_GroupList, reply.RetCode, reply);
+        });
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RANK_GOT_REWARDS), ON_MSG_RESP_RANK_GOT_REWARDS);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_RANK_GROUP_REFRESH), ON_MSG_NOTICE_RANK_GROUP_REFRESH);
+    }
+
+    /// <summary>The league goes on whoever plays: its notice stays until the next one.</summary>
+    public void Clear()
+    {
+    }
+
+    private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void ON_MSG_RESP_RANK_GOT_REWARDS(MsgHead head)
+    {
+        if (groupRefreshData != null)
+        {
+            groupRefreshData.GotRewards = false;
+        }
+        Post(SysMessageTypes.SMT_RankList_Reward, NetManager.ParseProtobuf(head, MSG_RESP_RANK_GOT_REWARDS.Parser).RetCode, null);
+    }
+
+    private void ON_MSG_NOTICE_RANK_GROUP_REFRESH(MsgHead head)
+    {
+        groupRefreshData = NetManager.ParseProtobuf(head, MSG_NOTICE_RANK_GROUP_REFRESH.Parser);
+        Post(SysMessageTypes.SMT_Rank_Group_Refresh, 0, null);
+    }
+}

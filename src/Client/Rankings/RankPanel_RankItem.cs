@@ -1,0 +1,36 @@
+using RankMsg;
+using Vantor.Data.Language;
+using Vantor.Tools;
+using Vantor.UI.SimplePlayerInfo;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Rank;
+
+/// <summary>A player's place in a ranking, on the podium or in the list. A touch opens his card.</summary>
+public sealed class RankPanel_RankItem : Component
+{
+    private static readonly Dictionary<int, int> _languages = new() { [2] = 339015, [3] = 339016, [5] = 92019 };
+
+    private ControlIndex _controls = null!;
+    private ulong uId;
+
+    public void InitItem(RANK_ROLE_INFO role, bool showLanguage)
+    {
+        var texts = GameStringMgr.GetInstance();
+        uId = role.UserId;
+        _controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.Face);
+        _controls.Get<Label>("Text_Rank").Text = (role.Rank + 1).ToString();
+        _controls.Get<Label>("Text_Name").Text = role.Name;
+        _controls.Get<Label>("Text_Lv").Text = texts.GetLv() + role.Level;
+        _controls.Get<Label>("Text_Combat").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue));
+        _controls.Get<Label>("Text_Lan").Text = showLanguage && _languages.TryGetValue(role.LanguageType, out var name) ? texts.GetGameString(name) : "";
+        _controls.Get("Image_Up").SetActive(role.ChangedRank > 0);
+        _controls.Get("Image_Down").SetActive(role.ChangedRank < 0);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        GetComponent<Button>()!.Clicked.Add(() => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(uId, ModuleType.Common));
+    }
+}
