@@ -10,10 +10,7 @@ using Vantor.UI.Compents;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>
-/// The rankings, a tab each. Who opens it chooses the tab. A ranking whose feature doesn't exist yet has no view, and its tab
-/// isn't seen.
-/// </summary>
+/// <summary>The rankings, a tab each. Who opens it chooses the tab. So far there is only that of the players.</summary>
 public sealed class RankPanel : UIBase_Panel
 {
     public const int Players = 1;

@@ -9,6 +9,7 @@ namespace Vantor.UI.Rank;
 /// <summary>A player's place in a ranking, on the podium or in the list. A touch opens his card.</summary>
 public sealed class RankPanel_RankItem : Component
 {
+    /// <summary>The names of languages, by the numbers that players and guilds have for them.</summary>
     private static readonly Dictionary<int, int> _languages = new() { [2] = 339015, [3] = 339016, [5] = 92019 };
 
     private ControlIndex _controls = null!;
