@@ -52,10 +52,9 @@ internal sealed class LongList : UIBase_Panel
 
         void Run(float speed, double[] times)
         {
-            list._view.Content!.AnchoredPosition = default;
             for (var i = 0; i < _frames; i++)
             {
-                list._view.Velocity = new Vector2(0, speed);
+                list._view.Content!.AnchoredPosition = new Vector2(0, i * speed / 60); // as far as at 60 frames a second
                 times[i] = turn();
             }
         }

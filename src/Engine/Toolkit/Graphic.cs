@@ -50,7 +50,7 @@ public abstract class Graphic : Component
     /// <summary>The size that shows the content whole, right at once after a change. A height may depend on the present width.</summary>
     public virtual Vector2 PreferredSize => Vector2.Zero;
 
-    internal DisplayItem Item { get; }
+    internal DisplayItem Item { get; private protected init; }
 
     /// <summary>What it shows has changed without a word.</summary>
     internal virtual bool IsOutdated => false;

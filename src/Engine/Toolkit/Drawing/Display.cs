@@ -11,6 +11,7 @@ internal static class Display
     private static readonly List<Canvas> _roots = [];
     private static bool _hasChanged = true;
     private static bool _isInOrder;
+    private static KeptItem? _keeper;
 
     public static List<DisplayEntry> Entries => _entries;
 
@@ -30,7 +31,7 @@ internal static class Display
     /// <summary>Puts everything in order, if that has changed.</summary>
     public static void Arrange()
     {
-        if (_hasChanged)
+        while (_hasChanged)
         {
             _hasChanged = false;
             Build();
@@ -84,6 +85,7 @@ internal static class Display
         Graphic? graphic = null;
         ShapeMask? shape = null;
         DisplayScope? inner = null;
+        KeptItem? kept = null;
         foreach (var component in owner.ComponentSpan)
         {
             if (!component.Enabled)
@@ -92,6 +94,11 @@ internal static class Display
             }
             switch (component)
             {
+                case KeptPicture { IsPossible: true } found when _keeper == null:
+                    kept = (KeptItem)found.Item;
+                    break;
+                case KeptPicture:
+                    break;
                 case Graphic found:
                     graphic = found;
                     break;
@@ -103,6 +110,7 @@ internal static class Display
                     break;
                 case Canvas { OverrideSorting: true } canvas when !ReferenceEquals(canvas, root):
                     order = canvas.SortingOrder;
+                    DrawAsUsual();
                     break;
                 case RectMask mask:
                     inner = mask.Scope;
@@ -112,13 +120,24 @@ internal static class Display
                     break;
                 case Renderer renderer:
                     renderer.EmbeddedIn = Version;
+                    DrawAsUsual();
                     Add(new DisplayEntry(null, renderer, root, Math.Max(order, renderer.SortingOrder), _entries.Count));
                     break;
             }
         }
+        if (kept != null)
+        {
+            kept.Enter(scope, root, isShapeOnly: false, null);
+            kept.Clear();
+            (_keeper, scope) = (kept, null);
+        }
         if ((object?)graphic != null)
         {
-            graphic.Item.Enter(scope, root, (object?)shape != null && !shape.ShowsGraphic);
+            graphic.Item.Enter(scope, root, (object?)shape != null && !shape.ShowsGraphic, _keeper);
+            if (!graphic.Item.IsShapeOnly)
+            {
+                _keeper?.Add(graphic.Item);
+            }
             Add(new DisplayEntry(graphic.Item, null, root, order, _entries.Count));
         }
         if (inner != null)
@@ -134,11 +153,26 @@ internal static class Display
         {
             Visit(place.Child(i), root, order, scope);
         }
+        if (kept != null)
+        {
+            Add(new DisplayEntry(kept, null, root, order, _entries.Count));
+            _keeper = null;
+        }
+    }
+
+    /// <summary>What has just been found can't be part of a kept picture, so everything is put in order once more.</summary>
+    private static void DrawAsUsual()
+    {
+        if (_keeper != null)
+        {
+            ((KeptPicture)_keeper.Graphic).IsPossible = false;
+            _hasChanged = true;
+        }
     }
 
     private static DisplayScope Enter(DisplayScope scope, DisplayScope? parent, Canvas root)
     {
-        scope.Enter(parent, root);
+        scope.Enter(parent, root, _keeper);
         _scopes.Add(scope);
         return scope;
     }

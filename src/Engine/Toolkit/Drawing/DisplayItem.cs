@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Vantor.Engine;
 
 /// <summary>A graphic in the order in which the interface is drawn: its place, and its painting as last recorded.</summary>
-internal sealed class DisplayItem(Graphic graphic)
+internal class DisplayItem(Graphic graphic)
 {
     public static readonly SKRect Everywhere = new(-1e6f, -1e6f, 1e6f, 1e6f);
 
@@ -23,11 +23,14 @@ internal sealed class DisplayItem(Graphic graphic)
     /// <summary>Serves only as a mask's shape.</summary>
     public bool IsShapeOnly { get; private set; }
 
+    /// <summary>The kept picture that shows the item, or null.</summary>
+    public KeptItem? Keeper { get; private set; }
+
     /// <summary>Changes whenever the item may look different on the screen.</summary>
-    public int Version { get; private set; }
+    public int Version { get; protected set; }
 
     /// <summary>What is seen of it on the page. Empty when nothing is.</summary>
-    public SKRect Bounds { get; private set; }
+    public SKRect Bounds { get; protected set; }
 
     /// <summary>What the graphic's material does to it as a whole, or null.</summary>
     private InterfaceEffect? Effect => Graphic.Material == null ? null : Graphic.Material.Shader.Effect;
@@ -35,11 +38,11 @@ internal sealed class DisplayItem(Graphic graphic)
     /// <summary>The renderer's own notes.</summary>
     public DrawnItem Drawn;
 
-    public void Enter(DisplayScope? scope, Canvas canvas, bool isShapeOnly)
+    public void Enter(DisplayScope? scope, Canvas canvas, bool isShapeOnly, KeptItem? keeper)
     {
-        if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly)
+        if (!ReferenceEquals(Scope, scope) || !ReferenceEquals(Canvas, canvas) || IsShapeOnly != isShapeOnly || Keeper != keeper)
         {
-            (Scope, Canvas, IsShapeOnly) = (scope, canvas, isShapeOnly);
+            (Scope, Canvas, IsShapeOnly, Keeper) = (scope, canvas, isShapeOnly, keeper);
             Version++;
         }
     }
@@ -51,9 +54,9 @@ internal sealed class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Brings the place up to date; the scopes have been.</summary>
-    public void Refresh()
+    public virtual void Refresh()
     {
-        if (_place.Update(Graphic.RectTransform, Canvas))
+        if (_place.Update(Graphic.RectTransform, Canvas, Keeper))
         {
             Version++;
         }
@@ -75,7 +78,7 @@ internal sealed class DisplayItem(Graphic graphic)
     }
 
     /// <summary>Records the painting anew if it must be, and finds what is seen of it.</summary>
-    public void Paint()
+    public virtual void Paint()
     {
         if (_isDirty || _paintedSize != _place.Size)
         {
@@ -84,15 +87,10 @@ internal sealed class DisplayItem(Graphic graphic)
             Forget();
             _picture = Graphic.Record(_place.Rect);
         }
-        var bounds = _picture == null ? SKRect.Empty : _place.Bounds(Effect == null ? _picture.CullRect : SKRect.Union(_picture.CullRect, _place.Rect));
-        if (Scope != null && !bounds.IsEmpty)
-        {
-            bounds = Scope.IsHidden || !bounds.IntersectsWith(Scope.Bounds) ? SKRect.Empty : SKRect.Intersect(bounds, Scope.Bounds);
-        }
-        Bounds = bounds;
+        Bounds = _picture == null ? SKRect.Empty : Clip(_place.Bounds(Effect == null ? _picture.CullRect : SKRect.Union(_picture.CullRect, _place.Rect)));
     }
 
-    public void Draw(SKCanvas canvas, PixelGrid grid)
+    public virtual void Draw(SKCanvas canvas, PixelGrid grid)
     {
         if (_picture == null)
         {
@@ -123,11 +121,14 @@ internal sealed class DisplayItem(Graphic graphic)
         {
             return false;
         }
-        for (var scope = Scope; scope != null; scope = scope.Parent)
+        for (var item = this; item != null; item = item.Keeper)
         {
-            if (!scope.TakesTouch(page))
+            for (var scope = item.Scope; scope != null; scope = scope.Parent)
             {
-                return false;
+                if (!scope.TakesTouch(page))
+                {
+                    return false;
+                }
             }
         }
         _place.ToElement(page, out var point);
@@ -147,4 +148,12 @@ internal sealed class DisplayItem(Graphic graphic)
             _picture = null;
         }
     }
+
+    /// <summary>The renderer doesn't show it any more.</summary>
+    public virtual void Leave() => Drawn = default;
+
+    protected SKRect Clip(SKRect bounds) =>
+        Scope == null ? bounds
+        : Scope.IsHidden || !bounds.IntersectsWith(Scope.Bounds) ? SKRect.Empty
+        : SKRect.Intersect(bounds, Scope.Bounds);
 }

@@ -13,6 +13,9 @@ internal abstract class DisplayScope
     /// <summary>The canvas whose space the scope is drawn in.</summary>
     public Canvas Canvas { get; private set; } = null!;
 
+    /// <summary>The kept picture that the scope is in, or null.</summary>
+    protected KeptItem? Keeper { get; private set; }
+
     /// <summary>Changes whenever what lies inside looks different.</summary>
     public int Version { get; private set; }
 
@@ -22,11 +25,11 @@ internal abstract class DisplayScope
     /// <summary>Nothing inside is seen at all.</summary>
     public virtual bool IsHidden => false;
 
-    public void Enter(DisplayScope? parent, Canvas canvas)
+    public void Enter(DisplayScope? parent, Canvas canvas, KeptItem? keeper)
     {
-        if (!ReferenceEquals(Parent, parent) || !ReferenceEquals(Canvas, canvas))
+        if (!ReferenceEquals(Parent, parent) || !ReferenceEquals(Canvas, canvas) || Keeper != keeper)
         {
-            (Parent, Canvas) = (parent, canvas);
+            (Parent, Canvas, Keeper) = (parent, canvas, keeper);
             Version++;
         }
     }

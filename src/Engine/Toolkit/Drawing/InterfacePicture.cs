@@ -53,7 +53,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
         {
             if (item.Drawn.Slice is { } slice && slice.Owner == this)
             {
-                item.Drawn = default;
+                item.Leave();
             }
         }
     }
@@ -83,7 +83,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
                 slice!.Behind.Add(thing!);
                 continue;
             }
-            if (item.IsShapeOnly)
+            if (item.IsShapeOnly || item.Keeper != null)
             {
                 continue;
             }
@@ -125,7 +125,7 @@ internal sealed class InterfacePicture(Camera? camera, GRContext? context, SKRec
             if (item.Drawn.Pass != _pass && item.Drawn.Slice is { } slice && slice.Owner == this)
             {
                 slice.Damage.Add(item.Drawn.Pixels);
-                item.Drawn = default;
+                item.Leave();
             }
         }
         _drawn.Clear();

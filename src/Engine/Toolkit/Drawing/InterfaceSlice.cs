@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Vantor.Engine;
@@ -13,7 +12,7 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
     private const int _step = 128;
 
     private readonly List<DisplayItem> _items = [];
-    private readonly List<DisplayScope> _open = [];
+    private readonly ItemPainter _painter = new();
     private SKSurface? _surface;
 
     /// <summary>The part of the screen that the picture holds.</summary>
@@ -62,7 +61,12 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
                 part.Intersect(_area);
                 if (!part.IsEmpty)
                 {
-                    DrawPart(_surface.Canvas, part, new PixelGrid(pixelsPerPoint, _area.Left, _area.Top));
+                    var canvas = _surface.Canvas;
+                    canvas.Save();
+                    canvas.ClipRect(SKRect.Create(part.Left - _area.Left, part.Top - _area.Top, part.Width, part.Height));
+                    canvas.Clear(SKColors.Transparent);
+                    _painter.Draw(canvas, new PixelGrid(pixelsPerPoint, _area.Left, _area.Top), _items, part);
+                    canvas.Restore();
                 }
             }
         }
@@ -104,54 +108,5 @@ internal sealed class InterfaceSlice(InterfacePicture owner, GRContext? context,
         _surface = context == null ? SKSurface.Create(info) : SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888));
         _surface.Canvas.Clear(SKColors.Transparent);
         Damage.Add(area);
-    }
-
-    private void DrawPart(SKCanvas canvas, SKRectI part, PixelGrid grid)
-    {
-        canvas.Save();
-        canvas.ClipRect(SKRect.Create(part.Left - grid.Left, part.Top - grid.Top, part.Width, part.Height));
-        canvas.Clear(SKColors.Transparent);
-        foreach (var item in CollectionsMarshal.AsSpan(_items))
-        {
-            // An item that isn't drawn now closes scopes too: what fades together must not depend on the part that is drawn.
-            CloseOthers(item.Scope, canvas, grid);
-            if (item.Drawn.Pixels.IntersectsWith(part))
-            {
-                Open(item.Scope, canvas, grid);
-                item.Draw(canvas, grid);
-            }
-        }
-        CloseOthers(null, canvas, grid);
-        canvas.Restore();
-    }
-
-    /// <summary>Closes the open scopes that an item isn't in.</summary>
-    private void CloseOthers(DisplayScope? scope, SKCanvas canvas, PixelGrid grid)
-    {
-        while (_open.Count > 0 && !IsWithin(scope, _open[^1]))
-        {
-            _open[^1].Close(canvas, grid);
-            _open.RemoveAt(_open.Count - 1);
-        }
-    }
-
-    private void Open(DisplayScope? scope, SKCanvas canvas, PixelGrid grid)
-    {
-        if (scope == null || (_open.Count > 0 && _open[^1] == scope))
-        {
-            return;
-        }
-        Open(scope.Parent, canvas, grid);
-        scope.Open(canvas, grid);
-        _open.Add(scope);
-    }
-
-    private static bool IsWithin(DisplayScope? scope, DisplayScope outer)
-    {
-        while (scope != null && scope != outer)
-        {
-            scope = scope.Parent;
-        }
-        return scope != null;
     }
 }

@@ -8,8 +8,14 @@ namespace Vantor.Engine;
 /// </summary>
 internal struct PagePlace
 {
+    /// <summary>Far down in a list of 10,000 rows, places are only as exact as this many points.</summary>
+    private const float _rounding = 0.05f;
+
     private int _version;
     private Canvas? _canvas;
+
+    /// <summary>The place at the latest change, measured from the kept picture around it.</summary>
+    private Matrix3x2 _noted;
 
     public Vector2 Size { get; private set; }
 
@@ -20,8 +26,8 @@ internal struct PagePlace
     /// <summary>Neither turned nor sheared.</summary>
     public readonly bool IsUpright => ToPage.M12 == 0 && ToPage.M21 == 0;
 
-    /// <summary>True when the place differs from before.</summary>
-    public bool Update(RectTransform element, Canvas canvas)
+    /// <summary>True when the place differs from before. What only moves along with a kept picture stays where it is in that.</summary>
+    public bool Update(RectTransform element, Canvas canvas, KeptItem? keeper = null)
     {
         if (_version == element.Version && ReferenceEquals(_canvas, canvas))
         {
@@ -31,12 +37,18 @@ internal struct PagePlace
         (_version, _canvas) = (element.Version, canvas);
         var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), toPage);
         var place = new Matrix3x2(toPage.M11, toPage.M12, -toPage.M21, -toPage.M22, corner.X, corner.Y);
-        if (Size == rect.Size && IsNear(place, ToPage))
+        place = IsNear(place.M12, 0) && IsNear(place.M21, 0) ? place with { M12 = 0, M21 = 0 } : place;
+        var now = keeper == null ? place : place with { Translation = place.Translation - keeper.Origin };
+        var hasChanged = Size != rect.Size || !IsNear(now, _noted, keeper == null ? 0.001f : _rounding);
+        if (hasChanged)
         {
-            return false;
+            _noted = now;
         }
-        (Size, ToPage) = (rect.Size, IsNear(place.M12, 0) && IsNear(place.M21, 0) ? place with { M12 = 0, M21 = 0 } : place);
-        return true;
+        if (hasChanged || keeper != null)
+        {
+            (Size, ToPage) = (rect.Size, place);
+        }
+        return hasChanged;
     }
 
     public readonly SKMatrix ToPixels(PixelGrid grid)
@@ -69,9 +81,9 @@ internal struct PagePlace
     public readonly bool Contains(Vector2 page) =>
         ToElement(page, out var point) && point.X >= 0 && point.X < Size.X && point.Y > 0 && point.Y <= Size.Y;
 
-    private static bool IsNear(Matrix3x2 a, Matrix3x2 b) =>
+    private static bool IsNear(Matrix3x2 a, Matrix3x2 b, float way) =>
         IsNear(a.M11, b.M11) && IsNear(a.M12, b.M12) && IsNear(a.M21, b.M21) && IsNear(a.M22, b.M22) &&
-        IsNear(a.M31 / 100, b.M31 / 100) && IsNear(a.M32 / 100, b.M32 / 100);
+        IsNear(a.M31, b.M31, way) && IsNear(a.M32, b.M32, way);
 
-    private static bool IsNear(float a, float b) => MathF.Abs(a - b) < 1e-5f;
+    private static bool IsNear(float a, float b, float difference = 1e-5f) => MathF.Abs(a - b) < difference;
 }

@@ -18,7 +18,7 @@ internal sealed class RectScope(RectMask mask) : DisplayScope
 
     protected override bool Update(out SKRect bounds)
     {
-        var hasChanged = _place.Update((RectTransform)mask.Transform, Canvas);
+        var hasChanged = _place.Update((RectTransform)mask.Transform, Canvas, Keeper);
         bounds = _place.Bounds(_place.Rect);
         return hasChanged;
     }

@@ -318,6 +318,7 @@ public class InfiniteScrollView2 : Component
             {
                 ItemList.Add(SceneObject.Instantiate(_ItemPrefab!, Transform));
                 ItemList[slot].Name = $"Item{slot}";
+                ItemList[slot].AddComponent<KeptPicture>();
             }
             Fit(ItemList[slot], ItemSize[1 - Way]);
         }

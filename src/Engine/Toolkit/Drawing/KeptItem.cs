@@ -1,0 +1,117 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>The part of a <see cref="KeptPicture"/> in the display: the items of its subtree, drawn aside once and then only moved.</summary>
+internal sealed class KeptItem(KeptPicture graphic) : DisplayItem(graphic)
+{
+    /// <summary>The picture stands on whole pixels, so it may reach a little beyond what it shows. In points.</summary>
+    private const float _margin = 2;
+
+    /// <summary>The picture's sides grow in steps of so many pixels, so that another text rarely needs another one.</summary>
+    private const int _step = 32;
+
+    private readonly List<DisplayItem> _items = [];
+    private readonly List<(DisplayItem Item, int Version)> _shown = [];
+    private readonly ItemPainter _painter = new();
+    private PagePlace _corner;
+    private SKSurface? _surface;
+    private SKRectI _area;
+    private SKRect _reach;
+    private bool _isOutdated;
+
+    /// <summary>The upper left corner on the page.</summary>
+    public Vector2 Origin
+    {
+        get
+        {
+            _corner.Update(Graphic.RectTransform, Canvas);
+            return _corner.ToPage.Translation;
+        }
+    }
+
+    public void Clear() => _items.Clear();
+
+    public void Add(DisplayItem item) => _items.Add(item);
+
+    /// <summary>Comes after the items that it shows.</summary>
+    public override void Refresh()
+    {
+        base.Refresh();
+        var hasChanged = _shown.Count != _items.Count;
+        _shown.RemoveRange(Math.Min(_shown.Count, _items.Count), Math.Max(_shown.Count - _items.Count, 0));
+        for (var i = 0; i < _items.Count; i++)
+        {
+            var now = (_items[i], _items[i].Version);
+            if (i == _shown.Count)
+            {
+                _shown.Add(now);
+            }
+            else if (_shown[i] != now)
+            {
+                (_shown[i], hasChanged) = (now, true);
+            }
+        }
+        if (hasChanged)
+        {
+            _isOutdated = true;
+            Version++;
+        }
+    }
+
+    public override void Paint()
+    {
+        var origin = Origin;
+        if (_isOutdated)
+        {
+            _reach = SKRect.Empty;
+            foreach (var item in _items)
+            {
+                item.Paint();
+                _reach = _reach.IsEmpty ? item.Bounds : item.Bounds.IsEmpty ? _reach : SKRect.Union(_reach, item.Bounds);
+            }
+            _reach.Offset(-origin.X, -origin.Y);
+        }
+        var bounds = _reach;
+        bounds.Offset(origin.X, origin.Y);
+        Bounds = _reach.IsEmpty ? SKRect.Empty : Clip(SKRect.Inflate(bounds, _margin, _margin));
+    }
+
+    public override void Draw(SKCanvas canvas, PixelGrid grid)
+    {
+        var origin = Origin * grid.PerPoint;
+        if (_isOutdated || _surface == null)
+        {
+            _isOutdated = false;
+            Fit(canvas, grid.PerPoint);
+            _surface!.Canvas.Clear(SKColors.Transparent);
+            _painter.Draw(_surface.Canvas, new PixelGrid(grid.PerPoint, origin.X + _area.Left, origin.Y + _area.Top), _items);
+        }
+        canvas.ResetMatrix();
+        _surface.Draw(canvas, MathF.Round(origin.X) + _area.Left - grid.Left, MathF.Round(origin.Y) + _area.Top - grid.Top, null);
+    }
+
+    public override void Leave()
+    {
+        base.Leave();
+        _surface?.Dispose();
+        _surface = null;
+    }
+
+    /// <summary>Makes room for all that the items touch, in pixels from the corner.</summary>
+    private void Fit(SKCanvas canvas, float pixelsPerPoint)
+    {
+        var reach = new SKRect(_reach.Left * pixelsPerPoint, _reach.Top * pixelsPerPoint, _reach.Right * pixelsPerPoint, _reach.Bottom * pixelsPerPoint);
+        var needed = SKRectI.Ceiling(reach, outwards: true);
+        if (_surface != null && _area.Contains(needed))
+        {
+            return;
+        }
+        _surface?.Dispose();
+        _area = SKRectI.Create(needed.Left, needed.Top, RoundUp(needed.Width), RoundUp(needed.Height));
+        var info = new SKImageInfo(_area.Width, _area.Height);
+        _surface = canvas.Context is { } context ? SKSurface.Create(context, true, info.WithColorType(SKColorType.Rgba8888)) : SKSurface.Create(info);
+    }
+
+    private static int RoundUp(int length) => (length + _step - 1) / _step * _step;
+}
