@@ -8,6 +8,8 @@ namespace Vantor.Engine;
 /// </summary>
 public abstract class Graphic : Component
 {
+    private static readonly SKPictureRecorder _recorder = new();
+
     [Saved] private Color _color = Color.White;
     [Saved] private Material? _material;
     [Saved] private bool _takesTouches = true;
@@ -87,8 +89,7 @@ public abstract class Graphic : Component
         {
             return null;
         }
-        using var recorder = new SKPictureRecorder();
-        var canvas = recorder.BeginRecording(DisplayItem.Everywhere, useRTree: true);
+        var canvas = _recorder.BeginRecording(DisplayItem.Everywhere, useRTree: true);
         try
         {
             Paint(canvas, rect);
@@ -97,7 +98,7 @@ public abstract class Graphic : Component
         {
             Log.Error(error, Place(nameof(Paint)));
         }
-        var picture = recorder.EndRecording();
+        var picture = _recorder.EndRecording();
         if (!picture.CullRect.IsEmpty)
         {
             return picture;

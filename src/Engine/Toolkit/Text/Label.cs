@@ -102,7 +102,7 @@ public class Label : Graphic
     {
         get
         {
-            _natural ??= TextLayout.Make(Shaped, Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }).Size;
+            _natural ??= Shaped.Place(Format with { Wraps = false, Width = float.PositiveInfinity, Height = float.PositiveInfinity, MinSize = 0 }).Size;
             var width = RectTransform.Size.X;
             if (!_wraps || width <= 0 || _natural.Value.X <= width)
             {
@@ -122,7 +122,7 @@ public class Label : Graphic
             if (_layout == null || _format != format)
             {
                 _format = format;
-                _layout = TextLayout.Make(Shaped, format);
+                _layout = Shaped.Place(format);
             }
             return _layout;
         }
@@ -149,7 +149,7 @@ public class Label : Graphic
     {
         if (_wrapped is not { } known || known.Width != width)
         {
-            _wrapped = known = (width, TextLayout.Make(Shaped, Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }).Size.Y);
+            _wrapped = known = (width, Shaped.Place(Format with { Width = width, Height = float.PositiveInfinity, MinSize = 0 }).Size.Y);
         }
         return known.Height;
     }

@@ -9,12 +9,15 @@ namespace Vantor.Engine;
 /// </summary>
 internal sealed class ShapedText
 {
+    private const int _keptLayouts = 4;
+
     private static readonly Lock _gate = new();
     private static readonly HarfBuzzSharp.Buffer _buffer = new();
 
     private readonly List<Cluster> _clusters = [];
     private readonly List<GlyphRun> _runs = [];
     private readonly List<Glyph> _glyphs = [];
+    private readonly List<TextLayout> _layouts = [];
 
     private ShapedText(RichText text) => Source = text;
 
@@ -43,6 +46,25 @@ internal sealed class ShapedText
             }
         }
         return shaped;
+    }
+
+    /// <summary>The text in a format. The latest are kept, so that a cell that shows a text again finds it ready. For the main thread.</summary>
+    public TextLayout Place(TextFormat format)
+    {
+        foreach (var known in _layouts)
+        {
+            if (known.Format == format)
+            {
+                return known;
+            }
+        }
+        if (_layouts.Count == _keptLayouts)
+        {
+            _layouts.RemoveAt(0);
+        }
+        var layout = TextLayout.Make(this, format);
+        _layouts.Add(layout);
+        return layout;
     }
 
     private void AddParagraph(int start, int end, byte[] levels, int paragraphLevel)

@@ -5,6 +5,8 @@ namespace Vantor.Engine;
 /// <summary>A layout's glyphs made ready for the canvas: one block for each colour.</summary>
 internal sealed class TextDrawing
 {
+    private static readonly SKPaint _paint = new() { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
+
     private readonly TextLayout _layout;
     private readonly List<(SKColor? Color, SKTextBlob Glyphs)> _letters = [];
     private readonly List<SKTextBlob> _emoji = [];
@@ -45,7 +47,6 @@ internal sealed class TextDrawing
 
     public void Draw(SKCanvas canvas, SKColor color, TextLook look, Func<string, Sprite?>? pictures)
     {
-        using var paint = new SKPaint { IsAntialias = true, StrokeJoin = SKStrokeJoin.Round };
         var width = look.OutlineWidth * _layout.FontSize;
         if (look.Shadow.Alpha > 0)
         {
@@ -55,16 +56,16 @@ internal sealed class TextDrawing
         {
             Under(look.Outline, look.OutlineDrop, width);
         }
-        paint.Style = SKPaintStyle.Fill;
+        _paint.Style = SKPaintStyle.Fill;
         foreach (var (own, glyphs) in _letters)
         {
-            paint.Color = own is { } tagged ? tagged.WithAlpha((byte)(tagged.Alpha * color.Alpha / 255)) : color;
-            canvas.DrawText(glyphs, 0, 0, paint);
+            _paint.Color = own is { } tagged ? tagged.WithAlpha((byte)(tagged.Alpha * color.Alpha / 255)) : color;
+            canvas.DrawText(glyphs, 0, 0, _paint);
         }
-        paint.Color = SKColors.White.WithAlpha(color.Alpha);
+        _paint.Color = SKColors.White.WithAlpha(color.Alpha);
         foreach (var glyphs in _emoji)
         {
-            canvas.DrawText(glyphs, 0, 0, paint);
+            canvas.DrawText(glyphs, 0, 0, _paint);
         }
         foreach (var (name, box) in _pictures)
         {
@@ -73,12 +74,12 @@ internal sealed class TextDrawing
 
         void Under(SKColor shade, float drop, float stroke)
         {
-            paint.Color = shade.WithAlpha((byte)(shade.Alpha * color.Alpha / 255));
-            paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
-            paint.StrokeWidth = stroke;
+            _paint.Color = shade.WithAlpha((byte)(shade.Alpha * color.Alpha / 255));
+            _paint.Style = stroke > 0 ? SKPaintStyle.StrokeAndFill : SKPaintStyle.Fill;
+            _paint.StrokeWidth = stroke;
             foreach (var (_, glyphs) in _letters)
             {
-                canvas.DrawText(glyphs, 0, drop, paint);
+                canvas.DrawText(glyphs, 0, drop, _paint);
             }
         }
     }

@@ -46,6 +46,8 @@ public sealed class TextLayout
 
     internal ShapedText Shaped => _shaped;
 
+    internal TextFormat Format => _format;
+
     internal List<TextLine> Lines => _lines;
 
     public static TextLayout Make(string text, TextFormat format, bool withTags = true) =>
