@@ -43,6 +43,35 @@ public sealed class InterfaceDrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_kept_picture_moves_and_shows_every_change_inside()
+    {
+        var window = _ui.Add("window", 0, 0, 800, 400);
+        window.Owner.AddComponent<RectMask>();
+        var cell = _ui.Add("cell", 0, 0, 400, 200, window);
+        cell.Owner.AddComponent<KeptPicture>();
+        var mark = _ui.Add("mark", 0, 0, 100, 100, cell).Owner.GetComponent<Image>()!;
+        mark.Color = Color.Red;
+        using var surface = new MemorySurface(480, 270);
+
+        Assert.Equal(SKColors.Red, At(240, 135));
+        cell.AnchoredPosition = new Vector2(0, -300); // its upper half stands in the window
+        Assert.Equal((SKColors.White, SKColors.Empty), (At(240, 135), At(240, 200)));
+        cell.AnchoredPosition = new Vector2(0, -200);
+        mark.Color = Color.Blue;
+        Assert.Equal((SKColors.Blue, SKColors.Empty), (At(240, 180), At(240, 190)));
+        mark.Owner.AddComponent<MeshRenderer>(); // from now on it's drawn in its own place
+        mark.Color = Color.Green;
+        Assert.Equal(Color.Green.ToSkia(), At(240, 180));
+
+        SKColor At(int x, int y)
+        {
+            _ui.Turn();
+            using var picture = Ui.Draw(surface);
+            return picture.GetPixel(x, y);
+        }
+    }
+
+    [Fact]
     public void Things_between_elements_cut_the_picture_in_order()
     {
         _ui.Add("back", 0, 0, 400, 400).Owner.GetComponent<Image>()!.Color = Color.Red;
@@ -164,6 +193,7 @@ public sealed class InterfaceDrawingTests : IDisposable
             case 3: element.AddComponent<Button>().Interactable = false; break;
             case 4: (element.AddComponent<Canvas>().OverrideSorting, element.GetComponent<Canvas>()!.SortingOrder) = (true, random.Next(-2, 3)); break;
             case 5: element.GetComponent<Image>()!.Sprite = new IconSprite(MaterialIconKind.Crown, SKColors.Gold, SKColors.Black); break;
+            case 6 or 7: element.AddComponent<KeptPicture>(); break;
         }
     }
 
