@@ -2,6 +2,7 @@ using GameUtils;
 using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Tests.Core;
 
@@ -37,6 +38,28 @@ public sealed class GameDataTests
                 Assert.True(read != null, $"{manager.GetType().Name}.{table.Name}");
             }
         }
+    }
+
+    [Fact]
+    public void Main_quests_bring_the_cards_that_the_next_ones_ask_for()
+    {
+        using var game = TestGame.Playing();
+        var held = new Dictionary<int, int>();
+        for (var quest = QuestOf(GlobalInfo.FirstQuest); quest != null; quest = QuestOf(quest.NextQuest))
+        {
+            const int raiseBuilding = 60;
+            var step = quest.StepInfoList[0];
+            for (var level = 1; step.SubType == raiseBuilding && level < step.QuestValue6; level++)
+            {
+                var price = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, level)!.aBuildingLevelInfo.UpItem[0];
+                held[price.ItemId] = held.GetValueOrDefault(price.ItemId) - price.Num;
+                Assert.True(held[price.ItemId] >= 0, $"Quest {quest.Name}, level {level + 1}");
+            }
+            quest.Reward.ForEach(reward => held[reward.ItemId] = held.GetValueOrDefault(reward.ItemId) + reward.Num);
+        }
+        Assert.NotEmpty(held);
+
+        static QuestInfo? QuestOf(int id) => SchemeMgr.singleton.GetQuestInfoMgr()._QuestInfoList._List.GetValueOrDefault(id);
     }
 
     [Fact]

@@ -175,6 +175,7 @@ public sealed partial class BuildingMove
         DownMove(false, true);
         if (next != null && !isFromList)
         {
+            UnFightDistancent();
             Tap(next);
         }
         else

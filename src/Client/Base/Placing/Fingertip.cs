@@ -7,6 +7,9 @@ internal static class Fingertip
 {
     private const float _cell = 1.5f;
 
+    /// <summary>What is lifted is drawn over all others, so it is also what is touched.</summary>
+    private const int _lifted = 1 << BuildingParts.LiftedLayer;
+
     public static Vector2 Place
     {
         get
@@ -22,7 +25,8 @@ internal static class Fingertip
     /// <param name="hit">What was touched, building or not.</param>
     public static SceneObject? FindBuilding(Camera camera, out SceneObject? hit)
     {
-        hit = Picking.Raycast(camera.ScreenToRay(Place), out var found) ? found.Owner : null;
+        var ray = camera.ScreenToRay(Place);
+        hit = Picking.Raycast(ray, out var found, layerMask: _lifted) || Picking.Raycast(ray, out found) ? found.Owner : null;
         for (var place = hit == null ? null : hit.Transform; place != null; place = place.Parent)
         {
             if (BuildingParts.IsBuilding(place.Owner))

@@ -19,7 +19,6 @@ namespace Vantor.UI.Role;
 public sealed class GarrisonPanel : UIBase_Panel
 {
     private const int _editMode = 1;
-    private const int FLAG_MAX = 5;
 
     private static readonly Vector2 _besideBuilding = new(2, 2);
 
@@ -63,7 +62,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             return;
         }
         SelfSceneController.GetInstance().UnCheckShader();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
     }
 
     /// <summary>Buildings to leave out; to be called before <see cref="Init"/>.</summary>
@@ -81,12 +80,12 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
         }
+        _flags.InitTab("BtnFlag_");
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
         List<BuildingData> buildings = _isEditing ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
         BaseIdList.AddRange(buildings
             .Where(building => building.aInfo != null && tables.CheckCanGarrison(building.aInfo) && !_FilterIds.Contains(building.IndexId))
-            .Select(static building => building.IndexId).OrderDescending().Take(FLAG_MAX));
-        _flags.InitTab("BtnFlag_");
+            .Select(static building => building.IndexId).OrderDescending().Take(_flags.GetTabCount()));
         _flags.SetTabActive(BaseIdList.Count);
         _flags.ItemSelectEvent += OnFlagSelected;
         Show();

@@ -5,6 +5,7 @@ using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Rank;
+using Vantor.UI.Role;
 
 namespace Vantor.UI.Main;
 
@@ -105,6 +106,7 @@ public sealed partial class MainUI
     {
         if (Ask(feature) && _ways.TryGetValue(feature, out var way))
         {
+            UIMgr.instance.ClosePanelImmediately(typeof(GarrisonPanel).FullName!); // its drawer leaves the buttons above it free
             way(this, tab);
         }
     }
