@@ -70,8 +70,10 @@ public sealed class RankPanel_PlayerView : Component
         refreshTimeTextCtrl.TimeOverEvent += Reload;
         _controls.OnClick("Button_Global", () => Ask(global: true));
         _controls.OnClick("Button_Local", () => Ask(global: false));
-        _controls.Get("GO_NoData").SetActive(false);
-        _controls.Get("GO_List").SetActive(false);
+        foreach (var part in (string[])["GO_NoData", "GO_List", "Text_Time"])
+        {
+            _controls.Get(part).SetActive(false);
+        }
     }
 
     private void Ask(bool global)
