@@ -64,7 +64,7 @@ public sealed class GameServer : IDisposable
     internal bool IsOnline(ulong user) => _online.ContainsKey(user) || _neighbours.Find(user) != null;
 
     /// <summary>A player's place among all, by power.</summary>
-    internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other.Power.Power > player.Power.Power).Count() + 1;
+    internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;
 
     /// <summary>All who are there, the strongest first.</summary>
     internal IEnumerable<PlayerState> Ranking() =>
