@@ -27,7 +27,7 @@ public sealed class HomeTests : IDisposable
     {
         Assert.Equal(_heroBase, Place(7, 25, 35).IndexId);
         Assert.Equal(_tower, Place(40, 27, 21).IndexId);
-        foreach (var kind in (int[])[2, 4, 30])
+        foreach (var kind in (int[])[40, 30])
         {
             _player.Give(1_400_000 + kind, 3);
         }
@@ -100,16 +100,17 @@ public sealed class HomeTests : IDisposable
     [Fact]
     public void A_card_raises_all_buildings_of_its_kind_for_gold_and_blueprints()
     {
-        var (row, gold) = (Row(2, 1), _player.Resources[_gold]);
+        var (row, gold) = (Row(40, 1), _player.Resources[_gold]);
 
-        var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 2 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
+        var answer = _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser);
 
-        Assert.Equal((0, 2, 1), (answer.RetCode, answer.Id, answer.Lv));
-        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[1400002]));
-        Assert.Equal([0u, 1u, 0u], Buildings(anew: true).Take(3).Select(building => building.LevelId));
+        Assert.Equal((0, 40, 1), (answer.RetCode, answer.Id, answer.Lv));
+        Assert.Equal((gold - row.UpConsume_GOLD, 3 - row.UpItem[0].Num), (_player.Resources[_gold], _player.Items[1400040]));
+        Assert.Equal([0u, 0u, 0u, 0u, 1u], Buildings(anew: true).Select(building => building.LevelId));
 
-        // The core rises with the player, and without a price nothing is taken.
+        // The core needs builders, and who can't pay loses nothing.
         Assert.Equal(9, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 1 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         gold = _player.Resources[_gold];
         Assert.Equal(5, _player.Ask(new MSG_REQUEST_BUILD_LEVEL_UP { Id = 40 }, MSG_RESP_BUILD_LEVEL_UP.Parser).RetCode);
         Assert.Equal(gold, _player.Resources[_gold]);
@@ -128,7 +129,6 @@ public sealed class HomeTests : IDisposable
 
         Assert.Equal(0, _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode);
         Assert.Equal(before, _player.Resources);
-        Assert.Equal(3, _player.Items[1400002]);
 
         Create(new() { IndexId = _well });
         var hurried = Create(new() { IndexId = _well, Flag = 1 });
@@ -138,7 +138,10 @@ public sealed class HomeTests : IDisposable
         // Time also passes for those who are away.
         Create(new() { IndexId = _mine });
         _player.Clock.Pass(60);
+        var levels = _player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser);
         Assert.Equal((1u, 0u), (Buildings(anew: true)[1].LevelId, Buildings()[1].EndTime));
+        Assert.Equal(0, Create(new() { IndexId = _mine }).RetCode);
+        Assert.Equal(2u, levels.Single().Level); // what was built brings experience
     }
 
     [Fact]
@@ -170,7 +173,7 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
-    public void Experience_raises_the_player_his_core_and_what_he_may_build()
+    public void Experience_raises_the_player_and_how_high_his_core_and_the_hero_bases_may_be()
     {
         var (levels, unlocked) = (_player.Hear(AccountMsg.MSG_UPDATE_ACCOUNT_LEVEL.Parser), _player.Hear(MSG_RESP_NEW_UNLOCK_BUILD.Parser));
         Assert.Equal(20, _player.Resources[_experience]);
@@ -178,12 +181,18 @@ public sealed class HomeTests : IDisposable
         Place(40, 27, 21);
         Assert.Equal(20, _player.Resources[_experience]); // the same one again
 
-        var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
         _player.Give(-_experience, 200);
         Assert.True(levels.Count > 1);
         Assert.NotEmpty(unlocked);
         var limit = _player.Tables.Get<AccountInfoList>()._List[(short)levels[^1].Level].BuildLimit;
-        Assert.Equal([limit - 1, limit - 1], raised.GroupBy(answer => answer.IndexId).Where(group => group.Key is 1 or _heroBase).Select(group => group.Last().LevelId));
+        Assert.Equal(2, limit);
+
+        Assert.Equal(0, Create(new() { IndexId = 1 }).RetCode);
+        var raised = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
+        Create(new() { IndexId = 1, Flag = 1 });
+        Assert.Equal([(_heroBase, 1), (1, 1)], raised.TakeLast(2).Select(answer => (answer.IndexId, answer.LevelId)));
+        Assert.Equal(9, Create(new() { IndexId = 1 }).RetCode);
+        Assert.Equal(9, Create(new() { IndexId = _heroBase }).RetCode);
     }
 
     [Fact]

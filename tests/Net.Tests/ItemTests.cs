@@ -50,8 +50,6 @@ public sealed class ItemTests : IDisposable
     [Fact]
     public void A_builders_contract_lets_two_buildings_rise_at_once()
     {
-        _player.Give(1400002, 1);
-        _player.Give(1400004, 1);
         Assert.Equal(0, Raise(2));
         Assert.Equal(6, Raise(3));
 

@@ -4,7 +4,7 @@ using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The player's level. Experience raises it, and each level brings gifts and lets the core of the base grow.</summary>
+/// <summary>The player's level. Experience raises it, and each level brings gifts and lets the core grow higher.</summary>
 internal sealed class Career(Session session)
 {
     private const int _forEveryone = 0;
@@ -26,7 +26,6 @@ internal sealed class Career(Session session)
             {
                 session.Purse.Gain([.. GiftsOf(Role.Level)]);
             }
-            session.TellRise();
         }
     }
 

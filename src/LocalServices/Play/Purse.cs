@@ -86,9 +86,9 @@ internal sealed class Purse(Session session)
         var unlocked = new MSG_RESP_NEW_UNLOCK_BUILD();
         foreach (var item in items)
         {
-            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCard && cards.TryAdd(info.value1, 0))
+            if (table.TryGetValue((int)item.ItemId, out var info) && info.TypeId == buildingCard && cards.TryAdd(info.value1, session.Home.FirstLevelOf(info.value1)))
             {
-                unlocked.Data[info.value1] = 0;
+                unlocked.Data[info.value1] = cards[info.value1];
             }
         }
         if (unlocked.Data.Count > 0)

@@ -85,6 +85,8 @@ internal sealed class Session
 
     public void Enter()
     {
+        var raised = Home.Finish();
+        Home.FollowCore();
         Send(new MSG_GAMESERVER_LOGINRESP
         {
             UserId = Player.Role.UserId,
@@ -97,10 +99,8 @@ internal sealed class Session
         {
             area.Enter();
         }
+        _construction.Reward(raised);
     }
-
-    /// <summary>The player has reached a new level: his base follows.</summary>
-    public void TellRise() => _construction.RiseWithPlayer();
 
     /// <summary>Adds the player's power up. True if it has changed.</summary>
     public bool CountPower()

@@ -63,7 +63,7 @@ public sealed class BuildingBaseInfo
     /// <summary>Level 0 first.</summary>
     public List<BuildingLevelInfo> BuildingLevelInfoList;
     public List<byte> Position;
-    /// <summary>1: it rises with the player, never by an upgrade.</summary>
+    /// <summary>1: it rises with the core, never by an upgrade.</summary>
     public byte ArenaUn;
 }
 

@@ -1,6 +1,7 @@
 using Vantor.Controller.Scene;
 using Vantor.Net.Msg;
 using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.UI;
@@ -19,7 +20,8 @@ public sealed class BuildingScreenTests
     private const int _watchtower = 9;
     private const int _skywardTower = 36;
     private const int _watchtowerCards = 1400009;
-    private const int _goldMineCards = 1400002;
+    private const int _arrowTower = 40;
+    private const int _arrowTowerCards = 1400040;
     private const int _catapultCards = 1400041;
     private const int _ballistaCards = 1400045;
     private const int _hourglass = 5102;
@@ -48,7 +50,7 @@ public sealed class BuildingScreenTests
         game.Until(() => Buildings.GetBuildingCount(_heroCamp) == 1);
         game.Pass(1);
         Assert.False(game.IsShown("BuildingLayListPanel(Clone)"));
-        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, -1), true)); // it grows with the player
+        Assert.False(Buildings.CanUpgrade(Buildings.GetBuildingData(_heroCamp, -1), true)); // it grows with the core
         Assert.Equal(1, race);
     }
 
@@ -57,18 +59,18 @@ public sealed class BuildingScreenTests
     {
         using var game = AtHome();
         var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
-        panel.ShowBuildingInfo(_goldMine);
+        panel.ShowBuildingInfo(_arrowTower);
 
         game.Press("Button_Upgrade");
         Assert.True(game.IsShown("AcquisitionModePanle(Clone)")); // without cards it isn't even asked for
         game.Press(Key.Escape);
-        Give(game, _goldMineCards, 1);
+        Give(game, _arrowTowerCards, 1);
         game.Press("Button_Upgrade");
         game.Until(() => game.IsShown("BuildingLevelUpGradeShowPanel(Clone)"));
 
         Assert.Equal("Lv.2", game.TextOf("Text_CurLv"));
         Assert.Equal("Lv.2 / 20", game.TextOf("Text_Lv"));
-        Assert.Equal(1, Buildings.GetBuildingData(_goldMine, -1)!.Level);
+        Assert.Equal(1, Buildings.GetBuildingCardLevel(_arrowTower));
     }
 
     [Fact]
@@ -115,9 +117,11 @@ public sealed class BuildingScreenTests
         Give(game, _hourglass, 5);
         Give(game, -1, 100_000);
         Give(game, -3, 100_000);
-        Give(game, _goldMineCards, 100);
-        RaiseKind(game, 6);
+        game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 1100);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 7);
+        Raise(game, Buildings.GetCenterBuildingData()!, 3);
         var mine = Buildings.GetBuildingData(_goldMine, -1)!;
+        Raise(game, mine, 6);
         UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(mine);
         game.Press("UpgradeBtn");
         game.Until(() => mine.EndTime > 300);
@@ -141,7 +145,8 @@ public sealed class BuildingScreenTests
     {
         using var game = AtHome();
         game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 200);
-        game.Until(() => Buildings.GetCenterBuildingData()!.Level == 1);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == 3);
+        Raise(game, Buildings.GetCenterBuildingData()!, 1);
         Give(game, _watchtowerCards, 1);
         SelfSceneController.GetInstance().CreateBuilding(_watchtower);
         game.Until(() => Buildings.GetBuildingCount(_watchtower) == 1);
@@ -180,13 +185,14 @@ public sealed class BuildingScreenTests
         long Held() => item < 0 ? PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-item)] : ItemSys.GetInstance().GetItemCount(item);
     }
 
-    private static void RaiseKind(TestGame game, int times)
+    private static void Raise(TestGame game, BuildingData building, int times)
     {
-        for (var i = 0; i < times; i++)
+        for (var level = 1; level <= times; level++)
         {
-            var level = Buildings.GetBuildingCardLevel(_goldMine);
-            Buildings.RequestLevelUp(_goldMine);
-            game.Until(() => Buildings.GetBuildingCardLevel(_goldMine) > level);
+            Buildings.UpgradeBuilding(building.IndexId, false);
+            game.Until(() => building.EndTime > 0);
+            Buildings.UpgradeBuilding(building.IndexId, true);
+            game.Until(() => building.Level == level);
         }
     }
 }

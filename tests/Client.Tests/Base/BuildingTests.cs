@@ -21,7 +21,7 @@ public sealed class BuildingTests : IDisposable
     private const int _mine = 2;
     private const int _heroBase = 7;
     private const int _tower = 40;
-    private const int _plans = 1_400_002;
+    private const int _plans = 1_400_040;
     private const int _contract = 5111;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -84,7 +84,7 @@ public sealed class BuildingTests : IDisposable
                 Home.CreateBuilding(_tower, 27, 21, 0);
                 break;
             case MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP:
-                Home.RequestLevelUp(_mine);
+                Home.RequestLevelUp(_tower);
                 break;
             default:
                 LayoutManagerSys.GetInstance().SaveLayout(plan);
@@ -96,7 +96,7 @@ public sealed class BuildingTests : IDisposable
         var after = (request, isHeard) switch
         {
             (_, false) => before,
-            (MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true) => before.Replace("2 at 19, 25, level 0", "2 at 19, 25, level 1").Replace("gold 1500, plans 1", "gold 1380, plans 0"),
+            (MsgTypes._MSG_REQUEST_BUILD_LEVEL_UP, true) => before.Replace("gold 1500, plans 1", "gold 1400, plans 0"),
             _ => before.Replace("; gold", "; 40 at 27, 21, level 0; gold"),
         };
         Assert.Equal(after, Describe());
@@ -126,7 +126,14 @@ public sealed class BuildingTests : IDisposable
     [Fact]
     public void A_step_goes_on_while_the_game_is_away_and_ends_once()
     {
-        Raise(_mine, 3);
+        Give(-(int)ResourceType.RT_Gold, 5000);
+        Give(-(int)ResourceType.RT_Crystal, 2000);
+        for (var level = 1; level <= 3; level++)
+        {
+            StartUpgrade();
+            Home.UpgradeBuilding(_mine, true);
+            _game.Until(() => Home.GetBuildingData(_mine)!.Level == level);
+        }
         StartUpgrade();
         var (mine, time) = (Home.GetBuildingData(_mine, -1)!, Home.GetBuildingData(_mine, -1)!.Duration);
         Assert.InRange(mine.EndTime, time - 2, time);
@@ -261,22 +268,10 @@ public sealed class BuildingTests : IDisposable
         $"{string.Join("; ", Buildings.Select(building => $"{building.BuildingId} at {building.PosX}, {building.PosY}, level {building.Level}"))}; "
         + $"gold {PlayerSys.GetInstance().GetResource_Gold()}, plans {ItemSys.GetInstance().GetItemCount(_plans)}";
 
-    private void Raise(int kind, int level)
-    {
-        Give(-(int)ResourceType.RT_Gold, 5000);
-        Give(_plans, 50);
-        for (var next = 1; next <= level; next++)
-        {
-            Home.RequestLevelUp(kind);
-            _game.Until(() => Home.GetBuildingData(kind, -1)!.Level == next);
-        }
-    }
-
     private void Give(int item, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
 
     private void StartUpgrade()
     {
-        Give(_plans, 50);
         Home.UpgradeBuilding(_mine, false);
         _game.Until(() => Home.GetBuildingData(_mine, -1)!.EndTime > 0);
     }

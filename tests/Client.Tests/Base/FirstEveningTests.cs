@@ -1,7 +1,9 @@
 using Vantor.Controller.Scene;
+using Vantor.Game.Map;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.LayoutManager;
@@ -16,7 +18,7 @@ public sealed class FirstEveningTests
     private const int _mine = 2;
     private const int _heroCamp = 7;
     private const int _tower = 40;
-    private const int _plans = 1_400_002;
+    private const int _plans = 1_400_040;
 
     private static BuildingSys Home => BuildingSys.GetInstance();
 
@@ -30,7 +32,7 @@ public sealed class FirstEveningTests
         using var game = TestGame.Playing();
         Assert.Equal([1, 2, 4], Home.GetCityBuildingInfoList().Select(building => building.BuildingId));
 
-        // He builds: a camp for his heroes, chosen from the list, and a tower. That makes him rise, and the core with him.
+        // He builds: a camp for his heroes, chosen from the list, and a tower.
         game.Press("Btn_Building");
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
         Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click();
@@ -39,20 +41,26 @@ public sealed class FirstEveningTests
         game.Until(() => Home.GetBuildingCount(_tower) == 1);
         HeroSys.GetInstance().BindHero(2001, Home.GetBuildingData(_heroCamp, -1)!.IndexId);
 
-        // He raises the mine, and it takes its time.
-        Give(game, _plans, 2);
+        // He touches the mine and sends builders there. The first level takes its time, the second one he hurries.
         var (gold, mine) = (Player.GetResource_Gold(), Home.GetBuildingData(_mine, -1)!);
-        Home.UpgradeBuilding(mine.IndexId, false);
-        game.Until(() => game.IsShown("UpdateProcess(Clone)"));
-        Assert.Equal(gold - 120, Player.GetResource_Gold());
+        SendBuilders(game, mine);
+        Assert.Equal((gold - 120, "0/1"), (Player.GetResource_Gold(), game.TextOf("Text_BuildingList")));
         game.Until(() => mine.Level == 1);
-
-        // With the next plans he raises all mines at once.
-        Give(game, _plans, 2);
-        UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_mine);
-        game.Press("Button_Upgrade");
+        SendBuilders(game, mine);
+        Choose(game, mine);
+        game.Press("Btn_Upgrade");
         game.Until(() => mine.Level == 2);
+        game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside it
+
+        // Cards raise all his towers at once.
+        Give(game, _plans, 1);
+        UIMgr.instance.OpenPanel<BuildingInfoPanel>().ShowBuildingInfo(_tower);
+        game.Press("Button_Upgrade");
+        game.Until(() => Home.GetBuildingData(_tower, -1)!.Level == 1);
         UIMgr.instance.CloseAll(false);
+
+        // By all that he has risen, and may build vaults.
+        LookAtNewBuildings(game);
 
         // Meanwhile gold has gathered there: it floats over the mine until he takes it.
         game.Clock.Pass(400);
@@ -65,13 +73,13 @@ public sealed class FirstEveningTests
         // By now he may keep a second layout. He begins it with one building, tries it, and goes back to the first.
         game.Server!.Game.Give(Player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
         game.Until(() => Player.GetPlayerData().Level >= 7);
-        game.Pass(2);
+        LookAtNewBuildings(game);
         game.Press("Btn_LayoutManager");
         game.Pass(1);
         game.Press("LayoutItem2");
         game.Press("Button_Edit");
         game.Pass(1);
-        game.Press("Item0");
+        game.Press("Item1"); // a hero camp
         game.Pass(1);
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(1)!.Data.Count > 0);
@@ -93,6 +101,35 @@ public sealed class FirstEveningTests
         game.Restart();
         game.Until(() => game.IsShown("Canvas_Main(Clone)"));
         Assert.Equal(evening, Describe());
+    }
+
+    private static void SendBuilders(TestGame game, BuildingData building)
+    {
+        Choose(game, building);
+        game.Press("Btn_Upgrade");
+        game.Press("Button_Upgrade");
+        game.Press("UpgradeBtn");
+        game.Until(() => game.IsShown("UpdateProcess(Clone)"));
+    }
+
+    private static void Choose(TestGame game, BuildingData building)
+    {
+        game.Pass(1); // the camera comes to rest
+        if (!game.IsShown("Btn_Upgrade"))
+        {
+            game.Touch(MapView.GetInstance().GetBuildingPosi(building.BuildingId, new Vector2(building.PosX, building.PosY)));
+            game.Until(() => game.IsShown("Btn_Upgrade"));
+        }
+    }
+
+    private static void LookAtNewBuildings(TestGame game)
+    {
+        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
+        while (game.IsShown("UnLockNewBuildingPanel(Clone)"))
+        {
+            game.Press("Button_Bg");
+            game.Pass(1);
+        }
     }
 
     private static void Give(TestGame game, int item, int count)

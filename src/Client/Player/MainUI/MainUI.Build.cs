@@ -25,6 +25,7 @@ public sealed partial class MainUI
         Image_BuildingCreateFlag = Controls.Get("Image_BuildingCreateFlag");
         Image_BuildingUpgradeFlag = Controls.Get("Image_BuildingUpgradeFlag");
         Controls.OnClick("Btn_Menu_Build", OnBtnMenuBuildClick);
+        Controls.OnClick("Btn_BuildingList", static () => UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo());
         ShowBuildFlag();
         SkinObject.AddComponent<NewBuildings>();
     }

@@ -19,15 +19,13 @@ internal sealed class ConstructionArea : Area
         On<MSG_REQUEST_BUILD_LEVEL_UP>(RaiseKind);
     }
 
-    /// <summary>Tells what has grown with the player's level.</summary>
-    public void RiseWithPlayer()
+    /// <summary>What has been raised in the queue brings the player as much as by a card.</summary>
+    public void Reward(List<PlacedBuilding> raised)
     {
-        foreach (var building in Home.RiseWithPlayer())
+        if (raised.Count > 0)
         {
-            Send(Describe(building, Refusal.None));
+            GainExperience("ExpForLevel", raised.Sum(building => building.Level + 1));
         }
-        Send(Player.UnlockedBuildings);
-        TellPower();
     }
 
     private void Create(MSG_REQUEST_CREATEBUILD request)
@@ -90,9 +88,12 @@ internal sealed class ConstructionArea : Area
     /// <summary>The client raises what is done by itself, but knows of the cards only what it is told.</summary>
     private void Finish()
     {
-        if (Home.Finish())
+        var done = Home.Finish();
+        if (done.Count > 0)
         {
+            Home.FollowCore().ForEach(building => Send(Describe(building, Refusal.None)));
             Send(Player.UnlockedBuildings);
+            Reward(done);
             TellPower();
         }
     }

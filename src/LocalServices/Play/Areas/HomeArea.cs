@@ -18,7 +18,6 @@ internal sealed class HomeArea : Area
 
     public override void Enter()
     {
-        Home.Finish();
         var owner = Player.Role.UserId;
         Send(new MSG_DBSERVER_BUILDINFO { UserId = owner, SrcUserId = owner, DataLen = Home.Buildings.Count, Data = { Home.Buildings.Select(Describe) } });
         Send(Player.UnlockedBuildings);

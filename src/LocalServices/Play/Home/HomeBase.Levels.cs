@@ -24,7 +24,7 @@ internal sealed partial class HomeBase
         {
             return Refusal.IsHighest;
         }
-        if (building == Core && building.Level + 2 > CoreLimit())
+        if (FollowsCore(building.BuildingId) || (building == Core && building.Level + 2 > CoreLimit()))
         {
             return Refusal.OthersComeFirst;
         }
@@ -85,8 +85,8 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Raises whatever is done by now. True if anything was.</summary>
-    public bool Finish()
+    /// <summary>Raises whatever is done by now, and tells what it was.</summary>
+    public List<PlacedBuilding> Finish()
     {
         var done = Buildings.FindAll(building => building.DoneAt > 0 && building.DoneAt <= _clock.Seconds + _patience);
         foreach (var building in done)
@@ -95,7 +95,7 @@ internal sealed partial class HomeBase
             building.Level++;
             Cards[building.BuildingId] = Math.Max(Cards.TryGetValue(building.BuildingId, out var level) ? level : 0, building.Level);
         }
-        return done.Count > 0;
+        return done;
     }
 
     /// <summary>Raises a kind by one level, and with it all its buildings.</summary>
@@ -105,13 +105,13 @@ internal sealed partial class HomeBase
         {
             return Refusal.NotUnlocked;
         }
-        if (_risingWithPlayer.Contains(KindOf(buildingId).ChangeType))
-        {
-            return Refusal.OthersComeFirst;
-        }
         if (RowOf(buildingId, level + 1) is not { } next)
         {
             return Refusal.IsHighest;
+        }
+        if (next.UpItem.Count == 0)
+        {
+            return Refusal.OthersComeFirst; // no card raises this kind
         }
         if (!purse.Pay([.. next.UpItem.Take(1), Price(ResourceType.RT_Gold, next.UpConsume_GOLD)]))
         {
@@ -125,26 +125,22 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>
-    /// Brings the core, the hero bases and the like to the height that the player's level allows, one step at a time: each step
-    /// is to be told by itself.
-    /// </summary>
-    public IEnumerable<PlacedBuilding> RiseWithPlayer()
+    /// <summary>Brings the hero bases and the like to the height of the core, and tells which buildings have risen.</summary>
+    public List<PlacedBuilding> FollowCore()
     {
-        foreach (var kind in Cards.Keys.Where(kind => _risingWithPlayer.Contains(KindOf(kind).ChangeType)).ToArray())
+        foreach (var kind in Cards.Keys.Where(FollowsCore).ToArray())
         {
-            var highest = Math.Min(CoreLimit(), KindOf(kind).BuildingLevelInfoList.Count) - 1;
-            Cards[kind] = Math.Max(Cards[kind], highest);
-            foreach (var building in Buildings.Where(building => building.BuildingId == kind))
-            {
-                while (building.Level < highest)
-                {
-                    building.Level++;
-                    yield return building;
-                }
-            }
+            Cards[kind] = Math.Max(Cards[kind], FirstLevelOf(kind));
         }
+        var risen = Buildings.FindAll(building => FollowsCore(building.BuildingId) && building.Level < FirstLevelOf(building.BuildingId));
+        risen.ForEach(building => building.Level = FirstLevelOf(building.BuildingId));
+        return risen;
     }
+
+    /// <summary>How high a kind is when it is unlocked.</summary>
+    public int FirstLevelOf(int buildingId) => FollowsCore(buildingId) ? Math.Min(Core.Level, KindOf(buildingId).BuildingLevelInfoList.Count - 1) : 0;
+
+    private bool FollowsCore(int buildingId) => KindOf(buildingId).ArenaUn == 1;
 
     private static QuestReward Price(ResourceType type, int amount) => new() { ItemId = -(int)type, Num = amount };
 

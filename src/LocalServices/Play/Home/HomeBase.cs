@@ -14,9 +14,6 @@ internal sealed partial class HomeBase
     /// <summary>Hero bases share one allowance, that of the kind with this id.</summary>
     private const int _heroBase = 7;
 
-    /// <summary>These kinds rise with the player's level, not by their cards.</summary>
-    private static readonly int[] _risingWithPlayer = [1, 2, 4, 7];
-
     private readonly PlayerState _player;
     private readonly DesignTables _tables;
     private readonly ServerClock _clock;

@@ -54,7 +54,7 @@ public sealed partial class BuildingInfoPanel
         });
     }
 
-    /// <summary>The core's new look has arrived: the panel goes over to it.</summary>
+    /// <summary>The core's new look has arrived: the panel goes over to it. Or builders have begun or ended.</summary>
     private bool On_SMT_Building_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreId)
@@ -64,6 +64,10 @@ public sealed partial class BuildingInfoPanel
             Selected_BuildingDataList = _sorted.GetBuildingData();
             ShowBuildingInfo(core.BuildingId);
             MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(92701));
+        }
+        else if (data != null && data == _placed)
+        {
+            ShowBuildingInfo(buildingId);
         }
         return true;
     }

@@ -7,6 +7,7 @@ using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.AcquisitionMode;
@@ -21,6 +22,7 @@ namespace Vantor.UI.Build.Info;
 public sealed partial class BuildingInfoPanel : UIBase_Panel
 {
     private const int _noLook = 12;
+    private const int _isHighest = 20217;
 
     private readonly BuildingListSortMgr_All _sorted = new();
 
@@ -30,6 +32,10 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private int buildingId;
     private int curClickIndex;
     private BuildingLevelInfo? _next;
+
+    /// <summary>The building to which builders can be sent. Of the kinds that they raise there is one each.</summary>
+    private BuildingData? _placed;
+
     private bool resEnough;
     private bool cardEnough;
 
@@ -56,6 +62,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         RegisterSysMessageCallback(SysMessageTypes.SMT_Building_LevelUp, On_SMT_Building_LevelUp);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Builidng_ChangeError, On_SMT_Builidng_ChangeError);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_UpgradeOver, On_Refresh);
         RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
     }
@@ -68,17 +75,28 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             return;
         }
         var kind = BuildingKind.Of(building);
-        var level = kind.HasCards ? BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
+        var buildings = BuildingSys.GetInstance();
+        var hasBuilders = BuildingKind.HasBuilders(building);
+        _placed = hasBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
+        var level = _placed != null ? Math.Max(0, (int)_placed.Level) : kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
         if (Table.GetBuildingInfo(buildingId, level) is not { } info)
         {
             return;
         }
         ShowPlaceInList();
         ShowHead(info, kind, level);
-        ShowCard(building, kind, level);
+        ShowWay();
+        if (_placed != null)
+        {
+            ShowWork(_placed, building.BuildingLevelInfoList.ElementAtOrDefault(level + 1));
+        }
+        else
+        {
+            ShowCard(building, kind, level);
+        }
         ShowBuildingAttribute(info);
         Controls.Get("GO_Text").SetActive(!kind.HasCards);
-        Controls.Get("GO_UpGrade").SetActive(kind.HasCards);
+        Controls.Get("GO_UpGrade").SetActive(_placed != null || (kind.HasCards && (!hasBuilders || level < 0)));
         Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
         Controls.Get("GO_Skin").SetActive(kind.IsCore);
         if (kind.IsCore)
@@ -154,7 +172,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("GO_UnUpGrade").SetActive(!canRise);
         if (!canRise)
         {
-            Controls.Get<Label>("Text_LockTip").Text = isUnlocked ? GameStringMgr.GetInstance().GetGameString(20217) : WhyLocked(building);
+            Controls.Get<Label>("Text_LockTip").Text = isUnlocked ? GameStringMgr.GetInstance().GetGameString(_isHighest) : WhyLocked(building);
             return;
         }
         cardEnough = cards == null || ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num;
@@ -178,6 +196,11 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void OnUpgrade()
     {
+        if (_placed != null)
+        {
+            SendBuilders(_placed);
+            return;
+        }
         if (resEnough && cardEnough)
         {
             Controls.Get<Button>("Button_Upgrade").Interactable = false;

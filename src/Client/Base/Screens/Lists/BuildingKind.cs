@@ -3,7 +3,7 @@ using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
 
-/// <summary>How the levels of a kind of building rise: by its cards, or with the player and the core.</summary>
+/// <summary>How the levels of a kind of building rise: by its cards, by builders, or with the core.</summary>
 internal readonly record struct BuildingKind(int ChangeType)
 {
     public static BuildingKind Of(BuildingBaseInfo building) => new(building.ChangeType);
@@ -13,6 +13,9 @@ internal readonly record struct BuildingKind(int ChangeType)
     public bool IsHeroCamp => ChangeType == BuildingAllowance.HeroCamps;
 
     public bool HasCards => Hint == 0;
+
+    /// <summary>Builders raise it, one building after the other. Other kinds rise by their cards or with the core.</summary>
+    public static bool HasBuilders(BuildingBaseInfo building) => building.ArenaUn != 1 && building.BuildingLevelInfoList.ElementAtOrDefault(1) is { UpItem.Count: 0 };
 
     /// <summary>The text that tells players what is special about it, or 0.</summary>
     public int Hint => ChangeType switch

@@ -19,7 +19,7 @@ public sealed class BuildingListItem : Component
     private const int _isNew = 20033;
     private const int _core = 1;
 
-    /// <summary>Change types that rise with the player instead of by cards.</summary>
+    /// <summary>Change types that rise without cards.</summary>
     private static readonly int[] _withoutCards = [1, 2, 4, 7];
 
     private ControlIndex _controls = null!;

@@ -102,12 +102,7 @@ public sealed class BuildingQueuePanel_QueueItem : Component
     {
         if (_builder.BuildingData is { } building)
         {
-            if (FinishNow.PriceOf(building) == 0)
-            {
-                FinishNow.Request(building);
-                return;
-            }
-            UIMgr.instance.OpenPanel<BuildingSpeedUpPanle>().Show(building, false);
+            FinishNow.Hurry(building);
             return;
         }
         (_builder.OpenLv < 1 ? GoToMallEvent : GoToDungeonEvent)?.Invoke();

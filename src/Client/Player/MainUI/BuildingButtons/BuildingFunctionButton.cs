@@ -50,7 +50,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void Created()
     {
         Btn_Info = AddButton("Btn_Info", ShowInfo);
-        Btn_Upgrade = AddButton("Btn_Upgrade", ShowInfo);
+        Btn_Upgrade = AddButton("Btn_Upgrade", OnBtn_UpgradeClick);
         Btn_UpgradeCancel = AddButton("Btn_UpgradeCancel", OnBtn_UpgradeCancelClick);
         for (var number = 1; Controls.GetObject($"Btn_Func{number}") != null; number++)
         {
@@ -107,6 +107,16 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     private int KeyOf(int function) => (Kind.BuildingType * _typeFactor) + function;
 
     private void ShowInfo() => UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(_BuildingData.BuildingId);
+
+    private void OnBtn_UpgradeClick()
+    {
+        if (IsBusy)
+        {
+            FinishNow.Hurry(_BuildingData);
+            return;
+        }
+        ShowInfo();
+    }
 
     private void OnBtn_UpgradeCancelClick()
     {

@@ -1,0 +1,64 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Player;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Build.Info;
+
+/// <summary>What builders raise: the price of the next level and the way to it, or the time that they still need.</summary>
+public sealed partial class BuildingInfoPanel
+{
+    private const int _upgrade = 6006;
+    private const int _speedUp = 678017;
+
+    /// <summary>Cards and builders have their prices in the same place.</summary>
+    private void ShowWay()
+    {
+        var (hasBuilders, isWorking) = (_placed != null, _placed is { EndTime: > 0 });
+        Controls.Get("GO_Price").SetActive(!isWorking);
+        Controls.Get("GO_Working").SetActive(isWorking);
+        Controls.Get("GO_Card").SetActive(!hasBuilders);
+        Controls.Get("GO_Crystal").SetActive(hasBuilders);
+        Controls.Get("GO_Time").SetActive(hasBuilders);
+        Controls.Get("Button_Upgrade").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = GameStringMgr.GetInstance().GetGameString(isWorking ? _speedUp : _upgrade);
+    }
+
+    private void ShowWork(BuildingData building, BuildingLevelInfo? next)
+    {
+        _resources.ShowItem3Resource(0, false);
+        Controls.Get("GO_CanUpGrade").SetActive(next != null);
+        Controls.Get("GO_UnUpGrade").SetActive(next == null);
+        if (next == null)
+        {
+            Controls.Get<Label>("Text_LockTip").Text = GameStringMgr.GetInstance().GetGameString(_isHighest);
+            return;
+        }
+        if (building.EndTime > 0)
+        {
+            Controls.Get("Text_TimeLeft").GetOrAddComponent<TimeTextCtrl>().ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days);
+            return;
+        }
+        ShowPrice("Text_Cost", next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD);
+        ShowPrice("Text_Crystal", next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal() >= next.UpConsume_MAGIC);
+        Controls.Get<Label>("Text_UpTime").Text = UITools.GetInstance().FormateTime_With_Day(next.UpTime, false);
+    }
+
+    private void SendBuilders(BuildingData building)
+    {
+        if (building.EndTime > 0)
+        {
+            FinishNow.Hurry(building);
+        }
+        else if (!BuildingSys.GetInstance().CheckBuildingList(true))
+        {
+            UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
+        }
+        else
+        {
+            Close();
+            UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(building);
+        }
+    }
+}
