@@ -1,5 +1,7 @@
 using LoginMsg;
+using Vantor.Controller.Scene;
 using Vantor.Engine;
+using Vantor.Game.Building;
 using Vantor.Game.WorldMap;
 using Vantor.Sys;
 using Vantor.Sys.Building;
@@ -97,6 +99,15 @@ public sealed class MainScreenTests
         Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
         game.Until(() => game.TextOf("Text_Quest") == "Raise the arrow tower to level 3");
         Assert.False(game.IsShown("Image_Quest_Flag"));
+
+        game.Press(Key.Escape);
+        game.Pass(1);
+        const int arrowTower = 40;
+        SelfSceneController.GetInstance().CreateBuilding(arrowTower);
+        game.Until(BuildingMove.GetInstance().GetIsMove);
+        game.Press("Btn_Quest");
+        game.Until(() => game.IsShown("BuildingListViewPanel(Clone)"));
+        Assert.False(BuildingMove.GetInstance().GetIsMove()); // nobody comes back to a building in mid-air
     }
 
     [Fact]

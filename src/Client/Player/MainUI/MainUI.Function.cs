@@ -1,4 +1,6 @@
+using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
+using Vantor.Game.Building;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
@@ -107,7 +109,17 @@ public sealed partial class MainUI
         if (Ask(feature) && _ways.TryGetValue(feature, out var way))
         {
             UIMgr.instance.ClosePanelImmediately(typeof(GarrisonPanel).FullName!); // its drawer leaves the buttons above it free
+            PutDownBuilding();
             way(this, tab);
+        }
+    }
+
+    private void PutDownBuilding()
+    {
+        if (BuildingMove.GetInstance().GetIsMove())
+        {
+            SelfSceneController.GetInstance().DownMoveBuilding();
+            CloseBuildingButton();
         }
     }
 }
