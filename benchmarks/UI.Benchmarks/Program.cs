@@ -6,7 +6,7 @@ using Vantor.UI.Mgr;
 
 // Screens of the game at 1280 x 720: the time that the main thread works on a frame until it is handed to the screen. With
 // "window" in the real window, drawing included; else without any drawing. On a machine without a graphics card the
-// drawing includes a part of the card's work.
+// drawing includes a part of the card's work; GALLIUM_NOOP=true leaves that out.
 const double frame = 1.0 / 60;
 using IPlatform platform = args is ["window"] ? new WatchedWindow() : new Headless { WindowSize = new Vector2(1280, 720) };
 platform.TargetFrameRate = 0;

@@ -83,7 +83,7 @@ public abstract class Graphic : Component
     protected abstract void Paint(SKCanvas canvas, SKRect rect);
 
     /// <summary>The painting, with its true bounds as cull rectangle; null when there is nothing to see.</summary>
-    internal SKPicture? Record(SKRect rect)
+    internal virtual SKPicture? Record(SKRect rect)
     {
         if (_color.A <= 0)
         {
@@ -106,6 +106,9 @@ public abstract class Graphic : Component
         picture.Dispose();
         return null;
     }
+
+    /// <summary>Ends the use of a painting from <see cref="Record"/>.</summary>
+    internal virtual void Release(SKPicture painting) => painting.Dispose();
 
     private protected override void ActivityChanged() => Display.MarkChanged();
 

@@ -144,7 +144,7 @@ internal class DisplayItem(Graphic graphic)
     {
         if (_picture != null)
         {
-            _picture.Dispose();
+            Graphic.Release(_picture);
             _picture = null;
         }
     }

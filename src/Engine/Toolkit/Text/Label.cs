@@ -171,6 +171,26 @@ public class Label : Graphic
         return link < 0 ? null : Links[link];
     }
 
+    internal override SKPicture? Record(SKRect rect)
+    {
+        var layout = Layout;
+        if (layout.Shaped.HasPictures)
+        {
+            return base.Record(rect); // they may have changed
+        }
+        var known = layout.Painting;
+        if (known.Look != _look || known.Color != Color || known.Visible != _visibleCharacters)
+        {
+            layout.Painting = known = (Color, _look, _visibleCharacters, base.Record(rect));
+        }
+        return known.Picture;
+    }
+
+    /// <summary>Others may show it too; it goes when nobody does.</summary>
+    internal override void Release(SKPicture painting)
+    {
+    }
+
     protected override void Paint(SKCanvas canvas, SKRect rect) =>
         Layout.Draw(canvas, Color.ToSkia(), _look, _visibleCharacters, _pictures);
 

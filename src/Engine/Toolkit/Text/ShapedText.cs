@@ -30,6 +30,8 @@ internal sealed class ShapedText
 
     public List<Glyph> Glyphs => _glyphs;
 
+    public bool HasPictures { get; private set; }
+
     public static ShapedText Shape(RichText text)
     {
         var shaped = new ShapedText(text);
@@ -97,6 +99,7 @@ internal sealed class ShapedText
         _runs.Add(new GlyphRun(face, look, level, paragraphLevel));
         if (look.Picture != null)
         {
+            HasPictures = true;
             _clusters.Add(new Cluster(start, end, look.Picture.Width, run, _glyphs.Count, 0, BreaksBefore(start), ClusterKind.Picture));
             return;
         }

@@ -48,6 +48,9 @@ public sealed class TextLayout
 
     internal TextFormat Format => _format;
 
+    /// <summary>The latest painting, for the next label that shows the same.</summary>
+    internal (Color Color, TextLook? Look, int Visible, SKPicture? Picture) Painting { get; set; }
+
     internal List<TextLine> Lines => _lines;
 
     public static TextLayout Make(string text, TextFormat format, bool withTags = true) =>
