@@ -51,9 +51,11 @@ public sealed class GameDataTests
             var step = quest.StepInfoList[0];
             for (var level = 1; step.SubType == raiseBuilding && level < step.QuestValue6; level++)
             {
-                var price = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, level)!.aBuildingLevelInfo.UpItem[0];
-                held[price.ItemId] = held.GetValueOrDefault(price.ItemId) - price.Num;
-                Assert.True(held[price.ItemId] >= 0, $"Quest {quest.Name}, level {level + 1}");
+                foreach (var price in SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(step.QuestValue1, level)!.aBuildingLevelInfo.UpItem)
+                {
+                    held[price.ItemId] = held.GetValueOrDefault(price.ItemId) - price.Num;
+                    Assert.True(held[price.ItemId] >= 0, $"Quest {quest.Name}, level {level + 1}");
+                }
             }
             quest.Reward.ForEach(reward => held[reward.ItemId] = held.GetValueOrDefault(reward.ItemId) + reward.Num);
         }

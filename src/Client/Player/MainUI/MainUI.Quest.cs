@@ -67,10 +67,11 @@ public sealed partial class MainUI
         const int raiseBuilding = 60;
         const int placeBuilding = 29;
         const int heroesOnGuard = 17;
-        switch (Quests.StepOf(quest)?.SubType)
+        var step = Quests.StepOf(quest);
+        switch (step?.SubType)
         {
             case raiseBuilding:
-                Enter(FunctionOpenType.建造, 1);
+                UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(Buildings.CheckCenterBuildingId(step.QuestValue1));
                 break;
             case placeBuilding:
                 Enter(FunctionOpenType.建造);

@@ -8,6 +8,9 @@ internal sealed class QuestArea : Area
 {
     private const int _mainQuest = 1;
 
+    /// <summary>Stands for the core, whatever it looks like.</summary>
+    private const int _core = 1;
+
     public QuestArea(Session session)
         : base(session) => On<MSG_REQUEST_RECEIVE_REWARD>(Reward);
 
@@ -79,7 +82,7 @@ internal sealed class QuestArea : Area
         Goal.HeroesOnGuard => Player.Heroes.Data.Count(hero => hero.BaseId > 0),
         Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
         Goal.Harvests => Player.Harvests,
-        Goal.BuildingLevel => Player.Buildings.Where(building => building.BuildingId == step.QuestValue1).Select(building => building.Level + 1).DefaultIfEmpty(0).Max(),
+        Goal.BuildingLevel => Player.Buildings.Where(building => building.BuildingId == step.QuestValue1 || (building == Home.Core && step.QuestValue1 == _core)).Select(building => building.Level + 1).DefaultIfEmpty(0).Max(),
         _ => 0,
     };
 

@@ -64,7 +64,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         ShowPrice(family?.ChangeCost.FirstOrDefault() ?? new QuestReward { ItemId = _gold });
         if (ChangeIdList.Count > 0)
         {
-            Select(0);
+            Select(Math.Max(0, ChangeIdList.IndexOf(selBuildingId))); // what the player has chosen stays chosen
         }
     }
 
