@@ -67,11 +67,10 @@ public sealed partial class MainUI
         const int raiseBuilding = 60;
         const int placeBuilding = 29;
         const int heroesOnGuard = 17;
-        var step = Quests.StepOf(quest);
-        switch (step?.SubType)
+        switch (Quests.StepOf(quest)?.SubType)
         {
             case raiseBuilding:
-                UIMgr.instance.OpenPanel<Build.Info.BuildingInfoPanel>().ShowBuildingInfo(Buildings.CheckCenterBuildingId(step.QuestValue1));
+                Enter(FunctionOpenType.建造, 1);
                 break;
             case placeBuilding:
                 Enter(FunctionOpenType.建造);
