@@ -89,11 +89,16 @@ public sealed class LoadingTests
         using var game = new TestGame();
         game.Until(() => NetManager.GetInstance() != null);
         NetManager.GetInstance().OnGameServerConnectedCallback += LoseConnection;
-        game.Until(() => game.IsShown(_question));
-        Assert.True(game.IsShown(_loading));
-
+        game.Until(() => game.Server == null);
         game.StartServer();
-        game.Press("Btn_Ok");
+
+        // If the loss shows before loading has gone on, it connects again without asking.
+        game.Until(() => game.IsShown(_question) || game.IsShown(_home));
+        if (game.IsShown(_question))
+        {
+            Assert.True(game.IsShown(_loading));
+            game.Press("Btn_Ok");
+        }
         game.Until(() => game.IsShown(_home));
 
         void LoseConnection(LoginMsg.MSG_GAMESERVER_LOGINRESP answer)
