@@ -9,7 +9,7 @@ using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The builders, when all are busy: what they do, and how to get more.</summary>
+/// <summary>The builders: what they do, and how to get more.</summary>
 public sealed class BuildingQueuePanel : UIBase_Panel
 {
     private const int _fromMall = -1;
@@ -43,7 +43,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         }
     }
 
-    /// <summary>Those at work, then those that the player could win.</summary>
+    /// <summary>Those at work, those who wait for it, then those that the player could win.</summary>
     private static List<BuildingQueueData> GetBuilders()
     {
         var hasSecond = PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.建造队列2, out var stage, out _, false, 0);
@@ -59,6 +59,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         }
         var builders = BuildingSys.GetInstance().GetQueueBuildingDataList()
             .Select((building, place) => new BuildingQueueData(kinds.ElementAtOrDefault(place), building, 0)).ToList();
+        builders.AddRange(kinds.Skip(builders.Count).Select(static kind => new BuildingQueueData(kind, null, 0)));
         if (!hasSecond && stage > 0)
         {
             builders.Add(new(EQueueType.PassDungeon, null, stage));

@@ -13,6 +13,7 @@ public sealed class BuildingQueuePanel_QueueItem : Component
 {
     private const int _speedUp = 6007;
     private const int _go = 19;
+    private const int _readyForWork = 677017;
 
     private ControlIndex _controls = null!;
     private TimeTextCtrl _time = null!;
@@ -31,7 +32,8 @@ public sealed class BuildingQueuePanel_QueueItem : Component
     {
         _builder = builder;
         var isWorking = builder.BuildingData != null;
-        _controls.Get("GO_Lock").SetActive(!isWorking);
+        _controls.Get("GO_Lock").SetActive(!isWorking && !builder.IsIdle);
+        _controls.Get("GO_Idle").SetActive(builder.IsIdle);
         _controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
         _controls.Get("Text_Time").SetActive(isWorking);
         _controls.Get("Image_Pro").Transform.Parent!.Owner.SetActive(isWorking);
@@ -43,7 +45,7 @@ public sealed class BuildingQueuePanel_QueueItem : Component
         }
         else
         {
-            _controls.Get<Label>("Text_Tip").Text = HowToGet(builder.OpenLv);
+            _controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? GameStringMgr.GetInstance().GetGameString(_readyForWork) : HowToGet(builder.OpenLv);
         }
         ShowButtons();
     }
@@ -95,7 +97,7 @@ public sealed class BuildingQueuePanel_QueueItem : Component
     {
         var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();
         _controls.Get("Button_FreeComplete").SetActive(isFree);
-        _controls.Get("Button_Use").SetActive(!isFree);
+        _controls.Get("Button_Use").SetActive(!isFree && !_builder.IsIdle);
     }
 
     private void OnUse()
