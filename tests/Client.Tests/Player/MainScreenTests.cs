@@ -106,7 +106,7 @@ public sealed class MainScreenTests
         SelfSceneController.GetInstance().CreateBuilding(arrowTower);
         game.Until(BuildingMove.GetInstance().GetIsMove);
         game.Press("Btn_Quest");
-        game.Until(() => game.IsShown("BuildingListViewPanel(Clone)"));
+        game.Until(UIMgr.instance.HasPanel);
         Assert.False(BuildingMove.GetInstance().GetIsMove()); // nobody comes back to a building in mid-air
     }
 
