@@ -144,6 +144,8 @@ public sealed partial class PlayerResourcesPanel : Component
     protected override void Created()
     {
         FindControls();
+        _bars.Add(this);
+        ShowUppermost();
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
     }
@@ -156,6 +158,8 @@ public sealed partial class PlayerResourcesPanel : Component
 
     protected override void Destroyed()
     {
+        _bars.Remove(this);
+        ShowUppermost();
         SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
         SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
     }

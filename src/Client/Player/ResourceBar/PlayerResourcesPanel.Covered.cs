@@ -1,0 +1,19 @@
+using GameUtils;
+
+namespace Vantor.UI.Main;
+
+/// <summary>A bar in a window stands before that of the screen behind it, which is hidden meanwhile.</summary>
+public sealed partial class PlayerResourcesPanel
+{
+    private static readonly List<PlayerResourcesPanel> _bars = [];
+
+    static PlayerResourcesPanel() => ProcessWide.OnForget(_bars.Clear);
+
+    private static void ShowUppermost()
+    {
+        foreach (var bar in _bars)
+        {
+            bar.Owner.GetOrAddComponent<CanvasGroup>().Alpha = bar == _bars[^1] ? 1 : 0;
+        }
+    }
+}
