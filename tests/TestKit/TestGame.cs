@@ -85,7 +85,7 @@ public sealed class TestGame : IDisposable
     }
 
     /// <summary>Lets the game and its servers work until something has come of it.</summary>
-    public void Until(Func<bool> condition)
+    public void Until(Func<bool> condition, string what = "this")
     {
         // Time passes slowly, so that a busy machine can't make the game lose patience with its servers.
         var patience = Stopwatch.StartNew();
@@ -94,7 +94,7 @@ public sealed class TestGame : IDisposable
         {
             if (patience.Elapsed.TotalSeconds > 20)
             {
-                throw Failure("this never happened");
+                throw Failure($"{what} never happened");
             }
             if (sinceFrame.ElapsedMilliseconds < 10)
             {

@@ -1,4 +1,5 @@
 using Vantor.Controller.Scene;
+using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Net.Msg;
 using Vantor.Sys;
@@ -37,6 +38,11 @@ public sealed class FirstEveningTests
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
         Scene.FindAll<Button>().First(button => button.Owner.Name == "Button_Self").Click();
         game.Until(() => Home.GetBuildingCount(_heroCamp) == 1);
+        game.Until(BuildingMove.GetInstance().GetIsMove);
+        var core = Home.GetBuildingData(1, -1)!;
+        game.Touch(MapView.GetInstance().GetBuildingPosi(1, new Vector2(core.PosX, core.PosY - 8))); // he puts it down beside the core
+        game.Until(() => game.IsShown("BuildingLayListPanel(Clone)")); // for the next one
+        game.Press(Key.Escape);
         Home.CreateBuilding(_tower, 27, 21, 0);
         game.Until(() => Home.GetBuildingCount(_tower) == 1);
         HeroSys.GetInstance().BindHero(2001, Home.GetBuildingData(_heroCamp, -1)!.IndexId);

@@ -144,7 +144,7 @@ public sealed class MainScreenTests
         {
             game.Press(button);
             game.Pass(0.5);
-            Assert.True(game.IsShown("Text_Msg1") || IsAnyPanelOpen(), $"{button} leads nowhere");
+            game.Until(() => game.IsShown("Text_Msg1") || IsAnyPanelOpen(), $"an answer to {button}");
             if (IsAnyPanelOpen())
             {
                 game.Press(Key.Escape);
