@@ -3,6 +3,7 @@ using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Player;
 
@@ -33,6 +34,12 @@ public sealed class BuildingButtonTests
         Assert.False(game.IsShown("Btn_Info"));
         game.Press("Btn_Building");
         game.Until(() => game.IsShown("BuildingLayListPanel(Clone)"));
+        UIMgr.instance.CloseAll();
+        game.Pass(1);
+        Select(game, _core);
+        game.Pass(1);
+        game.Press("Btn_Info"); // the buttons are back
+        game.Until(() => game.IsShown("BuildingInfoPanel(Clone)"));
     }
 
     [Fact]

@@ -25,6 +25,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private SceneObject _card = null!;
     private List<SortBuildingData> LayItemList = [];
     private int lastClickId;
+    private bool _hasLeft;
 
     /// <summary>The list closes; gives the race that was shown last.</summary>
     public event Action<int>? OnLayListPanelCloseEvent;
@@ -62,9 +63,25 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
-        OnLayListPanelCloseEvent?.Invoke(lastClickId);
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        Leave();
         return true;
+    }
+
+    /// <summary>Closed with all others, it isn't asked before.</summary>
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        Leave();
+    }
+
+    private void Leave()
+    {
+        if (!_hasLeft)
+        {
+            _hasLeft = true;
+            OnLayListPanelCloseEvent?.Invoke(lastClickId);
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 0, null);
+        }
     }
 
     private bool OnRaceClick(SceneObject tab, int race)
