@@ -59,7 +59,7 @@ public sealed partial class MapView
         }
         foreach (var child in children)
         {
-            CreateObject(new SM_AddBuilding { SeverID = child.SeverID, BuildingID = child.BuildingID, Level = child.Level, posX = child.posX, posY = child.posY });
+            CreateObject(child.ToMessage());
         }
     }
 
@@ -327,7 +327,7 @@ public sealed partial class MapView
 
     private void Rebuild(MapGridData cell)
     {
-        var made = CreateObject(new SM_AddBuilding { SeverID = cell.SeverID, BuildingID = cell.buildingID, Level = cell.level, posX = cell.posX, posY = cell.posY, statue = cell.statue });
+        var made = CreateObject(cell.ToMessage());
         if (made == null)
         {
             return;

@@ -1,4 +1,10 @@
+using Vantor.Sys.SysMessage.Msg;
+
 namespace Vantor.Game.Map;
 
 /// <summary>A small building that takes no cells of its own, but stands on another one's.</summary>
-public readonly record struct ChildBuilding(int SeverID, int BuildingID, short posX, short posY, short statue, short Level);
+public readonly record struct ChildBuilding(int SeverID, int BuildingID, short posX, short posY, short statue, short Level)
+{
+    internal SM_AddBuilding ToMessage() =>
+        new() { SeverID = SeverID, BuildingID = BuildingID, Level = Level, posX = posX, posY = posY, statue = statue };
+}

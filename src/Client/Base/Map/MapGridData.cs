@@ -1,3 +1,5 @@
+using Vantor.Sys.SysMessage.Msg;
+
 namespace Vantor.Game.Map;
 
 /// <summary>A cell of a base's grid, with the building that stands there.</summary>
@@ -73,4 +75,7 @@ public sealed class MapGridData
 
     /// <summary>The same building in a record of its own.</summary>
     internal MapGridData Copy() => (MapGridData)MemberwiseClone();
+
+    internal SM_AddBuilding ToMessage() =>
+        new() { SeverID = SeverID, BuildingID = buildingID, Level = level, posX = posX, posY = posY, statue = statue };
 }

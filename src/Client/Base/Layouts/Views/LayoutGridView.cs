@@ -203,9 +203,6 @@ public abstract class LayoutGridView : Component
 
     internal static bool IsSmall(SceneObject building) => building.Transform.Find(BuildingParts.OnOther) != null;
 
-    internal static SM_AddBuilding MessageOf(MapGridData cell) =>
-        new() { SeverID = cell.SeverID, BuildingID = cell.buildingID, Level = cell.level, posX = cell.posX, posY = cell.posY, statue = cell.statue };
-
     /// <summary>Nothing grows where something stands, or is held.</summary>
     internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.Clear(_mapData.GetMapLayoutGrid(), held);
 

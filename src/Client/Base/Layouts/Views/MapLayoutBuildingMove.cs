@@ -67,7 +67,7 @@ internal sealed partial class MapLayoutBuildingMove(LayoutGridView view, Camera 
         }
         if (isAnnounced)
         {
-            Send(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, LayoutGridView.MessageOf(record));
+            Send(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, record.ToMessage());
         }
     }
 

@@ -33,16 +33,8 @@ public sealed partial class MapLayoutView
         {
             if (cell.SeverID != -1)
             {
-                placed.Add(MessageOf(cell));
-                placed.AddRange(cell.childBuilding.Select(static child => new SM_AddBuilding
-                {
-                    SeverID = child.SeverID,
-                    BuildingID = child.BuildingID,
-                    Level = child.Level,
-                    posX = child.posX,
-                    posY = child.posY,
-                    statue = child.statue,
-                }));
+                placed.Add(cell.ToMessage());
+                placed.AddRange(cell.childBuilding.Select(static child => child.ToMessage()));
             }
         }
         return [.. placed];

@@ -73,7 +73,7 @@ public sealed class MapObserveView : LayoutGridView
             newGridbuildingCreate = building;
             _buildings.GetClikeBuilding(building, false);
             SoundController.singleton.ClickBuilding(chosen.buildingID);
-            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, MessageOf(chosen));
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_MapObserve_Selected, 0, chosen.ToMessage());
         }
     }
 
