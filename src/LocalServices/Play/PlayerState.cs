@@ -16,7 +16,7 @@ namespace Vantor.LocalServices;
 /// Everything that the game server knows of one player. What the client is told at login as it stands is kept as that
 /// message. Times are seconds of the <see cref="ServerClock"/>.
 /// </summary>
-public sealed class PlayerState
+public sealed partial class PlayerState
 {
     public long Registered { get; set; }
 
