@@ -3,6 +3,7 @@ using Vantor.Controller.Loading;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Data.Language;
+using Vantor.Game.Building;
 using Vantor.Net;
 using Vantor.Net.Base;
 using Vantor.Render;
@@ -169,6 +170,17 @@ public sealed partial class SysMgr
                 return true;
             }
         }
-        return UIMgr.instance.CloseFirstPanel();
+        return UIMgr.instance.CloseFirstPanel() || PutDownBuilding();
+    }
+
+    private static bool PutDownBuilding()
+    {
+        if (!BuildingMove.GetInstance().GetIsMove())
+        {
+            return false;
+        }
+        SelfSceneController.GetInstance().DownMoveBuilding();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CloseBuildingButton, 0, null);
+        return true;
     }
 }

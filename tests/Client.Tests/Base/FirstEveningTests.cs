@@ -57,6 +57,10 @@ public sealed class FirstEveningTests
         game.Press("Btn_Upgrade");
         game.Until(() => mine.Level == 2);
         game.Touch(MapView.GetInstance().GetBuildingPosi(_mine, new Vector2(mine.PosX - 6, mine.PosY))); // beside it
+        Choose(game, mine);
+        game.Press(Key.Escape); // puts it down, and asks nothing
+        game.Until(() => !game.IsShown("Btn_Upgrade"));
+        Assert.False(game.IsShown("Btn_Cancel"));
 
         // Cards raise all his towers at once.
         Give(game, _plans, 1);
