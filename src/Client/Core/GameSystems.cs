@@ -7,6 +7,7 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
+using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 
@@ -37,7 +38,7 @@ internal static class GameSystems
         // MultiDungeonSys
         // GuildBossSys
         // HeroCardSys
-        // MailSys
+        MailSys.GetInstance(),
         RankListSys.GetInstance(),
         // GuideSys
         ActivitySys.GetInstance(),

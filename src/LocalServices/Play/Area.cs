@@ -12,6 +12,8 @@ internal abstract class Area(Session session)
 
     protected Purse Purse => session.Purse;
 
+    protected Mails Mails => session.Mails;
+
     protected Roster Roster => session.Roster;
 
     protected HomeBase Home => session.Home;

@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using LoginMsg;
+using MailMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
@@ -44,6 +45,23 @@ public sealed class GameServer : IDisposable
         lock (_turn)
         {
             _online[user].Purse.Gain(new QuestReward { ItemId = item, Num = count });
+        }
+    }
+
+    /// <summary>Puts a mail into the mailbox of a player, online or not. Those who are always there don't read theirs.</summary>
+    public void Deliver(ulong user, MAIL_INFO mail)
+    {
+        lock (_turn)
+        {
+            var session = _online.GetValueOrDefault(user);
+            if ((session?.Player ?? _store.Find(user)) is not { } player)
+            {
+                return;
+            }
+            var copy = new MAIL_INFO(mail) { Id = ++player.LastMail, SendTime = Clock.Seconds, MailStatus = new() };
+            player.Mailbox.MailData.Add(copy);
+            session?.Send(new MSG_NOTICE_ADD_MAIL { MailData = { copy } });
+            _store.Save(player);
         }
     }
 

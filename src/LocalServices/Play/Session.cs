@@ -18,6 +18,7 @@ internal sealed class Session
     {
         (_server, _line, Player) = (server, line, player);
         Purse = new Purse(this);
+        Mails = new Mails(this, server.Deliver);
         Career = new Career(this);
         Roster = new Roster(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
@@ -42,6 +43,7 @@ internal sealed class Session
             new ArenaArea(this),
             new ShopArea(this),
             new GuildArea(this),
+            new MailArea(this),
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
@@ -53,6 +55,8 @@ internal sealed class Session
     public PlayerState Player { get; }
 
     public Purse Purse { get; }
+
+    public Mails Mails { get; }
 
     public Career Career { get; }
 

@@ -1,0 +1,139 @@
+using MailMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Mail;
+
+/// <summary>
+/// The player's mailbox as the server has last told it, what waits in there, and the requests on it. Screens share its mails: a
+/// change of one is seen wherever it is shown.
+/// </summary>
+public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
+{
+    /// <summary>Null until the mailbox has been asked for.</summary>
+    private MSG_RESP_MAIL_LOAD? MailData;
+    private int unread;
+    private int Attachment;
+
+    /// <summary>Invitations to guilds that the player hasn't looked at. The guild's screens set it back.</summary>
+    public int GuildInviteUnread { get; set; }
+
+    /// <summary>Reports of battles that have come in since the arena has last set it back.</summary>
+    public int NewWarMail { get; set; }
+
+    public MSG_RESP_MAIL_LOAD? GetMailList() => MailData;
+
+    public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
+
+    /// <summary>Letters that the player hasn't read. Battle reports and invitations are told elsewhere.</summary>
+    public int GetUnreadNum() => unread;
+
+    /// <summary>Letters with something left to take.</summary>
+    public int GetAttachmentNum() => Attachment;
+
+    public void RequestMail() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAIL_LOAD());
+
+    /// <param name="MailId">0 for all mails of the type.</param>
+    public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
+
+    /// <param name="SelectedId">The places of the chosen answers, from 0.</param>
+    public void RequestSurveyMail(long MailId, IEnumerable<uint> SelectedId) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SURVEY_REPLY { Id = MailId, Selected = { SelectedId } });
+
+    public void RequestSendGuildMail(MSG_REQUEST_SEND_UNION_MAIL aMail) => NetManager.GetInstance().SendMessage_ProtoBuf(aMail);
+
+    /// <summary>Asks for the mail that waits for everyone.</summary>
+    public void RequestGlobalMail() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GLOBAL_MAIL());
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_MAIL_LOGIN), ON_MSG_NOTICE_MAIL_LOGIN);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MAIL_LOAD), ON_MSG_RESP_MAIL_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_MAIL), ON_MSG_NOTICE_ADD_MAIL);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_MAIL_STATUS), ON_MSG_NOTICE_MAIL_STATUS);
+        net.RegisterReceiveDataCallback_Protobuf(
+            typeof(MSG_RESP_MAIL_OPERATE), static head => Post(SysMessageTypes.SMT_Mail_Action, NetManager.ParseProtobuf(head, MSG_RESP_MAIL_OPERATE.Parser).RetCode));
+        net.RegisterReceiveDataCallback_Protobuf(
+            typeof(MSG_RESP_SURVEY_REPLY), static head => Post(SysMessageTypes.SMT_Mail_Survey, NetManager.ParseProtobuf(head, MSG_RESP_SURVEY_REPLY.Parser).RetCode));
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SEND_UNION_MAIL), static head =>
+        {
+            var reply = NetManager.ParseProtobuf(head, MSG_RESP_SEND_UNION_MAIL.Parser);
+            Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply);
+        });
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_GLOBAL_MAIL), static _ => Post(SysMessageTypes.SMT_Mail_NoticeGlobalMail));
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GLOBAL_MAIL), static _ => { }); // the mails themselves come as new ones
+    }
+
+    /// <summary>Nobody reads the mail of who played before.</summary>
+    public void Clear()
+    {
+        MailData = null;
+        unread = Attachment = GuildInviteUnread = NewWarMail = 0;
+    }
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void ON_MSG_NOTICE_MAIL_LOGIN(MsgHead head)
+    {
+        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_MAIL_LOGIN.Parser);
+        (unread, Attachment, GuildInviteUnread) = (notice.Unread, notice.Attachment, notice.GuildInviteUnread);
+        Post(SysMessageTypes.SMT_Mail_Unread, unread);
+    }
+
+    private void ON_MSG_RESP_MAIL_LOAD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_MAIL_LOAD.Parser);
+        if (reply.RetCode == 0)
+        {
+            MailData = reply;
+            (unread, Attachment) = (0, 0);
+            Count(reply.MailData);
+        }
+        Post(SysMessageTypes.SMT_Mail_List, reply.RetCode);
+    }
+
+    private void ON_MSG_NOTICE_ADD_MAIL(MsgHead head)
+    {
+        var mails = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_MAIL.Parser).MailData;
+        MailData?.MailData.Add(mails);
+        Count(mails);
+        NewWarMail += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield);
+        GuildInviteUnread += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite);
+        Post(SysMessageTypes.SMT_Mail_Unread, unread);
+        if (GuildInviteUnread > 0)
+        {
+            Post(SysMessageTypes.SMT_Mail_HasNewGuildInvite);
+        }
+    }
+
+    private void ON_MSG_NOTICE_MAIL_STATUS(MsgHead head)
+    {
+        foreach (var change in NetManager.ParseProtobuf(head, MSG_NOTICE_MAIL_STATUS.Parser).StatusData)
+        {
+            if (GetMail(change.Id) is { } mail)
+            {
+                Count([mail], -1);
+                mail.MailStatus = change.Status;
+                Count([mail]);
+            }
+        }
+        Post(SysMessageTypes.SMT_Mail_RefreshStatus);
+        Post(SysMessageTypes.SMT_Mail_Unread, unread);
+    }
+
+    private void Count(IEnumerable<MAIL_INFO> mails, int by = 1)
+    {
+        foreach (var mail in mails)
+        {
+            mail.MailStatus ??= new();
+            if ((MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion)
+            {
+                unread += mail.MailStatus.ReadFlag ? 0 : by;
+                Attachment += mail.HasGifts() ? by : 0;
+            }
+        }
+    }
+}

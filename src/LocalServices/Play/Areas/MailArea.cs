@@ -1,0 +1,84 @@
+using MailMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The player's mailbox: reading, taking what lies in a mail, deleting.</summary>
+internal sealed class MailArea : Area
+{
+    public MailArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_MAIL_LOAD>(_ => Send(Player.Mailbox));
+        On<MSG_REQUEST_MAIL_OPERATE>(request => Send(new MSG_RESP_MAIL_OPERATE { RetCode = (int)Operate(request) }));
+    }
+
+    private IEnumerable<MAIL_INFO> Mailbox => Player.Mailbox.MailData;
+
+    public override void Enter() => Send(new MSG_NOTICE_MAIL_LOGIN
+    {
+        Unread = Mailbox.Count(static mail => IsLetter(mail) && !mail.MailStatus.ReadFlag),
+        Attachment = Mailbox.Count(static mail => IsLetter(mail) && HasGifts(mail)),
+        GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
+    });
+
+    private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
+
+    private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
+
+    private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)
+    {
+        var isBatch = request.Aciton is MAIL_ACTION.MaBatchRead or MAIL_ACTION.MaBatchGot or MAIL_ACTION.MaBatchDel;
+        // A guild's invitations are marked as read without naming their kind.
+        var type = request.Type == MAIL_TYPE.MtNone ? MAIL_TYPE.MtUnionInvite : request.Type;
+        var mails = Mailbox.Where(mail => isBatch ? (MAIL_TYPE)mail.Type == type : mail.Id == request.Id).ToList();
+        if (mails.Count == 0 && !isBatch)
+        {
+            return MailRetCode.Msg_Error_Mail_Id_NotExist;
+        }
+        switch (request.Aciton)
+        {
+            case MAIL_ACTION.MaRead or MAIL_ACTION.MaBatchRead:
+                Mark(mails.FindAll(static mail => !mail.MailStatus.ReadFlag), isTaken: false);
+                return MailRetCode.Msg_Error_Mail_None;
+            case MAIL_ACTION.MaGot or MAIL_ACTION.MaBatchGot:
+                return Take(mails.FindAll(HasGifts));
+            case MAIL_ACTION.MaDel when HasGifts(mails[0]):
+                return MailRetCode.Msg_Error_Mail_Have_Attachment;
+            case MAIL_ACTION.MaDel:
+                Player.Mailbox.MailData.Remove(mails[0]);
+                return MailRetCode.Msg_Error_Mail_None;
+            case MAIL_ACTION.MaBatchDel:
+                mails.FindAll(mail => type == MAIL_TYPE.MtUnionInvite || (mail.MailStatus.ReadFlag && !HasGifts(mail))).ForEach(mail => Player.Mailbox.MailData.Remove(mail));
+                return MailRetCode.Msg_Error_Mail_None;
+            default:
+                return MailRetCode.Msg_Error_Mail_Invalid_Action;
+        }
+    }
+
+    private MailRetCode Take(List<MAIL_INFO> mails)
+    {
+        if (mails.Count == 0)
+        {
+            return MailRetCode.Msg_Error_Mail_No_Rewards;
+        }
+        Mark(mails, isTaken: true);
+        Purse.Gain(
+        [
+            .. mails.SelectMany(static mail => mail.ItemData).Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+            .. mails.SelectMany(static mail => mail.ResourceData).Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)resource.Count }),
+        ]);
+        return MailRetCode.Msg_Error_Mail_None;
+    }
+
+    private void Mark(List<MAIL_INFO> mails, bool isTaken)
+    {
+        foreach (var status in mails.Select(static mail => mail.MailStatus))
+        {
+            status.ReadFlag = true;
+            status.GotFlag |= isTaken;
+        }
+        Send(new MSG_NOTICE_MAIL_STATUS { StatusData = { mails.Select(static mail => new MAIL_STATUS { Id = mail.Id, Status = mail.MailStatus }) } });
+    }
+}

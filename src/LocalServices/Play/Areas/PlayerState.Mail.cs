@@ -1,0 +1,12 @@
+using MailMsg;
+
+namespace Vantor.LocalServices;
+
+public sealed partial class PlayerState
+{
+    /// <summary>The newest last.</summary>
+    public MSG_RESP_MAIL_LOAD Mailbox { get; set; } = new();
+
+    /// <summary>The number of the last mail that has come in.</summary>
+    public long LastMail { get; set; }
+}
