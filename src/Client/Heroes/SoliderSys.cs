@@ -1,9 +1,132 @@
-using Vantor.Sys.Hero;
+using Google.Protobuf;
+using SoldierMsg;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Solider;
 
-/// <summary>The player's soldiers. So far there are none.</summary>
-public sealed class SoliderSys : Sys_Singleton<SoliderSys>
+/// <summary>
+/// The player's soldiers: they rise in time, and stand on the buildings of the base. The game has no soldiers yet, so nobody
+/// registers this system.
+/// </summary>
+public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 {
-    public List<HeroData> GetSoliderList() => [];
+    private readonly List<SoliderData> SoliderList = [];
+
+    public SoliderSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnTimerEvent);
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_SOLDIER_INFO), ON_MSG_DBSERVER_SOLDIER_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_SOLDIER), ON_MSG_NOTICE_ADD_SOLDIER);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SOLDIER_LEVEL_UP), ON_MSG_RESP_SOLDIER_LEVEL_UP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SOLDIER_BIND_BUILDBASE), ON_MSG_RESP_SOLDIER_BIND_BUILDBASE);
+    }
+
+    public void Clear() => SoliderList.Clear();
+
+    /// <summary>Who has been trained at least once.</summary>
+    public List<SoliderData> GetSoliderList() => SoliderList.FindAll(soldier => soldier.Star != 0);
+
+    public SoliderData? GetSoliderDataBySoldierId(int SoldierId) => SoliderList.Find(soldier => soldier.HeroId == SoldierId);
+
+    public SoliderData? GetSoliderDataByBaseId(int BaseId) => SoliderList.Find(soldier => soldier.BaseId == BaseId);
+
+    public void UpgradeHeroStar(int SoldierId, bool IsImmediate) => Send(new MSG_REQUEST_SOLDIER_LEVEL_UP { HeroId = SoldierId, IsImmediate = IsImmediate });
+
+    public void BindSolider(int SoldierId, int BaseId) => Send(new MSG_REQUEST_SOLDIER_BIND_BUILDBASE { HeroId = SoldierId, BaseId = BaseId });
+
+    /// <summary>The client raises a soldier by itself when his time has come, and tells the server.</summary>
+    internal void SoliderUpgradeOver(SoliderData soldier)
+    {
+        soldier.Star = soldier.Star == 0
+            ? SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(soldier.HeroId)?.DefaultStar ?? 1
+            : (ushort)(soldier.Star + 1);
+        Post(SysMessageTypes.SMT_Solider_UpgradeOver, soldier.HeroId);
+        Send(new MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE { HeroId = soldier.HeroId });
+    }
+
+    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+
+    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    /// <summary>How many figures show a soldier of this level.</summary>
+    private static int FiguresOf(int soldier, int level) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(soldier, level)?.aHeroStarInfo?.Consumption ?? 0;
+
+    private static void Leave(SoliderData soldier)
+    {
+        if (soldier.BaseId > 0)
+        {
+            SelfSceneController.GetInstance().RemoveSolider(soldier.BaseId, soldier.HeroId);
+        }
+        soldier.BaseId = 0;
+    }
+
+    private void OnTimerEvent(float seconds) => SoliderList.ForEach(static soldier => soldier.GetLeftUpgradeTime());
+
+    private void Add(SOLDIER_INFO info)
+    {
+        SoliderList.RemoveAll(soldier => soldier.HeroId == info.HeroId);
+        SoliderList.Add(new SoliderData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Level, _UpgradeTime = (ulong)info.UpgradeEndTime });
+    }
+
+    private void ON_MSG_DBSERVER_SOLDIER_INFO(MsgHead head)
+    {
+        foreach (var soldier in NetManager.ParseProtobuf(head, MSG_DBSERVER_SOLDIER_INFO.Parser).Data)
+        {
+            Add(soldier);
+        }
+        SelfSceneController.GetInstance().ShowSolider();
+    }
+
+    private void ON_MSG_NOTICE_ADD_SOLDIER(MsgHead head)
+    {
+        foreach (var soldier in NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_SOLDIER.Parser).Data)
+        {
+            Add(soldier);
+            if (soldier.BaseId > 0)
+            {
+                SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, (ushort)soldier.Level);
+            }
+        }
+        Post(SysMessageTypes.SMT_Solider_Refresh, 0);
+    }
+
+    private void ON_MSG_RESP_SOLDIER_LEVEL_UP(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SOLDIER_LEVEL_UP.Parser);
+        if (reply.RetCode == 0 && GetSoliderDataBySoldierId(reply.HeroId) is { } soldier)
+        {
+            (soldier.Star, soldier._UpgradeTime) = ((ushort)reply.Level, (ulong)reply.UpgradeEndTime);
+            if (soldier.BaseId > 0 && soldier.GetLeftUpgradeTime() == 0 && FiguresOf(soldier.HeroId, soldier.Star) > FiguresOf(soldier.HeroId, soldier.Star - 1))
+            {
+                SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, soldier.Star);
+            }
+        }
+        Post(SysMessageTypes.SMT_Solider_UpgradeStar, reply.RetCode, reply.HeroId);
+    }
+
+    /// <summary>Whoever stood on the building leaves it.</summary>
+    private void ON_MSG_RESP_SOLDIER_BIND_BUILDBASE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SOLDIER_BIND_BUILDBASE.Parser);
+        if (reply.RetCode == 0)
+        {
+            if (GetSoliderDataByBaseId(reply.BaseId) is { } other && other.HeroId != reply.HeroId)
+            {
+                Leave(other);
+            }
+            if (GetSoliderDataBySoldierId(reply.HeroId) is { } soldier)
+            {
+                Leave(soldier);
+                soldier.BaseId = reply.BaseId;
+                SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, soldier.Star);
+            }
+        }
+        Post(SysMessageTypes.SMT_Solider_Bind, reply.RetCode, reply.HeroId);
+    }
 }

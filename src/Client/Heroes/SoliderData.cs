@@ -1,0 +1,29 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.Sys.Solider;
+
+/// <summary>A soldier. His star is his level.</summary>
+public sealed class SoliderData : HeroData
+{
+    /// <summary>The server's second at which he reaches the next level, or 0.</summary>
+    public ulong _UpgradeTime;
+
+    public int SoliderId => HeroId;
+
+    /// <summary>Seconds until he reaches the next level, or 0. At the end he rises.</summary>
+    public int GetLeftUpgradeTime()
+    {
+        if (_UpgradeTime == 0)
+        {
+            return 0;
+        }
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        if (now < _UpgradeTime)
+        {
+            return (int)(_UpgradeTime - now);
+        }
+        _UpgradeTime = 0;
+        SoliderSys.GetInstance().SoliderUpgradeOver(this);
+        return 0;
+    }
+}

@@ -1,0 +1,169 @@
+using EquipMsg;
+using Google.Protobuf;
+using HeroMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Equipment;
+
+/// <summary>
+/// The player's pieces of equipment, and what each hero wears. No screen shows equipment yet, so nobody registers this system.
+/// </summary>
+public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
+{
+    private readonly Dictionary<ulong, EQUIP_Data> EquipDataList = [];
+
+    /// <summary>By hero: the piece in each slot.</summary>
+    private readonly Dictionary<int, Dictionary<int, ulong>> HeroEquipList = [];
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_EQUIP_INVENTORY_LOAD), ON_MSG_RESP_EQUIP_INVENTORY_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_EQUIP), ON_MSG_NOTICE_ADD_EQUIP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_EQUIP), ON_MSG_NOTICE_REMOVE_EQUIP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_UPDATE_EQUIP), ON_MSG_NOTICE_UPDATE_EQUIP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DRESS_EQUIP), ON_MSG_RESP_DRESS_EQUIP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UNDRESS_EQUIP), ON_MSG_RESP_UNDRESS_EQUIP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ENHANCEMENTS_EQUIP), ON_MSG_RESP_ENHANCEMENTS_EQUIP);
+    }
+
+    /// <summary>What heroes wear is told anew with them.</summary>
+    public void Clear() => EquipDataList.Clear();
+
+    public void RequestLoad() => Send(new MSG_REQUEST_EQUIP_INVENTORY_LOAD());
+
+    /// <summary>Nothing happens if the player doesn't have the piece.</summary>
+    public void RequestDress(int HeroId, int Slot, ulong Key)
+    {
+        if (GetEquipData(Key) is { } piece)
+        {
+            Send(new MSG_REQUEST_DRESS_EQUIP { HeroId = (uint)HeroId, Slot = (uint)Slot, Id = piece.EquipData.EquipId });
+        }
+    }
+
+    public void RequestUnDress(int HeroId, int Slot) => Send(new MSG_REQUEST_UNDRESS_EQUIP { HeroId = (uint)HeroId, Slot = (uint)Slot });
+
+    /// <summary>One key for both numbers of a piece. The second is 0 for pieces that stack.</summary>
+    public static ulong GetEquipKey(uint Id, uint BindedId) => ((ulong)Id << 32) | BindedId;
+
+    public static ulong GetEquipKey(EQUIP_KEY Key) => GetEquipKey(Key.Id, Key.BindedId);
+
+    /// <summary>All pieces, by their kind.</summary>
+    public List<EQUIP_Data> GetEquipDataList() => [.. EquipDataList.Values.OrderBy(static piece => piece.EquipData.EquipId.Id)];
+
+    public EQUIP_Data? GetEquipData(ulong Key) => EquipDataList.GetValueOrDefault(Key);
+
+    /// <summary>By slot: what a hero wears.</summary>
+    public Dictionary<int, ulong> GetHeroEquip(int HeroId)
+    {
+        if (!HeroEquipList.TryGetValue(HeroId, out var worn))
+        {
+            HeroEquipList[HeroId] = worn = [];
+        }
+        return worn;
+    }
+
+    /// <summary>Takes over what the server says that a hero wears.</summary>
+    public void AddHeroEqiup(HERO_INFO Hero) =>
+        HeroEquipList[Hero.HeroId] = Hero.Equip.ToDictionary(static slot => slot.Key, static slot => GetEquipKey(slot.Value.EquipId, slot.Value.EquipBindedId));
+
+    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+
+    /// <param name="result">Of a reply: its slot, or its code negated.</param>
+    private static void Post(SysMessageTypes kind, int result = 0) => SysMessageMgr.GetInstance().PostMessage(kind, result, null);
+
+    private static int ResultOf(int code, uint slot) => code == 0 ? (int)slot : -code;
+
+    private void Keep(EQUIP_INFO info)
+    {
+        var piece = new EQUIP_Data(info);
+        EquipDataList[piece.Key] = piece;
+    }
+
+    private void ON_MSG_RESP_EQUIP_INVENTORY_LOAD(MsgHead head)
+    {
+        Clear();
+        foreach (var piece in NetManager.ParseProtobuf(head, MSG_RESP_EQUIP_INVENTORY_LOAD.Parser).Inventory)
+        {
+            Keep(piece);
+        }
+        Post(SysMessageTypes.SMT_HeroEquip_Load);
+    }
+
+    private void ON_MSG_NOTICE_ADD_EQUIP(MsgHead head)
+    {
+        foreach (var piece in NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_EQUIP.Parser).Data)
+        {
+            if (piece.EquipId.BindedId == 0 && GetEquipData(GetEquipKey(piece.EquipId)) is { } held)
+            {
+                held.EquipData.Amount += piece.Amount;
+                continue;
+            }
+            Keep(piece);
+        }
+        Post(SysMessageTypes.SMT_HeroEquip_Change);
+    }
+
+    private void ON_MSG_NOTICE_REMOVE_EQUIP(MsgHead head)
+    {
+        foreach (var taken in NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_EQUIP.Parser).Data)
+        {
+            var key = GetEquipKey(taken.Id);
+            if (GetEquipData(key) is { } held && held.EquipData.Amount > taken.Amount)
+            {
+                held.EquipData.Amount -= taken.Amount;
+                continue;
+            }
+            EquipDataList.Remove(key);
+        }
+        Post(SysMessageTypes.SMT_HeroEquip_Change);
+    }
+
+    private void ON_MSG_NOTICE_UPDATE_EQUIP(MsgHead head)
+    {
+        foreach (var piece in NetManager.ParseProtobuf(head, MSG_NOTICE_UPDATE_EQUIP.Parser).Data)
+        {
+            if (EquipDataList.ContainsKey(GetEquipKey(piece.EquipId)))
+            {
+                Keep(piece);
+            }
+        }
+        Post(SysMessageTypes.SMT_HeroEquip_Change);
+    }
+
+    private void ON_MSG_RESP_DRESS_EQUIP(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DRESS_EQUIP.Parser);
+        if (reply.RetCode == 0)
+        {
+            GetHeroEquip((int)reply.HeroId)[(int)reply.Slot] = GetEquipKey(reply.Id);
+        }
+        Post(SysMessageTypes.SMT_HeroEquip_Dress, ResultOf(reply.RetCode, reply.Slot));
+    }
+
+    private void ON_MSG_RESP_UNDRESS_EQUIP(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_UNDRESS_EQUIP.Parser);
+        if (reply.RetCode == 0)
+        {
+            GetHeroEquip((int)reply.HeroId).Remove((int)reply.Slot);
+        }
+        Post(SysMessageTypes.SMT_HeroEquip_UnDress, ResultOf(reply.RetCode, reply.Slot));
+    }
+
+    private void ON_MSG_RESP_ENHANCEMENTS_EQUIP(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ENHANCEMENTS_EQUIP.Parser);
+        Post(SysMessageTypes.SMT_HeroEquip_Enhance, ResultOf(reply.RetCode, reply.Slot));
+    }
+
+    /// <summary>One piece, or a stack of the same.</summary>
+    public sealed class EQUIP_Data(EQUIP_INFO info)
+    {
+        public ulong Key { get; } = GetEquipKey(info.EquipId);
+
+        public EQUIP_INFO EquipData { get; } = info;
+    }
+}
