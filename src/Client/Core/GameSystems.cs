@@ -3,6 +3,7 @@ using Assets.Scripts.Sys.RankList;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
+using Vantor.Sys.Friend;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
@@ -32,7 +33,7 @@ internal static class GameSystems
         KingExpeditionSys.GetInstance(),
         LayoutManagerSys.GetInstance(),
         QuestSys.GetInstance(),
-        // FriendSys
+        FriendSys.GetInstance(),
         // ChatSys
         ArenaSys.GetInstance(),
         // MultiDungeonSys

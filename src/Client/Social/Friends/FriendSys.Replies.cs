@@ -1,0 +1,305 @@
+using FriendMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Friend;
+
+public sealed partial class FriendSys
+{
+    private const int _added = 0;
+    private const int _removed = 1;
+    private const int _cleared = -1;
+
+    private const int _requestSent = 93033;
+
+    private static readonly Dictionary<FriendRetCode, int> _refusals = new()
+    {
+        [FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List] = _isBlocked,
+        [FriendRetCode.Msg_Error_Friend_In_Approver_Black_List] = 93021,
+        [FriendRetCode.Msg_Error_Friend_In_Friend_List] = 93038,
+        [FriendRetCode.Msg_Error_Friend_In_Apply_List] = 93043,
+        [FriendRetCode.Msg_Error_Friend_Exceed_Num_Limit] = 93041,
+        [FriendRetCode.Msg_Error_Friend_Not_In_ApplyList] = 93045,
+        [FriendRetCode.Msg_Error_Friend_Claimer_Full] = 93044,
+        [FriendRetCode.Msg_Error_Friend_Approver_Full] = 93062,
+        [FriendRetCode.Msg_Error_Friend_Add_Self] = _isOneself,
+        [FriendRetCode.Msg_Error_Friend_Not_In_Apply_List] = _isBlocked,
+        [FriendRetCode.Msg_Error_Friend_User_Not_Exists] = 93013,
+        [FriendRetCode.Msg_Error_Recv_TimeLimited] = 93505,
+    };
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_FRIEND_LOAD), ON_MSG_RESP_FRIEND_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_FRIEND_LIST_OPERATE), ON_MSG_RESP_FRIEND_LIST_OPERATE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REVIEW_ADD_FRIEND), ON_MSG_RESP_REVIEW_ADD_FRIEND);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_FRIEND), ON_MSG_NOTICE_ADD_FRIEND);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_DEL_FRIEND), ON_MSG_NOTICE_DEL_FRIEND);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_BLACK_LIST_OPERATE), ON_MSG_RESP_BLACK_LIST_OPERATE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MSG_SEARCH), ON_MSG_RESP_MSG_SEARCH);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_APPLY), ON_MSG_NOTICE_ADD_APPLY);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_FS_STATE), ON_MSG_NOTICE_FS_STATE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DONATE_FS), ON_MSG_RESP_DONATE_FS);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RECV_FS_POINT), ON_MSG_RESP_RECV_FS_POINT);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DONATE_AND_RECV_FS), ON_MSG_RESP_DONATE_AND_RECV_FS);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_FS_BUILDING_UPGRADE), ON_MSG_NOTICE_FS_BUILDING_UPGRADE);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RECV_BUILDING_UPGRADE), ON_MSG_RESP_RECV_BUILDING_UPGRADE);
+    }
+
+    /// <summary>True if the server has done what it was asked for; otherwise the player reads why not.</summary>
+    private static bool IsDone(int code)
+    {
+        if (code != 0)
+        {
+            ShowMessage(_refusals.GetValueOrDefault((FriendRetCode)code), $"Error Code ={code} ");
+        }
+        return code == 0;
+    }
+
+    /// <summary>Whoever is missing in here stays: friends leave by a notice of their own.</summary>
+    private void ON_MSG_RESP_FRIEND_LOAD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_FRIEND_LOAD.Parser);
+        if (!IsDone(reply.RetCode))
+        {
+            return;
+        }
+        (gotNum, sendDic, recvDic, _recvHelpDic) = ((int)reply.GotNum, reply.SendInfo, reply.RecvInfo, reply.RecvHelpInfo);
+        recvHelpUserIds.Clear();
+        foreach (var request in _recvHelpDic.Values)
+        {
+            CountHelp(request.RoleId, 1);
+        }
+        foreach (var info in reply.FriendList)
+        {
+            if (_friendDic.TryGetValue(info.UserId, out var friend))
+            {
+                friend.SetData(info);
+            }
+            else
+            {
+                AddFriend(info);
+            }
+        }
+        SortFriendList();
+        foreach (var info in reply.BlackList)
+        {
+            blockedUserDic.TryAdd(info.UserId, new Friend_Data(info));
+        }
+        foreach (var apply in reply.ApplyList)
+        {
+            applicationDic.TryAdd(apply.UserId, new Friend_Data_Apply(apply));
+        }
+        Post(SysMessageTypes.SMT_Friend_OnLoad);
+    }
+
+    private void ON_MSG_RESP_FRIEND_LIST_OPERATE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
+        if (!IsDone(reply.RetCode) || reply.Operate != FRIEND_OPERATE.FoAdd)
+        {
+            return;
+        }
+        if (searchResultList.Find(player => player.userId == reply.UserId) is { } found)
+        {
+            found.isApplyed = true;
+            Post(SysMessageTypes.SMT_Friend_SearchResult);
+        }
+        ShowMessage(_requestSent);
+    }
+
+    private void ON_MSG_RESP_REVIEW_ADD_FRIEND(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REVIEW_ADD_FRIEND.Parser);
+        if (!IsDone(reply.RetCode))
+        {
+            if (reply.RetCode == (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List)
+            {
+                RemoveApplication(reply.UserId);
+            }
+        }
+        else if (reply.UserId == 0)
+        {
+            applicationDic.Clear();
+            Post(SysMessageTypes.SMT_Friend_ApplyChanged, _cleared);
+        }
+        else
+        {
+            RemoveApplication(reply.UserId);
+        }
+    }
+
+    /// <summary>The bus tells a slot for each player named, empty for whom nothing has changed.</summary>
+    private void ON_MSG_NOTICE_ADD_FRIEND(MsgHead head)
+    {
+        var players = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_FRIEND.Parser).FriendData;
+        if (players.Count == 0)
+        {
+            return;
+        }
+        var friends = new Friend_Data?[players.Count];
+        for (var i = 0; i < friends.Length; i++)
+        {
+            if (!IsFriend(players[i].UserId))
+            {
+                friends[i] = AddFriend(players[i]);
+                RemoveApplication(players[i].UserId);
+            }
+        }
+        Post(SysMessageTypes.SMT_Friend_ListChanged, _added, friends);
+    }
+
+    private void ON_MSG_NOTICE_DEL_FRIEND(MsgHead head)
+    {
+        var ids = NetManager.ParseProtobuf(head, MSG_NOTICE_DEL_FRIEND.Parser).FriendData;
+        if (ids.Count == 0)
+        {
+            return;
+        }
+        var gone = ids.Select(id => _friendDic.Remove(id) ? id : 0).ToArray();
+        friendList.RemoveAll(friend => !IsFriend(friend.userId));
+        Post(SysMessageTypes.SMT_Friend_ListChanged, _removed, gone);
+    }
+
+    private void ON_MSG_RESP_BLACK_LIST_OPERATE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_BLACK_LIST_OPERATE.Parser);
+        if (!IsDone(reply.RetCode))
+        {
+            return;
+        }
+        foreach (var player in reply.BlackData)
+        {
+            if (reply.Operate == FRIEND_OPERATE.FoAdd && blockedUserDic.TryAdd(player.UserId, new Friend_Data(player)))
+            {
+                Post(SysMessageTypes.SMT_Friend_BlacklistChanged, _added);
+            }
+            else if (reply.Operate == FRIEND_OPERATE.FoDel && blockedUserDic.Remove(player.UserId))
+            {
+                Post(SysMessageTypes.SMT_Friend_BlacklistChanged, _removed);
+            }
+        }
+    }
+
+    private void ON_MSG_RESP_MSG_SEARCH(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_MSG_SEARCH.Parser);
+        if (IsDone(reply.RetCode))
+        {
+            searchResultList.Clear();
+            searchResultList.AddRange(reply.SearchList.Select(static player => new Friend_Data(player)));
+            Post(SysMessageTypes.SMT_Friend_SearchResult);
+        }
+    }
+
+    private void ON_MSG_NOTICE_ADD_APPLY(MsgHead head)
+    {
+        var apply = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_APPLY.Parser).ApplyData;
+        if (apply != null && applicationDic.TryAdd(apply.UserId, new Friend_Data_Apply(apply)))
+        {
+            Post(SysMessageTypes.SMT_Friend_ApplyChanged, _added);
+        }
+    }
+
+    private void ON_MSG_NOTICE_FS_STATE(MsgHead head)
+    {
+        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_FS_STATE.Parser);
+        gotNum = (int)notice.GotNum;
+        foreach (var point in notice.Send)
+        {
+            sendDic[point.UserId] = point;
+        }
+        foreach (var point in notice.Recv)
+        {
+            recvDic[point.UserId] = point;
+        }
+        Post(SysMessageTypes.SMT_Friend_PointStateChanged);
+    }
+
+    private void ON_MSG_RESP_DONATE_FS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DONATE_FS.Parser);
+        if (IsDone(reply.RetCode))
+        {
+            Post(SysMessageTypes.SMT_Friend_OnDonate, data: reply.UserId);
+        }
+        Loger.Log("赠送友情点_返回 MSG_RESP_DONATE_FS  userId:{0} retCode:{1} ", reply.UserId, reply.RetCode);
+    }
+
+    private void ON_MSG_RESP_RECV_FS_POINT(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_RECV_FS_POINT.Parser);
+        if (IsDone(reply.RetCode))
+        {
+            Post(SysMessageTypes.SMT_Friend_OnReceive, data: reply.UserId);
+        }
+        Loger.Log("接受友情点_返回 MSG_RESP_DONATE_FS_POINT  userId:{0} retCode:{1} ", reply.UserId, reply.RetCode);
+    }
+
+    private void ON_MSG_RESP_DONATE_AND_RECV_FS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DONATE_AND_RECV_FS.Parser);
+        if (IsDone(reply.RetCode))
+        {
+            Post(SysMessageTypes.SMT_Friend_OnReceive, data: 0UL);
+        }
+        Loger.Log("一键赠送并接收友情点_返回 MSG_RESP_DONATE_AND_RECV_FS  redCode:{0}", reply.RetCode);
+    }
+
+    private void ON_MSG_NOTICE_FS_BUILDING_UPGRADE(MsgHead head)
+    {
+        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_FS_BUILDING_UPGRADE.Parser);
+        foreach (var request in notice.AddHelp)
+        {
+            _recvHelpDic[request.Index] = request;
+            CountHelp(request.RoleId, 1);
+        }
+        foreach (var index in notice.RemoveHelp)
+        {
+            CountHelp(notice.UserId, -1);
+            _recvHelpDic.Remove(index);
+        }
+        Post(SysMessageTypes.SMT_Friend_HelpStateChanged);
+        Loger.Log("收到好友助力变化通知 MSG_NOTICE_FS_BUILDING_UPGRADE  userId:{0} gotNum:{1} ", notice.UserId, notice.GotNum);
+    }
+
+    private void ON_MSG_RESP_RECV_BUILDING_UPGRADE(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_RECV_BUILDING_UPGRADE.Parser);
+        if (IsDone(reply.RetCode))
+        {
+            Post(SysMessageTypes.SMT_Friend_OnHandleHelp, data: reply.UserId);
+        }
+        Loger.Log("处理助力请求_返回 MSG_RESP_RECV_BUILDING_UPGRADE  userId:{0} redCode:{1} ", reply.UserId, reply.RetCode);
+    }
+
+    private Friend_Data AddFriend(FRIEND_ROLE_INFO info)
+    {
+        var friend = _friendDic[info.UserId] = new Friend_Data(info);
+        friendList.Insert(friend.isOnline ? 0 : friendList.Count, friend);
+        return friend;
+    }
+
+    private void RemoveApplication(ulong userId)
+    {
+        if (applicationDic.Remove(userId))
+        {
+            Post(SysMessageTypes.SMT_Friend_ApplyChanged, _removed);
+        }
+    }
+
+    private void CountHelp(ulong userId, int change)
+    {
+        var count = recvHelpUserIds.GetValueOrDefault(userId) + change;
+        if (count < 1)
+        {
+            recvHelpUserIds.Remove(userId);
+        }
+        else
+        {
+            recvHelpUserIds[userId] = count;
+        }
+    }
+}

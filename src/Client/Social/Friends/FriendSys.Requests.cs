@@ -1,0 +1,85 @@
+using FriendMsg;
+using Google.Protobuf;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Friend;
+
+public sealed partial class FriendSys
+{
+    private const int _isBlocked = 93046;
+    private const int _isOneself = 93047;
+
+    public void RequestFriend_Load()
+    {
+        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.好友))
+        {
+            Send(new MSG_REQUEST_FRIEND_LOAD());
+        }
+    }
+
+    /// <summary>Asks another player to become a friend.</summary>
+    public void RequestAddFriend(ulong userId)
+    {
+        if (IsBlacklist(userId))
+        {
+            ShowMessage(_isBlocked);
+        }
+        else if (userId == PlayerSys.GetInstance().GetUserId())
+        {
+            ShowMessage(_isOneself);
+        }
+        else
+        {
+            Send(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoAdd });
+        }
+    }
+
+    public void RequestRemoveFriend(ulong userId) => Send(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoDel });
+
+    public void RequestHandleApplication(ulong userId, bool agree) => Send(new MSG_REQUEST_REVIEW_ADD_FRIEND { UserId = userId, Agree = agree });
+
+    public void RequestHandleAllApplication(bool agree) => RequestHandleApplication(0, agree);
+
+    public void RequestAddBlackList(ulong userId) => Send(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoAdd });
+
+    public void RequestRemoveBlackList(ulong userId) => Send(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = userId, Operate = FRIEND_OPERATE.FoDel });
+
+    public void RequestSearchPlayer(FRIEND_SEARCH_TYPE searchType, ulong userId, string pattern) =>
+        Send(new MSG_REQUEST_MSG_SEARCH { Type = searchType, UserId = userId, Pattern = pattern });
+
+    public void RequestDonateFriendPoint(ulong userId)
+    {
+        Loger.Log("请求赠送友情点  userId:{0}", userId);
+        Send(new MSG_REQUEST_DONATE_FS { UserId = userId });
+    }
+
+    public void RequestRecvFriendPoint(ulong userId)
+    {
+        Loger.Log("请求接受友情点  userId:{0}", userId);
+        Send(new MSG_REQUEST_RECV_FS_POINT { UserId = userId });
+    }
+
+    /// <summary>Gives every friend a point and collects all that wait.</summary>
+    public void RequestDonateAndRecvFriendPoint()
+    {
+        Loger.Log("一键赠送并接收友情点");
+        Send(new MSG_REQUEST_DONATE_AND_RECV_FS());
+    }
+
+    /// <summary>Helps a friend with his buildings.</summary>
+    /// <param name="userId">0 for all friends who ask.</param>
+    public void RequestHandleHelp(ulong userId)
+    {
+        Loger.Log("处理助力请求  userId:{0}", userId);
+        Send(new MSG_REQUEST_RECV_BUILDING_UPGRADE { UserId = userId });
+    }
+
+    private static void Send(IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
+
+    private static void ShowMessage(int text, string? words = null) => Post(SysMessageTypes.SMT_ShowMessage, text, words);
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+}

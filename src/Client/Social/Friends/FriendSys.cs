@@ -1,0 +1,75 @@
+using FriendMsg;
+using Google.Protobuf.Collections;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Sys.Friend;
+
+/// <summary>
+/// Friends, blocked players and applications, the points that friends give each other, and the help that they ask for. All as
+/// the server has last told it: a request changes nothing by itself.
+/// </summary>
+public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
+{
+    private readonly Dictionary<ulong, Friend_Data> _friendDic = [];
+
+    /// <summary>By the number of the request.</summary>
+    private MapField<ulong, RECV_BUILDING_ELEM> _recvHelpDic = [];
+
+    /// <summary>In the order in which they are shown.</summary>
+    public List<Friend_Data> friendList { get; } = [];
+
+    public OrderedDictionary<ulong, Friend_Data> blockedUserDic { get; } = [];
+
+    /// <summary>Players who wait for an answer.</summary>
+    public OrderedDictionary<ulong, Friend_Data_Apply> applicationDic { get; } = [];
+
+    public List<Friend_Data> searchResultList { get; } = [];
+
+    /// <summary>How many friends' points the player has collected today.</summary>
+    public int gotNum { get; private set; }
+
+    /// <summary>The friends to whom the player has given a point today.</summary>
+    public MapField<ulong, SEND_POINT_INFO> sendDic { get; private set; } = [];
+
+    /// <summary>The friends who have given the player one.</summary>
+    public MapField<ulong, RECV_POINT_INFO> recvDic { get; private set; } = [];
+
+    /// <summary>The friends who ask for help with their buildings, with the number of those.</summary>
+    public Dictionary<ulong, int> recvHelpUserIds { get; } = [];
+
+    /// <summary>A point waits, and the player may still collect some today.</summary>
+    public bool canGetFriendPoint => gotNum < GlobalInfo.FrinedReceiveNum && recvDic.Values.Any(static point => point.State == RECV_STATE.RsRecv);
+
+    public bool IsFriend(ulong userId) => _friendDic.ContainsKey(userId);
+
+    public bool IsBlacklist(ulong userId) => blockedUserDic.ContainsKey(userId);
+
+    public Friend_Data? GetFriendDataByUserId(ulong userId) => _friendDic.GetValueOrDefault(userId);
+
+    public int GetOnlineCount() => friendList.Count(static friend => friend.isOnline);
+
+    /// <summary>The main screen calls this when it is made.</summary>
+    public void InitData() => RequestFriend_Load();
+
+    public void Clear()
+    {
+        _friendDic.Clear();
+        friendList.Clear();
+        blockedUserDic.Clear();
+        applicationDic.Clear();
+        searchResultList.Clear();
+        (gotNum, sendDic, recvDic, _recvHelpDic) = (0, [], [], []);
+        recvHelpUserIds.Clear();
+    }
+
+    /// <summary>Those who are there come first, then those with whom there is a point to exchange.</summary>
+    private void SortFriendList()
+    {
+        var sorted = friendList.OrderByDescending(friend =>
+            (friend.isOnline ? 10 : 0)
+            + (recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv ? 1 : 0)
+            + (sendDic.ContainsKey(friend.userId) ? 0 : 1)).ToList();
+        friendList.Clear();
+        friendList.AddRange(sorted);
+    }
+}

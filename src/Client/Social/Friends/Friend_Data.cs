@@ -1,0 +1,41 @@
+using FriendMsg;
+
+namespace Vantor.Sys.Friend;
+
+/// <summary>A player as the lists of friends, of blocked players and of search results hold him.</summary>
+public sealed class Friend_Data
+{
+    public Friend_Data(FRIEND_ROLE_INFO info) => SetData(info);
+
+    public ulong userId { get; private set; }
+
+    public string name { get; private set; } = "";
+
+    public string faceId { get; private set; } = "";
+
+    /// <summary>0 for none.</summary>
+    public ulong guildId { get; private set; }
+
+    public string guildName { get; private set; } = "";
+
+    public int lv { get; private set; }
+
+    public ulong attack { get; private set; }
+
+    public bool isOnline { get; private set; }
+
+    /// <summary>The player has asked him to become a friend, and he hasn't answered yet.</summary>
+    public bool isApplyed { get; set; }
+
+    /// <summary>The player wants to hear nothing of what this friend writes.</summary>
+    public bool isMsgBlock { get; set; }
+
+    /// <summary>What belongs to this client alone, like the muting, stays.</summary>
+    public void SetData(FRIEND_ROLE_INFO info)
+    {
+        (userId, name, faceId) = (info.UserId, info.Name, info.Face);
+        (guildId, guildName) = (info.GuildId, info.GuildName);
+        (lv, attack) = (info.Level, info.FightingPower);
+        (isOnline, isApplyed) = (info.OnlineFlag, info.InRequest);
+    }
+}

@@ -1,0 +1,24 @@
+using FriendMsg;
+
+namespace Vantor.Sys.Friend;
+
+/// <summary>Another player who would like to become a friend.</summary>
+public sealed class Friend_Data_Apply(FRIEND_ROLE_APPLY apply)
+{
+    public ulong userId { get; } = apply.UserId;
+
+    public long applyTime { get; } = apply.ApplyTime;
+
+    public string name { get; } = apply.Name;
+
+    public string playerIcon { get; } = apply.Face;
+
+    /// <summary>0 for none.</summary>
+    public ulong guildId { get; } = apply.GuildId;
+
+    public string guildName { get; } = apply.GuildName;
+
+    public int lv { get; } = apply.Level;
+
+    public ulong attack { get; } = apply.FightingPower;
+}
