@@ -31,6 +31,9 @@ internal abstract class Area(Session session)
 
     protected void Send(IMessage message) => session.Send(message);
 
+    /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
+    protected void Later(double seconds, Action deed) => session.Later(seconds, deed);
+
     /// <summary>Adds the player's power up. True if it has changed.</summary>
     protected bool CountPower() => session.CountPower();
 

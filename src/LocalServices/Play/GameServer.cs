@@ -14,9 +14,14 @@ public sealed class GameServer : IDisposable
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
     private readonly Neighbours _neighbours = new();
+    private readonly Timer _timer;
 
-    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log) =>
+    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
+    {
         (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
+        var beat = TimeSpan.FromMilliseconds(100);
+        _timer = new Timer(_ => DoWhatIsDue(), null, beat, beat);
+    }
 
     /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
     public event Action<MsgTypes, byte[]>? Received;
@@ -67,6 +72,7 @@ public sealed class GameServer : IDisposable
 
     public void Dispose()
     {
+        _timer.Dispose();
         lock (_turn)
         {
             foreach (var session in _online.Values.ToArray())
@@ -126,6 +132,17 @@ public sealed class GameServer : IDisposable
         finally
         {
             Leave(session);
+        }
+    }
+
+    private void DoWhatIsDue()
+    {
+        lock (_turn)
+        {
+            foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
+            {
+                _store.Save(session.Player);
+            }
         }
     }
 

@@ -8,6 +8,7 @@ namespace Vantor.LocalServices;
 internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
+    private readonly PriorityQueue<Action, long> _later = new();
     private readonly ConstructionArea _construction;
     private readonly QuestArea _quests;
     private readonly Area[] _areas;
@@ -124,16 +125,37 @@ internal sealed class Session
             _server.Log($"no answer to {(MsgTypes)id}");
             return;
         }
+        Do(() => answer(payload), (MsgTypes)id);
+    }
+
+    /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
+    public void Later(double seconds, Action deed) => _later.Enqueue(deed, Clock.Milliseconds + (long)(seconds * 1000));
+
+    /// <summary>True if something was due.</summary>
+    public bool DoWhatIsDue()
+    {
+        var isAny = false;
+        while (_later.TryPeek(out var deed, out var time) && time <= Clock.Milliseconds)
+        {
+            _later.Dequeue();
+            Do(deed, "later");
+            isAny = true;
+        }
+        return isAny;
+    }
+
+    public void Close() => _line.Dispose();
+
+    private void Do(Action deed, object name)
+    {
         try
         {
-            answer(payload);
+            deed();
             _quests.TellProgress();
         }
         catch (Exception error)
         {
-            _server.Log($"{(MsgTypes)id}: {error}");
+            _server.Log($"{name}: {error}");
         }
     }
-
-    public void Close() => _line.Dispose();
 }
