@@ -6,7 +6,7 @@ using Vantor.Sys.SysMessage;
 namespace Vantor.Sys.Activity;
 
 /// <summary>The activities. So far only the gifts for the first top-up are known.</summary>
-public sealed class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
+public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {
     private const long _secondsADay = 86_400;
     private const int _firstRechargeDays = 3;
@@ -36,10 +36,17 @@ public sealed class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     /// <summary>There is still a gift to come.</summary>
     public bool HasFirstRecharge() => Math.Abs(FirstRechargeFlag) <= _firstRechargeDays;
 
-    public void RegisterMessageCallback() =>
+    public void RegisterMessageCallback()
+    {
         NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_FIRST_RECHARGE_INFO), ON_MSG_NOTICE_FIRST_RECHARGE_INFO);
+        RegisterGifts();
+    }
 
-    public void Clear() => _firstRecharge = null;
+    public void Clear()
+    {
+        _firstRecharge = null;
+        ClearGifts();
+    }
 
     private void ON_MSG_NOTICE_FIRST_RECHARGE_INFO(MsgHead head)
     {

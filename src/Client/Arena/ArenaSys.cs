@@ -13,6 +13,9 @@ public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
     /// <summary>From 0.</summary>
     public int GetClassId() => _plunder == null ? 0 : SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId(_plunder.SeasonPoint).ClassId;
 
+    /// <summary>The best score of this season.</summary>
+    public int MaxSeasonPoint => _plunder?.MaxSeasonPoint ?? 0;
+
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 

@@ -9,8 +9,10 @@ using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.Mail;
+using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
+using Vantor.Sys.Shop;
 
 namespace Vantor.Sys;
 
@@ -43,19 +45,19 @@ internal static class GameSystems
         RankListSys.GetInstance(),
         // GuideSys
         ActivitySys.GetInstance(),
-        // ShopSys
+        ShopSys.GetInstance(),
         // TeamSys
         // GuildTechSys
-        // MallSys
+        MallSys.GetInstance(),
         // GuildQuestSys
         // ChangeServerSys
         RealTimeArenaSys.GetInstance(),
         // HeroSyncSys
         // OrderQuestSys
-        // DailyCycleCardSys
-        // BattlePassSys
+        DailyCycleCardSys.GetInstance(),
+        BattlePassSys.GetInstance(),
         // GuildWishSys
-        // LordLvGiftSys
+        LordLvGiftSys.GetInstance(),
         // PlunderArenaSys
         // GuildHuntingSys
         // HeroSummonSys

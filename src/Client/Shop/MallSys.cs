@@ -1,9 +1,50 @@
+using MallMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building;
+using Vantor.Sys.SysMessage;
+using Vantor.UI;
+
 namespace Vantor.Sys.Mall;
 
-/// <summary>The mall's offers. So far only which of them the player has bought before.</summary>
-public sealed class MallSys : Sys_Singleton<MallSys>
+/// <summary>The mall's resources, sold for gems, and the top-ups that the player has bought before.</summary>
+public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 {
+    private const int _fill = -1;
+    private const float _whole = 10_000;
+
+    /// <summary>Numbers of top-ups.</summary>
     public List<int> PurchaseHistory { get; private set; } = [];
 
     public void InitPurchaseHistory(IEnumerable<int> rechargeIds) => PurchaseHistory = [.. rechargeIds];
+
+    public bool HasBuy(int rechargeId) => PurchaseHistory.Contains(rechargeId);
+
+    /// <summary>How much of a resource an offer brings now: a share of the storage, or what fits in.</summary>
+    public long GetAmount(Mall_ResInfo offer)
+    {
+        var stores = ResourceBuildingSys.GetInstance();
+        var type = (ResourceType)offer.ResId;
+        return offer.ResPre == _fill ? stores.GetResourceStoreRemainder(type) : (long)MathF.Ceiling(offer.ResPre / _whole * stores.GetResourceStore(type));
+    }
+
+    /// <summary>What that costs.</summary>
+    public int GetGemNum(Mall_ResInfo offer) => UITools.GetInstance().GetGemNumForResource((ResourceType)offer.ResId, (int)GetAmount(offer));
+
+    public void RequestBuy(uint offerId) => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
+
+    public void RegisterMessageCallback() =>
+        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MALL_BUY), ON_MSG_RESP_MALL_BUY);
+
+    /// <summary>The history stays until the next login brings another.</summary>
+    public void Clear()
+    {
+    }
+
+    private void ON_MSG_RESP_MALL_BUY(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_MALL_BUY.Parser);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Mall_Buy, reply.RetCode, reply.CfgId);
+    }
 }

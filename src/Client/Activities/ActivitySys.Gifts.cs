@@ -1,0 +1,151 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+using Vantor.UI;
+
+namespace Vantor.Sys.Activity;
+
+/// <summary>
+/// Gifts: those that come back every day, week or month, and those that some event in the game sets off, which stand for a
+/// short time and can be bought once.
+/// </summary>
+public sealed partial class ActivitySys
+{
+    private const int _daily = 1;
+    private const int _weekly = 7;
+    private const int _monthly = 30;
+
+    private readonly List<ST_GIFT_DATA> _DailyGiftData = [];
+    private readonly List<ST_GIFT_DATA> _TrigerGiftData = [];
+
+    /// <summary>The server's day on which the purchases were last counted anew.</summary>
+    private long LastGetDay;
+
+    private static long Today => (long)SysMgr.GetInstance().ServerTime_Second / _secondsADay;
+
+    /// <summary>With how often each was taken in its day, week or month.</summary>
+    public List<ST_GIFT_DATA> GetDailyGiftList()
+    {
+        if (LastGetDay != Today)
+        {
+            LastGetDay = Today;
+            var date = UITools.GetInstance().GetServerTime();
+            foreach (var gift in _DailyGiftData.Where(gift => BeginsAnew(gift, date)))
+            {
+                gift.BuyCount = 0;
+            }
+        }
+        return _DailyGiftData;
+    }
+
+    /// <summary>Those that still stand.</summary>
+    public List<ST_GIFT_DATA> GetTrigerGiftData()
+    {
+        _TrigerGiftData.RemoveAll(static gift => gift.BuyCount != 0 || GetTrigerGiftTime(gift) <= 0);
+        return _TrigerGiftData;
+    }
+
+    /// <summary>Seconds that a triggered gift still stands.</summary>
+    public static int GetTrigerGiftTime(ST_GIFT_DATA gift)
+    {
+        var duration = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.Duration ?? 0;
+        return (int)(gift.TriggerTime + duration - (long)SysMgr.GetInstance().ServerTime_Second);
+    }
+
+    /// <summary>Takes a gift that is free or costs gems.</summary>
+    public void RequestBuyDailyGift(int giftId) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = giftId });
+
+    /// <summary>The player looks for something that he lacks: the server may have a gift for that.</summary>
+    /// <param name="itemId">Below 1 for a resource: its type, negated.</param>
+    public void CheckItemTrigerGift(int itemId)
+    {
+        var type = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerType(itemId);
+        if (type > 0)
+        {
+            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = (EM_GIFT_TRIGGER_TYPE)type, TriggerParam = Math.Abs(itemId) });
+        }
+    }
+
+    private static bool BeginsAnew(ST_GIFT_DATA gift, DateTime date) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(gift.GiftId)?.GiftType switch
+    {
+        _daily => true,
+        _weekly => date.DayOfWeek == DayOfWeek.Monday,
+        _monthly => date.Day == 1,
+        _ => false,
+    };
+
+    private void RegisterGifts()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ACTIVITY_GIFT_INFO), ON_MSG_DBSERVER_ACTIVITY_GIFT_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ACTIVITY_GIFT_DATA), ON_MSG_NOTICE_ACTIVITY_GIFT_DATA);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_BUY_GIFT), ON_MSG_RESP_ACTIVITY_BUY_GIFT);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_TRIGGER_GIFT), ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT);
+    }
+
+    private void ClearGifts()
+    {
+        _DailyGiftData.Clear();
+        _TrigerGiftData.Clear();
+    }
+
+    private void AddGift(ST_GIFT_DATA gift)
+    {
+        switch (gift.GiftType)
+        {
+            case ACTIVITY_TYPE.AtDailyGift:
+                _DailyGiftData.Add(gift);
+                break;
+            case ACTIVITY_TYPE.AtTrigerGift:
+                _TrigerGiftData.Add(gift);
+                break;
+        }
+    }
+
+    private void ON_MSG_DBSERVER_ACTIVITY_GIFT_INFO(MsgHead head)
+    {
+        foreach (var gift in NetManager.ParseProtobuf(head, MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser).GiftDatas)
+        {
+            AddGift(gift);
+        }
+        LastGetDay = Today;
+    }
+
+    private void ON_MSG_NOTICE_ACTIVITY_GIFT_DATA(MsgHead head)
+    {
+        if (NetManager.ParseProtobuf(head, MSG_NOTICE_ACTIVITY_GIFT_DATA.Parser).GiftData is { } gift)
+        {
+            AddGift(gift);
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_ReceiveGiftData, 0, gift);
+        }
+    }
+
+    /// <summary>Also told when a triggered gift has been bought in the store.</summary>
+    private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MsgHead head)
+    {
+        const int notEnoughGems = 150023;
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_BUY_GIFT.Parser);
+        if (reply.RetCode != 0)
+        {
+            var lacksGems = (ActivityRetCode)reply.RetCode == ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem;
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, lacksGems ? notEnoughGems : 0, lacksGems ? null : $"Error Code = {reply.RetCode}");
+            return;
+        }
+        if (reply.GiftType == ACTIVITY_TYPE.AtTrigerGift)
+        {
+            _TrigerGiftData.RemoveAll(gift => gift.GiftId == reply.GiftId);
+        }
+        else if (_DailyGiftData.Find(gift => gift.GiftId == reply.GiftId) is { } gift)
+        {
+            gift.BuyCount = reply.BuyCount;
+        }
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Buy, 0, reply);
+    }
+
+    private static void ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT(MsgHead head) =>
+        Log.Info($"a gift for what is short: {(ActivityRetCode)NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser).RetCode}");
+}

@@ -1,0 +1,240 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Mall;
+
+/// <summary>
+/// The three passes: for activity, for the best score in the plunder arena, for victories in the peak arena. Each step has a
+/// free reward and a premium one. A bit of a flag says that the step's reward has been taken, the highest bit of the premium
+/// flag that the premium rewards are open.
+/// </summary>
+public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
+{
+    /// <summary>The pass for activity in the tables, and the feature that opens it.</summary>
+    public const int bpType = 101;
+
+    public const int Free = 1;
+    public const int Premium = 2;
+    public const int Both = 3;
+
+    private const ulong _isOpen = 1UL << 63;
+
+    /// <summary>A claim is on its way: its answer tells the screens, not the new state that comes before it.</summary>
+    private bool _isArenaRankGetReward;
+    private bool _isTopArenaGetReward;
+
+    /// <summary>Null until the server has told it, like the others.</summary>
+    public ST_REWARD_TOKEN? battlePassInfo { get; private set; }
+
+    public ST_ARENA_REWARD_TOKEN? arenaRankPassInfo { get; private set; }
+
+    public ST_TOP_ARENA_REWARD_TOKEN? topArenaPassInfo { get; private set; }
+
+    public bool isPayed => IsOpen(battlePassInfo?.PayRewardFlag);
+
+    public bool isArenaRankPayed => IsOpen(arenaRankPassInfo?.PayRewardFlag);
+
+    public bool isTopArenaPayed => IsOpen(topArenaPassInfo?.PayRewardFlag);
+
+    /// <summary>The season of the pass for activity is running.</summary>
+    public bool isStart => battlePassInfo != null && SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(bpType) is { } pass
+        && battlePassInfo.StartTm <= Now && Now <= battlePassInfo.StartTm + pass.TimeValue1;
+
+    /// <summary>Something can be taken.</summary>
+    public bool showRedPoint => showRedPoint1 || showRedPoint2 || showRedPoint3;
+
+    public bool showRedPoint1
+    {
+        get
+        {
+            if (!IsFeatureOpen(FunctionOpenType.活跃度犒赏令) || battlePassInfo == null || !isStart)
+            {
+                return false;
+            }
+            var points = (int)battlePassInfo.CurValue;
+            return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextPointInfo(bpType, points) is { } next
+                && HasUntaken(next.PointId, points >= next.Point, battlePassInfo.FreeRewardFlag, battlePassInfo.PayRewardFlag);
+        }
+    }
+
+    public bool showRedPoint2
+    {
+        get
+        {
+            if (!IsFeatureOpen(FunctionOpenType.初级竞技场犒赏) || arenaRankPassInfo == null)
+            {
+                return false;
+            }
+            var points = ArenaSys.GetInstance().MaxSeasonPoint;
+            return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextArenaRankPointInfo(points) is { } next
+                && HasUntaken(next.PointId, points >= next.ArenaPoint, arenaRankPassInfo.FreeRewardFlag, arenaRankPassInfo.PayRewardFlag);
+        }
+    }
+
+    public bool showRedPoint3
+    {
+        get
+        {
+            if (topArenaPassInfo is not { StartTm: not 0 } pass)
+            {
+                return false;
+            }
+            return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextTopArenaPointInfo(pass.StartTm, pass.WinCnt) is { } next
+                && HasUntaken(next.PointId, pass.WinCnt >= next.Point && pass.StartTm + next.Countdown <= Now, pass.FreeRewardFlag, pass.PayRewardFlag);
+        }
+    }
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    public void RequestBattlePassInfo()
+    {
+        if (IsFeatureOpen(FunctionOpenType.活跃度犒赏令))
+        {
+            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GET_REWARD_TOKEN());
+        }
+    }
+
+    /// <param name="idx">The step, from 0.</param>
+    /// <param name="opt"><see cref="Free"/>, <see cref="Premium"/> or <see cref="Both"/>.</param>
+    public void RequestBattlePassGetReward(int idx, int opt) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
+
+    public void RequestBattlePassBuyPoint(int points) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_TOKEN_BUY_POINT { Points = points });
+
+    /// <summary>Takes all that can be taken.</summary>
+    public void RequestBattlePassGetRewardAll() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_TOKEN_ONE_GET());
+
+    public void RequestArenaRankPassGetReward(int idx, int opt)
+    {
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
+        _isArenaRankGetReward = true;
+    }
+
+    public void RequestTopArenaPassGetReward(int idx, int opt)
+    {
+        var pass = (int)(topArenaPassInfo?.ActiveId ?? 0);
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt, ActiveId = pass });
+        _isTopArenaGetReward = true;
+    }
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_REWARD_TOKEN), ON_MSG_RESP_GET_REWARD_TOKEN);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_TOKEN_GET_REWARD), ON_MSG_RESP_REWARD_TOKEN_GET_REWARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_TOKEN_BUY_POINT), ON_MSG_RESP_REWARD_TOKEN_BUY_POINT);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_TOKEN_ONE_GET), ON_MSG_RESP_REWARD_TOKEN_ONE_GET);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_REWARD_TOKEN_INFO), ON_MSG_PUSH_REWARD_TOKEN_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_ARENA_REWARD_TOKEN_INFO), ON_MSG_PUSH_ARENA_REWARD_TOKEN_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD), ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO), ON_MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD), ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD);
+    }
+
+    /// <summary>The passes stay until the server tells them anew. A claim that was under way has no answer any more.</summary>
+    public void Clear() => (_isArenaRankGetReward, _isTopArenaGetReward) = (false, false);
+
+    private static bool IsFeatureOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
+
+    private static bool IsOpen(ulong? payRewardFlag) => (payRewardFlag & _isOpen) == _isOpen;
+
+    /// <param name="next">The number of the step at which the player works, from 1.</param>
+    /// <param name="isReached">Only the last step stays the next one when it is reached.</param>
+    private static bool HasUntaken(int next, bool isReached, ulong free, ulong premium)
+    {
+        var all = (1UL << (isReached ? next : next - 1)) - 1;
+        return free != all || (premium != 0 && (premium & all) != all);
+    }
+
+    private static void Post(SysMessageTypes kind, BattlePassType pass, object? request = null) =>
+        SysMessageMgr.GetInstance().PostMessage(kind, (int)pass, request);
+
+    private void ON_MSG_RESP_GET_REWARD_TOKEN(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_REWARD_TOKEN.Parser);
+        Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_Refresh);
+    }
+
+    private void ON_MSG_PUSH_REWARD_TOKEN_INFO(MsgHead head)
+    {
+        var push = NetManager.ParseProtobuf(head, MSG_PUSH_REWARD_TOKEN_INFO.Parser);
+        Keep(push.Info, push.RetCode, SysMessageTypes.SMT_BattlePass_Refresh);
+    }
+
+    private void ON_MSG_RESP_REWARD_TOKEN_GET_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_TOKEN_GET_REWARD.Parser);
+        Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_GetReward, reply.ReqData);
+    }
+
+    private void ON_MSG_RESP_REWARD_TOKEN_ONE_GET(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_TOKEN_ONE_GET.Parser);
+        Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_GetReward);
+    }
+
+    private void ON_MSG_RESP_REWARD_TOKEN_BUY_POINT(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_TOKEN_BUY_POINT.Parser);
+        battlePassInfo = reply.Info;
+        if (reply.RetCode == 0)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BattlePass_BuyPoints, 0, null);
+        }
+    }
+
+    /// <summary>A refusal brings the pass too.</summary>
+    private void Keep(ST_REWARD_TOKEN? pass, int retCode, SysMessageTypes kind, object? request = null)
+    {
+        battlePassInfo = pass;
+        if (retCode == 0)
+        {
+            Post(kind, BattlePassType.Normal, request);
+        }
+    }
+
+    private void ON_MSG_PUSH_ARENA_REWARD_TOKEN_INFO(MsgHead head)
+    {
+        arenaRankPassInfo = NetManager.ParseProtobuf(head, MSG_PUSH_ARENA_REWARD_TOKEN_INFO.Parser).Info;
+        if (!_isArenaRankGetReward)
+        {
+            Post(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
+        }
+    }
+
+    private void ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD(MsgHead head)
+    {
+        _isArenaRankGetReward = false;
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD.Parser);
+        if (reply.RetCode == 0)
+        {
+            Post(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);
+        }
+    }
+
+    private void ON_MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO(MsgHead head)
+    {
+        topArenaPassInfo = NetManager.ParseProtobuf(head, MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO.Parser).Info;
+        if (!_isTopArenaGetReward)
+        {
+            Post(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
+        }
+    }
+
+    private void ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD(MsgHead head)
+    {
+        _isTopArenaGetReward = false;
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD.Parser);
+        if (reply.RetCode == 0)
+        {
+            Post(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);
+        }
+    }
+}

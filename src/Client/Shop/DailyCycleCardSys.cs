@@ -1,0 +1,142 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Mall;
+
+/// <summary>The weekly and the monthly card: a reward on each day of the server, for as many days as the card has in the tables.</summary>
+public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSys
+{
+    public const int WeekMallId = (int)EDailyCycleCard.WeeklyCard;
+
+    private const long _secondsADay = 86_400;
+
+    private MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? _DailyCycleCardData;
+
+    /// <summary>When the cards were last looked through.</summary>
+    private long RefreshTime;
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    /// <summary>The cards that still pay, or null before the first one.</summary>
+    public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? GetDailyCycleCardData()
+    {
+        if (_DailyCycleCardData != null && DayOf(RefreshTime) != DayOf(Now))
+        {
+            RefreshTime = Now;
+            foreach (var card in _DailyCycleCardData.CardDatas.Where(card => DayOf(RefreshTime) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList())
+            {
+                _DailyCycleCardData.CardDatas.Remove(card);
+            }
+        }
+        return _DailyCycleCardData;
+    }
+
+    /// <summary>One row for each day that the card pays.</summary>
+    public static List<DailyCycleCardInfo> DaysOf(int mallId)
+    {
+        var activities = SchemeMgr.singleton.GetActivityInfoMgr();
+        return mallId == WeekMallId ? activities.GetWeeklyCardList() : activities.GetMonthlyCardList();
+    }
+
+    /// <summary>The player has never had this card.</summary>
+    public bool IsFirstBuy(int mallId) =>
+        _DailyCycleCardData == null || (mallId == WeekMallId ? !_DailyCycleCardData.IsBuyWeekCard : !_DailyCycleCardData.IsBuyMonthCard);
+
+    /// <summary>The offer under which a card is sold: the first one has an offer of its own.</summary>
+    public int GetRealMallId(int mallId, int day) => IsFirstBuy(mallId)
+        ? SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, Math.Max(day, 1))?.FirstMallId ?? mallId
+        : mallId;
+
+    /// <param name="curDay">The day of the card, from 1; -1 for one that hasn't begun.</param>
+    /// <returns>Today's reward waits.</returns>
+    public bool CheckReward(ST_CARD_DATA card, out int curDay)
+    {
+        var hasBegun = card.BuyTime >= 1 && card.BuyTime <= Now;
+        curDay = hasBegun ? (int)((Now - card.BuyTime) / _secondsADay) + 1 : -1;
+        return hasBegun && DayOf(card.LastGetRewardTime) != DayOf(Now);
+    }
+
+    /// <summary>A free first card, or today's reward of one.</summary>
+    public bool HasSomething() =>
+        IsFirstBuy(WeekMallId) || (GetDailyCycleCardData() is { } data && data.CardDatas.Any(card => CheckReward(card, out _)));
+
+    public void RequestGetCardReward(int mallId) => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });
+
+    /// <summary>Only the first weekly card is had in this way: it is free.</summary>
+    public void RequestBuyDailyCycleCard(int mallId) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = mallId });
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO), ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_DAILY_CYCLE_CARD_DATA), ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_GET_CARD_REWARD), ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD), ON_MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD);
+    }
+
+    public void Clear() => _DailyCycleCardData = null;
+
+    private static long DayOf(long time) => time / _secondsADay;
+
+    private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    /// <summary>A player whose cards have all run out has still had them.</summary>
+    private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MsgHead head)
+    {
+        var told = NetManager.ParseProtobuf(head, MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
+        if (told.CardDatas.Count > 0 || told.IsBuyWeekCard || told.IsBuyMonthCard)
+        {
+            _DailyCycleCardData = new() { IsBuyWeekCard = told.IsBuyWeekCard, IsBuyMonthCard = told.IsBuyMonthCard, CardDatas = { told.CardDatas.Where(static card => card.BuyTime > 0) } };
+        }
+        RefreshTime = Now;
+    }
+
+    private void ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA(MsgHead head)
+    {
+        var card = NetManager.ParseProtobuf(head, MSG_NOTICE_DAILY_CYCLE_CARD_DATA.Parser).CardData;
+        _DailyCycleCardData ??= new();
+        var cards = _DailyCycleCardData.CardDatas;
+        var known = cards.Where(other => other.MallId == card.MallId).ToList();
+        known.ForEach(other => cards[cards.IndexOf(other)] = card);
+        if (known.Count == 0)
+        {
+            cards.Add(card);
+        }
+        Post(SysMessageTypes.SMT_DailyCycleCard_Refresh, 0, null);
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_GET_CARD_REWARD.Parser);
+        if (reply.RetCode != 0)
+        {
+            return;
+        }
+        if (_DailyCycleCardData?.CardDatas.FirstOrDefault(card => card.MallId == reply.MallId) is { } card)
+        {
+            card.LastGetRewardTime = Now;
+            var isLastDay = DayOf(Now) - DayOf(card.BuyTime) + 1 >= DaysOf(card.MallId).Count;
+            if (isLastDay && SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(card.MallId) != null)
+            {
+                _DailyCycleCardData.CardDatas.Remove(card);
+            }
+        }
+        Post(SysMessageTypes.SMT_DailyCycleCard_Refresh, 0, reply);
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
+        if (reply.RetCode == 0)
+        {
+            _DailyCycleCardData ??= new();
+            _DailyCycleCardData.IsBuyWeekCard = true;
+        }
+        Post(SysMessageTypes.SMT_Activity_Buy_Cycle, reply.RetCode, reply.MallId);
+    }
+}

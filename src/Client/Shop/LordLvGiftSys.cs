@@ -1,0 +1,71 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Mall;
+
+/// <summary>The gifts of the player's levels. The bit of a gift's number in a flag says that it has been taken.</summary>
+public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
+{
+    /// <summary>What the claim that is under way is for; the server doesn't say.</summary>
+    private int _getRewardOpt;
+
+    public ST_LORD_LV_GIFT? lordLvGiftInfo { get; private set; }
+
+    /// <summary>A gift can be taken.</summary>
+    public bool showRedPoint
+    {
+        get
+        {
+            var gifts = SchemeMgr.singleton.GetLordLvGiftInfoMgr();
+            if (lordLvGiftInfo == null || !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.领主基金)
+                || gifts.GetActiveLordLvGiftInfoByLv((int)PlayerSys.GetInstance().GetPlayerData().Level) is not { } last)
+            {
+                return false;
+            }
+            var all = (1UL << (last.Id + 1)) - 2;
+            return lordLvGiftInfo.FreeRewardFlag != all || (lordLvGiftInfo.IsPay && lordLvGiftInfo.PayRewardFlag != all);
+        }
+    }
+
+    /// <param name="opt"><see cref="BattlePassSys.Free"/>, <see cref="BattlePassSys.Premium"/> or <see cref="BattlePassSys.Both"/>.</param>
+    public void RequestLordLvGiftGetReward(int giftId, int opt)
+    {
+        _getRewardOpt = opt;
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_LORD_GIFT_GET_REWARD { ListId = giftId });
+    }
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_LORD_LV_GIFT_INFO), ON_MSG_DBSERVER_LORD_LV_GIFT_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), ON_MSG_RESP_LORD_GIFT_GET_REWARD);
+    }
+
+    public void Clear() => _getRewardOpt = 0;
+
+    private void ON_MSG_DBSERVER_LORD_LV_GIFT_INFO(MsgHead head)
+    {
+        lordLvGiftInfo = NetManager.ParseProtobuf(head, MSG_DBSERVER_LORD_LV_GIFT_INFO.Parser).LordLvGiftData;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LordLvGift_Refresh, 0, null);
+    }
+
+    private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LORD_GIFT_GET_REWARD.Parser);
+        var opt = _getRewardOpt;
+        _getRewardOpt = 0;
+        if (reply.RetCode != 0 || lordLvGiftInfo == null)
+        {
+            return;
+        }
+        var gift = 1UL << reply.ListId;
+        lordLvGiftInfo.FreeRewardFlag |= (opt & BattlePassSys.Free) != 0 ? gift : 0;
+        lordLvGiftInfo.PayRewardFlag |= (opt & BattlePassSys.Premium) != 0 ? gift : 0;
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LordLvGift_GetReward, opt, reply);
+    }
+}

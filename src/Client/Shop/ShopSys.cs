@@ -1,0 +1,96 @@
+using ShopMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Shop;
+
+/// <summary>
+/// The shops whose goods the server chooses. What is in them goes to the screens as it comes; only whether the gem shop has
+/// something for free is kept.
+/// </summary>
+public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
+{
+    private MSG_RESP_SHOP_CATEGORIES_LOAD _CategoriesMsg = new();
+
+    /// <summary>The shop that is being loaded.</summary>
+    public SHOP_TYPE CurRequestShopType { get; private set; }
+
+    public bool RedPointFlag { get; private set; }
+
+    /// <summary>Asks for a shop: first which menus it has, then for each of them.</summary>
+    public void RequestLoadShop(SHOP_TYPE type)
+    {
+        CurRequestShopType = type;
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SHOP_CATEGORIES_LOAD());
+    }
+
+    public void RequestRefreshShop(SHOP_TYPE type, MENU_TYPE menu, REFRESH_TYPE refresh) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SHOP_REFRESH { Type = type, Menu = menu, RefreshType = refresh });
+
+    public void RequestBuyItem(SHOP_TYPE type, MENU_TYPE menu, uint slotId, uint count) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slotId, Count = count });
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHOP_CATEGORIES_LOAD), ON_MSG_RESP_SHOP_CATEGORIES_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHOP_LOAD), ON_MSG_RESP_SHOP_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHOP_REFRESH), ON_MSG_RESP_SHOP_REFRESH);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHOP_ITEM_BUY), ON_MSG_RESP_SHOP_ITEM_BUY);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_SHOP_INFO), ON_MSG_NOTICE_SHOP_INFO);
+    }
+
+    public void Clear()
+    {
+    }
+
+    private static bool HasFreeGood(IEnumerable<SHOP_ITEM>? goods) =>
+        goods != null && goods.Any(static good => good.Cost.Count == 0 && good.Item.Count != good.SellCount);
+
+    private void RequestShopList()
+    {
+        var shop = _CategoriesMsg.Categories.FirstOrDefault(shop => shop.Type == CurRequestShopType);
+        foreach (var menu in shop?.Menu ?? [])
+        {
+            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SHOP_LOAD { Type = CurRequestShopType, Menu = menu });
+        }
+    }
+
+    private void CheckRedPointFlag(MSG_RESP_SHOP_LOAD reply)
+    {
+        if (reply.Type == SHOP_TYPE.StDiamond && reply.ShopInfo is { } shop)
+        {
+            RedPointFlag = HasFreeGood(shop.DailyShop?.ShopItem.Values) || HasFreeGood(shop.WeeklyShop?.ShopItem.Values) || HasFreeGood(shop.MonthShop?.ShopItem.Values);
+        }
+    }
+
+    private void ON_MSG_RESP_SHOP_CATEGORIES_LOAD(MsgHead head)
+    {
+        _CategoriesMsg = NetManager.ParseProtobuf(head, MSG_RESP_SHOP_CATEGORIES_LOAD.Parser);
+        RequestShopList();
+    }
+
+    private void ON_MSG_RESP_SHOP_LOAD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SHOP_LOAD.Parser);
+        CheckRedPointFlag(reply);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Load, reply.RetCode, reply);
+    }
+
+    /// <summary>The goods come when the screen loads the shop again.</summary>
+    private void ON_MSG_RESP_SHOP_REFRESH(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SHOP_REFRESH.Parser);
+        var shop = new MSG_RESP_SHOP_LOAD { RetCode = reply.RetCode, Type = reply.Type, Menu = reply.Menu };
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Refresh, reply.RetCode, shop);
+    }
+
+    private void ON_MSG_RESP_SHOP_ITEM_BUY(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SHOP_ITEM_BUY.Parser);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Buy, reply.RetCode, reply);
+    }
+
+    private void ON_MSG_NOTICE_SHOP_INFO(MsgHead head) => RedPointFlag = NetManager.ParseProtobuf(head, MSG_NOTICE_SHOP_INFO.Parser).DiamondHint != 0;
+}
