@@ -11,6 +11,9 @@ public sealed class SampleList : Component
     public Vector2 spacing;
     public Vector2 cellSize;
 
+    /// <summary>The cells get wider with their lane instead of being scaled to it. Known before they are placed.</summary>
+    private bool? _stretches;
+
     /// <summary>Cells are scaled to the lanes, so their size is known once that of the view is.</summary>
     protected override void LateFrame()
     {
@@ -22,13 +25,15 @@ public sealed class SampleList : Component
         }
         var across = constraint is "FixedRowCount" or "FixedHeight";
         var (lane, way) = across ? (1, 0) : (0, 1);
-        var cell = ((RectTransform)content.Child(0)).Size;
+        var first = (RectTransform)content.Child(0);
+        _stretches ??= first.AnchorMin[lane] != first.AnchorMax[lane];
+        var cell = first.Size;
         var pitch = cellSize + (2 * spacing);
         var scale = 1f;
         if (cellSize.X <= 0)
         {
             pitch[lane] = view[lane] / constraintCount;
-            scale = (pitch[lane] - (2 * spacing[lane])) / cell[lane];
+            scale = _stretches.Value ? 1 : (pitch[lane] - (2 * spacing[lane])) / cell[lane];
             pitch[way] = (cell[way] * scale) + (2 * spacing[way]);
         }
         for (var i = 0; i < content.ChildCount; i++)
@@ -38,6 +43,10 @@ public sealed class SampleList : Component
             (step[lane], step[way]) = (i % constraintCount, i / constraintCount);
             place.AnchorMin = place.AnchorMax = place.Pivot = new Vector2(0, 1);
             place.LocalScale = new Vector3(scale);
+            if (_stretches.Value)
+            {
+                place.SetSize(lane, pitch[lane] - (2 * spacing[lane]));
+            }
             place.AnchoredPosition = new Vector2(step.X * pitch.X, -step.Y * pitch.Y);
         }
         var size = view;

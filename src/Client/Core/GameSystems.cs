@@ -3,6 +3,7 @@ using Assets.Scripts.Sys.RankList;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
+using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
@@ -36,7 +37,7 @@ internal static class GameSystems
         LayoutManagerSys.GetInstance(),
         QuestSys.GetInstance(),
         FriendSys.GetInstance(),
-        // ChatSys
+        ChatSys.GetInstance(),
         ArenaSys.GetInstance(),
         // MultiDungeonSys
         // GuildBossSys

@@ -34,10 +34,14 @@ public sealed partial class PlayerSys
         }
         if (ShowTip)
         {
-            TellWhatIsMissing(UnOpenDungeon, OpenArena, TextId);
+            Toast(WhatIsMissing(function, TextId));
         }
         return false;
     }
+
+    /// <summary>Why a feature is closed, as the player is told it.</summary>
+    public string WhatIsMissing(FunctionOpenType aFunctionOpenType) =>
+        SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, 0) : "";
 
     private static bool IsReached(int OpenDungeon, int OpenArena) =>
         (OpenDungeon == 0 || (OpenDungeon > 0 && KingExpeditionSys.GetInstance().GetCurStage() >= OpenDungeon))
@@ -50,24 +54,26 @@ public sealed partial class PlayerSys
         return (long)Now - SysMgr.GetInstance().RegisterTime >= (long)days * _secondsADay;
     }
 
-    private static void TellWhatIsMissing(int stage, int arena, int TextId)
+    private string WhatIsMissing(FunctionInfo function, int TextId)
     {
         const int notYet = 400038;
+        const int fromLevel = 21;
         const int afterStage = 504018;
         const int fromArenaClass = 114;
-        if (stage == _never || arena == _never)
+        if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
-            Toast(TextId > 0 ? TextId : notYet);
+            return Text(TextId > 0 ? TextId : notYet);
         }
-        else if (stage > 0)
+        if (_PlayerData.Level < function.Level)
         {
-            var name = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName;
-            Toast(Text(TextId > 0 ? TextId : afterStage, name is { } id ? Text(id) : stage.ToString()));
+            return Text(fromLevel, function.Level.ToString());
         }
-        else if (arena > 0)
+        if (function.OpenDungeon > 0)
         {
-            Toast(Text(fromArenaClass, arena.ToString()));
+            var name = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(function.OpenDungeon)?.StageName;
+            return Text(TextId > 0 ? TextId : afterStage, name is { } id ? Text(id) : function.OpenDungeon.ToString());
         }
+        return Text(fromArenaClass, function.OpenArena.ToString());
     }
 
     private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);

@@ -45,6 +45,15 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
 
+    /// <summary>Tells the server of a step that it can't see itself, if the player has a quest that begins with one of this kind.</summary>
+    public void RequestCompleteQuestByType(int SubType)
+    {
+        if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfoByType(SubType) is { } info && QuestData?.Data.Any(quest => quest.Id == info.Id) == true)
+        {
+            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_COMPLETE_QUEST { QuestId = info.Id, Step = 1 });
+        }
+    }
+
     public void RegisterMessageCallback()
     {
         var net = NetManager.GetInstance();

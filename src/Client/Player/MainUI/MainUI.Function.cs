@@ -2,6 +2,7 @@ using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.Building;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Chat;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
@@ -51,6 +52,7 @@ public sealed partial class MainUI
             UIMgr.instance.OpenPanel<LayoutManagerList>();
         },
         [FunctionOpenType.排行榜] = static (_, tab) => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab ?? RankPanel.Players),
+        [FunctionOpenType.聊天] = static (main, _) => main._chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", ""),
         [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
     };
 

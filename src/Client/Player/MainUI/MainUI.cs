@@ -53,6 +53,7 @@ public sealed partial class MainUI : UIBase_Main
         InitQuest();
         InitFunction();
         InitMenu();
+        InitChat();
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();
     }
@@ -101,6 +102,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Message();
         RegisterSysMsg_Visitor();
         RegisterSysMsg_Rewards();
+        RegisterSysMsg_Chat();
         Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
         Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
         Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
@@ -132,6 +134,7 @@ public sealed partial class MainUI : UIBase_Main
     {
         UpdateCrossDay(dt);
         AskForSiege(dt);
+        UpdateChatMsg(dt);
     }
 
     private void OnMainUIEnable() => UITools.GetInstance().FixSafeArea(SkinObject);

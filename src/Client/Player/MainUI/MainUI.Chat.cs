@@ -1,0 +1,66 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.FileHelper;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.ChatFriend;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Main;
+
+/// <summary>The chat: what is being said runs over the button that opens it.</summary>
+public sealed partial class MainUI
+{
+    private MiniChatUI _miniChat = null!;
+    private ChatFriendUIMgr _chatFriendUIMgr = null!;
+    private RedPoint _redPointChat = null!;
+    private float _updateChatTimer;
+
+    private void InitChat()
+    {
+        _redPointChat = RedPointCreator.singleton.CreateRedPoint("Chat", Controls.Get("GO_ChatDot"), isCache: true);
+        _miniChat = Controls.Get("GO_ChatFriend").AddComponent<MiniChatUI>();
+        _chatFriendUIMgr = new ChatFriendUIMgr();
+        ChatSys.GetInstance().InitData();
+        onClose += () =>
+        {
+            _chatFriendUIMgr.Free();
+            FileMgr.singleton.Dispose();
+        };
+    }
+
+    private void RegisterSysMsg_Chat()
+    {
+        Hear(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
+        Hear(SysMessageTypes.SMT_Chat_ChannelListChanged, (Result, aData) => _chatFriendUIMgr.OnChannelListChanged(Result, aData as ChannelData_UI));
+    }
+
+    /// <param name="Result">1 for what was said before the player came.</param>
+    private void On_SMT_Chat_MsgRecevied(int Result, object? aData)
+    {
+        if (aData is not ChatMessageData message)
+        {
+            return;
+        }
+        _miniChat.OnMsgAdd(message);
+        var isHeard = ChatSys.GetInstance().GetChannelData_UI(message.channelType, message.targetId)?.isMsgBlock != true;
+        if (Result != 1 && isHeard && !_chatFriendUIMgr.isOpenPanel && message.senderId != PlayerSys.GetInstance().GetUserId())
+        {
+            _redPointChat.RefreshRedPointNum(1);
+        }
+        _chatFriendUIMgr.OnMsgAdd(message);
+    }
+
+    /// <summary>What is said to all isn't pushed: it has to be asked for, more often while the player looks.</summary>
+    private void UpdateChatMsg(float dt)
+    {
+        _updateChatTimer += dt;
+        if (ChatSys.GetInstance().isInit && (_chatFriendUIMgr.isOpenPanel || _updateChatTimer >= GlobalInfo.ChatTime))
+        {
+            _updateChatTimer = 0;
+            ChatSys.GetInstance().RequestNews(ChannelType.World);
+            ChatSys.GetInstance().RequestNews(ChannelType.TeamHall);
+        }
+    }
+}

@@ -1,0 +1,132 @@
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Friend;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>A row of the list of channels. Drawn to the right, it uncovers the buttons that put it on top or remove it.</summary>
+public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
+{
+    private const string _linkColor = "#ffb71d";
+
+    /// <summary>How far a row can be drawn aside, with both buttons below it and with one.</summary>
+    private const float _bothButtons = 198;
+    private const float _oneButton = 104;
+    private const float DragThreshold_Min = 3;
+
+    private ControlIndex _controls = null!;
+    private RectTransform _card = null!;
+    private ScrollView _list = null!;
+    private Action<ChannelItem>? _onItemClick;
+    private Action<ChannelItem>? _onItemDrag;
+    private Vector2 _dragDelta;
+    private bool _isDraging;
+
+    public ChannelData_UI uiData { get; private set; } = null!;
+
+    private bool IsPrivate => uiData.channelType == (int)ChannelType.PrivateChat;
+
+    private float FarthestAside => IsPrivate ? _bothButtons : _oneButton;
+
+    public void Init(ChannelData_UI channel, bool isOnTop, bool isChosen, Action<ChannelItem> onClick, Action<ChannelItem> onDrag)
+    {
+        (uiData, _onItemClick, _onItemDrag) = (channel, onClick, onDrag);
+        Tween.KillAll(_card);
+        _card.AnchoredPosition = _card.AnchoredPosition with { X = 0 };
+        _controls.Get("TopFlag").SetActive(isOnTop);
+        _controls.Get("SelectBg").SetActive(isChosen);
+        _controls.Get("BtnRemove").SetActive(IsPrivate);
+        _controls.Get("Icon_Channel").SetActive(!IsPrivate);
+        _controls.Get("Icon_Player").SetActive(IsPrivate);
+        _controls.Get("FriendFlag").SetActive(IsPrivate && FriendSys.GetInstance().IsFriend(channel.channelUserId));
+        if (IsPrivate)
+        {
+            _controls.Get<Label>("Name").Text = Label.Escape(channel.channelName);
+            _controls.Get<Image>("Icon_Player").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(channel.faceId);
+        }
+        else
+        {
+            _controls.Get<Label>("Name").Text = GameStringMgr.GetInstance().GetGameString(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(channel.channelType)!.Title);
+            _controls.Get<Image>("Icon_Channel").Sprite = ChatFriendUIMgr.instance!.GetChannelIcon(channel.channelType);
+        }
+        ShowLatelyMsg(channel.GetLatelyMsg());
+        _controls.Get("RedPoint").SetActive(channel.noticeNum > 0);
+        _controls.Get<Label>("Text_Num").Text = channel.noticeNum.ToString();
+    }
+
+    /// <summary>Slides the row aside or back.</summary>
+    public void PlayAnim(bool open, Action? callback = null)
+    {
+        var target = open ? FarthestAside : 0;
+        var seconds = (open ? 0.5f : 0.2f) * Math.Abs(target - _card.AnchoredPosition.X) / FarthestAside;
+        Tween.KillAll(_card);
+        var slide = _card.TweenAnchoredPosition(_card.AnchoredPosition with { X = target }, seconds);
+        if (callback != null)
+        {
+            slide.OnComplete(callback);
+        }
+    }
+
+    void IBeginDrag.OnBeginDrag(PointerEvent pointer)
+    {
+        _dragDelta = default;
+        ((IBeginDrag)_list).OnBeginDrag(pointer);
+    }
+
+    /// <summary>The list scrolls as long as the finger goes up or down more than across.</summary>
+    void IDrag.OnDrag(PointerEvent pointer)
+    {
+        _isDraging = true;
+        _dragDelta += pointer.Delta;
+        if (Math.Abs(_dragDelta.X) < Math.Abs(_dragDelta.Y))
+        {
+            ((IDrag)_list).OnDrag(pointer);
+            return;
+        }
+        if (Math.Abs(_dragDelta.X) > DragThreshold_Min)
+        {
+            var moved = _card.FromScreen(pointer.Position).X - _card.FromScreen(pointer.Position - pointer.Delta).X;
+            _card.AnchoredPosition = _card.AnchoredPosition with { X = Math.Clamp(_card.AnchoredPosition.X + moved, 0, FarthestAside) };
+            _onItemDrag?.Invoke(this);
+        }
+    }
+
+    void IEndDrag.OnEndDrag(PointerEvent pointer)
+    {
+        _isDraging = false;
+        if (Math.Abs(_dragDelta.X) > 0)
+        {
+            PlayAnim(_dragDelta.X > 0 && _card.AnchoredPosition.X > FarthestAside / 4);
+        }
+        ((IEndDrag)_list).OnEndDrag(pointer);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _list = Owner.GetComponentInParent<ScrollView>()!;
+        _card = (RectTransform)_controls.Get("ChannelItem").Transform;
+        _controls.OnClick("ChannelItem", () =>
+        {
+            if (!_isDraging)
+            {
+                _onItemClick?.Invoke(this);
+            }
+        });
+        _controls.OnClick("BtnTop", () => ChatSys.GetInstance().StickChannel_UI(uiData.channelType, uiData.channelUserId));
+        _controls.OnClick("BtnRemove", () => ChatSys.GetInstance().RemoveChannel(uiData.channelType, uiData.channelUserId));
+    }
+
+    private void ShowLatelyMsg(ChatMessageData? message)
+    {
+        _controls.Get<Label>("Time").Text = message == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(message.sendTime);
+        _controls.Get<Label>("Msg").Text = message == null ? "" : message.msgType == ChatMsgType.Herf
+            ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, _linkColor)
+            : ChatMsgFactory.GetEmojiText_Simple(message.msgContent, message.msgType);
+    }
+}

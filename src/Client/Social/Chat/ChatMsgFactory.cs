@@ -1,0 +1,103 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Chat.Data;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>
+/// The codes in messages: "[0_4]" is an emoji, "[Href=4|17|1|3|Oakheart]" a link with its arguments. Makes them, and turns messages
+/// into texts to show. What players have written is read as it is; only this class puts tags into it.
+/// </summary>
+public static partial class ChatMsgFactory
+{
+    private const string _linkBegins = "[Href=";
+    private const int _sticker = 6986;
+    private const int _emojiSize = 30;
+
+    /// <summary>The number of parts of each kind of link, itself included, what it says, and on which words one taps.</summary>
+    private static readonly Dictionary<HrefType, (int Parts, int Desc, int Label)> _links = new()
+    {
+        [HrefType.Team] = (3, 202043, 202042),
+        [HrefType.TeamTreasure] = (3, 507016, 202042),
+        [HrefType.PK] = (5, 306105, 306106),
+        [HrefType.Guild] = (5, 86002, 80138),
+        [HrefType.BorderlandMatch] = (4, 310009, 310013),
+    };
+
+    public static string GetEmojiCode(ExpressionType set, int index) => $"[{(int)set}_{index}]";
+
+    /// <summary>A message of typed text, with its emoji as pictures.</summary>
+    public static string GetEmojiText_Full(string text, int size = _emojiSize) =>
+        ReplaceEmoji(Label.Escape(text), index => LinkImageText.GetImgRichText($"0_{index}", size));
+
+    /// <summary>A message in few words, for where there is no room for pictures.</summary>
+    public static string GetEmojiText_Simple(string text, ChatMsgType type)
+    {
+        var word = $"[{Text(_sticker)}]";
+        return type == ChatMsgType.Picture ? word : ReplaceEmoji(Label.Escape(text), _ => word);
+    }
+
+    /// <summary>The code of a link. The signs that part its arguments can't stand in them.</summary>
+    public static string GetHrefCode(HrefType type, params string[] arguments) =>
+        $"{_linkBegins}{string.Join('|', [((int)type).ToString(CultureInfo.InvariantCulture), .. arguments.Select(static text => text.Replace('|', ' ').Replace(']', ' '))])}]";
+
+    /// <summary>A link's kind and its arguments; null if the text is no link. One that isn't whole leads nowhere.</summary>
+    public static (HrefType Type, string[] Arguments)? ReadHrefCode(string code)
+    {
+        if (!code.StartsWith(_linkBegins, StringComparison.Ordinal) || !code.EndsWith(']'))
+        {
+            return null;
+        }
+        var parts = code[_linkBegins.Length..^1].Split('|');
+        var type = GetHrefType(parts[0]);
+        return _links.TryGetValue(type, out var link) && link.Parts == parts.Length ? (type, parts[1..]) : (HrefType.None, []);
+    }
+
+    /// <summary>What a link says, and the words to tap on.</summary>
+    /// <param name="clickable">Off only colours them.</param>
+    public static string ParseHrefCode(string code, bool clickable, string color)
+    {
+        if (ReadHrefCode(code) is not var (type, arguments))
+        {
+            return "";
+        }
+        var label = type == HrefType.None ? "[Link]" : Text(_links[type].Label);
+        var link = clickable ? LinkImageText.GetLinkRichText(label, type.ToString(), color) : $"<color={color}>{label}</color>";
+        return type == HrefType.None ? link : $"{Describe(type, [.. arguments.Select(Label.Escape)])} {link}";
+    }
+
+    private static string Describe(HrefType type, string[] arguments) => type switch
+    {
+        HrefType.Team => DescribeMonster(arguments[0]),
+        HrefType.PK => Text(_links[type].Desc, arguments[1]),
+        HrefType.Guild => Text(_links[type].Desc, arguments[2], arguments[3]),
+        HrefType.BorderlandMatch => Text(_links[type].Desc, arguments[0], GlobalInfo.PvpCount.ToString()),
+        _ => Text(_links[type].Desc, arguments[0]),
+    };
+
+    private static string DescribeMonster(string id) =>
+        int.TryParse(id, out var number) && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(number) is { } monster
+            ? Text(monster.TeamText, Text(monster.NameId), monster.Lv.ToString())
+            : Text(_links[HrefType.Team].Desc, "", "0");
+
+    private static HrefType GetHrefType(string text) => text switch
+    {
+        nameof(HrefType.PK) => HrefType.PK,
+        nameof(HrefType.Guild) => HrefType.Guild,
+        nameof(HrefType.BorderlandMatch) => HrefType.BorderlandMatch,
+        _ => int.TryParse(text, out var number) ? (HrefType)number : HrefType.None,
+    };
+
+    private static string ReplaceEmoji(string text, Func<int, string> show) => EmojiCode().Replace(text, code =>
+        int.TryParse(code.Groups[1].Value, out var index) && index < ChatFriendUIMgr.instance?.emoji_1.Count ? show(index) : code.Value);
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    /// <summary>Only small emoji stand among words.</summary>
+    [GeneratedRegex(@"\[0+_([0-9]+)\]")]
+    private static partial Regex EmojiCode();
+}

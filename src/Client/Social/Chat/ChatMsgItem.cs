@@ -1,0 +1,42 @@
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Player;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>A row of a conversation, as high as what it shows: others stand on the left, the player on the right, times in between.</summary>
+public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
+{
+    private const float _timeHeight = 40;
+
+    /// <summary>Room above and below the words of another player, whose name stands there too, and of the player.</summary>
+    private const float _spaceOther = 40;
+    private const float _spaceOwn = 16;
+
+    private ControlIndex _controls = null!;
+    private ChatMsgItemContent _left = null!;
+    private ChatMsgItemContent _right = null!;
+
+    public void Init(int index, ChatMsgItemData item)
+    {
+        var isOwn = item.data?.senderId == PlayerSys.GetInstance().GetUserId();
+        _controls.Get("Left").SetActive(item.data != null && !isOwn);
+        _controls.Get("Right").SetActive(item.data != null && isOwn);
+        _controls.Get("Text_Time").SetActive(item.data == null);
+        if (item.data == null)
+        {
+            _controls.Get<Label>("Text_Time").Text = ChatFriendUIMgr.GetMsgSendTimeString2(item.time);
+            SetItemHeight(index, 0, _timeHeight);
+            return;
+        }
+        var height = (isOwn ? _right : _left).Init(item.data, isOwn ? "#ff9a4d" : "#ffb71d");
+        SetItemHeight(index, isOwn ? _spaceOwn : _spaceOther, height);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _left = _controls.Get("Left").AddComponent<ChatMsgItemContent>();
+        _right = _controls.Get("Right").AddComponent<ChatMsgItemContent>();
+    }
+}

@@ -1,0 +1,57 @@
+using Vantor.Sys.Chat.Data;
+using Vantor.UI.Compents;
+using Vantor.UI.SimplePlayerInfo;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>What somebody has said, with his picture, which leads to his card.</summary>
+public sealed partial class ChatMsgItemContent : Component
+{
+    private const float _longestLine = 460;
+    private const float _shortestLine = 30;
+
+    /// <summary>What the bubble is larger than its words.</summary>
+    private static readonly Vector2 _border = new(40, 28);
+    private static readonly Vector2 _stickerSize = new(80, 80);
+
+    private ControlIndex _controls = null!;
+    private LinkImageText _txtMsg = null!;
+    private ChatMessageData? _data;
+
+    /// <summary>Shows a message, and tells how high its bubble is.</summary>
+    public float Init(ChatMessageData message, string linkColor)
+    {
+        _data = message;
+        _controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(message.faceId);
+        if (_controls.GetObjectComponent<Label>("PlayerName") is var name && name != null)
+        {
+            name.Text = Label.Escape(message.name);
+            _controls.Get<Label>("GuildName").Text = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
+        }
+        var isSticker = message.msgType == ChatMsgType.Picture;
+        _controls.Get("Image").SetActive(isSticker);
+        _txtMsg.Owner.SetActive(!isSticker);
+        var size = isSticker ? ShowSticker(message.msgContent) : ScrollItemBase_AdaptiveHeight.GetTextSize(TextOf(message, linkColor), _txtMsg, _longestLine, _shortestLine);
+        return (((RectTransform)_controls.Get("Bg").Transform).SizeDelta = size + _border).Y;
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _txtMsg = _controls.Get<LinkImageText>("Text_Msg");
+        _txtMsg.funLoadSprite = static name => ChatFriendUIMgr.instance?.GetImage(name);
+        _txtMsg.onHrefClick.Add(_ => FollowLink());
+        _controls.OnClick("Btn_Player", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_data!.senderId, ModuleType.Chat));
+    }
+
+    private static string TextOf(ChatMessageData message, string linkColor) => message.msgType == ChatMsgType.Herf
+        ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: true, linkColor)
+        : ChatMsgFactory.GetEmojiText_Full(message.msgContent);
+
+    private Vector2 ShowSticker(string code)
+    {
+        _controls.Get<Image>("Image").Sprite = ChatFriendUIMgr.instance!.GetImage(code.Trim('[', ']'));
+        return _stickerSize;
+    }
+}

@@ -1,0 +1,98 @@
+using Vantor.FileHelper;
+using Vantor.Sys.Chat.Data;
+
+namespace Vantor.Sys.Chat;
+
+/// <summary>Keeps the channels and their latest messages in files of the player, if <see cref="isSave"/> says so.</summary>
+public sealed partial class ChatSys
+{
+    private const int _saveInterval = 10;
+
+    private FileHelper_Channel? _fileHelper_Channel;
+    private FileHelper_ChatMsg? _fileHelper_Msg;
+    private int _saveTimer;
+
+    /// <summary>Set before <see cref="InitData"/>. Normally the server tells everything anew.</summary>
+    public bool isSave { get; set; }
+
+    /// <summary>Writes what has changed.</summary>
+    public void Save()
+    {
+        if (!isSave || _fileHelper_Channel == null || _fileHelper_Msg == null)
+        {
+            return;
+        }
+        for (var i = 0; i < channelList_UI.Count; i++)
+        {
+            var channel = channelList_UI[i];
+            channel.sortIndex = i;
+            if (channel.saveCacheList.Count > 0 && IsKept(channel))
+            {
+                var isTooLong = channel.msgList.Count > FileHelper_ChatMsg.maxMsgCount;
+                _fileHelper_Msg.SaveData([.. isTooLong ? channel.msgList.TakeLast(FileHelper_ChatMsg.maxMsgCount) : channel.saveCacheList], isTooLong);
+            }
+            channel.saveCacheList.Clear();
+        }
+        _fileHelper_Channel.SaveData([.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], true);
+    }
+
+    /// <summary>The server knows what was said to all.</summary>
+    private static bool IsKept(ChannelData_UI channel) => (ChannelType)channel.channelType is not (ChannelType.World or ChannelType.Guild);
+
+    private void CountToSave()
+    {
+        if (isSave && ++_saveTimer >= _saveInterval)
+        {
+            _saveTimer = 0;
+            Save();
+        }
+    }
+
+    private void Read()
+    {
+        if (!isSave)
+        {
+            return;
+        }
+        var folder = Path.Combine(FileMgr.singleton.rootPath, "Chat");
+        var channels = _fileHelper_Channel = new FileHelper_Channel(folder);
+        _fileHelper_Msg = new FileHelper_ChatMsg(folder);
+        channels.ReadData((_, records) => MainThread.Post(() =>
+        {
+            if (records != null && channels == _fileHelper_Channel)
+            {
+                TakeChannels(records);
+            }
+        }));
+    }
+
+    /// <summary>Brings back the order, the muted channels and the private chats. What has come meanwhile stays.</summary>
+    private void TakeChannels(List<ChannelData_UI> records)
+    {
+        var place = 0;
+        foreach (var record in records.Where(static record => IsKnown(record.channelType)).OrderBy(static record => record.sortIndex))
+        {
+            AddChannel(record.channelType, record.channelUserId, record.channelName, record.faceId);
+            var channel = GetChannelData_UI(record.channelType, record.channelUserId)!;
+            channel.SetBlockState(record.isMsgBlock);
+            Move(channel, Math.Min(place++, channelList_UI.Count - 1));
+        }
+        var messages = _fileHelper_Msg!;
+        messages.ReadData(channelList_UI.Where(IsKept).Select(static channel => channel.channelKey), (_, found) => MainThread.Post(() =>
+        {
+            if (messages == _fileHelper_Msg)
+            {
+                TakeMessages(found!);
+            }
+        }));
+    }
+
+    /// <summary>Earlier messages stand before those that have come meanwhile.</summary>
+    private void TakeMessages(List<ChatMessageData> found)
+    {
+        foreach (var group in found.GroupBy(static message => message.channelKey))
+        {
+            _channelDic.GetValueOrDefault(group.Key)?.msgList.InsertRange(0, group);
+        }
+    }
+}

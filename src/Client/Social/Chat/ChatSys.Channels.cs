@@ -1,0 +1,92 @@
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Chat;
+
+/// <summary>The list of channels. The first one stays in its place until another is put on top.</summary>
+public sealed partial class ChatSys
+{
+    public ChannelData_UI? GetChannelData_UI(int channelType, ulong userId) =>
+        channelList_UI.Find(channel => channel.channelType == channelType && channel.channelUserId == userId);
+
+    /// <summary>A private chat with a friend has the friend's present name and picture, and is muted if he is.</summary>
+    /// <param name="userId">The other player of a private chat, else 0.</param>
+    public void AddChannel(int channelType, ulong userId, string name, string faceId)
+    {
+        var key = ChannelData.KeyOf(channelType, userId);
+        if (_channelDic.ContainsKey(key))
+        {
+            return;
+        }
+        var channel = new ChannelData(channelType, userId, name, faceId);
+        _channelDic.Add(key, channel);
+        channelList_UI.Add(new ChannelData_UI(channel, false));
+    }
+
+    public void RemoveChannel(int channelType, ulong userId)
+    {
+        if (GetChannelData_UI(channelType, userId) is { } channel)
+        {
+            _channelDic.Remove(channel.channelKey);
+            channelList_UI.Remove(channel);
+            Post(SysMessageTypes.SMT_Chat_ChannelListChanged, -1, channel);
+            Save();
+        }
+    }
+
+    /// <summary>Puts a channel on top.</summary>
+    public void StickChannel_UI(int channelType, ulong userId)
+    {
+        if (GetChannelData_UI(channelType, userId) is { } channel)
+        {
+            Move(channel, 0);
+            Post(SysMessageTypes.SMT_Chat_ChannelListChanged);
+            Save();
+        }
+    }
+
+    /// <summary>Brings a channel up to the one on top.</summary>
+    public void InsertChannel_UI(int channelType, ulong userId)
+    {
+        if (GetChannelData_UI(channelType, userId) is { } channel && channelList_UI.IndexOf(channel) > 1)
+        {
+            Move(channel, 1);
+        }
+    }
+
+    /// <summary>Mutes a channel, or lets it be heard again.</summary>
+    public void ChangeMsgBlockState(ChannelData_UI channel, bool isBlocked)
+    {
+        if (channelList_UI.Contains(channel))
+        {
+            channel.SetBlockState(isBlocked);
+            Save();
+        }
+    }
+
+    /// <summary>The latest message first, below the channel on top.</summary>
+    public void SortChannelByTime_UI()
+    {
+        var sorted = channelList_UI.Skip(1).OrderByDescending(static channel => channel.GetLatelyMsg()?.sendTime ?? 0).ToList();
+        channelList_UI.RemoveRange(1, sorted.Count);
+        channelList_UI.AddRange(sorted);
+    }
+
+    private void Move(ChannelData_UI channel, int place)
+    {
+        channelList_UI.Remove(channel);
+        channelList_UI.Insert(place, channel);
+    }
+
+    /// <summary>The player no longer belongs to those who talk there.</summary>
+    private void RemoveChannelMsg(ChannelType channelType)
+    {
+        if (GetChannelData_UI((int)channelType, 0) is { } channel)
+        {
+            channel.msgList.Clear();
+            channel.msgList_UI.Clear();
+            channel.saveCacheList.Clear();
+            (channel.noticeNum, channel.lastShowTime) = (0, 0);
+        }
+    }
+}

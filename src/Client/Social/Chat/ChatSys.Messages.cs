@@ -1,0 +1,234 @@
+using ChatMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Friend;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Chat;
+
+/// <summary>
+/// What is said. The server pushes the messages of most channels; those of the world and the team hall, the player's own among
+/// them, come when they are asked for.
+/// </summary>
+public sealed partial class ChatSys
+{
+    /// <summary>Seconds between two messages of the player.</summary>
+    private const int sendInterval = 4;
+
+    /// <summary>Seconds after which a time stands above the next message.</summary>
+    private const int _pause = 600;
+
+    /// <summary>Of many messages that come at once, only the latest are told to the screens one by one.</summary>
+    private const int _announced = 4;
+
+    private const int _failed = 22;
+    private const int _isBlocked = 93046;
+
+    private static readonly Dictionary<ChatRetCode, int> _refusals = new()
+    {
+        [ChatRetCode.Msg_Error_Chat_UnknownErr] = _failed,
+        [ChatRetCode.Msg_Error_Chat_Forbided] = 93012,
+        [ChatRetCode.Msg_Error_Chat_OfflineOrNoExist] = 93013,
+        [ChatRetCode.Msg_Error_Chat_NoGuild] = 93014,
+        [ChatRetCode.Msg_Error_Chat_NoTeam] = 93015,
+        [ChatRetCode.Msg_Error_Chat_Whisper_InTargetBlackList] = 93016,
+        [ChatRetCode.Msg_Error_Chat_LongText] = 93017,
+        [ChatRetCode.Msg_Error_Chat_LevelLimit] = 93018,
+        [ChatRetCode.Msg_Error_Chat_TooFast] = 93019,
+        [ChatRetCode.Msg_Error_Chat_CanNotTalk] = 93020,
+        [ChatRetCode.Msg_Error_Chat_IllegalText] = 92154,
+    };
+
+    /// <summary>Messages from before the player came, until all of them are here and can be sorted.</summary>
+    private readonly List<ChatMessageData> _msgCache = [];
+
+    /// <summary>Channels whose earlier messages haven't come yet.</summary>
+    private int _requestHistoryCount;
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_TALK), ON_MSG_PUSH_TALK);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_TALK), ON_MSG_RESP_TALK);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HISTORY), ON_MSG_RESP_HISTORY);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_RELATION_OFFLINE_TALK), ON_MSG_PUSH_RELATION_OFFLINE_TALK);
+    }
+
+    /// <summary>Who lets the player send looks at <see cref="sendTimer"/> first, and says how long he has to wait.</summary>
+    /// <param name="targetUserId">The channel's <see cref="ChannelData.targetUserId"/>.</param>
+    public void RequestSendMsg(int channelType, ulong targetUserId, string msgContent, ChatMsgType msgType)
+    {
+        var refusal = (ChannelType)channelType switch
+        {
+            ChannelType.Guild when targetUserId == 0 => _refusals[ChatRetCode.Msg_Error_Chat_NoGuild],
+            ChannelType.Team when targetUserId == 0 => _refusals[ChatRetCode.Msg_Error_Chat_NoTeam],
+            ChannelType.PrivateChat when FriendSys.GetInstance().IsBlacklist(targetUserId) => _isBlocked,
+            _ => 0,
+        };
+        if (refusal != 0)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, refusal);
+            return;
+        }
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_TALK
+        {
+            ChannelType = (uint)channelType,
+            ToUserId = targetUserId,
+            TalkContent = msgContent,
+            TalkMsgType = (uint)msgType,
+        });
+        sendTimer = sendInterval;
+    }
+
+    /// <summary>Asks for what was said in a channel since then.</summary>
+    /// <param name="isFirstLoad">The answer waits for those about the other channels.</param>
+    public void RequestHistory(int channelType, long time, bool isFirstLoad)
+    {
+        _requestHistoryCount += isFirstLoad ? 1 : 0;
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_HISTORY { ChannelType = (uint)channelType, SendTime = time });
+    }
+
+    /// <summary>Asks for what is new in a channel, if there is such a channel.</summary>
+    public void RequestNews(ChannelType channel)
+    {
+        if (GetChannelData_UI((int)channel, 0) is { } known)
+        {
+            RequestHistory((int)channel, known.GetLatelyMsg()?.sendTime ?? 0, isFirstLoad: false);
+        }
+    }
+
+    private static bool IsKnown(int channelType) => SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(channelType) != null;
+
+    private static bool IsAskedFor(ChannelType channel) => channel is ChannelType.World or ChannelType.TeamHall;
+
+    private void ON_MSG_PUSH_TALK(MsgHead head)
+    {
+        var push = NetManager.ParseProtobuf(head, MSG_PUSH_TALK.Parser);
+        if (isInit && push.TalkData is { } talk && IsKnown((int)push.ChannelType))
+        {
+            var partner = push.ChannelType == (int)ChannelType.PrivateChat ? talk.UserId : 0;
+            AddMsgData(new ChatMessageData((int)push.ChannelType, partner, talk), isHistory: false, isAnnounced: true);
+        }
+    }
+
+    private void ON_MSG_RESP_TALK(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_TALK.Parser);
+        if (reply.RetCode != 0)
+        {
+            Refuse(reply.RetCode);
+        }
+        else if (IsAskedFor((ChannelType)reply.ChannelType))
+        {
+            RequestNews((ChannelType)reply.ChannelType);
+        }
+        else if (isInit)
+        {
+            AddMsgData(OwnMessage(reply), isHistory: false, isAnnounced: true);
+        }
+        Post(SysMessageTypes.SMT_Chat_SendCallback, reply.RetCode, reply.ChannelType);
+    }
+
+    private static void Refuse(int code)
+    {
+        if (_refusals.TryGetValue((ChatRetCode)code, out var text))
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, text);
+            return;
+        }
+        Post(SysMessageTypes.SMT_ShowMessage, 0, GameStringMgr.GetInstance().GetGameString(_failed) + code);
+    }
+
+    private static ChatMessageData OwnMessage(MSG_RESP_TALK reply)
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        return new ChatMessageData
+        {
+            channelType = (int)reply.ChannelType,
+            targetId = reply.ChannelType == (int)ChannelType.PrivateChat ? reply.ToUserId : 0,
+            senderId = PlayerSys.GetInstance().GetUserId(),
+            name = player.Name,
+            lv = player.Level,
+            faceId = player.FaceId,
+            guildName = GuildSys.GetInstance().GuildData?.GuildMsgData?.ShortName ?? "",
+            msgContent = reply.TalkContent,
+            msgType = (ChatMsgType)reply.TalkMsgType,
+            sendTime = reply.SendTime,
+        };
+    }
+
+    private void ON_MSG_RESP_HISTORY(MsgHead head)
+    {
+        if (!isInit)
+        {
+            return;
+        }
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_HISTORY.Parser);
+        if (reply.RetCode == 0 && GetChannelData_UI((int)reply.ChannelType, 0) is { } channel)
+        {
+            var latest = _msgCache.FindLast(message => message.channelType == channel.channelType) ?? channel.GetLatelyMsg();
+            var known = latest != null && IsAskedFor((ChannelType)reply.ChannelType) ? latest.sendTime : long.MinValue;
+            _msgCache.AddRange(reply.TalkDatas.Reverse().Where(talk => talk.SendTime > known).Select(talk => new ChatMessageData(channel.channelType, 0, talk)));
+        }
+        _requestHistoryCount = Math.Max(0, _requestHistoryCount - 1);
+        AddWaiting();
+    }
+
+    private void ON_MSG_PUSH_RELATION_OFFLINE_TALK(MsgHead head)
+    {
+        var push = NetManager.ParseProtobuf(head, MSG_PUSH_RELATION_OFFLINE_TALK.Parser);
+        _msgCache.AddRange(push.TalkDatas.Reverse().Select(static talk => new ChatMessageData((int)ChannelType.PrivateChat, talk.UserId, talk)));
+        AddWaiting();
+    }
+
+    /// <summary>Files the messages that have waited, the oldest first, once all are here.</summary>
+    private void AddWaiting()
+    {
+        if (!isInit || _requestHistoryCount > 0 || _msgCache.Count == 0)
+        {
+            return;
+        }
+        var messages = _msgCache.OrderBy(static message => message.sendTime).ToList();
+        _msgCache.Clear();
+        for (var i = 0; i < messages.Count; i++)
+        {
+            var isHistory = messages[i].channelType != (int)ChannelType.PrivateChat;
+            AddMsgData(messages[i], isHistory, isAnnounced: i >= messages.Count - _announced);
+        }
+        SortChannelByTime_UI();
+    }
+
+    /// <param name="isHistory">The player has had his chance to read it.</param>
+    /// <param name="isAnnounced">Tells the screens.</param>
+    private void AddMsgData(ChatMessageData message, bool isHistory, bool isAnnounced)
+    {
+        AddChannel(message.channelType, message.targetId, message.name, message.faceId);
+        var channel = GetChannelData_UI(message.channelType, message.targetId)!;
+        channel.msgList.Add(message);
+        if (message.senderId != PlayerSys.GetInstance().GetUserId())
+        {
+            if (message.channelType == (int)ChannelType.PrivateChat)
+            {
+                (channel.channelData.channelName, channel.channelData.faceId) = (message.name, message.faceId);
+            }
+            channel.noticeNum += isHistory ? 0 : 1;
+        }
+        channel.saveCacheList.Add(message);
+        if (message.sendTime > channel.lastShowTime + _pause)
+        {
+            channel.lastShowTime = message.sendTime;
+            channel.msgList_UI.Add(new ChatMsgItemData(null, message.sendTime));
+        }
+        channel.msgList_UI.Add(new ChatMsgItemData(message, 0));
+        InsertChannel_UI(message.channelType, message.targetId);
+        if (isAnnounced)
+        {
+            Post(SysMessageTypes.SMT_Chat_MsgRecevied, isHistory ? 1 : 0, message);
+        }
+    }
+}

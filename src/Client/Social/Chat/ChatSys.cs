@@ -1,0 +1,82 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Chat;
+
+/// <summary>
+/// The chat: the player's channels, what was said in them, and what is unread. The main screen starts it with <see cref="InitData"/>,
+/// and asks for news of the channels that the server doesn't push.
+/// </summary>
+public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
+{
+    private readonly Dictionary<string, ChannelData> _channelDic = [];
+
+    public ChatSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OneSecondTimer);
+
+    /// <summary>The channels in the order in which they are shown.</summary>
+    public List<ChannelData_UI> channelList_UI { get; } = [];
+
+    public bool isInit { get; private set; }
+
+    /// <summary>Seconds until the player may send again.</summary>
+    public int sendTimer { get; private set; }
+
+    /// <summary>Only once until the player leaves.</summary>
+    public void InitData()
+    {
+        if (isInit)
+        {
+            return;
+        }
+        isInit = true;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
+        foreach (var channel in SchemeMgr.singleton.GetChatInfoMgr().GetAll().Keys.Where(static channel => channel != (int)ChannelType.PrivateChat))
+        {
+            AddChannel(channel, 0, "", "");
+        }
+        Read();
+        RequestHistory((int)ChannelType.World, 0, isFirstLoad: true);
+        RequestHistory((int)ChannelType.Guild, 0, isFirstLoad: true);
+    }
+
+    /// <summary>The next player hears nothing of what this one was told.</summary>
+    public void Clear()
+    {
+        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
+        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
+        _channelDic.Clear();
+        channelList_UI.Clear();
+        _msgCache.Clear();
+        _requestHistoryCount = 0;
+        (_fileHelper_Channel, _fileHelper_Msg) = (null, null);
+        isInit = false;
+    }
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void OneSecondTimer(float elapsed)
+    {
+        if (isInit)
+        {
+            sendTimer = Math.Max(0, sendTimer - 1);
+            CountToSave();
+        }
+    }
+
+    private bool On_SMT_WorldMap_TeamExit(SysMessageTypes kind, int result, object? data)
+    {
+        RemoveChannelMsg(ChannelType.Team);
+        return true;
+    }
+
+    private bool ON_SMT_GuildExit(SysMessageTypes kind, int result, object? data)
+    {
+        if (result == 0)
+        {
+            RemoveChannelMsg(ChannelType.Guild);
+        }
+        return true;
+    }
+}

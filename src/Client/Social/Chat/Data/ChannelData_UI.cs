@@ -1,0 +1,69 @@
+using Vantor.FileHelper;
+
+namespace Vantor.Sys.Chat.Data;
+
+/// <summary>A channel as the list of channels shows it.</summary>
+public sealed class ChannelData_UI : FileDataBase
+{
+    private int _noticeNum;
+
+    /// <summary>For reading from a file.</summary>
+    public ChannelData_UI()
+        : this(new ChannelData(0, 0, "", ""), false)
+    {
+    }
+
+    public ChannelData_UI(ChannelData channelData, bool isMsgBlock) => (this.channelData, this.isMsgBlock) = (channelData, isMsgBlock);
+
+    public ChannelData channelData { get; private set; }
+
+    /// <summary>The place in the list when it was saved.</summary>
+    public int sortIndex { get; set; }
+
+    /// <summary>The player wants to hear nothing of new messages.</summary>
+    public bool isMsgBlock { get; private set; }
+
+    /// <summary>Unread messages; none while the channel is muted.</summary>
+    public int noticeNum { get => _noticeNum; set => _noticeNum = isMsgBlock ? 0 : value; }
+
+    /// <summary>Messages that the file doesn't have yet.</summary>
+    public List<ChatMessageData> saveCacheList { get; } = [];
+
+    /// <summary>When the last time was put between the messages.</summary>
+    public long lastShowTime { get; set; }
+
+    public List<ChatMsgItemData> msgList_UI { get; } = [];
+
+    public int channelType => channelData.channelType;
+
+    public ulong channelUserId => channelData.channelUserId;
+
+    public string channelName => channelData.channelName;
+
+    public string faceId => channelData.faceId;
+
+    public string channelKey => channelData.channelKey;
+
+    public List<ChatMessageData> msgList => channelData.msgList;
+
+    public ChatMessageData? GetLatelyMsg() => msgList.Count > 0 ? msgList[^1] : null;
+
+    public void SetBlockState(bool isBlocked) => isMsgBlock = isBlocked;
+
+    public override void SerializeData(BinaryWriter writer)
+    {
+        writer.Write(sortIndex);
+        writer.Write(isMsgBlock);
+        writer.Write(channelType);
+        writer.Write(channelUserId);
+        ChatFile.WriteText(writer, channelName);
+        ChatFile.WriteText(writer, faceId);
+    }
+
+    public override void DeserializeData(BinaryReader reader)
+    {
+        sortIndex = reader.ReadInt32();
+        isMsgBlock = reader.ReadBoolean();
+        channelData = new ChannelData(reader.ReadInt32(), reader.ReadUInt64(), ChatFile.ReadText(reader), ChatFile.ReadText(reader));
+    }
+}

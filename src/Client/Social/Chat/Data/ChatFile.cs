@@ -1,0 +1,53 @@
+using System.Text;
+using Vantor.FileHelper;
+
+namespace Vantor.Sys.Chat.Data;
+
+/// <summary>What the files of the chat have in common: records one after another, to the end of the file.</summary>
+internal static class ChatFile
+{
+    public static void WriteText(BinaryWriter writer, string text)
+    {
+        var bytes = Encoding.UTF8.GetBytes(text);
+        writer.Write(bytes.Length);
+        writer.Write(bytes);
+    }
+
+    /// <summary>A length that can't be right takes no more than the file has.</summary>
+    public static string ReadText(BinaryReader reader)
+    {
+        var left = reader.BaseStream.Length - reader.BaseStream.Position;
+        return Encoding.UTF8.GetString(reader.ReadBytes((int)Math.Min(reader.ReadInt32(), left)));
+    }
+
+    /// <summary>The records of a file; of a broken one, those before the fault.</summary>
+    public static List<T> Read<T>(string path) where T : FileDataBase, new()
+    {
+        var records = new List<T>();
+        try
+        {
+            using var reader = new BinaryReader(File.OpenRead(path));
+            while (reader.BaseStream.Position < reader.BaseStream.Length)
+            {
+                var record = new T();
+                record.DeserializeData(reader);
+                records.Add(record);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        {
+            Log.Error(error, $"the chat file {Path.GetFileName(path)}");
+        }
+        return records;
+    }
+
+    public static void Write<T>(string path, List<T> records, FileMode mode) where T : FileDataBase
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var writer = new BinaryWriter(File.Open(path, mode));
+        foreach (var record in records)
+        {
+            record.SerializeData(writer);
+        }
+    }
+}

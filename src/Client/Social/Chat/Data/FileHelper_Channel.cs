@@ -1,0 +1,16 @@
+using Vantor.FileHelper;
+
+namespace Vantor.Sys.Chat.Data;
+
+/// <summary>The file with the player's channels: their order, which ones are muted, and his private chats.</summary>
+/// <param name="folder">Where the player's chat is kept.</param>
+public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelData_UI, FileHelper_Channel>
+{
+    public string filePath { get; } = Path.Combine(folder, "Channel");
+
+    public void ReadData(ReadDoneDelegate done) => GetDataFromFile(filePath, done);
+
+    public override List<ChannelData_UI>? ReadFile(string path) => File.Exists(path) ? ChatFile.Read<ChannelData_UI>(path) : null;
+
+    public override void WriteFile(List<ChannelData_UI> data, bool isCover) => ChatFile.Write(filePath, data, FileMode.Create);
+}

@@ -1,0 +1,57 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>The latest lines of the chat on the main screen. A new one comes in from below.</summary>
+public sealed class MiniChatUI : Component
+{
+    private const float _slideSeconds = 0.25f;
+
+    /// <summary>As many as are seen, and the one that is leaving.</summary>
+    private const int _kept = 3;
+
+    private static readonly int[] _greetings = [855007, 855006];
+
+    private readonly List<MiniChatMsgItem> _curShowItem = [];
+    private RectTransform _moveObj = null!;
+
+    /// <summary>What is older than the latest line doesn't come in after it.</summary>
+    public void OnMsgAdd(ChatMessageData message)
+    {
+        if (_curShowItem.Count > 0 && message.sendTime < _curShowItem[^1].msgData.sendTime)
+        {
+            return;
+        }
+        AddMsgItem(message);
+        var height = ((RectTransform)_curShowItem[^1].Transform).Size.Y;
+        Tween.KillAll(_moveObj);
+        _moveObj.AnchoredPosition = _moveObj.AnchoredPosition with { Y = -height };
+        _moveObj.TweenAnchoredPosition(_moveObj.AnchoredPosition with { Y = 0 }, _slideSeconds);
+    }
+
+    protected override void Created()
+    {
+        _moveObj = (RectTransform)Owner.GetComponentInParent<ControlIndex>()!.Get("MoveObj").Transform;
+        foreach (var text in _greetings)
+        {
+            AddMsgItem(new ChatMessageData { channelType = (int)ChannelType.System, msgContent = GameStringMgr.GetInstance().GetGameString(text) });
+        }
+    }
+
+    private void AddMsgItem(ChatMessageData message)
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Chat.Prefab.MiniChatMsgItem_prefab;
+        var line = ResourcesManager.Instance.Instantiate(skin, _moveObj, false)!.GetOrAddComponent<MiniChatMsgItem>();
+        line.Init(message);
+        _curShowItem.Add(line);
+        if (_curShowItem.Count > _kept)
+        {
+            ResourcesManager.Instance.Destroy(_curShowItem[0].Owner);
+            _curShowItem.RemoveAt(0);
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>The list of channels.</summary>
+public sealed partial class ChatFriendPanel
+{
+    private InfiniteScrollView2 _channelList = null!;
+    private SceneObject _channelItem = null!;
+
+    /// <summary>The channel that is drawn aside.</summary>
+    private ChannelItem? _draggedItem;
+
+    private static ChatFriendUIMgr Mgr => ChatFriendUIMgr.instance!;
+
+    /// <summary>Where the player looked last, if it is still there.</summary>
+    private static ChannelData_UI? LastChannel => ChatSys.GetInstance().channelList_UI.Find(static channel => channel.channelKey == Mgr.curChannelKey);
+
+    /// <summary>Shows the channels as they are now. One that is drawn aside goes back first.</summary>
+    public void RefreshChannelList(bool immediately)
+    {
+        var dragged = _draggedItem;
+        _draggedItem = null;
+        if (dragged == null || immediately)
+        {
+            ShowChannels();
+            return;
+        }
+        dragged.PlayAnim(open: false, ShowChannels);
+    }
+
+    /// <summary>Whoever was reading it finds himself in the world.</summary>
+    public void OnChannelRemove(ChannelData_UI channel)
+    {
+        if (channel.channelKey == Mgr.curChannelKey)
+        {
+            Mgr.curChannelKey = ChannelData.KeyOf((int)ChannelType.World, 0);
+            if (_curModule == ModuleType.Chat)
+            {
+                TalkIn((int)ChannelType.World, 0);
+            }
+        }
+        RefreshChannelList(immediately: true);
+    }
+
+    private void InitChannels()
+    {
+        _channelItem = LoadItem(Skins.ChannelItem_prefab);
+        _channelList = Controls.Get<InfiniteScrollView2>("Content_Channel");
+        _channelList._OnItemShow += (row, index) =>
+        {
+            var channel = ChatSys.GetInstance().channelList_UI[index];
+            row.GetOrAddComponent<ChannelItem>().Init(channel, index == 0, channel.channelKey == Mgr.curChannelKey, OnItemClick, OnItemDrag);
+        };
+    }
+
+    private void OpenChannel(int channelType, ulong userId)
+    {
+        Mgr.curChannelKey = ChannelData.KeyOf(channelType, userId);
+        TalkIn(channelType, userId);
+        RefreshChannelList(immediately: false);
+    }
+
+    /// <summary>The player stays where he has scrolled to.</summary>
+    private void ShowChannels() => _channelList.Init(ChatSys.GetInstance().channelList_UI.Count, _channelItem, Refresh: true);
+
+    private void OnItemClick(ChannelItem item) => OpenChannel(item.uiData.channelType, item.uiData.channelUserId);
+
+    private void OnItemDrag(ChannelItem item)
+    {
+        if (_draggedItem != item)
+        {
+            if (_draggedItem != null)
+            {
+                _draggedItem.PlayAnim(open: false);
+            }
+            _draggedItem = item;
+        }
+    }
+}

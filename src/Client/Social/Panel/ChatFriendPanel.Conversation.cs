@@ -1,0 +1,149 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>The conversation on the right. The player's own messages lead to its end, others only if he is near it already.</summary>
+public sealed partial class ChatFriendPanel
+{
+    private const int _newMessages = 93007;
+
+    /// <summary>Nobody types in these channels, and this is why.</summary>
+    private static readonly Dictionary<int, int> _readOnly = new() { [(int)ChannelType.System] = 93009, [(int)ChannelType.TeamHall] = 202056 };
+
+    private ListView _msgList = null!;
+    private SwitchButton Btn_Mute = null!;
+
+    /// <summary>The channel whose conversation is on the right. A private one may not exist yet.</summary>
+    private (int Channel, ulong User)? _talk;
+
+    private int _newMsgCount;
+
+    private ChannelData_UI? Conversation => _talk is { } talk ? ChatSys.GetInstance().GetChannelData_UI(talk.Channel, talk.User) : null;
+
+    /// <summary>Messages at the end that the player hasn't seen, because he is reading earlier ones.</summary>
+    private int newMsgCount
+    {
+        get => _newMsgCount;
+        set
+        {
+            if (_newMsgCount == value)
+            {
+                return;
+            }
+            _newMsgCount = value;
+            Controls.Get("Btn_NewMsg").SetActive(value > 0);
+            Controls.Get<Label>("Text_NewMsg").Text = Text(_newMessages, value.ToString());
+        }
+    }
+
+    /// <summary>Something was said, maybe by the player himself.</summary>
+    public void OnMsgAdd(ChatMessageData message)
+    {
+        if (_talk == (message.channelType, message.targetId))
+        {
+            ShowNewMsg(isOwn: message.senderId == PlayerSys.GetInstance().GetUserId());
+        }
+        if (_curModule == ModuleType.Chat)
+        {
+            RefreshChannelList(immediately: false);
+        }
+        else if (message.channelType == (int)ChannelType.PrivateChat)
+        {
+            OnFriendMsg(message.targetId);
+        }
+    }
+
+    private static ChatInfo ConfigOf(int channelType) => SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(channelType)!;
+
+    private void InitConversation()
+    {
+        var item = LoadItem(Skins.ChatMsgItem_prefab);
+        _msgList = Controls.Get("LV_ScrollRect").GetOrAddComponent<ListView>();
+        _msgList.Cell = item;
+        _msgList.Bind = ShowMsg;
+        Controls.OnClick("Btn_NewMsg", ShowLatestMsg);
+        Btn_Mute = Controls.Get<SwitchButton>("Btn_Mute");
+        Btn_Mute.onValueChanged.Add(Mute);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_WorldMap_TeamExit, (_, _, _) =>
+        {
+            ShowLatestMsg();
+            return true;
+        });
+    }
+
+    /// <summary>Puts a channel's conversation on the right.</summary>
+    /// <param name="name">Of a player with whom the private chat is only beginning.</param>
+    private void TalkIn(int channelType, ulong userId, string name = "")
+    {
+        _talk = (channelType, userId);
+        var channel = Conversation;
+        var config = ConfigOf(channelType);
+        ShowPage("GO_Chat", channelType == (int)ChannelType.PrivateChat ? channel?.channelName ?? name : Text(config.Title));
+        Btn_Mute.Owner.SetActive(true);
+        Btn_Mute.SwitchState(channel?.isMsgBlock == true);
+        var feature = (FunctionOpenType)config.FunId;
+        if (_readOnly.TryGetValue(channelType, out var why))
+        {
+            ShowInput(isOpen: false, Text(why));
+        }
+        else
+        {
+            var isOpen = PlayerSys.GetInstance().CheckFunctionOpened(feature);
+            ShowInput(isOpen, isOpen ? "" : PlayerSys.GetInstance().WhatIsMissing(feature));
+        }
+        ShowLatestMsg();
+    }
+
+    private void Mute(bool isMuted)
+    {
+        if (Conversation is { } channel)
+        {
+            ChatSys.GetInstance().ChangeMsgBlockState(channel, isMuted);
+        }
+    }
+
+    private void ShowNewMsg(bool isOwn)
+    {
+        const float nearTheEnd = 0.15f;
+        var view = _msgList.GetComponent<ScrollView>()!;
+        var fits = view.Content!.Size.Y <= view.Viewport!.Size.Y;
+        if (isOwn || fits || view.NormalizedPosition.Y < nearTheEnd)
+        {
+            ShowLatestMsg();
+            return;
+        }
+        CountMsgs();
+        _msgList.Reload();
+        newMsgCount++;
+    }
+
+    private void ShowLatestMsg()
+    {
+        CountMsgs();
+        newMsgCount = 0;
+        _msgList.Reload(keepsPosition: false);
+        _msgList.JumpTo(_msgList.Count - 1, 1, 1);
+    }
+
+    private void CountMsgs()
+    {
+        _msgList.Count = Conversation?.msgList_UI.Count ?? 0;
+        Controls.Get("GO_Empty").SetActive(_msgList.Count == 0);
+        if (Conversation is { } channel)
+        {
+            channel.noticeNum = 0;
+        }
+    }
+
+    private void ShowMsg(SceneObject row, int index)
+    {
+        newMsgCount = Math.Min(newMsgCount, _msgList.Count - 1 - index);
+        row.GetOrAddComponent<ChatMsgItem>().Init(index, Conversation!.msgList_UI[index]);
+    }
+}

@@ -1,0 +1,70 @@
+using Vantor.Sys.Chat.Data;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>Emoji to put into a message, and stickers to send.</summary>
+public sealed partial class ChatFriendPanel
+{
+    private static readonly Dictionary<ExpressionType, string> _sets = new() { [ExpressionType.Emoji] = "Toggle_Emoji", [ExpressionType.Hero] = "Toggle_Girl" };
+
+    private InfiniteScrollView2 _expressions = null!;
+    private SceneObject _expressionItem = null!;
+    private ExpressionType _curExpressionType;
+
+    private void InitExpressions()
+    {
+        _expressionItem = LoadItem(Skins.ExpressionItem_prefab);
+        _expressions = Controls.Get<InfiniteScrollView2>("Content_Expression");
+        _expressions._OnItemShow += (cell, index) => cell.GetOrAddComponent<ChatExpressionItem>().Init(_curExpressionType, index, OnExpressionClick);
+        foreach (var (set, toggle) in _sets)
+        {
+            Controls.OnClick(toggle, () => ShowSet(set));
+        }
+        Controls.OnClick("Btn_Emotion", () => ShowExpressions(!Controls.Get("GO_Expression").ActiveSelf));
+        Controls.OnClick("Btn_Cover", () => ShowExpressions(false));
+    }
+
+    /// <summary>They push the row to type in upwards; the end of the conversation stays in view.</summary>
+    private void ShowExpressions(bool isShown)
+    {
+        if (Controls.Get("GO_Expression").ActiveSelf == isShown)
+        {
+            return;
+        }
+        Controls.Get("GO_Expression").SetActive(isShown);
+        Controls.Get("Btn_Cover").SetActive(isShown);
+        if (isShown)
+        {
+            ShowSet(_curExpressionType);
+        }
+        Layout.Rebuild((RectTransform)Controls.Get("Anim").Transform);
+        ShowLatestMsg();
+    }
+
+    private void ShowSet(ExpressionType set)
+    {
+        _curExpressionType = set;
+        foreach (var (other, toggle) in _sets)
+        {
+            Controls.Get(toggle).Transform.Find("Select")!.Owner.SetActive(other == set);
+        }
+        _expressions.constraintCount = set == ExpressionType.Emoji ? 10 : 6;
+        _expressions.Init((set == ExpressionType.Emoji ? Mgr.emoji_1 : Mgr.emoji_2).Count, _expressionItem);
+    }
+
+    private void OnExpressionClick(ExpressionType set, int index)
+    {
+        var code = ChatMsgFactory.GetEmojiCode(set, index);
+        if (set == ExpressionType.Emoji)
+        {
+            _inputField.Text += code;
+            _inputField.Focus();
+            ShowExpressions(false);
+        }
+        else if (SendChatMsg(code, ChatMsgType.Picture))
+        {
+            ShowExpressions(false);
+        }
+    }
+}
