@@ -1,6 +1,7 @@
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
+using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 
@@ -17,6 +18,7 @@ public sealed partial class MainUI
         ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
         ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus()),
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
+        ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
@@ -30,6 +32,8 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_Item_NoticeBagShowRedPoint,
         SysMessageTypes.SMT_Activity_FirstCharge,
         SysMessageTypes.SMT_Activity_GetFirstCharge,
+        SysMessageTypes.SMT_Mail_Unread,
+        SysMessageTypes.SMT_Mail_List,
         SysMessageTypes.SMT_CrossDay,
     ];
 

@@ -1,9 +1,40 @@
 using MailMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Sys.Mail;
 
+/// <summary>What a mail says and brings, the same on every screen.</summary>
 public static class MailInfoExtension
 {
+    /// <summary>The end of a season in the Peak Arena. Its value is the points, but what counts is the class.</summary>
+    private const int _peakSeason = 80001;
+
+    private const int _rewards = 23;
+
     /// <summary>True while there is something left to take.</summary>
     public static bool HasGifts(this MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
+
+    public static IEnumerable<QuestReward> GetGifts(this MAIL_INFO mail) =>
+    [
+        .. mail.ItemData.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+        .. mail.ResourceData.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
+    ];
+
+    public static string GetTitle(this MAIL_INFO mail) => mail.NameArgs.Count > 0 ? Label.Escape(mail.NameArgs[0].Value) : Text(mail.Name);
+
+    public static string GetBody(this MAIL_INFO mail)
+    {
+        var values = mail.IntDescArgs.Count > 0 ? mail.IntDescArgs.Select(static value => Text((int)value.Value)) : mail.DescArgs.Select(static value => Label.Escape(value.Value));
+        if (mail.TemplateId == _peakSeason && int.TryParse(values.FirstOrDefault(), out var points))
+        {
+            var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
+            values = [(arenas.GetPeakArenaClassInfoCount() + arenas.GetPeakArenaClassId(points).ClassId + 1).ToString()];
+        }
+        var body = Text(mail.Desc, [.. values]);
+        return body == "" ? Text(_rewards) : body;
+    }
+
+    private static string Text(int id, params string[] values) => id == 0 ? "" : GameStringMgr.GetInstance().GetGameString(id, values);
 }

@@ -13,6 +13,8 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 {
     /// <summary>Null until the mailbox has been asked for.</summary>
     private MSG_RESP_MAIL_LOAD? MailData;
+
+    /// <summary>These two were told at login, and count until the mailbox itself is here.</summary>
     private int unread;
     private int Attachment;
 
@@ -27,10 +29,10 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     public MAIL_INFO? GetMail(long MailId) => MailData?.MailData.FirstOrDefault(mail => mail.Id == MailId);
 
     /// <summary>Letters that the player hasn't read. Battle reports and invitations are told elsewhere.</summary>
-    public int GetUnreadNum() => unread;
+    public int GetUnreadNum() => MailData == null ? unread : Count(MailData.MailData, IsUnread);
 
     /// <summary>Letters with something left to take.</summary>
-    public int GetAttachmentNum() => Attachment;
+    public int GetAttachmentNum() => MailData == null ? Attachment : Count(MailData.MailData, MailInfoExtension.HasGifts);
 
     public void RequestMail() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAIL_LOAD());
 
@@ -38,13 +40,24 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type) =>
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
 
+    /// <summary>The player sees the mail.</summary>
+    public void Read(MAIL_INFO mail)
+    {
+        if (!mail.MailStatus.ReadFlag)
+        {
+            mail.MailStatus.ReadFlag = true;
+            MailOperation(mail.Id, MAIL_ACTION.MaRead, (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? MAIL_TYPE.MtBattlefield : MAIL_TYPE.MtNone);
+            Post(SysMessageTypes.SMT_Mail_Unread, GetUnreadNum());
+        }
+    }
+
     /// <param name="SelectedId">The places of the chosen answers, from 0.</param>
     public void RequestSurveyMail(long MailId, IEnumerable<uint> SelectedId) =>
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SURVEY_REPLY { Id = MailId, Selected = { SelectedId } });
 
     public void RequestSendGuildMail(MSG_REQUEST_SEND_UNION_MAIL aMail) => NetManager.GetInstance().SendMessage_ProtoBuf(aMail);
 
-    /// <summary>Asks for the mail that waits for everyone.</summary>
+    /// <summary>Asks for the mail to everyone, which the server has only announced.</summary>
     public void RequestGlobalMail() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GLOBAL_MAIL());
 
     public void RegisterMessageCallback()
@@ -63,7 +76,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
             var reply = NetManager.ParseProtobuf(head, MSG_RESP_SEND_UNION_MAIL.Parser);
             Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply);
         });
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_GLOBAL_MAIL), static _ => Post(SysMessageTypes.SMT_Mail_NoticeGlobalMail));
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_GLOBAL_MAIL), _ => RequestGlobalMail());
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GLOBAL_MAIL), static _ => { }); // the mails themselves come as new ones
     }
 
@@ -75,6 +88,20 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     }
 
     private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private static bool IsUnread(MAIL_INFO mail) => !mail.MailStatus.ReadFlag;
+
+    private static int Count(IEnumerable<MAIL_INFO> mails, Func<MAIL_INFO, bool> condition) =>
+        mails.Count(mail => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion && condition(mail));
+
+    /// <summary>A mail that says nothing of its state is a new one.</summary>
+    private static void FillIn(IEnumerable<MAIL_INFO> mails)
+    {
+        foreach (var mail in mails)
+        {
+            mail.MailStatus ??= new();
+        }
+    }
 
     private void ON_MSG_NOTICE_MAIL_LOGIN(MsgHead head)
     {
@@ -89,8 +116,7 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         if (reply.RetCode == 0)
         {
             MailData = reply;
-            (unread, Attachment) = (0, 0);
-            Count(reply.MailData);
+            FillIn(reply.MailData);
         }
         Post(SysMessageTypes.SMT_Mail_List, reply.RetCode);
     }
@@ -98,11 +124,13 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     private void ON_MSG_NOTICE_ADD_MAIL(MsgHead head)
     {
         var mails = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_MAIL.Parser).MailData;
+        FillIn(mails);
         MailData?.MailData.Add(mails);
-        Count(mails);
+        unread += Count(mails, IsUnread);
+        Attachment += Count(mails, MailInfoExtension.HasGifts);
         NewWarMail += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield);
         GuildInviteUnread += mails.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite);
-        Post(SysMessageTypes.SMT_Mail_Unread, unread);
+        Post(SysMessageTypes.SMT_Mail_Unread, GetUnreadNum());
         if (GuildInviteUnread > 0)
         {
             Post(SysMessageTypes.SMT_Mail_HasNewGuildInvite);
@@ -115,25 +143,9 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         {
             if (GetMail(change.Id) is { } mail)
             {
-                Count([mail], -1);
-                mail.MailStatus = change.Status;
-                Count([mail]);
+                mail.MailStatus = change.Status ?? new();
             }
         }
-        Post(SysMessageTypes.SMT_Mail_RefreshStatus);
-        Post(SysMessageTypes.SMT_Mail_Unread, unread);
-    }
-
-    private void Count(IEnumerable<MAIL_INFO> mails, int by = 1)
-    {
-        foreach (var mail in mails)
-        {
-            mail.MailStatus ??= new();
-            if ((MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion)
-            {
-                unread += mail.MailStatus.ReadFlag ? 0 : by;
-                Attachment += mail.HasGifts() ? by : 0;
-            }
-        }
+        Post(SysMessageTypes.SMT_Mail_Unread, GetUnreadNum());
     }
 }

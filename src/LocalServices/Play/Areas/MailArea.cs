@@ -7,25 +7,58 @@ namespace Vantor.LocalServices;
 /// <summary>The player's mailbox: reading, taking what lies in a mail, deleting.</summary>
 internal sealed class MailArea : Area
 {
+    private static readonly List<MAIL_INFO> _toEveryone = PlayerStore.Read<List<MAIL_INFO>>("letters.json");
+
     public MailArea(Session session)
         : base(session)
     {
         On<MSG_REQUEST_MAIL_LOAD>(_ => Send(Player.Mailbox));
+        On<MSG_REQUEST_GLOBAL_MAIL>(_ => SendLetters());
         On<MSG_REQUEST_MAIL_OPERATE>(request => Send(new MSG_RESP_MAIL_OPERATE { RetCode = (int)Operate(request) }));
     }
 
     private IEnumerable<MAIL_INFO> Mailbox => Player.Mailbox.MailData;
 
-    public override void Enter() => Send(new MSG_NOTICE_MAIL_LOGIN
+    public override void Enter()
     {
-        Unread = Mailbox.Count(static mail => IsLetter(mail) && !mail.MailStatus.ReadFlag),
-        Attachment = Mailbox.Count(static mail => IsLetter(mail) && HasGifts(mail)),
-        GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
-    });
+        ThrowAway();
+        Send(new MSG_NOTICE_MAIL_LOGIN
+        {
+            Unread = Mailbox.Count(static mail => IsLetter(mail) && !mail.MailStatus.ReadFlag),
+            Attachment = Mailbox.Count(static mail => IsLetter(mail) && HasGifts(mail)),
+            GuildInviteUnread = Mailbox.Count(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite && !mail.MailStatus.ReadFlag),
+        });
+        if (Player.LettersToEveryone < _toEveryone.Count)
+        {
+            Send(new MSG_NOTICE_GLOBAL_MAIL());
+        }
+    }
 
     private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
 
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
+
+    /// <summary>Mail that is too old goes by itself, and the oldest where there is too much.</summary>
+    private void ThrowAway()
+    {
+        var kept = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Seconds).GroupBy(static mail => mail.Type)
+            .SelectMany(static mails => mails.TakeLast(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id).ToList();
+        Player.Mailbox.MailData.Clear();
+        Player.Mailbox.MailData.Add(kept);
+
+        static int LifeOf(MAIL_INFO mail) =>
+            (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield ? GlobalInfo.BRMailAutoDelete : mail.MailStatus.ReadFlag ? GlobalInfo.ReadMailAutoDelete : GlobalInfo.MailAutoDelete;
+    }
+
+    private void SendLetters()
+    {
+        Send(new MSG_RESP_GLOBAL_MAIL());
+        foreach (var letter in _toEveryone.Skip(Player.LettersToEveryone))
+        {
+            Mails.Send(Player.Role.UserId, letter);
+        }
+        Player.LettersToEveryone = _toEveryone.Count;
+    }
 
     private MailRetCode Operate(MSG_REQUEST_MAIL_OPERATE request)
     {

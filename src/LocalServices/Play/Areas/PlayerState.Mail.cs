@@ -9,4 +9,7 @@ public sealed partial class PlayerState
 
     /// <summary>The number of the last mail that has come in.</summary>
     public long LastMail { get; set; }
+
+    /// <summary>How many of the letters to everyone have come in.</summary>
+    public int LettersToEveryone { get; set; }
 }

@@ -1,0 +1,272 @@
+using MailMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Mail;
+
+/// <summary>The mailbox: letters of the game, reports of battles, and letters within the guild.</summary>
+public sealed class MailListPanel : UIBase_Panel
+{
+    private const int _system = 0;
+    private const int _war = 1;
+    private const int _guild = 2;
+
+    private static readonly (MAIL_TYPE Type, int Limit)[] _tabs =
+    [
+        (MAIL_TYPE.MtSystem, GlobalInfo.SMailLimit),
+        (MAIL_TYPE.MtBattlefield, GlobalInfo.BRMailLimit),
+        (MAIL_TYPE.MtUnion, GlobalInfo.UnionMailLimit),
+    ];
+
+    /// <summary>Mails whose gifts have been asked for, until they are there.</summary>
+    private readonly HashSet<long> _claimed = [];
+
+    private TabCtrl TabLeft = null!;
+    private MailLetter _letter = null!;
+    private InfiniteScrollView3 _letters = null!;
+    private InfiniteScrollView2 _reports = null!;
+    private SceneObject _letterRow = null!;
+    private SceneObject _reportRow = null!;
+
+    /// <summary>Those of the chosen tab.</summary>
+    private List<MAIL_INFO> _mails = [];
+    private MAIL_INFO? mailInfo;
+
+    /// <summary>Something has been asked for that changes the mailbox.</summary>
+    private bool _isChanging;
+
+    private static MailSys Mails => MailSys.GetInstance();
+
+    private static IEnumerable<MAIL_INFO> Mailbox => Mails.GetMailList()?.MailData ?? [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.MailListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Mail.Prefab;
+        _letterRow = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.MailItem_prefab)!;
+        _reportRow = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.MailItem_War_prefab)!;
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        _letter = Controls.Get("GO_Letter").AddComponent<MailLetter>();
+        _letters = Controls.Get<InfiniteScrollView3>("LettersSV");
+        _letters._OnItemShow += OnLetterShow;
+        _letters._OnGetItem += static (row, _) => row.GetComponent<MailItem>();
+        _reports = Controls.Get<InfiniteScrollView2>("WarContentSV");
+        _reports._OnItemShow += (row, index) => row.GetOrAddComponent<MailItem_War>().InitWarMailItem(_mails[index]);
+
+        TabLeft = Controls.Get("TabLeft").AddComponent<TabCtrl>();
+        TabLeft.InitTab("Btn_Tab");
+        TabLeft.ItemClickEvent += static (_, tab) => tab != _guild || HasGuild();
+        TabLeft.ItemSelectEvent += (_, isSelected, _) =>
+        {
+            if (isSelected)
+            {
+                ShowTab();
+            }
+        };
+
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Receive", OnReceiveClick);
+        Controls.OnClick("Button_Del", OnDelClick);
+        Controls.OnClick("Button_OneKeyReceive", OnOneKeyReceiveClick);
+        Controls.OnClick("Button_OneKeyRead", () => Change(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
+        Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Unread, On_SMT_Mail_Unread);
+        Controls.Get("GO_Letters").SetActive(false);
+        Controls.Get("GO_Bottom").SetActive(false);
+        Mails.RequestMail();
+    }
+
+    /// <param name="TabId">Below 0 for the first one with letters.</param>
+    public void SelectMailTabShow(int TabId) => TabLeft.SetSelectedTab(TabId);
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private static bool HasGuild()
+    {
+        const int noGuild = 92013;
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟, ShowTip: true))
+        {
+            return false;
+        }
+        if (!GuildSys.GetInstance().hasGuild)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(noGuild);
+        }
+        return GuildSys.GetInstance().hasGuild;
+    }
+
+    private bool On_SMT_Mail_List(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result != 0)
+        {
+            return true;
+        }
+        ShowDots();
+        ShowGains();
+        if (TabLeft.GetTabId() >= 0)
+        {
+            ShowTab();
+            return true;
+        }
+        var isGuildFirst = GuildSys.GetInstance().hasGuild && !Has(MAIL_TYPE.MtSystem) && Has(MAIL_TYPE.MtUnion);
+        TabLeft.SetSelectedTab(isGuildFirst ? _guild : _system);
+        return true;
+
+        static bool Has(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type);
+    }
+
+    /// <summary>Reading changes nothing else. After all other requests, refused or not, the mailbox is looked at again.</summary>
+    private bool On_SMT_Mail_Action(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int nothingToTake = 94019;
+        if (Result == (int)MailRetCode.Msg_Error_Mail_No_Rewards)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(nothingToTake);
+        }
+        if (_isChanging)
+        {
+            _isChanging = false;
+            Mails.RequestMail();
+        }
+        return true;
+    }
+
+    private bool On_SMT_Mail_Unread(SysMessageTypes kind, int Result, object? aData)
+    {
+        ShowDots();
+        return true;
+    }
+
+    /// <summary>Unread mails first, the newest on top. The letter that the player is reading stays chosen.</summary>
+    private void ShowTab()
+    {
+        const int count = 2;
+        var tab = TabLeft.GetTabId();
+        var (type, limit) = _tabs[tab];
+        _mails = [.. Mailbox.Where(mail => (MAIL_TYPE)mail.Type == type).OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime).ThenByDescending(static mail => mail.Id)];
+        Controls.Get<Label>("Text_Count").Text = $"{Text(count)}{_mails.Count}/{limit}";
+        Controls.Get("GO_Letters").SetActive(_mails.Count > 0 && tab != _war);
+        Controls.Get("GO_WarContent").SetActive(_mails.Count > 0 && tab == _war);
+        Controls.Get("GO_Bottom").SetActive(_mails.Count > 0);
+        Controls.Get("GO_NoItem").SetActive(_mails.Count == 0);
+        Controls.Get("Button_OneKeyReceive").SetActive(tab == _system);
+        Controls.Get("Button_OneKeyRead").SetActive(tab == _war);
+        if (tab == _war)
+        {
+            _reports.Init(_mails.Count, _reportRow);
+            ShowMail(null);
+            return;
+        }
+        var chosen = Math.Max(0, _mails.FindIndex(mail => mail.Id == mailInfo?.Id));
+        _letters.Init(_mails.Count, _letterRow, chosen);
+        OnLetterClick(chosen);
+    }
+
+    private void OnLetterShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<MailItem>(out var item))
+        {
+            item = row.AddComponent<MailItem>();
+            item.MailItemClickEvent += OnLetterClick;
+        }
+        item.InitMailItem(index, _mails[index]);
+    }
+
+    private void OnLetterClick(int index)
+    {
+        ShowMail(_mails.ElementAtOrDefault(index));
+        _letters.SetSelectedItem(index);
+    }
+
+    private void ShowMail(MAIL_INFO? mail)
+    {
+        mailInfo = mail;
+        Controls.Get("Button_Del").SetActive(mail != null);
+        Controls.Get("Button_Survey").SetActive(mail?.IsSurvey == 1);
+        Controls.Get("Button_Receive").SetActive(mail?.HasGifts() == true);
+        if (mail != null)
+        {
+            _letter.Show(mail);
+        }
+    }
+
+    private void ShowDots()
+    {
+        Controls.Get("RedFlag1").SetActive(Waits(MAIL_TYPE.MtSystem));
+        Controls.Get("RedFlag3").SetActive(Waits(MAIL_TYPE.MtUnion));
+
+        static bool Waits(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type && (!mail.MailStatus.ReadFlag || mail.HasGifts()));
+    }
+
+    /// <summary>Tells what the player has got out of his mails, now that the server has said so.</summary>
+    private void ShowGains()
+    {
+        const int rewards = 23;
+        var emptied = Mailbox.Where(mail => mail.MailStatus.GotFlag && _claimed.Remove(mail.Id)).ToList();
+        if (emptied.Count == 0)
+        {
+            return;
+        }
+        var gains = from gift in emptied.SelectMany(static mail => mail.GetGifts())
+                    group gift.Num by gift.ItemId into amounts
+                    orderby amounts.Key < 1, Math.Abs(amounts.Key)
+                    select new QuestReward { ItemId = amounts.Key, Num = (int)Math.Min(amounts.Sum(static amount => (long)amount), int.MaxValue) };
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gains], Text(rewards), "");
+    }
+
+    private void Change(long mailId, MAIL_ACTION action, MAIL_TYPE type)
+    {
+        _isChanging = true;
+        Mails.MailOperation(mailId, action, type);
+    }
+
+    private void OnReceiveClick()
+    {
+        _claimed.Add(mailInfo!.Id);
+        Change(mailInfo.Id, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
+    }
+
+    private void OnOneKeyReceiveClick()
+    {
+        _claimed.UnionWith(_mails.Where(static mail => mail.HasGifts()).Select(static mail => mail.Id));
+        Change(0, MAIL_ACTION.MaBatchGot, MAIL_TYPE.MtSystem);
+    }
+
+    private void OnDelClick()
+    {
+        const int takeGiftsFirst = 94056;
+        if (mailInfo!.HasGifts())
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(takeGiftsFirst);
+            return;
+        }
+        Change(mailInfo!.Id, MAIL_ACTION.MaDel, MAIL_TYPE.MtNone);
+    }
+
+    private void OnOneKeyDeleteClick()
+    {
+        const int deleteAllRead = 94018;
+        var type = _tabs[TabLeft.GetTabId()].Type;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(deleteAllRead), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                Change(0, MAIL_ACTION.MaBatchDel, type);
+            }
+        });
+    }
+}
