@@ -13,7 +13,6 @@ public sealed class GameServer : IDisposable
     private readonly Dictionary<ulong, Session> _online = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
-    private readonly Neighbours _neighbours = new();
     private readonly Timer _timer;
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
@@ -31,6 +30,8 @@ public sealed class GameServer : IDisposable
     internal ServerClock Clock { get; }
 
     internal Action<string> Log { get; }
+
+    internal Neighbours Neighbours { get; } = new();
 
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
@@ -83,19 +84,19 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>A player, online or not, or one of those who are always there.</summary>
-    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? _neighbours.Find(user) ?? _store.Find(user);
+    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? _store.Find(user);
 
-    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || _neighbours.Find(user) != null;
+    internal bool IsOnline(ulong user) => _online.ContainsKey(user) || Neighbours.Find(user) != null;
 
     /// <summary>A player's place among all, by power.</summary>
     internal int PlaceOf(PlayerState player) => Ranking().TakeWhile(other => other != player).Count() + 1;
 
     /// <summary>All who are there, the strongest first.</summary>
     internal IEnumerable<PlayerState> Ranking() =>
-        _neighbours.All.Concat(_online.Values.Select(session => session.Player)).OrderByDescending(player => player.Power.Power);
+        Neighbours.All.Concat(_online.Values.Select(session => session.Player)).OrderByDescending(player => player.Power.Power);
 
     internal bool HasPlayer(string name) =>
-        _neighbours.Knows(name) || _online.Values.Any(session => session.Player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
+        Neighbours.Knows(name) || _online.Values.Any(session => session.Player.Role.Name.Equals(name, StringComparison.OrdinalIgnoreCase));
 
     /// <summary>A client without a good ticket is sent away: it begins anew at the login server.</summary>
     internal void Serve(ClientLine line)

@@ -45,6 +45,7 @@ internal sealed class Session
             new ShopArea(this),
             new GuildArea(this),
             new MailArea(this),
+            new FriendArea(this, server.Neighbours, _construction),
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),

@@ -54,6 +54,7 @@ public sealed partial class MainUI : UIBase_Main
         InitFunction();
         InitMenu();
         InitChat();
+        InitFriends();
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();
     }
@@ -99,6 +100,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Dots();
         RegisterSysMsg_Quest();
         RegisterSysMsg_Menu();
+        RegisterSysMsg_Friends();
         RegisterSysMsg_Message();
         RegisterSysMsg_Visitor();
         RegisterSysMsg_Rewards();

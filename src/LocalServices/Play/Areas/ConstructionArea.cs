@@ -19,6 +19,21 @@ internal sealed class ConstructionArea : Area
         On<MSG_REQUEST_BUILD_LEVEL_UP>(RaiseKind);
     }
 
+    /// <summary>An upgrade has begun.</summary>
+    public event Action<PlacedBuilding>? Began;
+
+    /// <summary>Others help with an upgrade. False if it is over, or so near its end that the player can do the rest.</summary>
+    public bool Shorten(PlacedBuilding building, long seconds)
+    {
+        if (!Home.Shorten(building, seconds))
+        {
+            return false;
+        }
+        Finish();
+        Send(Describe(building, Refusal.None));
+        return true;
+    }
+
     /// <summary>What has been raised in the queue brings the player as much as by a card.</summary>
     public void Reward(List<PlacedBuilding> raised)
     {
@@ -46,6 +61,10 @@ internal sealed class ConstructionArea : Area
             : Home.Hurry(building, (int)request.ItemData.ItemId, (int)request.ItemData.Count, Purse);
         Finish();
         Send(Describe(building, refusal));
+        if (refusal == Refusal.None && request.Flag != _hurry)
+        {
+            Began?.Invoke(building);
+        }
     }
 
     private void Place(MSG_REQUEST_CREATEBUILD request)

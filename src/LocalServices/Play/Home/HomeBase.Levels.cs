@@ -72,6 +72,17 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
+    /// <summary>Others help with a construction, unless the player can finish it for nothing.</summary>
+    public bool Shorten(PlacedBuilding building, long seconds)
+    {
+        if (building.DoneAt - _clock.Seconds <= _freeSeconds)
+        {
+            return false;
+        }
+        building.DoneAt = Math.Max(_clock.Seconds, building.DoneAt - seconds);
+        return true;
+    }
+
     /// <summary>Ends a construction without its fruit. What it has cost comes back.</summary>
     public Refusal Cancel(PlacedBuilding building, Purse purse)
     {

@@ -1,0 +1,45 @@
+using Vantor.Sys.Friend;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Friends: who waits for an answer, whose point waits, and who asks for help with a building.</summary>
+public sealed partial class MainUI
+{
+    private RedPoint _redPointFriend = null!;
+    private RedPoint _redPointHelp = null!;
+
+    private void InitFriends()
+    {
+        _redPointFriend = RedPointCreator.singleton.CreateRedPoint("Friend", Controls.Get("RedPoint_Friend"));
+        _redPointHelp = RedPointCreator.singleton.CreateRedPoint("FriendHelp", Controls.Get("RedPoint_FriendHelp"));
+        Controls.OnClick("Btn_FriendHelp", static () => FriendSys.GetInstance().RequestHandleHelp(0));
+        RefreshFriendRedPoint();
+        RefreshFriendHelpBtn();
+        FriendSys.GetInstance().InitData();
+    }
+
+    private void RegisterSysMsg_Friends()
+    {
+        Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendRedPoint);
+        Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendHelpBtn);
+        Hear(SysMessageTypes.SMT_Friend_ApplyChanged, RefreshFriendRedPoint);
+        Hear(SysMessageTypes.SMT_Friend_PointStateChanged, RefreshFriendRedPoint);
+        Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, RefreshFriendHelpBtn);
+    }
+
+    private void RefreshFriendRedPoint()
+    {
+        var friends = FriendSys.GetInstance();
+        _redPointFriend.RefreshRedPointNum((friends.canGetFriendPoint ? 1 : 0) + friends.applicationDic.Count);
+    }
+
+    /// <summary>The button is there as long as somebody asks.</summary>
+    private void RefreshFriendHelpBtn()
+    {
+        var asking = FriendSys.GetInstance().recvHelpUserIds.Count;
+        Controls.Get("Btn_FriendHelp").SetActive(asking > 0);
+        _redPointHelp.RefreshRedPointNum(asking);
+    }
+}

@@ -1,0 +1,92 @@
+using FriendMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Friends give each other a point a day.</summary>
+internal sealed partial class FriendArea
+{
+    private const int _secondsBetweenGifts = 40;
+
+    private void AnswerGifts()
+    {
+        On<MSG_REQUEST_DONATE_FS>(request =>
+        {
+            var code = !State.Friends.Contains(request.UserId) ? FriendRetCode.Msg_Error_Friend_Not_In_Friend_List
+                : State.Given.Contains(request.UserId) ? FriendRetCode.Msg_Error_Friend_Already_Send
+                : FriendRetCode.Msg_Error_Friend_None;
+            if (code == FriendRetCode.Msg_Error_Friend_None)
+            {
+                Exchange([request.UserId], []);
+            }
+            Send(new MSG_RESP_DONATE_FS { RetCode = (int)code, UserId = request.UserId });
+        });
+        On<MSG_REQUEST_RECV_FS_POINT>(request =>
+        {
+            var code = State.Received.GetValueOrDefault(request.UserId) != RECV_STATE.RsRecv ? FriendRetCode.Msg_Error_Friend_Not_Recv
+                : State.Collected >= GlobalInfo.FrinedReceiveNum ? FriendRetCode.Msg_Error_Recv_TimeLimited
+                : FriendRetCode.Msg_Error_Friend_None;
+            if (code == FriendRetCode.Msg_Error_Friend_None)
+            {
+                Exchange([], [request.UserId]);
+            }
+            Send(new MSG_RESP_RECV_FS_POINT { RetCode = (int)code, UserId = request.UserId });
+        });
+        On<MSG_REQUEST_DONATE_AND_RECV_FS>(_ =>
+        {
+            var waiting = State.Received.Keys.Where(friend => State.Received[friend] == RECV_STATE.RsRecv);
+            Exchange([.. State.Friends.Except(State.Given)], [.. waiting.Take(GlobalInfo.FrinedReceiveNum - State.Collected)]);
+            Send(new MSG_RESP_DONATE_AND_RECV_FS());
+        });
+    }
+
+    private static SEND_POINT_INFO DescribeGift(ulong friend) => new() { UserId = friend, State = SEND_STATE.SsSend };
+
+    /// <summary>What one collection, or one help, brings.</summary>
+    private static QuestReward Points(string rule, int times) => rule.Split(',') is [var resource, var amount]
+        ? new QuestReward { ItemId = -int.Parse(resource), Num = int.Parse(amount) * times }
+        : new QuestReward();
+
+    private RECV_POINT_INFO DescribeReceived(ulong friend) => new() { UserId = friend, State = State.Received[friend] };
+
+    /// <summary>The notice comes before the answer, which makes the client show the new count.</summary>
+    private void Exchange(IReadOnlyCollection<ulong> given, IReadOnlyCollection<ulong> collected)
+    {
+        foreach (var friend in collected)
+        {
+            State.Received[friend] = RECV_STATE.RsGot;
+        }
+        State.Given.UnionWith(given);
+        State.Collected += collected.Count;
+        Purse.Gain(Points(GlobalInfo.FrinedReceivePoint, collected.Count));
+        TellGifts(given, collected);
+        foreach (var friend in given)
+        {
+            Later(_secondsToThink, () => Receive(friend));
+        }
+    }
+
+    private void TellGifts(IEnumerable<ulong> given, IEnumerable<ulong> received) => Send(new MSG_NOTICE_FS_STATE
+    {
+        UserId = Player.Role.UserId,
+        Send = { given.Select(DescribeGift) },
+        Recv = { received.Select(DescribeReceived) },
+        GotNum = (uint)State.Collected,
+    });
+
+    private void Receive(ulong friend)
+    {
+        if (State.Friends.Contains(friend) && State.Received.TryAdd(friend, RECV_STATE.RsRecv))
+        {
+            TellGifts([], [friend]);
+        }
+    }
+
+    /// <summary>Friends also think of the player by themselves, one after another.</summary>
+    private void ReceiveGift()
+    {
+        Later(_secondsBetweenGifts, ReceiveGift);
+        Receive(State.Friends.Find(friend => !State.Received.ContainsKey(friend)));
+    }
+}

@@ -1,0 +1,77 @@
+using FriendMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Friends shorten each other's upgrades.</summary>
+internal sealed partial class FriendArea
+{
+    private const int _secondsBetweenRequests = 90;
+    private const double _wholeShare = 10_000;
+
+    private void AnswerHelp()
+    {
+        On<MSG_REQUEST_RECV_BUILDING_UPGRADE>(request =>
+        {
+            foreach (var friend in State.HelpWanted.Select(static wanted => wanted.RoleId).Distinct().Where(friend => request.UserId == 0 || friend == request.UserId).ToArray())
+            {
+                var helps = Math.Min(EndRequests(friend), GlobalInfo.FrinedHelpNum - State.HelpsGiven);
+                State.HelpsGiven += helps;
+                Purse.Gain(Points(GlobalInfo.FrinedHelpGetPoint, helps));
+            }
+            Send(new MSG_RESP_RECV_BUILDING_UPGRADE { UserId = request.UserId });
+        });
+        _construction.Began += AskFriends;
+    }
+
+    /// <summary>A friend needs no more help. Returns with how many buildings he did.</summary>
+    private int EndRequests(ulong friend)
+    {
+        var ended = State.HelpWanted.Where(request => request.RoleId == friend).Select(static request => request.Index).ToList();
+        State.HelpWanted.RemoveAll(request => request.RoleId == friend);
+        if (ended.Count > 0)
+        {
+            Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = friend, RemoveHelp = { ended }, GotNum = (uint)State.HelpsReceived });
+        }
+        return ended.Count;
+    }
+
+    /// <summary>A friend begins to build. Whoever already waits for help doesn't ask again.</summary>
+    private void HearRequest()
+    {
+        Later(_secondsBetweenRequests, HearRequest);
+        var friend = Find(State.Friends).FirstOrDefault(friend => !State.HelpWanted.Exists(request => request.RoleId == friend.Role.UserId));
+        if (friend == null || !IsOpen(FunctionOpenType.好友助力加速) || State.HelpsGiven + State.HelpWanted.Count >= GlobalInfo.FrinedHelpNum)
+        {
+            return;
+        }
+        var building = friend.Buildings[(int)(State.LastHelp % (ulong)friend.Buildings.Count)];
+        var wanted = new RECV_BUILDING_ELEM { Index = ++State.LastHelp, RoleId = friend.Role.UserId, IndexId = (uint)building.IndexId, Level = (uint)building.Level };
+        State.HelpWanted.Add(wanted);
+        Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = friend.Role.UserId, AddHelp = { wanted }, GotNum = (uint)State.HelpsReceived });
+    }
+
+    /// <summary>One friend after another lends a hand, as long as it takes more than the player may skip for nothing.</summary>
+    private void AskFriends(PlacedBuilding building)
+    {
+        if (!IsOpen(FunctionOpenType.好友助力加速))
+        {
+            return;
+        }
+        var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _wholeShare;
+        var saved = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
+        var level = building.Level;
+        var delay = _secondsToThink;
+        foreach (var friend in State.Friends)
+        {
+            Later(delay, () =>
+            {
+                if (building.Level == level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && _construction.Shorten(building, saved))
+                {
+                    State.HelpsReceived++;
+                }
+            });
+            delay += _secondsToThink;
+        }
+    }
+}

@@ -1,0 +1,220 @@
+using FriendMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Friends and blocked players. The neighbours accept whoever asks them, and now and then one of them asks by himself.
+/// </summary>
+internal sealed partial class FriendArea : Area
+{
+    private const int _secondsToThink = 4;
+    private const int _secondsBetweenStrangers = 300;
+
+    private readonly Neighbours _neighbours;
+    private readonly ConstructionArea _construction;
+
+    public FriendArea(Session session, Neighbours neighbours, ConstructionArea construction)
+        : base(session)
+    {
+        (_neighbours, _construction) = (neighbours, construction);
+        On<MSG_REQUEST_FRIEND_LOAD>(_ => Send(Describe()));
+        On<MSG_REQUEST_FRIEND_LIST_OPERATE>(request =>
+        {
+            var code = request.Operate == FRIEND_OPERATE.FoAdd ? Ask(request.UserId) : Leave(request.UserId);
+            Send(new MSG_RESP_FRIEND_LIST_OPERATE { RetCode = (int)code, UserId = request.UserId, Operate = request.Operate });
+        });
+        On<MSG_REQUEST_REVIEW_ADD_FRIEND>(Review);
+        On<MSG_REQUEST_BLACK_LIST_OPERATE>(Block);
+        On<MSG_REQUEST_MSG_SEARCH>(request => Send(new MSG_RESP_MSG_SEARCH { SearchList = { Search(request).Select(Describe) } }));
+        AnswerGifts();
+        AnswerHelp();
+    }
+
+    private Friendships State
+    {
+        get
+        {
+            Player.Friends.Begin((Clock.Seconds - (GlobalInfo.FrinedGiftRefresh * 3600)) / 86400);
+            return Player.Friends;
+        }
+    }
+
+    private bool IsFull => State.Friends.Count >= GlobalInfo.FriendCount;
+
+    public override void Enter()
+    {
+        foreach (var user in State.Applications.Keys.Where(user => State.Applications[user] + GlobalInfo.ApplyExpires < Clock.Seconds).ToArray())
+        {
+            State.Applications.Remove(user);
+        }
+        foreach (var user in State.Asked.ToArray())
+        {
+            Later(_secondsToThink, () => Accept(user));
+        }
+        Later(_secondsToThink, MeetSomeone);
+        Later(_secondsBetweenGifts, ReceiveGift);
+        Later(_secondsBetweenRequests, HearRequest);
+    }
+
+    private bool IsOpen(FunctionOpenType feature) => Features.IsOpen(Tables, Player, feature);
+
+    private MSG_RESP_FRIEND_LOAD Describe() => new()
+    {
+        ApplyList = { Find(State.Applications.Keys).Select(DescribeApplication) },
+        FriendList = { Find(State.Friends).Select(Describe) },
+        BlackList = { Find(State.Blocked).Select(Describe) },
+        SendInfo = { State.Given.ToDictionary(static user => user, DescribeGift) },
+        RecvInfo = { State.Received.Keys.ToDictionary(static user => user, DescribeReceived) },
+        GotNum = (uint)State.Collected,
+        RecvHelpInfo = { State.HelpWanted.ToDictionary(static request => request.Index) },
+        HelpGotNum = (uint)State.HelpsReceived,
+    };
+
+    private FRIEND_ROLE_INFO Describe(PlayerState other) => new()
+    {
+        UserId = other.Role.UserId,
+        Name = other.Role.Name,
+        Level = (int)other.Role.Level,
+        FightingPower = other.Power.Power,
+        Face = other.Role.FaceId,
+        OnlineFlag = true,
+        InRequest = State.Asked.Contains(other.Role.UserId),
+    };
+
+    private FRIEND_ROLE_APPLY DescribeApplication(PlayerState other) => new()
+    {
+        UserId = other.Role.UserId,
+        ApplyTime = State.Applications[other.Role.UserId],
+        Name = other.Role.Name,
+        Level = (int)other.Role.Level,
+        FightingPower = other.Power.Power,
+        Face = other.Role.FaceId,
+    };
+
+    private IEnumerable<PlayerState> Find(IEnumerable<ulong> users) => users.Select(_neighbours.Find).OfType<PlayerState>();
+
+    private IEnumerable<PlayerState> Search(MSG_REQUEST_MSG_SEARCH request) => _neighbours.All.Where(player => request.Type == FRIEND_SEARCH_TYPE.FsId
+        ? player.Role.UserId == request.UserId
+        : player.Role.Name.Equals(request.Pattern, StringComparison.OrdinalIgnoreCase));
+
+    /// <summary>Who has asked before the player did gets his answer with that.</summary>
+    private FriendRetCode Ask(ulong user)
+    {
+        if (user == Player.Role.UserId)
+        {
+            return FriendRetCode.Msg_Error_Friend_Add_Self;
+        }
+        if (_neighbours.Find(user) == null)
+        {
+            return FriendRetCode.Msg_Error_Friend_User_Not_Exists;
+        }
+        if (State.Blocked.Contains(user))
+        {
+            return FriendRetCode.Msg_Error_Friend_In_Claimer_Black_List;
+        }
+        if (State.Friends.Contains(user))
+        {
+            return FriendRetCode.Msg_Error_Friend_In_Friend_List;
+        }
+        if (IsFull)
+        {
+            return FriendRetCode.Msg_Error_Friend_Exceed_Num_Limit;
+        }
+        if (!State.Asked.Add(user))
+        {
+            return FriendRetCode.Msg_Error_Friend_In_Apply_List;
+        }
+        Later(State.Applications.ContainsKey(user) ? 0 : _secondsToThink, () => Accept(user));
+        return FriendRetCode.Msg_Error_Friend_None;
+    }
+
+    private void Accept(ulong user)
+    {
+        if (State.Asked.Remove(user) && !State.Blocked.Contains(user) && !IsFull)
+        {
+            Welcome([user]);
+        }
+    }
+
+    private void Welcome(IReadOnlyCollection<ulong> users)
+    {
+        foreach (var user in users)
+        {
+            State.Applications.Remove(user);
+            State.Asked.Remove(user);
+        }
+        var friends = users.Except(State.Friends).ToList();
+        State.Friends.AddRange(friends);
+        Send(new MSG_NOTICE_ADD_FRIEND { FriendData = { Find(friends).Select(Describe) } });
+    }
+
+    private FriendRetCode Leave(ulong user)
+    {
+        if (!State.Friends.Remove(user))
+        {
+            return FriendRetCode.Msg_Error_Friend_Not_In_Friend_List;
+        }
+        Send(new MSG_NOTICE_DEL_FRIEND { FriendData = { user } });
+        EndRequests(user);
+        return FriendRetCode.Msg_Error_Friend_None;
+    }
+
+    private void Review(MSG_REQUEST_REVIEW_ADD_FRIEND request)
+    {
+        var users = State.Applications.Keys.Where(user => request.UserId == 0 || user == request.UserId).ToArray();
+        var code = request.UserId != 0 && users.Length == 0 ? FriendRetCode.Msg_Error_Friend_Not_In_Apply_List
+            : request.Agree && State.Friends.Count + users.Length > GlobalInfo.FriendCount ? FriendRetCode.Msg_Error_Friend_Exceed_Num_Limit
+            : FriendRetCode.Msg_Error_Friend_None;
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = (int)code, UserId = request.UserId, Agree = request.Agree });
+        if (code != FriendRetCode.Msg_Error_Friend_None)
+        {
+            return;
+        }
+        if (request.Agree)
+        {
+            Welcome(users);
+        }
+        Array.ForEach(users, user => State.Applications.Remove(user));
+    }
+
+    /// <summary>A blocked player's application is gone with that; friends stay friends.</summary>
+    private void Block(MSG_REQUEST_BLACK_LIST_OPERATE request)
+    {
+        var reply = new MSG_RESP_BLACK_LIST_OPERATE { Operate = request.Operate };
+        State.Blocked.Remove(request.UserId);
+        if (_neighbours.Find(request.UserId) is not { } other)
+        {
+            reply.RetCode = (int)FriendRetCode.Msg_Error_Friend_User_Not_Exists;
+        }
+        else
+        {
+            reply.BlackData.Add(Describe(other));
+            if (request.Operate == FRIEND_OPERATE.FoAdd)
+            {
+                State.Blocked.Add(request.UserId);
+                State.Applications.Remove(request.UserId);
+            }
+        }
+        Send(reply);
+    }
+
+    /// <summary>A neighbour asks once, those of the player's level first, and not while another one waits.</summary>
+    private void MeetSomeone()
+    {
+        Later(_secondsBetweenStrangers, MeetSomeone);
+        if (!IsOpen(FunctionOpenType.好友) || State.Applications.Count > 0)
+        {
+            return;
+        }
+        var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances);
+        var stranger = _neighbours.All.ExceptBy(known, static other => other.Role.UserId).MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
+        if (stranger != null)
+        {
+            State.Acquaintances.Add(stranger.Role.UserId);
+            State.Applications[stranger.Role.UserId] = Clock.Seconds;
+            Send(new MSG_NOTICE_ADD_APPLY { ApplyData = DescribeApplication(stranger) });
+        }
+    }
+}
