@@ -17,9 +17,10 @@ public sealed class ItemTests : IDisposable
     public void Pouches_and_chests_bring_what_is_in_them()
     {
         var (pouch, gold) = (Give(EM_SuperType.E_Res, 3), _player.Resources[1]);
+        var held = _player.Items[(uint)pouch.Id];
         Assert.Equal(pouch.value2 * 2, Use(pouch, 2).ResourceData.Single().Count);
-        Assert.Equal((gold + (pouch.value2 * 2), 1), (_player.Resources[1], _player.Items[(uint)pouch.Id]));
-        Assert.Equal(5, Use(pouch, 2).RetCode);
+        Assert.Equal((gold + (pouch.value2 * 2), held - 2), (_player.Resources[1], _player.Items[(uint)pouch.Id]));
+        Assert.Equal((int)ItemRetCode.Msg_Error_No_Item, Use(pouch, (uint)held - 1).RetCode);
 
         var before = _player.Items.ToDictionary();
         var chest = Give(EM_SuperType.E_Box, 4);
@@ -28,8 +29,52 @@ public sealed class ItemTests : IDisposable
         Assert.All(found, item => Assert.Equal(before.GetValueOrDefault(item.ItemId) + item.Count, _player.Items[item.ItemId]));
 
         var choice = Give(EM_SuperType.E_GiftPack, 1);
-        Assert.Equal(1, Use(choice, 1).RetCode);
+        Assert.Equal((int)ItemRetCode.Msg_Error_Item_Not_Use, Use(choice, 1).RetCode);
         Assert.Equal((uint)choice.GiftPackList[1].ItemId, Use(choice, 1, choice.GiftPackList[1].ItemId).ItemData.Single().ItemId);
+    }
+
+    /// <summary>Some kinds are used in other parts of the game, where they have requests of their own.</summary>
+    [Fact]
+    public void Whatever_the_bag_offers_to_use_can_be_used_and_brings_something()
+    {
+        EM_SuperType[] elsewhere =
+        [
+            EM_SuperType.E_None, EM_SuperType.E_CardShard, EM_SuperType.E_Shard, EM_SuperType.E_Treasure, EM_SuperType.E_Speedup, EM_SuperType.E_CardObjects,
+            EM_SuperType.E_ShowdownExtra, EM_SuperType.E_HeroRunes, EM_SuperType.E_Equip, EM_SuperType.E_EquipCurrency,
+        ];
+        _player.Give(-(int)ResourceType.RT_AccountExp, 1_000_000); // some chests want a level
+        var offered = _player.Tables.Get<ItemInfoList>()._List.Values
+            .Where(item => item is { ShowFlag: 1, TypeId: < 5 } && !elsewhere.Contains((EM_SuperType)item.SuperType)).ToArray();
+        Assert.NotEmpty(offered);
+        foreach (var item in offered)
+        {
+            var count = (uint)((EM_SuperType)item.SuperType == EM_SuperType.E_HeroSoulStone ? item.value2 : 1);
+            _player.Give(item.Id, (int)count);
+            if ((EM_SuperType)item.SuperType == EM_SuperType.E_SellItem)
+            {
+                var balance = _player.Resources[item.value1];
+                Assert.Equal((item.Id, 0), (item.Id, _player.Ask(new MSG_REQUEST_SELL_ITEM { Data = new() { ItemId = (uint)item.Id, Count = 1 } }, MSG_RESP_SELL_ITEM.Parser).RetCode));
+                Assert.Equal(balance + item.value2, _player.Resources[item.value1]);
+                continue;
+            }
+            var used = Use(item, count, item.GiftPackList.FirstOrDefault()?.ItemId ?? 0);
+            Assert.Equal((item.Id, 0), (item.Id, used.RetCode));
+            Assert.True(used.ItemData.Count + used.ResourceData.Count > 0 || (EM_SuperType)item.SuperType is EM_SuperType.E_Card or EM_SuperType.E_BuildQueue);
+        }
+    }
+
+    [Fact]
+    public void Star_shards_become_fragments_of_heroes_of_their_quality()
+    {
+        var shard = Give(EM_SuperType.E_Shard, 5);
+        var fragments = _player.Tables.Get<ItemInfoList>()._List.Values.Where(item => item.SuperType == (int)EM_SuperType.E_CardShard).ToLookup(item => (int)item.Quality);
+
+        Assert.Equal(0, Turn(fragments[shard.value1].First()));
+        Assert.NotEqual(0, Turn(fragments[shard.value1 + 1].First()));
+        Assert.Equal(3, _player.Items[(uint)shard.Id]);
+
+        int Turn(ItemInfo fragment) => _player.Ask(
+            new MSG_REQUEST_SHARD_TO_CARD_SHARD { ShardId = (uint)shard.Id, CardShardId = (uint)fragment.Id, Count = 2 }, MSG_RESP_SHARD_TO_CARD_SHARD.Parser).RetCode;
     }
 
     [Fact]

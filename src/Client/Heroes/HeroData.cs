@@ -9,4 +9,6 @@ public class HeroData
     public int BaseId;
 
     public ushort Star;
+
+    public ushort Level;
 }

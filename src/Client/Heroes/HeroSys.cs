@@ -85,7 +85,7 @@ public sealed class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             return;
         }
-        var hero = new HeroData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Star };
+        var hero = new HeroData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Star, Level = (ushort)info.Level };
         var known = _HeroList.FindIndex(other => other.HeroId == hero.HeroId);
         if (known < 0)
         {

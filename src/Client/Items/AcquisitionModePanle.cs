@@ -1,25 +1,149 @@
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
 
 namespace Vantor.UI.AcquisitionMode;
 
-/// <summary>Tells what the player lacks. So far it doesn't show the ways to get it.</summary>
+/// <summary>
+/// What the player lacks, and the ways to get it: items from the bag, gems, or a feature of the game. After one use of an item it
+/// is known what it brings, and as many as are needed can be used at once.
+/// </summary>
 public sealed class AcquisitionModePanle : UIBase_Info
 {
+    private const int _cantBeUsed = 100008;
+
+    /// <summary>What one use of an item has brought of the thing wanted.</summary>
+    private readonly Dictionary<AcquisitionModeTypeInfo, int> ItemUsedList = [];
+
+    private List<AcquisitionMode_ItemInfo> _ItemList = [];
+    private List<AcquisitionModeTypeInfo> TypeInfoList = [];
+    private InfiniteScrollView2 _ways = null!;
+    private TabCtrl _things = null!;
+
+    /// <summary>The use of an item whose result isn't known yet, and how much there was before.</summary>
+    private (AcquisitionModeTypeInfo Way, AcquisitionMode_ItemInfo Thing, int Before)? _used;
+
+    private AcquisitionMode_ItemInfo Lacking => _ItemList[_things.GetTabId()];
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModePanle_prefab;
 
     public override bool NeedShowPanelBase() => true;
 
-    public override void OnCreate() => CloseWith("Btn_Close");
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close2");
+        _things = Controls.Get("GO_Button_Item").GetOrAddComponent<TabCtrl>();
+        _things.InitTab("Button_Item");
+        _things.ItemSelectEvent += (_, selected, _) =>
+        {
+            if (selected)
+            {
+                ShowAcquisitionMode();
+            }
+        };
+        _ways = Controls.Get<InfiniteScrollView2>("Content");
+        _ways._OnItemShow += OnItemShow;
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_SHARD_TO_CARD, (_, _, _) => Refresh(isUsed: true));
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, (_, _, _) => Refresh(isUsed: false));
+    }
 
+    /// <summary>More things than tabs aren't shown.</summary>
     public void Show(List<AcquisitionMode_ItemInfo> ItemList, int SelectedId)
     {
-        var lacking = ItemList[SelectedId];
-        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(lacking.GameItemId, out var name, out _);
-        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, lacking.GameItemId, 0);
+        _ItemList = ItemList;
+        for (var i = 0; i < Math.Min(ItemList.Count, _things.GetTabCount()); i++)
+        {
+            _things.GetTabObj(i)!.GetComponent<ControlIndex>()!.Get<Image>("Icon").Sprite = IconOf(ItemList[i].GameItemId);
+        }
+        _things.SetTabActive(ItemList.Count);
+        _things.Owner.SetActive(ItemList.Count > 1);
+        _things.SetSelectedTab(SelectedId);
+    }
+
+    private static Sprite? IconOf(int itemId) =>
+        itemId < 1 ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small_ById(-itemId) : UIResourcesMgr.GetInstance().GetItemIconByItemId(itemId);
+
+    /// <summary>Items that the player doesn't have are no way, and neither are features that never open.</summary>
+    private static bool IsThere(AcquisitionModeTypeInfo way) => way.AccessType switch
+    {
+        AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
+        AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
+        _ => true,
+    };
+
+    private void ShowAcquisitionMode()
+    {
+        var thing = Lacking;
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(thing.GameItemId, out var name, out _);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, thing.GameItemId, 0);
         Controls.Get<Label>("Text_Res").Text = name;
-        Controls.Get<Label>("Text_Res_Value").Text = $"<color=#FF8A7A>{lacking.Num}</color>/{lacking.Count}";
+        Controls.Get<Label>("Text_Res_Value").Text = CountOf(thing);
+        Controls.Get("Image_Pro").Transform.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = thing.Num / (float)Math.Max(1, thing.Count);
+        TypeInfoList = (SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(thing.GameItemId)?._TypeList ?? []).FindAll(IsThere);
+        Controls.Get("GO_NoWay").SetActive(TypeInfoList.Count == 0);
+        var row = ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModeItem_prefab;
+        _ways.Init(TypeInfoList.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(row)!, Refresh: true);
+    }
+
+    private static string CountOf(AcquisitionMode_ItemInfo thing) =>
+        thing.Num < thing.Count ? $"<color=#FF8A7A>{thing.Num}</color>/{thing.Count}" : $"{thing.Num}/{thing.Count}";
+
+    private void OnItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<AcquisitionModeItem>(out var item))
+        {
+            item = cell.AddComponent<AcquisitionModeItem>();
+            item.OnItemButtonClickCallbackEvent += OnUsed;
+        }
+        var way = TypeInfoList[index];
+        item.Show(Lacking, way, ItemUsedList.GetValueOrDefault(way));
+    }
+
+    private void OnUsed(AcquisitionModeTypeInfo way)
+    {
+        if (way.AccessType == AcquisitionModeItem.UseItem && !ItemUsedList.ContainsKey(way))
+        {
+            _used = (way, Lacking, Lacking.Num);
+        }
+    }
+
+    private bool On_SMT_Item_UseRet(SysMessageTypes kind, int result, object? data)
+    {
+        if (result != 0)
+        {
+            _used = null;
+            MessagePanelMgr.GetInstance().ShowMessage(_cantBeUsed);
+        }
+        return Refresh(isUsed: true);
+    }
+
+    private bool Refresh(bool isUsed)
+    {
+        if (_things.GetTabId() < 0)
+        {
+            return true;
+        }
+        foreach (var thing in _ItemList)
+        {
+            thing.Num = thing.GameItemId < 1
+                ? (int)Math.Min(int.MaxValue, PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-thing.GameItemId)])
+                : ItemSys.GetInstance().GetItemCount(thing.GameItemId);
+        }
+        if (isUsed && _used is { } use)
+        {
+            ItemUsedList[use.Way] = use.Thing.Num - use.Before;
+            _used = null;
+        }
+        ShowAcquisitionMode();
+        return true;
     }
 }

@@ -1,8 +1,10 @@
 using ItemMsg;
+using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys.Hero;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Item;
@@ -43,6 +45,20 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
     /// <summary>The item deserves a red dot at the bag.</summary>
     public bool CheckItemRedPoint(ITEM_INFO item) =>
         Find(item.ItemId) is { ShowFlag: not 0 } info && (EM_SuperType)info.SuperType is EM_SuperType.E_Res or EM_SuperType.E_PlunderArenaAward_Shop;
+
+    /// <summary>Some items can be used from a stage of the expedition on. Tells the player if he isn't there yet.</summary>
+    public bool CheckStageLimite(ItemInfo item)
+    {
+        if (item.StageLimite <= 0 || KingExpeditionSys.GetInstance().GetCurStage() >= item.StageLimite)
+        {
+            return true;
+        }
+        const int reachStage = 100014;
+        var texts = GameStringMgr.GetInstance();
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(item.StageLimite);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, texts.GetGameString(reachStage, stage == null ? "" : texts.GetGameString(stage.StageName)));
+        return false;
+    }
 
     public bool CheckItemIsShowRedPoint() => ItemDataList?.Exists(CheckItemRedPoint) == true;
 

@@ -46,6 +46,7 @@ public sealed partial class MainUI
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
+        [FunctionOpenType.背包] = static (main, _) => main.OpenBag(),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
         [FunctionOpenType.家园编辑1] = static (_, _) =>
         {

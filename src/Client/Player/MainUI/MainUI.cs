@@ -103,7 +103,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Friends();
         RegisterSysMsg_Message();
         RegisterSysMsg_Visitor();
-        RegisterSysMsg_Rewards();
+        RegisterSysMsg_Items();
         RegisterSysMsg_Chat();
         Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
         Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);

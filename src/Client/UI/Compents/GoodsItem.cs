@@ -29,6 +29,9 @@ public sealed class GoodsItem : Component, ISelectableItem
     /// <summary>The effect of quality 1; those of the others follow.</summary>
     private const int _appearingEffect = 10010;
 
+    /// <summary>Before the first cell of a list: the frame of a chosen cell reaches beyond it.</summary>
+    public static readonly Padding ChosenMargin = new(8, 8, 0, 0);
+
     private ControlIndex? _controls;
     private Image image_Icon = null!;
     private Vector2 _iconSize;

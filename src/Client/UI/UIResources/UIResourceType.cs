@@ -45,4 +45,5 @@ public enum UIResourceType
     _NetIcon = 39,
     _BoxIcon = 40,
     _HeroRaceRelationIcon = 41,
+    _FeatureIcon = 42,
 }

@@ -48,6 +48,7 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
         [_NetIcon] = "ui_share_icon_net",
         [_BoxIcon] = "ui_share_icon_box",
         [_HeroRaceRelationIcon] = "ui_share_icon_racerelationship",
+        [_FeatureIcon] = "ui_acquisitionmode_sprite_icon",
     };
 
     /// <summary>Made when a kind is first asked for: loading all bundles at once would be felt.</summary>
@@ -107,6 +108,8 @@ public sealed partial class UIResourcesMgr : Sys_Singleton<UIResourcesMgr>
 
     /// <param name="type">2 is a wireless network, anything else the phone's own.</param>
     public Sprite? GetNetIcon(int type) => Get(_NetIcon, type == 2 ? "icon_Wifi.png" : "icon_CarrierData.png", "icon_CarrierData.png");
+
+    public Sprite? GetFeatureIcon(int feature) => Get(_FeatureIcon, $"G{feature}.png", "R_Default.png");
 
     private Sprite? Get(UIResourceType type, string asset, string? otherwise = null)
     {

@@ -6,106 +6,110 @@ using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The bag, and what comes of using its items.</summary>
-internal sealed class ItemArea : Area
+/// <summary>The bag, and what comes of using and selling its items.</summary>
+internal sealed partial class ItemArea : Area
 {
     private const int _secondsADay = 86_400;
+    private const int _mostAtOnce = 9999;
 
     public ItemArea(Session session)
         : base(session)
     {
         On<MSG_REQUEST_GET_ITEM>(_ => Enter());
-        On<MSG_REQUEST_USE_ITEM>(request => Send(Use((int)request.ItemId, (int)request.Count, (int)request.SelectedItemId)));
+        On<MSG_REQUEST_USE_ITEM>(request => Send(Use(request.ItemId, request.Count, (int)request.SelectedItemId)));
+        On<MSG_REQUEST_SELL_ITEM>(request => Send(Sell(request.Data ?? new())));
         On<MSG_REQUEST_SHARD_TO_HERO>(request => Send(JoinShards((int)request.HeroShardId)));
+        On<MSG_REQUEST_SHARD_TO_CARD_SHARD>(request => Send(new MSG_RESP_SHARD_TO_CARD_SHARD { RetCode = (int)Turn(request) }));
     }
 
     public override void Enter() => Send(Player.Items);
 
-    private MSG_RESP_USE_ITEM Use(int itemId, int count, int selected)
+    private ItemInfo? Find(uint itemId) => Tables.Get<ItemInfoList>()._List.GetValueOrDefault((int)itemId);
+
+    /// <summary>Null if the player has so many of an item that he can give.</summary>
+    private ItemRetCode? WhyNot(uint itemId, uint count) => count switch
     {
-        if (itemId <= 0 || count <= 0 || Purse.Amount(itemId) < count)
+        0 or > _mostAtOnce => ItemRetCode.Msg_Error_Count_Not_Enough,
+        _ when Find(itemId) == null || Purse.Amount((int)itemId) < count => ItemRetCode.Msg_Error_No_Item,
+        _ => null,
+    };
+
+    private MSG_RESP_USE_ITEM Use(uint itemId, uint count, int selected)
+    {
+        if (WhyNot(itemId, count) is { } refusal)
         {
-            return new() { RetCode = (int)Refusal.TooExpensive, UseItemId = (uint)itemId };
+            return new() { RetCode = (int)refusal, UseItemId = itemId };
         }
-        if (!Tables.Get<ItemInfoList>()._List.TryGetValue(itemId, out var item) || YieldOf(item, count, selected) is not { } gains)
+        var item = Find(itemId)!;
+        if ((EM_SuperType)item.SuperType == EM_SuperType.E_Box && Player.Role.Level < item.value4)
         {
-            return new() { RetCode = (int)Refusal.Unknown, UseItemId = (uint)itemId };
+            return new() { RetCode = (int)ItemRetCode.Msg_Error_Arg_Error, UseItemId = itemId };
         }
-        Purse.Pay(new QuestReward { ItemId = itemId, Num = count });
-        if ((EM_SuperType)item.SuperType == EM_SuperType.E_BuildQueue)
+        if (YieldOf(item, (int)count, selected) is not { } gains)
         {
-            OpenQueue(item.value1 * count);
+            return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use, UseItemId = itemId };
         }
+        Purse.Pay(new QuestReward { ItemId = item.Id, Num = (int)count });
         Purse.Gain(gains);
         return new()
         {
-            UseItemId = (uint)itemId,
+            UseItemId = itemId,
             SuperType = item.SuperType,
             ItemData = { gains.Where(gain => gain.ItemId > 0).Select(gain => new ITEM_INFO { ItemId = (uint)gain.ItemId, Count = (uint)gain.Num }) },
             ResourceData = { gains.Where(gain => gain.ItemId < 0).Select(gain => new RESOURCE_INFO { ResourceType = -gain.ItemId, Count = gain.Num }) },
         };
     }
 
-    /// <summary>What the player gets for an item, or null if it can't be used like this.</summary>
-    private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
+    private MSG_RESP_SELL_ITEM Sell(ITEM_INFO sold)
     {
-        switch ((EM_SuperType)item.SuperType)
+        if (WhyNot(sold.ItemId, sold.Count) is { } refusal)
         {
-            case EM_SuperType.E_Res or EM_SuperType.E_SellItem:
-                return [new() { ItemId = -item.value1, Num = item.value2 * count }];
-            case EM_SuperType.E_HangItem:
-                return [new() { ItemId = -item.value5, Num = (int)(Home.ProductionOf(item.value5) * item.value1 * count) }];
-            case EM_SuperType.E_Box:
-                return [.. Enumerable.Range(0, count).SelectMany(_ => Draw(item.value1)).GroupBy(gain => gain.ItemId).Select(Sum)];
-            case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
-                return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
-            case EM_SuperType.E_Card:
-                return [.. Enumerable.Range(0, count).SelectMany(_ => Welcome(item.value1, item.value4))];
-            case EM_SuperType.E_BuildQueue:
-                return [];
-            default:
-                return null;
+            return new() { RetCode = (int)refusal };
         }
-    }
-
-    private static QuestReward Sum(IGrouping<int, QuestReward> gains) => new() { ItemId = gains.Key, Num = gains.Sum(gain => gain.Num) };
-
-    /// <summary>One thing from each entry of a drop.</summary>
-    private IEnumerable<QuestReward> Draw(int drop)
-    {
-        var entries = Tables.Get<DropInfoDic>()._List;
-        foreach (var entry in Tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? [])
+        var item = Find(sold.ItemId)!;
+        if ((EM_SuperType)item.SuperType != EM_SuperType.E_SellItem)
         {
-            var things = entries[entry]._List;
-            var thing = things[Random.Shared.Next(things.Count)];
-            yield return new() { ItemId = thing.ItemId, Num = Random.Shared.Next(thing.Min, thing.Max + 1) };
+            return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use };
         }
-    }
-
-    /// <summary>A hero who is there already leaves fragments instead.</summary>
-    private IEnumerable<QuestReward> Welcome(int heroId, int fragments)
-    {
-        if (Roster.Has(heroId))
-        {
-            yield return new() { ItemId = heroId, Num = fragments };
-            yield break;
-        }
-        Roster.Add(heroId);
+        Purse.Pay(new QuestReward { ItemId = item.Id, Num = (int)sold.Count });
+        Purse.Gain(new QuestReward { ItemId = -item.value1, Num = item.value2 * (int)sold.Count });
+        return new() { Data = new() { ResourceType = item.value1, Count = item.value2 }, Item = sold };
     }
 
     private MSG_RESP_SHARD_TO_HERO JoinShards(int shard)
     {
-        if (!Tables.Get<ItemInfoList>()._List.TryGetValue(shard, out var item) || (EM_SuperType)item.SuperType != EM_SuperType.E_CardShard
-            || Roster.Has(item.value1))
+        if (Find((uint)shard) is not { } item || (EM_SuperType)item.SuperType != EM_SuperType.E_CardShard)
         {
-            return new() { RetCode = (int)Refusal.Unknown };
+            return new() { RetCode = (int)ItemRetCode.Msg_Error_Item_Not_Use };
+        }
+        if (Roster.Has(item.value1))
+        {
+            return new() { RetCode = (int)ItemRetCode.Msg_Error_Hero_Already_Exist };
         }
         if (!Purse.Pay(new QuestReward { ItemId = shard, Num = item.value4 }))
         {
-            return new() { RetCode = (int)Refusal.TooExpensive };
+            return new() { RetCode = (int)ItemRetCode.Msg_Error_No_Item };
         }
         Roster.Add(item.value1);
         return new() { HeroId = item.value1 };
+    }
+
+    /// <summary>Star shards become fragments of a hero whose quality is theirs, or one below.</summary>
+    private ItemRetCode Turn(MSG_REQUEST_SHARD_TO_CARD_SHARD request)
+    {
+        if (WhyNot(request.ShardId, request.Count) is { } refusal)
+        {
+            return refusal;
+        }
+        var shard = Find(request.ShardId)!;
+        if ((EM_SuperType)shard.SuperType != EM_SuperType.E_Shard || Find(request.CardShardId) is not { } fragment
+            || (EM_SuperType)fragment.SuperType != EM_SuperType.E_CardShard || shard.value1 - fragment.Quality is not (0 or 1))
+        {
+            return ItemRetCode.Msg_Error_Arg_Error;
+        }
+        Purse.Pay(new QuestReward { ItemId = shard.Id, Num = (int)request.Count });
+        Purse.Gain(new QuestReward { ItemId = fragment.Id, Num = (int)request.Count });
+        return ItemRetCode.Msg_Error_Item_None;
     }
 
     /// <summary>A second construction at once, for some days more.</summary>

@@ -2,15 +2,23 @@ using ItemMsg;
 using Vantor.Net.Msg;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Item;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Reward boxes that the player has used open one after the other, behind what else he has just gained.</summary>
+/// <summary>The way into the bag. Reward boxes that were used there open one after the other, behind what else has just been gained.</summary>
 public sealed partial class MainUI
 {
     private readonly Queue<RewardBoxData> _rewardBoxes = new();
 
-    private void RegisterSysMsg_Rewards()
+    /// <summary>The red dot has done its duty once the player looks.</summary>
+    private void OpenBag()
+    {
+        UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0);
+        Controls.Get("Image_Item_Flag").SetActive(false);
+    }
+
+    private void RegisterSysMsg_Items()
     {
         Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
         Hear(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);
@@ -21,12 +29,24 @@ public sealed partial class MainUI
         if (Result == 0 && aData is MSG_RESP_USE_ITEM reply && (EM_SuperType)reply.SuperType == EM_SuperType.E_PlunderArenaAward_Shop)
         {
             _rewardBoxes.Enqueue(new((int)reply.UseItemId, reply.ItemData, reply.ResourceData));
+            if (!UIMgr.instance.PanelOpened<RewardInfo>() && !UIMgr.instance.PanelOpened<RewardBoxOpenTip>())
+            {
+                OpenRewardBox();
+            }
         }
     }
 
     private void On_SMT_Guide_ClosePanel(int Result, object? aData)
     {
-        if ((aData as string == typeof(RewardInfo).FullName || aData as string == typeof(RewardBoxOpenTip).FullName) && _rewardBoxes.TryDequeue(out var box))
+        if (aData as string == typeof(RewardInfo).FullName || aData as string == typeof(RewardBoxOpenTip).FullName)
+        {
+            OpenRewardBox();
+        }
+    }
+
+    private void OpenRewardBox()
+    {
+        if (_rewardBoxes.TryDequeue(out var box))
         {
             UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(box.itemId, box.itemList, box.resList);
         }

@@ -1,0 +1,156 @@
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.AcquisitionMode;
+
+/// <summary>A way to get what the player lacks.</summary>
+public sealed class AcquisitionModeItem : Component
+{
+    // The kinds of ways in the table.
+    public const byte UseItem = 1;
+    public const byte PayGems = 2;
+    public const byte Go = 3;
+
+    private const int _gems = 101002;
+    private const int _buyWithGems = 405046;
+    private const int _gemItem = -2;
+
+    private ControlIndex _controls = null!;
+    private AcquisitionMode_ItemInfo _lacking = new();
+    private AcquisitionModeTypeInfo _way = new();
+    private ItemInfo? _item;
+    private int _MultiNum;
+    private int GemNum;
+
+    /// <summary>A button of the way has been pressed, and the request is on its way.</summary>
+    public event Action<AcquisitionModeTypeInfo>? OnItemButtonClickCallbackEvent;
+
+    private int Missing => Math.Max(1, _lacking.Count - _lacking.Num);
+
+    /// <param name="yield">What one use of the item has brought, or 0 if that isn't known.</param>
+    public void Show(AcquisitionMode_ItemInfo lacking, AcquisitionModeTypeInfo way, int yield)
+    {
+        (_lacking, _way, _item, _MultiNum) = (lacking, way, null, 0);
+        switch (way.AccessType)
+        {
+            case UseItem:
+                ShowItem(yield);
+                break;
+            case PayGems:
+                ShowGems();
+                break;
+            default:
+                ShowFeature();
+                break;
+        }
+        _controls.Get("GoodsItem").SetActive(way.AccessType != Go);
+        _controls.Get("Image_Func").SetActive(way.AccessType == Go);
+        _controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
+        _controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
+        _controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
+        _controls.Get("Button_GO").SetActive(way.AccessType == Go);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _controls.OnClick("Button_UserItem", () => Use(1));
+        _controls.OnClick("Button_UserItemMulti", () => Use(_MultiNum));
+        _controls.OnClick("Button_UserGem", Buy);
+        _controls.OnClick("Button_GO", GoThere);
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private void Write(string name, string comment)
+    {
+        _controls.Get<Label>("Text_Name").Text = name;
+        _controls.Get<Label>("Text_Comment").Text = comment;
+    }
+
+    private void ShowCell(int itemId, int count) => _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, count);
+
+    private void ShowItem(int yield)
+    {
+        _item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_way.AccessValue);
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_way.AccessValue, out var name, out var description);
+        Write(name, description);
+        var held = ItemSys.GetInstance().GetItemCount(_way.AccessValue);
+        ShowCell(_way.AccessValue, held);
+        if (yield > 0 && _lacking.Num < _lacking.Count)
+        {
+            _MultiNum = Math.Min(held, (Missing + yield - 1) / yield);
+            _controls.Get("Button_UserItemMulti").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = $"x{_MultiNum}";
+        }
+    }
+
+    private void ShowGems()
+    {
+        Write(Text(_gems), Text(_buyWithGems));
+        GemNum = UITools.GetInstance().GetGemNumForResource((ResourceType)(-_lacking.GameItemId), Missing);
+        ShowCell(_gemItem, GemNum);
+        var button = _controls.Get("Button_UserGem");
+        button.GetComponent<Image>()!.Material = GemNum > 0 ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        var price = button.Transform.Find("Text")!.Owner.GetComponent<Label>()!;
+        price.Text = HasGems() ? GemNum.ToString() : $"<color=#FF4628>{GemNum}</color>";
+    }
+
+    private void ShowFeature()
+    {
+        _controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_way.AccessValue);
+        if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_way.AccessValue) is { } feature)
+        {
+            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_lacking.GameItemId, out var wanted, out _);
+            Write(Text(feature.NameId), Text(feature.DescId, wanted));
+        }
+    }
+
+    private bool HasGems() => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gem] >= GemNum;
+
+    private void Use(int count)
+    {
+        if (_item == null || !ItemSys.GetInstance().CheckStageLimite(_item))
+        {
+            return;
+        }
+        OnItemButtonClickCallbackEvent?.Invoke(_way);
+        if ((EM_SuperType)_item.SuperType == EM_SuperType.E_Shard)
+        {
+            ItemSys.GetInstance().RequestShardToCard((uint)_item.Id, (uint)_lacking.GameItemId, (uint)count);
+            return;
+        }
+        // From a box with a choice the player wants what he lacks.
+        var choice = _item.GiftPackList?.Exists(reward => reward.ItemId == _lacking.GameItemId) == true ? _lacking.GameItemId : 0;
+        ItemSys.GetInstance().RequestUseItem((uint)_item.Id, (uint)count, (uint)choice);
+    }
+
+    private void Buy()
+    {
+        if (!HasGems())
+        {
+            MessagePanelMgr.GetInstance().OfferGems();
+        }
+        else if (GemNum > 0)
+        {
+            PlayerSys.GetInstance().RequestExchange(GemNum, (ResourceType)(-_lacking.GameItemId));
+        }
+    }
+
+    private void GoThere()
+    {
+        if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_way.AccessValue, ShowTip: true))
+        {
+            UIMgr.instance.CloseAll();
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, _way.AccessValue, null);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using ItemMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.UI.Item;
+
+/// <summary>The cells of the bag, by tab. A cell holds so many of an item only, so a large stack fills several.</summary>
+internal static class BagCells
+{
+    /// <summary>The tab with everything. The others go by the items' TypeId.</summary>
+    public const int All = 0;
+
+    private const int _lastTab = 4;
+
+    public static List<ITEM_INFO>[] Arrange(IEnumerable<ITEM_INFO> stacks)
+    {
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        var cells = new List<(ItemInfo Info, ITEM_INFO Data)>();
+        foreach (var stack in stacks)
+        {
+            if (items.GetItemInfo((int)stack.ItemId) is not { } info)
+            {
+                Log.Error($"获取配置表背包数据失败. {stack.ItemId}");
+                continue;
+            }
+            if (info is { ShowFlag: 1, TypeId: >= 1 and <= _lastTab })
+            {
+                cells.AddRange(Cut(stack, info.StackNum).Select(data => (info, data)));
+            }
+        }
+        var sorted = cells.OrderByDescending(static cell => cell.Info.SortList).ThenBy(static cell => cell.Info.Id).ThenBy(static cell => cell.Data.Count).ToList();
+        return [.. Enumerable.Range(All, _lastTab + 1).Select(tab => sorted.Where(cell => tab == All || cell.Info.TypeId == tab).Select(static cell => cell.Data).ToList())];
+    }
+
+    private static IEnumerable<ITEM_INFO> Cut(ITEM_INFO stack, int most)
+    {
+        if (most < 1 || stack.Count <= most)
+        {
+            yield return stack;
+            yield break;
+        }
+        for (var left = stack.Count; left > 0; left -= Math.Min(left, (uint)most))
+        {
+            yield return new ITEM_INFO { ItemId = stack.ItemId, Count = Math.Min(left, (uint)most) };
+        }
+    }
+}

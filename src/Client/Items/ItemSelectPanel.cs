@@ -1,0 +1,68 @@
+using ItemMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Item;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Item;
+
+/// <summary>The player opens boxes and picks what they hold, the same from each.</summary>
+public sealed class ItemSelectPanel : UIBase_Tips
+{
+    private InfiniteScrollView3 content = null!;
+    private ITEM_INFO aItemData = new();
+    private List<QuestReward> selItemList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemSelectPanel_prefab;
+
+    public override void OnCreate()
+    {
+        content = Controls.Get<InfiniteScrollView3>("Content");
+        content.padding = GoodsItem.ChosenMargin;
+        content._OnItemShow += OnContentItemShow;
+        content._OnGetItem += static (cell, _) => cell.GetComponent<GoodsItem>();
+        Controls.OnClick("Button_Receive", OnReceive);
+        CloseWith("Button_Close");
+    }
+
+    public void ShowView(ITEM_INFO boxes, List<QuestReward> rewards)
+    {
+        (aItemData, selItemList) = (boxes, rewards);
+        if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)boxes.ItemId) is { } box)
+        {
+            Controls.Get<Label>("Text_Tip").Text = GameStringMgr.GetInstance().GetGameString(box.Explain2ID);
+        }
+        Controls.Get<Button>("Button_Receive").Interactable = rewards.Count > 0;
+        content.Init(rewards.Count, GoodsItem.Template);
+        Choose(0);
+    }
+
+    private void Choose(int index)
+    {
+        content.SetSelectedItem(index);
+        if (index < selItemList.Count)
+        {
+            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(selItemList[index].ItemId, out var name, out _);
+            Controls.Get<Label>("Text_Name").Text = $"{name} x{selItemList[index].Num * aItemData.Count}";
+        }
+    }
+
+    private void OnContentItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<GoodsItem>(out var goods))
+        {
+            goods = cell.AddComponent<GoodsItem>();
+            goods.OnItemClickEvent += (itemId, _) => Choose(selItemList.FindIndex(reward => reward.ItemId == itemId));
+        }
+        goods.InitItem(index, selItemList[index].ItemId, selItemList[index].Num);
+    }
+
+    private void OnReceive()
+    {
+        Close();
+        ItemSys.GetInstance().RequestUseItem(aItemData.ItemId, aItemData.Count, (uint)selItemList[content._SelectedItemId].ItemId);
+    }
+}

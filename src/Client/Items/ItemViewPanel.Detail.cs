@@ -1,0 +1,117 @@
+using ItemMsg;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building;
+using Vantor.Sys.KingExpedition;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Item;
+
+/// <summary>What the chosen item is.</summary>
+public sealed partial class ItemViewPanel
+{
+    private const int _count = 2;
+    private const int _starDust = 134;
+
+    /// <summary>What one of the chosen items brings, for those that bring some hours of production.</summary>
+    private readonly List<(int Key, int Amount)> _yields = [];
+
+    private ITEM_INFO _chosen = new();
+    private ItemInfo _info = new();
+    private GoodsItem _picture = null!;
+
+    private EM_SuperType Kind => (EM_SuperType)_info.SuperType;
+
+    private void InitDetail() => _picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+
+    private void ShowGoodsInfo(ITEM_INFO item)
+    {
+        (_chosen, _ShowItemId) = (item, item.ItemId);
+        _info = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)item.ItemId)!;
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_info.Id, out var name, out var description);
+        _picture.InitItem(0, _info.Id, 0);
+        Controls.Get<Label>("Text_GoodsName").Text = name;
+        Controls.Get<Label>("Text_GoodDesc").Text = description;
+        Controls.Get<Label>("Text_GoodsNum").Text = Text(_count) + CountText();
+        ShowProduction();
+        ShowFunctions();
+    }
+
+    /// <summary>Of some items several go at once: "3/10".</summary>
+    private string CountText()
+    {
+        if (Kind != EM_SuperType.E_HeroSoulStone)
+        {
+            return _chosen.Count.ToString();
+        }
+        var held = _chosen.Count < _info.value2 ? $"<color=#FF8A7A>{_chosen.Count}</color>" : _chosen.Count.ToString();
+        return $"{held}/{_info.value2}";
+    }
+
+    private void ShowFunctions()
+    {
+        Controls.Get("Go_FuncArea").SetActive(Kind is not (EM_SuperType.E_None or EM_SuperType.E_CardShard or EM_SuperType.E_Shard or EM_SuperType.E_Speedup));
+        Controls.Get("GO_Amount").SetActive(Kind is not (EM_SuperType.E_Treasure or EM_SuperType.E_CardObjects or EM_SuperType.E_HeroRunes
+            or EM_SuperType.E_GiftPack or EM_SuperType.E_PlunderArenaAward_Shop));
+        Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
+        Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
+        Controls.Get("Btn_Used").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(Kind == EM_SuperType.E_Treasure ? 19 : 6);
+        inputFieldUsed.Text = Step.ToString();
+        ShowIfUsable();
+    }
+
+    private void ShowIfUsable()
+    {
+        var isUsable = _lockedSeconds <= 0 && _chosen.Count >= Step;
+        Controls.Get<Image>("Btn_Used").Material = isUsable ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+    }
+
+    private void ShowProduction()
+    {
+        _yields.Clear();
+        if (Kind == EM_SuperType.E_HangItem)
+        {
+            foreach (var key in new[] { _info.value5, _info.value6 }.Where(static key => key > 0).Distinct())
+            {
+                _yields.Add((key, GetSingleCount(key, _info.value1 / 60)));
+            }
+        }
+        Controls.Get("GO_SuperType15").SetActive(_yields.Count > 0);
+        var rows = (ReadOnlySpan<string>)["Row1", "Row2"];
+        for (var i = 0; i < rows.Length; i++)
+        {
+            var row = Controls.Get(rows[i]);
+            row.SetActive(i < _yields.Count);
+            if (i < _yields.Count)
+            {
+                var key = _yields[i].Key;
+                row.GetComponent<ControlIndex>()!.Get<Image>("Image_Icon").Sprite = key == _starDust
+                    ? UIResourcesMgr.GetInstance().GetItemIcon(key) : UIResourcesMgr.GetInstance().GetResoucesIcon_Small_ById(key);
+            }
+        }
+    }
+
+    private void ShowYields(uint amount)
+    {
+        for (var i = 0; i < _yields.Count; i++)
+        {
+            Controls.Get($"Row{i + 1}").GetComponent<ControlIndex>()!.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber(amount * (uint)_yields[i].Amount);
+        }
+    }
+
+    /// <summary>What so many minutes bring: dust and experience by the expedition's stage, the rest by the player's buildings.</summary>
+    private static int GetSingleCount(int key, int minutes)
+    {
+        var stages = SchemeMgr.singleton.GetExpStageInfoMgr();
+        var stage = KingExpeditionSys.GetInstance().GetCurStage() is > 0 and var reached ? reached : stages.GetFirstStageId(1);
+        return key switch
+        {
+            _starDust => minutes / 60 * (stages.GetExpStageInfo(stage)?.Value2 ?? 0),
+            (int)ResourceType.RT_Exp => minutes * (stages.GetExpStageInfo(stage)?.Exp ?? 0),
+            _ => minutes / 60 * ResourceBuildingSys.GetInstance().GetProductivityHour((ResourceType)key),
+        };
+    }
+}

@@ -1,0 +1,309 @@
+using ItemMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Item;
+
+/// <summary>How many of the chosen item are used or sold, and what comes of it.</summary>
+public sealed partial class ItemViewPanel
+{
+    private const uint useLimitCount = 9999;
+    private const int _most = 100004;
+    private const int _fewest = 100005;
+    private const int _success = 100007;
+    private const int _cantBeUsed = 100008;
+    private const int _limit = 100009;
+    private const int _notEnough = 100013;
+    private const int _resourceNames = 101000;
+
+    /// <summary>Items that are used in another part of the game.</summary>
+    private static readonly Dictionary<EM_SuperType, FunctionOpenType> _usedIn = new()
+    {
+        [EM_SuperType.E_Treasure] = FunctionOpenType.藏宝图任务,
+        [EM_SuperType.E_CardObjects] = FunctionOpenType.抽卡,
+        [EM_SuperType.E_ShowdownExtra] = FunctionOpenType.大地图,
+        [EM_SuperType.E_HeroRunes] = FunctionOpenType.英雄,
+    };
+
+    private InputField inputFieldUsed = null!;
+
+    /// <summary>Until the button can be pressed again.</summary>
+    private float _lockedSeconds;
+
+    /// <summary>The next success is shown as rewards, not just told.</summary>
+    private bool isShowTip;
+    private bool fullCellShow;
+
+    /// <summary>How many go at once.</summary>
+    private uint Step => Kind == EM_SuperType.E_HeroSoulStone ? (uint)Math.Max(1, _info.value2) : 1;
+
+    private uint Amount => uint.TryParse(inputFieldUsed.Text, out var amount) ? amount : 0;
+
+    protected override void Frame()
+    {
+        if (_lockedSeconds > 0)
+        {
+            _lockedSeconds -= Time.Delta;
+            ShowIfUsable();
+        }
+    }
+
+    private static void Tell(int text, params string[] values) => MessagePanelMgr.GetInstance().ShowMessage(Text(text, values));
+
+    private static void Explain(int text, uint number) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(text, number.ToString()), null, isSingle: true);
+
+    private void InitUse()
+    {
+        inputFieldUsed = Controls.Get<InputField>("InputField_Used");
+        inputFieldUsed.Changed.Add(OnInputValueChange);
+        Controls.OnClick("Btn_Reduce", OnReduceBtnClick);
+        Controls.OnClick("Btn_Add", OnAddBtnClick);
+        Controls.OnClick("Btn_Max", OnMaxBtnClick);
+        Controls.OnClick("Btn_Used", OnUsedBtnClick);
+        Controls.OnClick("Btn_Sell", OnSellBtnClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_SELL, On_SMT_ItemSellCallback);
+    }
+
+    private void Set(uint amount) => inputFieldUsed.Text = amount.ToString();
+
+    /// <summary>Leaves a plain number in the field.</summary>
+    private void OnInputValueChange(string text)
+    {
+        var digits = text.Replace("-", "");
+        var wanted = uint.TryParse(digits, out var amount) ? amount.ToString() : digits;
+        if (wanted is "" or "0" && Kind != EM_SuperType.E_HeroSoulStone)
+        {
+            (wanted, amount) = ("1", 1);
+        }
+        if (_yields.Count > 0 && amount > _chosen.Count)
+        {
+            (wanted, amount) = (_chosen.Count.ToString(), _chosen.Count);
+        }
+        if (wanted != text)
+        {
+            inputFieldUsed.Text = wanted;
+            return;
+        }
+        ShowYields(amount);
+    }
+
+    private void OnReduceBtnClick()
+    {
+        if (Amount <= Step)
+        {
+            Tell(_fewest);
+            return;
+        }
+        Set(Amount - Step);
+    }
+
+    private void OnAddBtnClick()
+    {
+        if (Amount + Step > _chosen.Count)
+        {
+            Tell(Kind == EM_SuperType.E_HeroSoulStone ? _notEnough : _most);
+            return;
+        }
+        Set(Amount + Step);
+        KeepToLimit();
+    }
+
+    private void OnMaxBtnClick()
+    {
+        if (_chosen.Count < Step)
+        {
+            Tell(_notEnough);
+            return;
+        }
+        Set(_chosen.Count - (_chosen.Count % Step));
+        KeepToLimit();
+    }
+
+    private void KeepToLimit()
+    {
+        if (Amount > useLimitCount)
+        {
+            Explain(_most, useLimitCount);
+            Set(useLimitCount - (useLimitCount % Step));
+        }
+    }
+
+    private void OnUsedBtnClick()
+    {
+        if (_lockedSeconds > 0)
+        {
+            return;
+        }
+        _lockedSeconds = 1;
+        ShowIfUsable();
+        if (!ItemSys.GetInstance().CheckStageLimite(_info) || (_usedIn.TryGetValue(Kind, out var feature) && !Lead(feature)))
+        {
+            return;
+        }
+        switch (Kind)
+        {
+            case EM_SuperType.E_GiftPack:
+                (isShowTip, fullCellShow) = (true, true);
+                UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(_chosen, _info.GiftPackList);
+                break;
+            case EM_SuperType.E_HeroSoulStone:
+                CallHeroes();
+                break;
+            default:
+                UseAmount();
+                break;
+        }
+    }
+
+    /// <summary>Shows the player where the item is used. True if it is used here all the same.</summary>
+    private bool Lead(FunctionOpenType feature)
+    {
+        if (Kind == EM_SuperType.E_HeroRunes && !HeroSys.GetInstance().GetHeroList().Exists(hero => hero.Level >= _info.HeroLvLimite))
+        {
+            Tell(150100, _info.HeroLvLimite.ToString());
+            return false;
+        }
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(feature, ShowTip: true))
+        {
+            return false;
+        }
+        if (Kind == EM_SuperType.E_Treasure)
+        {
+            return true;
+        }
+        if (Kind != EM_SuperType.E_CardObjects)
+        {
+            CloseBag();
+        }
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
+        return false;
+    }
+
+    private void CallHeroes()
+    {
+        if (_chosen.Count < Step)
+        {
+            Tell(_notEnough);
+            Set(Step);
+            return;
+        }
+        var amount = Math.Min(Amount, _chosen.Count);
+        if (amount >= Step)
+        {
+            (isShowTip, fullCellShow) = (true, true);
+            ItemSys.GetInstance().RequestUseItem(_chosen.ItemId, amount - (amount % Step), 0);
+        }
+    }
+
+    private void UseAmount()
+    {
+        if (!IsAllowed())
+        {
+            return;
+        }
+        if (Kind == EM_SuperType.E_Box && PlayerSys.GetInstance().GetPlayerData().Level < _info.value4)
+        {
+            Tell(16, _info.value4.ToString());
+            return;
+        }
+        isShowTip = Kind is EM_SuperType.E_Res or EM_SuperType.E_Box or EM_SuperType.E_HangItem;
+        ItemSys.GetInstance().RequestUseItem(_chosen.ItemId, Amount, 0);
+    }
+
+    private bool IsAllowed()
+    {
+        var amount = Amount;
+        if (amount == 0)
+        {
+            Tell(100011);
+        }
+        else if (amount > _chosen.Count)
+        {
+            Explain(100006, _chosen.Count);
+            Set(_chosen.Count);
+        }
+        else if (amount > useLimitCount)
+        {
+            Explain(_limit, useLimitCount);
+            Set(useLimitCount);
+        }
+        else
+        {
+            return true;
+        }
+        return false;
+    }
+
+    private void OnSellBtnClick()
+    {
+        if (!IsAllowed())
+        {
+            return;
+        }
+        var (item, amount) = (_chosen.ItemId, Amount);
+        var price = (long)amount * _info.value2;
+        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                ItemSys.GetInstance().RequestCellItem(item, amount);
+            }
+        });
+    }
+
+    private bool On_SMT_ItemUseRetCallback(SysMessageTypes kind, int result, object? data)
+    {
+        const int notHeld = 1;
+        const int wrongAmount = 3;
+        const int notUsable = 5;
+        switch (result)
+        {
+            case 0 when data is MSG_RESP_USE_ITEM reply:
+                ShowYield(reply);
+                break;
+            case 0:
+                break;
+            case notHeld or wrongAmount:
+                Tell(_cantBeUsed);
+                break;
+            case notUsable:
+                MessagePanelMgr.GetInstance().ShowMessage("(Id=Null)该道具不能使用.");
+                break;
+            default:
+                Tell(_limit, useLimitCount.ToString());
+                break;
+        }
+        return true;
+    }
+
+    private void ShowYield(MSG_RESP_USE_ITEM reply)
+    {
+        if (!isShowTip)
+        {
+            Tell(_success);
+            return;
+        }
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_success), "", reply.ItemData, reply.ResourceData, isFullCell: fullCellShow);
+        (isShowTip, fullCellShow) = (false, false);
+    }
+
+    private bool On_SMT_ItemSellCallback(SysMessageTypes kind, int result, object? data)
+    {
+        if (data is MSG_RESP_SELL_ITEM { Data: { } price, Item: { } sold })
+        {
+            var gained = new RESOURCE_INFO { ResourceType = price.ResourceType, Count = price.Count * sold.Count };
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_success), "", null, [gained]);
+        }
+        else if (result != 0)
+        {
+            Tell(_notEnough);
+        }
+        return true;
+    }
+}

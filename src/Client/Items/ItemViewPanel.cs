@@ -1,0 +1,152 @@
+using ItemMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Sys.Item;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Item;
+
+/// <summary>The bag: the player's items in tabs, and beside them the chosen one with what can be done with it.</summary>
+public sealed partial class ItemViewPanel : UIBase_Panel
+{
+    /// <summary>There is no equipment in the game yet. Its tab comes with the first piece.</summary>
+    private const int _equipment = 4;
+
+    private List<ITEM_INFO>[] _tabs = BagCells.Arrange([]);
+    private InfiniteScrollView3 goodsItemSV = null!;
+    private TabCtrl tabCtrl = null!;
+
+    /// <summary>The item last shown. It stays chosen while the player has any of it.</summary>
+    private uint _ShowItemId;
+
+    /// <summary>The player has closed the bag, at this tab.</summary>
+    public event Action<int>? ItemViewPanelCloseEvent;
+
+    private List<ITEM_INFO> Cells => tabCtrl.GetTabId() is >= BagCells.All and var tab ? _tabs[tab] : [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemViewPanel_prefab;
+
+    public override void OnCreate()
+    {
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>().ShowPlayerResources(false);
+        Controls.OnClick("Btn_Close", CloseBag);
+        goodsItemSV = Controls.Get<InfiniteScrollView3>("GoodsContent");
+        goodsItemSV.padding = GoodsItem.ChosenMargin;
+        goodsItemSV._OnItemShow += GoodsItemSvItemShow;
+        goodsItemSV._OnGetItem += static (cell, _) => cell.GetComponent<GoodsItem>();
+        tabCtrl = Controls.Get("GO_TypeTab").GetOrAddComponent<TabCtrl>();
+        tabCtrl.InitTab("Button_Tab");
+        tabCtrl.ItemSelectEvent += OnTabSelected;
+        InitDetail();
+        InitUse();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_ReceiveList, On_SMT_Item_ReceiveList);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+    }
+
+    /// <summary>Shows the bag, as soon as the server has told what is in it.</summary>
+    public void RequestItemData(int tabId)
+    {
+        if (ItemSys.GetInstance().GetItemDataList() == null)
+        {
+            ItemSys.GetInstance().RequestItemList();
+            return;
+        }
+        InitGoodsItem();
+        tabCtrl.SetSelectedTab(tabId);
+    }
+
+    /// <summary>Chooses an item of the tab that is open.</summary>
+    public void SelectSingleItem(int itemId)
+    {
+        if (Cells.FindIndex(cell => cell.ItemId == itemId) is >= 0 and var index)
+        {
+            Choose(index);
+        }
+    }
+
+    public int GetCurTabId() => tabCtrl.GetTabId();
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private void CloseBag()
+    {
+        ItemViewPanelCloseEvent?.Invoke(GetCurTabId());
+        Close();
+    }
+
+    private void InitGoodsItem()
+    {
+        _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);
+        for (var tab = 0; tab < _tabs.Length; tab++)
+        {
+            tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(_tabs[tab].Exists(ItemSys.GetInstance().CheckItemRedPoint));
+        }
+        tabCtrl.GetTabObj(_equipment)!.SetActive(_tabs[_equipment].Count > 0);
+    }
+
+    private void OnTabSelected(SceneObject tab, bool selected, int tabId)
+    {
+        if (selected)
+        {
+            ShowCells(0);
+        }
+    }
+
+    /// <param name="chosen">The cell that is chosen and, if need be, scrolled to.</param>
+    private void ShowCells(int chosen)
+    {
+        var isEmpty = Cells.Count == 0;
+        Controls.Get("Go_NoItem").SetActive(isEmpty);
+        Controls.Get("Go_Normal").SetActive(!isEmpty);
+        Controls.Get("GO_SV").SetActive(!isEmpty);
+        if (!isEmpty)
+        {
+            goodsItemSV.Init(Cells.Count, GoodsItem.Template, chosen);
+            Choose(chosen);
+        }
+    }
+
+    private void Choose(int index)
+    {
+        goodsItemSV.SetSelectedItem(index);
+        ShowGoodsInfo(Cells[index]);
+    }
+
+    private void GoodsItemSvItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<GoodsItem>(out var goods))
+        {
+            goods = cell.AddComponent<GoodsItem>();
+            goods.OnGoodsItemClickEvent += (_, clicked) => Choose(clicked);
+        }
+        goods.InitItem(index, Cells[index]);
+        goods.ShowRedPoint();
+    }
+
+    private bool On_SMT_Item_ReceiveList(SysMessageTypes kind, int result, object? data)
+    {
+        if (result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(100010);
+            return true;
+        }
+        InitGoodsItem();
+        tabCtrl.SetSelectedTab(BagCells.All);
+        return true;
+    }
+
+    private bool On_SMT_Item_RefreshItemList(SysMessageTypes kind, int result, object? data)
+    {
+        InitGoodsItem();
+        if (GetCurTabId() >= 0)
+        {
+            ShowCells(Math.Max(0, Cells.FindIndex(cell => cell.ItemId == _ShowItemId)));
+        }
+        return true;
+    }
+}

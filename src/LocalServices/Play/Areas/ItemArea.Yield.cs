@@ -1,0 +1,77 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What items bring.</summary>
+internal sealed partial class ItemArea
+{
+    /// <summary>In a raid box: fragments of heroes. All other cards are those of buildings.</summary>
+    private const int _heroCards = 1;
+
+    /// <summary>Null if the item can't be used like this. What isn't put into the bag happens at once.</summary>
+    private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
+    {
+        switch ((EM_SuperType)item.SuperType)
+        {
+            case EM_SuperType.E_Res:
+                return [new() { ItemId = -item.value1, Num = item.value2 * count }];
+            case EM_SuperType.E_HangItem:
+                return [new() { ItemId = -item.value5, Num = (int)(Home.ProductionOf(item.value5) * item.value1 * count) }];
+            case EM_SuperType.E_Box:
+                return SumOf(count, () => Draw(item.value1));
+            case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
+                return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
+            case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
+                return SumOf(count, () => Unpack(gift));
+            case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0:
+                return SumOf(count / item.value2, () => [new() { ItemId = Pick(Cards(EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
+            case EM_SuperType.E_Card:
+                return SumOf(count, () => Welcome(item.value1, item.value4));
+            case EM_SuperType.E_BuildQueue:
+                OpenQueue(item.value1 * count);
+                return [];
+            default:
+                return null;
+        }
+    }
+
+    private static List<QuestReward> SumOf(int times, Func<IEnumerable<QuestReward>> draw) =>
+    [
+        .. from gain in Enumerable.Range(0, times).SelectMany(_ => draw())
+           group gain by gain.ItemId into gains
+           select new QuestReward { ItemId = gains.Key, Num = gains.Sum(gain => gain.Num) },
+    ];
+
+    private static T Pick<T>(IEnumerable<T> things)
+    {
+        var all = things.ToArray();
+        return all[Random.Shared.Next(all.Length)];
+    }
+
+    private static QuestReward Roll(DropInfo thing) => new() { ItemId = thing.ItemId, Num = Random.Shared.Next(thing.Min, thing.Max + 1) };
+
+    /// <summary>One thing from each entry of a drop.</summary>
+    private IEnumerable<QuestReward> Draw(int drop) =>
+        (Tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => Roll(Pick(Tables.Get<DropInfoDic>()._List[entry]._List)));
+
+    private IEnumerable<QuestReward> Unpack(GiftInfo gift) =>
+        gift.ResContent.Select(Roll).Concat(
+            from part in gift.Content
+            let cards = Cards(part.CardType == _heroCards ? EM_SuperType.E_CardShard : EM_SuperType.E_BuildCard)
+            from _ in Enumerable.Range(0, part.Kind)
+            select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, part.TotalNum / part.Kind) });
+
+    private IEnumerable<ItemInfo> Cards(EM_SuperType kind) => Tables.Get<ItemInfoList>()._List.Values.Where(item => (EM_SuperType)item.SuperType == kind);
+
+    /// <summary>A hero who is there already leaves fragments instead.</summary>
+    private IEnumerable<QuestReward> Welcome(int heroId, int fragments)
+    {
+        if (Roster.Has(heroId))
+        {
+            return [new() { ItemId = heroId, Num = fragments }];
+        }
+        Roster.Add(heroId);
+        return [];
+    }
+}

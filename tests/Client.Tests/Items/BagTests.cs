@@ -1,0 +1,123 @@
+using Vantor.Sys;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.UI.AcquisitionMode;
+using Vantor.UI.Item;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Items;
+
+/// <summary>The player opens his bag, uses and sells what is in it, and gets what he lacks.</summary>
+public sealed class BagTests : IDisposable
+{
+    private const int _pouch = 5001;
+    private const int _goldInPouch = 500;
+    private const int _starfish = 5401;
+    private const int _heroChoice = 5212;
+    private const int _fernsFragment = 2002;
+    private const int _echoStone = 5331;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static uint Gold => PlayerSys.GetInstance().GetResource_Gold();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_newcomer_opens_pouches_and_sells_a_starfish()
+    {
+        var (gold, pouches) = (Gold, Count(_pouch));
+        Assert.True(_game.IsShown("Image_Item_Flag"));
+        OpenBag();
+        Assert.Equal("Gold pouch", _game.TextOf("Text_GoodsName"));
+
+        _game.Press("Btn_Add");
+        _game.Press("Btn_Used");
+        _game.Press("Btn_Used"); // the second press comes too soon
+        _game.Until(() => _game.IsShown("GO_Rewards"));
+        Assert.Equal((gold + (2 * _goldInPouch), pouches - 2), (Gold, Count(_pouch)));
+        CloseRewards();
+        Assert.Equal($"Count: {pouches - 2}", _game.TextOf("Text_GoodsNum"));
+
+        _game.Press("Button_Tab4");
+        _game.Press("Item1");
+        _game.Press("Btn_Max");
+        _game.Press("Btn_Sell");
+        Assert.Equal("Sell for 300 Gold?", _game.TextOf("Text_Message"));
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("GO_Rewards"));
+        Assert.Equal((gold + (2 * _goldInPouch) + 300, 0), (Gold, Count(_starfish)));
+        CloseRewards();
+        Assert.Equal("Rename card", _game.TextOf("Text_GoodsName")); // no starfish are left to be shown
+        Assert.False(_game.IsShown("Btn_Used"));
+    }
+
+    [Fact]
+    public void From_a_box_with_a_choice_comes_what_the_player_picks()
+    {
+        Give(_heroChoice, 2);
+        OpenBag();
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_heroChoice);
+        _game.Press("Btn_Used");
+        _game.Pass(0.5);
+        _game.Press("Item1");
+        Assert.Equal("Fern's fragment x20", _game.TextOf("Text_Name"));
+        _game.Press("Button_Receive");
+        _game.Until(() => Count(_fernsFragment) == 20);
+        Assert.Equal(0, Count(_heroChoice));
+    }
+
+    [Fact]
+    public void Some_items_are_only_used_in_tens()
+    {
+        Give(_echoStone, 25);
+        OpenBag();
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_echoStone);
+        Assert.Equal("10", _game.TextOf("InputField_Used"));
+        _game.Press("Btn_Max");
+        Assert.Equal("20", _game.TextOf("InputField_Used"));
+        _game.Press("Btn_Add");
+        Assert.Equal("20", _game.TextOf("InputField_Used"));
+        _game.Press("Btn_Used");
+        _game.Until(() => Count(_echoStone) == 5);
+    }
+
+    [Fact]
+    public void What_the_player_lacks_comes_from_his_bag_and_in_bulk_once_he_knows_what_an_item_brings()
+    {
+        Give(_pouch, 10);
+        var gold = Gold;
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -1, Count = (int)gold + (4 * _goldInPouch), Num = (int)gold }], 0);
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("Button_UserItemMulti"));
+
+        _game.Press("Button_UserItem");
+        _game.Until(() => _game.IsShown("Button_UserItemMulti"));
+        Assert.Equal("x3", _game.TextOf("Button_UserItemMulti"));
+        _game.Press("Button_UserItemMulti");
+        _game.Until(() => Gold == gold + (4 * _goldInPouch));
+        _game.Until(() => !_game.IsShown("Button_UserItemMulti"));
+    }
+
+    private static int Count(int item) => ItemSys.GetInstance().GetItemCount(item);
+
+    private void Give(int item, int count)
+    {
+        var wanted = Count(item) + count;
+        SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
+        _game.Until(() => Count(item) == wanted);
+    }
+
+    private void OpenBag()
+    {
+        _game.Press("Btn_Menu_Item");
+        _game.Until(() => _game.IsShown("Text_GoodsName"));
+    }
+
+    private void CloseRewards()
+    {
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("GO_Rewards"));
+    }
+}
