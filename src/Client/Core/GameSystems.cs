@@ -5,6 +5,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
+using Vantor.Sys.Guide;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
@@ -36,6 +37,7 @@ internal static class GameSystems
         KingExpeditionSys.GetInstance(),
         LayoutManagerSys.GetInstance(),
         QuestSys.GetInstance(),
+        SevenQuestSys.GetInstance(),
         FriendSys.GetInstance(),
         ChatSys.GetInstance(),
         ArenaSys.GetInstance(),
@@ -44,7 +46,7 @@ internal static class GameSystems
         // HeroCardSys
         MailSys.GetInstance(),
         RankListSys.GetInstance(),
-        // GuideSys
+        GuideSys.GetInstance(),
         ActivitySys.GetInstance(),
         ShopSys.GetInstance(),
         // TeamSys
