@@ -77,13 +77,15 @@ public sealed class MailListPanel : UIBase_Panel
         };
 
         CloseWith("Button_Close");
-        Controls.OnClick("Button_Receive", OnReceiveClick);
+        Controls.OnClick("Button_Receive", () => OnReceiveClick(mailInfo!));
+        Controls.OnClick("Button_Survey", OnSurveyClick);
         Controls.OnClick("Button_Del", OnDelClick);
         Controls.OnClick("Button_OneKeyReceive", OnOneKeyReceiveClick);
         Controls.OnClick("Button_OneKeyRead", () => Change(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
         Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Unread, On_SMT_Mail_Unread);
         Controls.Get("GO_Letters").SetActive(false);
         Controls.Get("GO_Bottom").SetActive(false);
@@ -145,6 +147,14 @@ public sealed class MailListPanel : UIBase_Panel
         return true;
     }
 
+    private bool On_SMT_Mail_Survey(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int notCounted = 682015;
+        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? "调查邮件发送成功." : Text(notCounted));
+        Mails.RequestMail();
+        return true;
+    }
+
     private bool On_SMT_Mail_Unread(SysMessageTypes kind, int Result, object? aData)
     {
         ShowDots();
@@ -196,7 +206,7 @@ public sealed class MailListPanel : UIBase_Panel
     {
         mailInfo = mail;
         Controls.Get("Button_Del").SetActive(mail != null);
-        Controls.Get("Button_Survey").SetActive(mail?.IsSurvey == 1);
+        Controls.Get("Button_Survey").SetActive(mail is { IsSurvey: 1, SurveyData: not null });
         Controls.Get("Button_Receive").SetActive(mail?.HasGifts() == true);
         if (mail != null)
         {
@@ -234,10 +244,22 @@ public sealed class MailListPanel : UIBase_Panel
         Mails.MailOperation(mailId, action, type);
     }
 
-    private void OnReceiveClick()
+    private void OnReceiveClick(MAIL_INFO mail)
     {
-        _claimed.Add(mailInfo!.Id);
-        Change(mailInfo.Id, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
+        _claimed.Add(mail.Id);
+        Change(mail.Id, MAIL_ACTION.MaGot, MAIL_TYPE.MtNone);
+    }
+
+    private void OnSurveyClick()
+    {
+        var survey = UIMgr.instance.OpenPanel<MailContentPanel>();
+        survey.ReceiveClickEvent += OnReceiveClick;
+        if ((MAIL_TYPE)mailInfo!.Type == MAIL_TYPE.MtSystem)
+        {
+            survey.InitSysMailContent(mailInfo);
+            return;
+        }
+        survey.InitGuildMailContent(mailInfo);
     }
 
     private void OnOneKeyReceiveClick()

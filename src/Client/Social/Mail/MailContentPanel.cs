@@ -1,0 +1,101 @@
+using MailMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Sys;
+using Vantor.Sys.Mail;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mail;
+
+/// <summary>A letter with a survey: the player answers it, or sees what the others have answered to his own.</summary>
+public sealed class MailContentPanel : UIBase_Tips
+{
+    private const int _timeLeft = 45;
+
+    private SceneObject _row = null!;
+    private InfiniteScrollView2 _options = null!;
+    private MAIL_INFO aMailInfo = new();
+    private bool isShowReply;
+    private bool[] selResult = [];
+
+    /// <summary>The player wants what lies in the mail.</summary>
+    public event Action<MAIL_INFO>? ReceiveClickEvent;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.MailContentPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab)!;
+        _options = Controls.Get<InfiniteScrollView2>("Content");
+        _options._OnItemShow += OnOptionShow;
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Receive", () =>
+        {
+            ReceiveClickEvent?.Invoke(aMailInfo);
+            Close();
+        });
+        Controls.OnClick("Button_Confirm", OnConfirmClick);
+    }
+
+    /// <summary>The results of a survey of the player's own.</summary>
+    public void InitSysMailContent(MAIL_INFO mail) => Show(mail, showReply: true);
+
+    /// <summary>A survey that the player is to answer.</summary>
+    public void InitGuildMailContent(MAIL_INFO mail) => Show(mail, showReply: false);
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void Show(MAIL_INFO mail, bool showReply)
+    {
+        (aMailInfo, isShowReply, selResult) = (mail, showReply, new bool[mail.SurveyData.Options.Count]);
+        Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail);
+        _options.Init(selResult.Length, _row);
+
+        var left = Math.Max(0, mail.SurveyExpiryDate - (long)SysMgr.GetInstance().ServerTime_Second);
+        Controls.Get<Label>("Text_Time1").Text = showReply ? "" : $"{Text(_timeLeft)}: {UITools.GetInstance().FormateTime6(left)}";
+        Controls.Get("Button_Receive").SetActive(mail.HasGifts());
+        Controls.Get("Button_Confirm").SetActive(!mail.HasGifts());
+        if (mail.MailStatus.ReplyFlag)
+        {
+            Controls.Get("Button_Confirm").GetComponentInChildren<Label>()!.Text = "已回复";
+        }
+    }
+
+    private void OnOptionShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<Mail_Option>(out var option))
+        {
+            option = row.AddComponent<Mail_Option>();
+            option.SetUnEdit();
+            option.OptionClickEvent += OnOptionClick;
+        }
+        var survey = aMailInfo.SurveyData;
+        var text = survey.Options[index];
+        option.InitOptionItem(index, text, survey.Reply.GetValueOrDefault(text), isShowReply ? survey.ReceiversId.Count : 0, aMailInfo.MailStatus.ReplyFlag);
+        if (selResult[index])
+        {
+            option.SelState();
+        }
+    }
+
+    private void OnOptionClick(int index, bool isChosen)
+    {
+        const int severalAnswers = 1;
+        if (aMailInfo.SurveyData.Multi != severalAnswers)
+        {
+            Array.Clear(selResult);
+        }
+        selResult[index] = isChosen;
+        _options.Init(selResult.Length, _row, Refresh: true);
+    }
+
+    private void OnConfirmClick()
+    {
+        if (!isShowReply && !aMailInfo.MailStatus.ReplyFlag)
+        {
+            MailSys.GetInstance().RequestSurveyMail(aMailInfo.Id, from index in Enumerable.Range(0, selResult.Length) where selResult[index] select (uint)index);
+        }
+        Close();
+    }
+}

@@ -1,0 +1,52 @@
+namespace Vantor.UI.Mail;
+
+/// <summary>An answer of a survey. Who asks writes it, who is asked chooses it, and at last it shows its votes.</summary>
+public sealed class Mail_Option : Component
+{
+    private ControlIndex _controls = null!;
+    private InputField text_Input = null!;
+    private SceneObject go_Sel = null!;
+    private int index;
+
+    public event Action<int, bool>? OptionClickEvent;
+
+    public event Action<int, string>? EditTextFinishEvent;
+
+    /// <param name="partakeCount">How many were asked; above 0 the votes are shown.</param>
+    /// <param name="isInvested">The player has answered. Like a result, that is marked and can't be changed.</param>
+    public void InitOptionItem(int aIndex, string text, int count, int partakeCount, bool isInvested)
+    {
+        index = aIndex;
+        text_Input.SetQuietly(text);
+        var isOver = partakeCount > 0 || isInvested;
+        _controls.Get<Button>("Button_Sel").Enabled = !isOver;
+        var reply = _controls.Get<Label>("Text_Reply");
+        reply.Owner.SetActive(partakeCount > 0);
+        reply.Text = $"已投:{count}/参与:{partakeCount}";
+        go_Sel.SetActive(isOver);
+    }
+
+    /// <summary>The answer stands; a touch on it chooses it.</summary>
+    public void SetUnEdit() => text_Input.Enabled = text_Input.GetComponent<Image>()!.Enabled = false;
+
+    public void SelState() => go_Sel.SetActive(true);
+
+    public void UnSelState() => go_Sel.SetActive(false);
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        text_Input = _controls.Get<InputField>("Text_Input");
+        go_Sel = _controls.Get("Image_Sel");
+        text_Input.Changed.Add(text =>
+        {
+            go_Sel.SetActive(text != "");
+            EditTextFinishEvent?.Invoke(index, text);
+        });
+        _controls.OnClick("Button_Sel", () =>
+        {
+            go_Sel.SetActive(!go_Sel.ActiveSelf);
+            OptionClickEvent?.Invoke(index, go_Sel.ActiveSelf);
+        });
+    }
+}
