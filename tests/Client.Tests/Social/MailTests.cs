@@ -1,6 +1,10 @@
 using MailMsg;
+using Vantor.Net.Msg;
+using Vantor.Sys;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
+using Vantor.UI.Mail;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Social;
 
@@ -72,6 +76,30 @@ public sealed class MailTests : IDisposable
         Assert.Contains("<", _game.TextOf("Text_Title"));
         _game.Press("Button_Close");
         _game.Until(() => !_game.IsShown("Image_Mail_Flag"));
+    }
+
+    [Fact]
+    public void A_survey_takes_one_answer_and_shows_its_votes_to_who_has_asked()
+    {
+        var survey = new MAIL_SURVEY { Options = { "Friday", "Saturday", "Never" }, ReceiversId = { 1001, 1002, 1003 }, Reply = { ["Never"] = 2 } };
+        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtUnion, IsSurvey = 1, SurveyData = survey, SurveyExpiryDate = (long)SysMgr.GetInstance().ServerTime_Second + 60 });
+        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtSystem, IsSurvey = 1, SurveyData = survey });
+        OpenMailbox();
+        _game.Press("Button_Survey");
+        _game.Until(() => _game.IsShown("Text_Reply"));
+        Assert.Equal("已投:2/参与:3", _game.TextOf("Text_Reply"));
+        _game.Press("Button_Confirm");
+        _game.Until(() => !_game.IsShown("Text_Reply"));
+
+        var question = MailSys.GetInstance().GetMailList()!.MailData.First(static mail => mail.Type == (int)MAIL_TYPE.MtUnion);
+        UIMgr.instance.OpenPanel<MailContentPanel>().InitGuildMailContent(question);
+        _game.Press("Item1");
+        _game.Press("Item2");
+        var answer = new MSG_REQUEST_SURVEY_REPLY();
+        _game.Server!.Game.Received += (kind, data) => answer = kind == MsgTypes._MSG_REQUEST_SURVEY_REPLY ? MSG_REQUEST_SURVEY_REPLY.Parser.ParseFrom(data) : answer;
+        _game.Press("Button_Confirm");
+        _game.Until(() => MailSys.GetInstance().GetMail(question.Id)!.MailStatus.ReplyFlag);
+        Assert.Equal([2u], answer.Selected);
     }
 
     private void OpenMailbox()

@@ -15,6 +15,7 @@ internal sealed class MailArea : Area
         On<MSG_REQUEST_MAIL_LOAD>(_ => Send(Player.Mailbox));
         On<MSG_REQUEST_GLOBAL_MAIL>(_ => SendLetters());
         On<MSG_REQUEST_MAIL_OPERATE>(request => Send(new MSG_RESP_MAIL_OPERATE { RetCode = (int)Operate(request) }));
+        On<MSG_REQUEST_SURVEY_REPLY>(request => Send(new MSG_RESP_SURVEY_REPLY { RetCode = (int)Answer(request) }));
     }
 
     private IEnumerable<MAIL_INFO> Mailbox => Player.Mailbox.MailData;
@@ -105,6 +106,29 @@ internal sealed class MailArea : Area
         return MailRetCode.Msg_Error_Mail_None;
     }
 
+    private MailRetCode Answer(MSG_REQUEST_SURVEY_REPLY request)
+    {
+        var mail = Mailbox.FirstOrDefault(mail => mail.Id == request.Id);
+        var refusal = mail switch
+        {
+            null => MailRetCode.Msg_Error_Mail_Id_NotExist,
+            { SurveyData: null } => MailRetCode.Msg_Error_Mail_Not_Survey,
+            { MailStatus.ReplyFlag: true } => MailRetCode.Msg_Error_Mail_Have_Reply,
+            _ when mail.SurveyExpiryDate <= Clock.Seconds => MailRetCode.Msg_Error_Mail_Survey_Expire,
+            _ when request.Selected.Count == 0 => MailRetCode.Msg_Error_Mail_Not_Selected,
+            _ when request.Selected.Count > 1 && mail.SurveyData.Multi != 1 => MailRetCode.Msg_Error_Mail_Not_Multi,
+            _ when request.Selected.Any(option => option >= mail.SurveyData.Options.Count) => MailRetCode.Msg_Error_Mail_Invalid_Option,
+            _ => MailRetCode.Msg_Error_Mail_None,
+        };
+        if (refusal == MailRetCode.Msg_Error_Mail_None)
+        {
+            mail!.MailStatus.ReplyFlag = true;
+            Mark([mail], isTaken: false);
+        }
+        return refusal;
+    }
+
+    /// <summary>Tells the client what has become of these mails.</summary>
     private void Mark(List<MAIL_INFO> mails, bool isTaken)
     {
         foreach (var status in mails.Select(static mail => mail.MailStatus))
