@@ -20,6 +20,7 @@ if (servers != null)
     BuildSettings.Set("DefaultIP", servers.LoginAddress);
     BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
     BuildSettings.Set("BundleServer", servers.BundleAddress);
+    BuildSettings.Set("StoreServer", servers.StoreAddress);
 }
 
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };

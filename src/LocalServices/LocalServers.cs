@@ -11,6 +11,7 @@ public sealed class LocalServers : IDisposable
     private readonly Listener _login;
     private readonly Listener _game;
     private readonly BundleServer _bundles;
+    private readonly PracticeStore _store;
 
     /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
@@ -22,6 +23,7 @@ public sealed class LocalServers : IDisposable
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         var tickets = new Tickets();
         Game = new GameServer(tickets, new PlayerStore(folder, log), new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log);
+        _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, _) => user != 0)).Serve, log);
     }
@@ -33,6 +35,9 @@ public sealed class LocalServers : IDisposable
     /// <summary>Empty when there are no bundles to give out.</summary>
     public string BundleAddress { get; }
 
+    /// <summary>Where purchases go that cost nothing.</summary>
+    public string StoreAddress => _store.Address;
+
     public GameServer Game { get; }
 
     public void Dispose()
@@ -40,6 +45,7 @@ public sealed class LocalServers : IDisposable
         _login.Dispose();
         _game.Dispose();
         _bundles.Dispose();
+        _store.Dispose();
         Game.Dispose();
     }
 }

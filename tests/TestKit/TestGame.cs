@@ -69,6 +69,7 @@ public sealed class TestGame : IDisposable
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);
+        BuildSettings.Set("StoreServer", Server.StoreAddress);
     }
 
     /// <summary>The player ends the game and starts it again.</summary>

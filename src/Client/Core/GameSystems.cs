@@ -5,7 +5,6 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
-using Vantor.Sys.Guide;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
@@ -37,7 +36,6 @@ internal static class GameSystems
         KingExpeditionSys.GetInstance(),
         LayoutManagerSys.GetInstance(),
         QuestSys.GetInstance(),
-        SevenQuestSys.GetInstance(),
         FriendSys.GetInstance(),
         ChatSys.GetInstance(),
         ArenaSys.GetInstance(),
@@ -46,7 +44,7 @@ internal static class GameSystems
         // HeroCardSys
         MailSys.GetInstance(),
         RankListSys.GetInstance(),
-        GuideSys.GetInstance(),
+        // GuideSys
         ActivitySys.GetInstance(),
         ShopSys.GetInstance(),
         // TeamSys

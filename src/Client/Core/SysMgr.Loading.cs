@@ -26,7 +26,6 @@ public sealed partial class SysMgr
     [
         ("MsgCanvas/RealTimeMatchingPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
         ("PanelCanvas/ArenaMatchPanel(Clone)", SysMessageTypes.SMT_ConfirmCloseMatchPanel),
-        ("PanelCanvas/MallPanel(Clone)", SysMessageTypes.SMT_Mall_ClosePanel),
     ];
 
     private LoadingController? _LoadingMgr;

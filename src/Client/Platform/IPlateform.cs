@@ -1,4 +1,5 @@
 using Vantor.Sys.Player;
+using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Sys;
 
@@ -116,6 +117,18 @@ public interface IPlateform
 
     void InitADInterface()
     {
+    }
+
+    /// <summary>
+    /// Sells something for money. The platform asks the player itself and tells the game server what was paid for, which
+    /// delivers it: now, or at the next login.
+    /// </summary>
+    /// <param name="product">The code of the product in the store.</param>
+    /// <param name="over">Called when it has been bought.</param>
+    void Purchase(int product, string name, Action over)
+    {
+        const int notHere = 686010;
+        MessagePanelMgr.GetInstance().ShowMessage(notHere);
     }
 
     /// <summary>Adverts can be watched for a reward.</summary>

@@ -56,6 +56,8 @@ public sealed class Win_Interface : IPlateform
         player.Port = int.TryParse(isTest ? VersionManager.TestPort : VersionManager.DefaultPort, out var port) ? port : usualPort;
     }
 
+    public void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
+
     public void CheckCandidateByGuest() => AnswerRelogin(0);
 
     public void CheckCandidateByVantorAccount() => AnswerRelogin(1);

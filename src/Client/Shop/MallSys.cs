@@ -34,6 +34,11 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 
     public void RequestBuy(uint offerId) => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
 
+    /// <summary>Buys something for money. What it brings, the server tells like everything else.</summary>
+    /// <param name="product">The pc_id of an offer.</param>
+    public void Purchase(int product, string name, Action? bought = null) =>
+        PlateformInterface.GetInstance().GetPlateformInterface().Purchase(product, name, bought ?? (static () => { }));
+
     public void RegisterMessageCallback() =>
         NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MALL_BUY), ON_MSG_RESP_MALL_BUY);
 

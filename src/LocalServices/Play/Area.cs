@@ -16,6 +16,10 @@ internal abstract class Area(Session session)
 
     protected Roster Roster => session.Roster;
 
+    protected Offers Offers => session.Offers;
+
+    protected Deliveries Deliveries => session.Deliveries;
+
     protected HomeBase Home => session.Home;
 
     protected DesignTables Tables => session.Tables;

@@ -22,6 +22,7 @@ internal sealed class Career(Session session)
             Role.Level++;
             session.Send(new MSG_RESP_UPDATERESOURCE { ResType = experience, ResValue = Role.Resource[experience] });
             session.Send(new MSG_UPDATE_ACCOUNT_LEVEL { Level = Role.Level });
+            session.Offers.Raise(TrigerType.LvUpgrade, (int)Role.Level);
             if (!Features.IsOpen(session.Tables, session.Player, FunctionOpenType.领主基金))
             {
                 session.Purse.Gain([.. GiftsOf(Role.Level)]);

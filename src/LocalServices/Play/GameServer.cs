@@ -71,6 +71,36 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Whether the store may sell this to that player.</summary>
+    internal bool Sells(ulong user, int product)
+    {
+        lock (_turn)
+        {
+            return Deliveries.IsProduct(Tables, product) && (_online.ContainsKey(user) || _store.Find(user) != null);
+        }
+    }
+
+    /// <summary>The store has sold something to a player, who gets it now or at the next login.</summary>
+    /// <param name="order">Told again, it is still the same purchase.</param>
+    /// <returns>The purchase can't be lost any more.</returns>
+    internal bool Deliver(ulong user, string order, int product)
+    {
+        lock (_turn)
+        {
+            var session = _online.GetValueOrDefault(user);
+            if ((session?.Player ?? _store.Find(user)) is not { } player)
+            {
+                return false;
+            }
+            if (player.Orders.TrueForAll(known => known.Number != order))
+            {
+                player.Orders.Add(new(order, product));
+                session?.Deliveries.Deliver();
+            }
+            return _store.Save(player);
+        }
+    }
+
     public void Dispose()
     {
         _timer.Dispose();

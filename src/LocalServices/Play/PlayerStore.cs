@@ -40,22 +40,25 @@ internal sealed class PlayerStore(string folder, Action<string> log)
     }
 
     /// <summary>Writes the player's file if anything has changed. If that fails, the next save tries again.</summary>
-    public void Save(PlayerState player)
+    /// <returns>What the player has can't be lost any more.</returns>
+    public bool Save(PlayerState player)
     {
         var user = player.Role.UserId;
         var text = JsonSerializer.SerializeToUtf8Bytes(player, _options);
         if (_saved.TryGetValue(user, out var saved) && saved.AsSpan().SequenceEqual(text))
         {
-            return;
+            return true;
         }
         try
         {
             SafeFile.Write(FileOf(user), text);
             _saved[user] = text;
+            return true;
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
             log($"player {user} could not be saved: {error.Message}");
+            return false;
         }
     }
 

@@ -15,6 +15,9 @@ internal sealed class Session
     private readonly GameServer _server;
     private readonly ClientLine _line;
 
+    /// <summary>Before that nothing is told: the states of all areas come first.</summary>
+    private bool _isIn;
+
     public Session(GameServer server, ClientLine line, PlayerState player)
     {
         (_server, _line, Player) = (server, line, player);
@@ -22,6 +25,8 @@ internal sealed class Session
         Mails = new Mails(this, server.Deliver);
         Career = new Career(this);
         Roster = new Roster(this);
+        Offers = new Offers(this);
+        Deliveries = new Deliveries(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -43,6 +48,8 @@ internal sealed class Session
             _quests,
             new ArenaArea(this),
             new ShopArea(this),
+            new MallArea(this),
+            new CardArea(this),
             new GuildArea(this),
             new MailArea(this),
             new FriendArea(this, server.Neighbours, _construction),
@@ -64,6 +71,10 @@ internal sealed class Session
 
     public Roster Roster { get; }
 
+    public Offers Offers { get; }
+
+    public Deliveries Deliveries { get; }
+
     public HomeBase Home { get; }
 
     public DesignTables Tables => _server.Tables;
@@ -79,6 +90,10 @@ internal sealed class Session
     /// <summary>A client that has gone hears nothing more; the server notices when it next listens.</summary>
     public void Send(IMessage message)
     {
+        if (!_isIn)
+        {
+            return;
+        }
         try
         {
             _line.Send(message);
@@ -91,6 +106,8 @@ internal sealed class Session
 
     public void Enter()
     {
+        var hasArrived = Deliveries.Deliver();
+        _isIn = true;
         var raised = Home.Finish();
         Home.FollowCore();
         Send(new MSG_GAMESERVER_LOGINRESP
@@ -106,6 +123,12 @@ internal sealed class Session
             area.Enter();
         }
         _construction.Reward(raised);
+        if (hasArrived)
+        {
+            const int title = 686020;
+            const int text = 686021;
+            Mails.Send(title, text);
+        }
     }
 
     /// <summary>Adds the player's power up. True if it has changed.</summary>

@@ -2,6 +2,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
+using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 
@@ -19,6 +20,7 @@ public sealed partial class MainUI
         ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus()),
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
         ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
+        ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
@@ -34,6 +36,11 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_Activity_GetFirstCharge,
         SysMessageTypes.SMT_Mail_Unread,
         SysMessageTypes.SMT_Mail_List,
+        SysMessageTypes.SMT_BattlePass_Refresh,
+        SysMessageTypes.SMT_BattlePass_GetReward,
+        SysMessageTypes.SMT_BattlePass_BuyPoints,
+        SysMessageTypes.SMT_LordLvGift_Refresh,
+        SysMessageTypes.SMT_LordLvGift_GetReward,
         SysMessageTypes.SMT_CrossDay,
     ];
 

@@ -8,6 +8,7 @@ using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
+using Vantor.UI.Mall;
 using Vantor.UI.Rank;
 using Vantor.UI.Role;
 
@@ -56,6 +57,9 @@ public sealed partial class MainUI
         [FunctionOpenType.排行榜] = static (_, tab) => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab ?? RankPanel.Players),
         [FunctionOpenType.聊天] = static (main, _) => main._chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", ""),
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
+        [FunctionOpenType.商城] = static (main, _) => main.OpenMall(MallPanel.Gifts),
+        [FunctionOpenType.钻石购买] = static (main, _) => main.OpenMall(MallPanel.Gems),
+        [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
     };
 

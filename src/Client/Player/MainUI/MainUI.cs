@@ -55,8 +55,10 @@ public sealed partial class MainUI : UIBase_Main
         InitMenu();
         InitChat();
         InitFriends();
+        InitMall();
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();
+        InitTrigerGift();
     }
 
     public override void OnClosed()
@@ -105,6 +107,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Visitor();
         RegisterSysMsg_Items();
         RegisterSysMsg_Chat();
+        RegisterSysMsg_TrigerGift();
         Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
         Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
         Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
@@ -136,6 +139,7 @@ public sealed partial class MainUI : UIBase_Main
     {
         UpdateCrossDay(dt);
         AskForSiege(dt);
+        UpdateTrigerGifts();
         UpdateChatMsg(dt);
     }
 

@@ -114,6 +114,10 @@ internal sealed class ConstructionArea : Area
             Send(Player.UnlockedBuildings);
             Reward(done);
             TellPower();
+            if (done.Contains(Home.Core))
+            {
+                Offers.Raise(TrigerType.CoreLvUpgrade, Home.Core.Level + 1);
+            }
         }
     }
 

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the player has bought or may take: top-ups, gifts, cards and adverts.</summary>
+/// <summary>What the player may take: the gifts for the first top-up and for time played, and those for adverts.</summary>
 internal sealed class ShopArea : Area
 {
     private const int _secondsADay = 86_400;
@@ -14,8 +14,6 @@ internal sealed class ShopArea : Area
     public override void Enter()
     {
         Send(Player.FirstRecharge);
-        Send(Player.Gifts);
-        Send(Player.Cards);
         Send(Player.PlayTimeGifts);
         Send(Player.Adverts);
     }

@@ -53,7 +53,7 @@ internal sealed partial class HomeBase
         KindOf(building.BuildingId) is { SubType: _producerOrStorage, Protype: > 0 } kind && building.Level >= 0 ? kind.Protype : 0;
 
     /// <summary>How much of a resource the core and the storages hold.</summary>
-    private long Capacity(int type)
+    public long Capacity(int type)
     {
         var core = type == (int)ResourceType.RT_Gold ? Limits.GoldNum : Limits.CrystalNum;
         return core + Buildings

@@ -1,0 +1,48 @@
+using System.Collections;
+using Vantor.Data.Language;
+using Vantor.Sys.Player;
+using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.Sys;
+
+/// <summary>The store of a machine that has none: it charges nothing, and says so. The goods come from the game server.</summary>
+internal static class PracticeStore
+{
+    private const int _notHere = 686010;
+    private const int _nothingIsCharged = 686011;
+    private const int _noAnswer = 686012;
+    private const int _buy = 686005;
+    private const int _cancel = 7;
+
+    public static void Purchase(int product, string name, Action over)
+    {
+        var store = BuildSettings.Get("StoreServer");
+        if (store == "")
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_notHere);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(_nothingIsCharged, name), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                SysMgr.GetInstance().StartRoutine(Order(store, product, over));
+            }
+        }, buttonOKTxtId: _buy, buttonCancelTxtId: _cancel);
+    }
+
+    private static IEnumerator Order(string store, int product, Action over)
+    {
+        using var request = new WebRequest($"{store}/order?number={Guid.NewGuid():N}&user={PlayerSys.GetInstance().GetUserId()}&product={product}", "POST").Send();
+        yield return request;
+        if (request.IsSuccess)
+        {
+            over();
+            yield break;
+        }
+        Log.Info($"store: {request.Error}");
+        MessagePanelMgr.GetInstance().ShowMessage(_noAnswer);
+    }
+}

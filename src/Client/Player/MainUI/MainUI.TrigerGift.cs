@@ -1,0 +1,107 @@
+using ActivityMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Activity;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Activity.TrigerGiftBag;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Gifts that stand for a short time, each with an icon. Most are offered as soon as they come.</summary>
+public sealed partial class MainUI
+{
+    private const int _noGift = -1;
+
+    private SceneObject GO_TrigerGift = null!;
+
+    /// <summary>Came with the reward of a quest, and is offered when the player has seen that.</summary>
+    private int taskTrigerGiftId = _noGift;
+
+    private void InitTrigerGift()
+    {
+        GO_TrigerGift = Controls.Get("GO_TrigerGift");
+        RefreshTrigerGiftIcon();
+    }
+
+    private void RegisterSysMsg_TrigerGift()
+    {
+        Hear(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
+        Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        Hear(SysMessageTypes.SMT_UI_RewardClosed, OfferAfterRewards);
+    }
+
+    private void RefreshTrigerGiftIcon()
+    {
+        var icons = GO_TrigerGift.Transform;
+        for (var i = icons.ChildCount - 1; i >= 0; i--)
+        {
+            DestroyNow(icons.Child(i).Owner);
+        }
+        var gifts = ActivitySys.GetInstance().GetTrigerGiftData();
+        foreach (var gift in gifts)
+        {
+            var icon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Main.MainUI.Prefab.Btn_TrigerGift_prefab, icons, false)!;
+            icon.AddComponent<TrigerGift_Item>().InitItem(gift);
+        }
+        GO_TrigerGift.SetActive(gifts.Count > 0);
+        CheckFunctionOpen();
+    }
+
+    /// <summary>Once a second: an offer may have ended.</summary>
+    private void UpdateTrigerGifts()
+    {
+        if (ActivitySys.GetInstance().GetTrigerGiftData().Count != GO_TrigerGift.Transform.ChildCount)
+        {
+            RefreshTrigerGiftIcon();
+        }
+    }
+
+    private void On_SMT_Activity_ReceiveGiftData(int Result, object? aData)
+    {
+        if (aData is not ST_GIFT_DATA { GiftType: ACTIVITY_TYPE.AtTrigerGift } gift)
+        {
+            return;
+        }
+        RefreshTrigerGiftIcon();
+        switch ((TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType)
+        {
+            case TrigerType.TaskTriger:
+                taskTrigerGiftId = gift.GiftId;
+                break;
+            case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough when !UIMgr.instance.HasPanel(UILayer.Guide):
+                UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(gift.GiftId);
+                break;
+        }
+    }
+
+    private void OfferAfterRewards()
+    {
+        if (taskTrigerGiftId != _noGift)
+        {
+            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(taskTrigerGiftId);
+            taskTrigerGiftId = _noGift;
+        }
+    }
+
+    /// <summary>A gift that was bought is gone, and the player sees what it brought.</summary>
+    private void On_SMT_Activity_Buy(int Result, object? aData)
+    {
+        _dotsAreOld = true;
+        if (aData is not MSG_RESP_ACTIVITY_BUY_GIFT { GiftType: ACTIVITY_TYPE.AtTrigerGift } bought)
+        {
+            return;
+        }
+        RefreshTrigerGiftIcon();
+        UIMgr.instance.ClosePanelImmediately(typeof(TrigerGiftBagPanel).FullName!);
+        var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(bought.GiftId);
+        if (info != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id) is { } bag)
+        {
+            const int rewards = 23;
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. bag.AwardItem, .. bag.AwardRes], GameStringMgr.GetInstance().GetGameString(rewards), "");
+        }
+    }
+}

@@ -1,0 +1,82 @@
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Mall;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>A card that pays every day: to be had, or with today's reward.</summary>
+public sealed class DailyCycleCardItem : Component
+{
+    private const int _claim = 20;
+    private const int _free = 33;
+    private const int _claimed = 34;
+    private const int _names = 405249;
+    private const int _titles = 405251;
+    private const int _daysLeft = 405255;
+    private const int _firstIsFree = 405349;
+    private const int _buy = 686005;
+
+    private ControlIndex _controls = null!;
+    private DailyCycleCardData _data = null!;
+    private Action<int, int> _asking = null!;
+
+    private bool IsHeld => _data.CurDay != -1;
+
+    private bool IsFree => _data is { MallId: DailyCycleCardSys.WeekMallId, IsFirstBuy: true } && !IsHeld;
+
+    /// <param name="asking">Told the card and its day when the player asks for something.</param>
+    public void InitCardItem(DailyCycleCardData data, Action<int, int> asking)
+    {
+        (_data, _asking) = (data, asking);
+        var isWeekly = data.MallId == DailyCycleCardSys.WeekMallId;
+        var offer = OfferOf(data);
+        SetText("Text_Type", Text(isWeekly ? _names : _names + 1));
+        SetText("Text_Title", Text(isWeekly ? _titles : _titles + 1));
+        SetText("Text_SuperValue", $"{offer.Icon}%");
+        SetText("Text_ImmediatelyGet", offer.Desc.ToString());
+        SetText("Text_ContinuityGet", offer.Token.ToString());
+        SetText("Text_Price", Text(data.HasReward ? _claim : IsHeld ? _claimed : IsFree ? _free : _buy));
+        SetText("Text_LastDay", IsHeld ? Text(_daysLeft, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : IsFree ? Text(_firstIsFree) : "");
+        _controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
+        _controls.Get<Image>("Button_Buy").Material = IsHeld && !data.HasReward ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _controls.OnClick("Button_Buy", OnButtonBuyClick);
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private static Mall_DailyCycleCardInfo OfferOf(DailyCycleCardData data) =>
+        SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(DailyCycleCardSys.GetInstance().GetRealMallId(data.MallId, data.CurDay))!;
+
+    private void SetText(string label, string text) => _controls.Get<Label>(label).Text = text;
+
+    private void OnButtonBuyClick()
+    {
+        var cards = DailyCycleCardSys.GetInstance();
+        if (IsHeld && !_data.HasReward)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_claimed);
+            return;
+        }
+        _asking(_data.MallId, _data.CurDay);
+        if (_data.HasReward)
+        {
+            cards.RequestGetCardReward(_data.MallId);
+        }
+        else if (IsFree)
+        {
+            cards.RequestBuyDailyCycleCard(cards.GetRealMallId(_data.MallId, _data.CurDay));
+        }
+        else
+        {
+            MallSys.GetInstance().Purchase(OfferOf(_data).pc_id, Text(_data.MallId == DailyCycleCardSys.WeekMallId ? _names : _names + 1));
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using ActivityMsg;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Mall;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>Gift boxes for gems, and a free one every day. Which ones there are depends on the player's class in the arena.</summary>
+public sealed class GemGiftContent : MallPage
+{
+    private List<ST_GIFT_DATA> dailyGiftDataList = [];
+
+    public override void Init() => Controls.Get<InfiniteScrollView2>("GemGiftContent")._OnItemShow += (cell, index) =>
+        cell.GetOrAddComponent<GemGiftItem>().Init(dailyGiftDataList[index], index);
+
+    protected override void Refresh(bool stay)
+    {
+        dailyGiftDataList = MallSys.GetInstance().GetGemGifts();
+        Controls.Get<InfiniteScrollView2>("GemGiftContent").Init(dailyGiftDataList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.DailyGift.Prefab.GemGiftItem_prefab), stay);
+        Mall.RefreshFlags();
+    }
+}

@@ -1,0 +1,46 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Mall;
+using Vantor.Sys.Player;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>Asks before gems are spent on gold or crystal.</summary>
+public sealed class MallItemTip : UIBase_Input
+{
+    private const int _tooExpensive = 405213;
+    private const int _resourceNames = 101000;
+
+    private Mall_ResInfo resInfo = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mall.Prefab.MallPanelTip_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Confirm", OnButtonConfirmClick);
+    }
+
+    public void InitResItemTip(Mall_ResInfo offer)
+    {
+        resInfo = offer;
+        var name = GameStringMgr.GetInstance().GetGameString(_resourceNames + offer.ResId);
+        Controls.Get<Label>("Text_Tip").Text = MallPanel_ResItem.Describe(offer);
+        Controls.Get<Label>("Text_Num").Text = $"{MallSys.GetInstance().GetAmount(offer)} {name}";
+        Controls.Get<Label>("Text_GemNum").Text = MallSys.GetInstance().GetGemNum(offer).ToString();
+    }
+
+    private void OnButtonConfirmClick()
+    {
+        Close();
+        if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < MallSys.GetInstance().GetGemNum(resInfo))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_tooExpensive);
+            return;
+        }
+        MallSys.GetInstance().RequestBuy((uint)resInfo.Id);
+    }
+}

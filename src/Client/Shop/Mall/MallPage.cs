@@ -1,0 +1,29 @@
+using Vantor.ABManager;
+using Vantor.Data.Language;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>A page of the mall. It is made when its tab is first chosen.</summary>
+public abstract class MallPage : NestPanelBase_Msg
+{
+    protected MallPanel Mall { get; private set; } = null!;
+
+    /// <summary>Its tab has been chosen.</summary>
+    public void Open(MallPanel mall)
+    {
+        Mall = mall;
+        Refresh(false);
+    }
+
+    /// <summary>Something has changed.</summary>
+    public void Reload() => Refresh(stay: true);
+
+    /// <param name="stay">Where the player has scrolled to.</param>
+    protected abstract void Refresh(bool stay);
+
+    protected static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    /// <summary>A cell for a list.</summary>
+    protected static SceneObject Cell(AssetInfo skin) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skin)!;
+}

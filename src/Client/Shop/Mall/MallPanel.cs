@@ -1,0 +1,124 @@
+using ActivityMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Mall;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>The mall, a page for each kind of offer. Who opens it chooses the tab.</summary>
+public sealed class MallPanel : UIBase_Panel
+{
+    public const int Gifts = 0;
+    public const int Gems = 1;
+    public const int Resources = 2;
+    public const int Shops = 3;
+    public const int Cards = 4;
+    public const int StarterGifts = 7;
+
+    private const int _tabs = 8;
+
+    private readonly NestPanel _pages = new();
+    private TabCtrl tabCtrl = null!;
+
+    private MallPage? _page;
+
+    /// <summary>The balances on top: each page says which ones it needs.</summary>
+    public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
+
+    public static void ShowRewardTip(IEnumerable<QuestReward> rewards)
+    {
+        const int yourReward = 405057;
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], GameStringMgr.GetInstance().GetGameString(yourReward), "");
+    }
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mall.Prefab.MallPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        Controls.OnClick("Button_Close", () => Close(Immediately: true));
+        playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
+        tabCtrl.InitTab("Button_Tab");
+        tabCtrl.ItemClickEvent += OnTabClickEvent;
+        for (var tab = 0; tab < _tabs; tab++)
+        {
+            tabCtrl.GetTabObj(tab)!.SetActive(HasOffers(tab));
+        }
+        RefreshFlags();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+    }
+
+    /// <param name="SubTabId">Of the shops: which one.</param>
+    public void SelectMallTab(int tabId, int SubTabId)
+    {
+        tabCtrl.SetSelectedTab(tabId);
+    }
+
+    /// <summary>A red dot on the tabs where something is free.</summary>
+    public void RefreshFlags()
+    {
+        Flag(Gifts, MallSys.GetInstance().HasFreeGift());
+        Flag(Cards, DailyCycleCardSys.GetInstance().HasSomething());
+    }
+
+    public override void OnClosed()
+    {
+        _pages.Close();
+        base.OnClosed();
+    }
+
+    /// <summary>Tabs appear with the features behind them.</summary>
+    private static bool HasOffers(int tab) => tab switch
+    {
+        Gifts or Resources or Cards => true,
+        StarterGifts => MallSys.GetInstance().GetStarterGifts().Count > 0,
+        Gems => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买),
+        _ => false,
+    };
+
+    private void Flag(int tab, bool isShown) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(isShown);
+
+    /// <summary>Triggered gifts are the main screen's, which shows what they brought.</summary>
+    private bool On_SMT_Activity_Buy(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (aData is MSG_RESP_ACTIVITY_BUY_GIFT { GiftType: ACTIVITY_TYPE.AtDailyGift } bought
+            && SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(bought.GiftId) is { } gift)
+        {
+            ShowRewardTip(gift.ItemLsit);
+            _page?.Reload();
+        }
+        return true;
+    }
+
+    private bool OnTabClickEvent(SceneObject tab, int TabId)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Mall;
+        MallPage? page = TabId switch
+        {
+            Gifts => Open<GemGiftContent>(skins.DailyGift.Prefab.Mall_DailyGift_prefab),
+            Gems => Open<MallPanel_Token>(skins.Token.Prefab.Mall_Token_prefab),
+            Resources => Open<MallPanel_Res>(skins.BuyRes.Prefab.Mall_ResTransform_prefab),
+            Cards => Open<MallPanel_Cards>(skins.WeekMonthCard.Prefab.Mall_DailyCycleCard_prefab),
+            StarterGifts => Open<MallPanel_NoviceGift>(skins.NoviceGift.Prefab.Mall_NoviceGift_prefab),
+            _ => null,
+        };
+        return page != null;
+
+        MallPage? Open<T>(AssetInfo skin) where T : MallPage, new()
+        {
+            playerResourcesPanel.HideGuildShopRes();
+            var page = _pages.Open<T>(TabId, skin, Controls.Get("GO_Content").Transform);
+            page!.Open(this);
+            return _page = page;
+        }
+    }
+}

@@ -1,0 +1,70 @@
+using ActivityMsg;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Mall;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>The weekly and the monthly card.</summary>
+public sealed class MallPanel_Cards : MallPage
+{
+    private const int _nextDay = 339008;
+
+    private static readonly int[] _cards = [(int)EDailyCycleCard.WeeklyCard, (int)EDailyCycleCard.MonthlyCard];
+
+    private TimeTextCtrl _TimeTextCtrl = null!;
+
+    /// <summary>What the player has just asked for, to show what comes of it.</summary>
+    private (int Card, int Day) _asked;
+
+    public override void Init()
+    {
+        _TimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _TimeTextCtrl.TimeOverEvent += () => Refresh(stay: true);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_DailyCycleCard_Refresh, On_SMT_DailyCycleCard_Refresh);
+    }
+
+    protected override void Refresh(bool stay)
+    {
+        var mgr = SysMgr.GetInstance();
+        _TimeTextCtrl.ShowTime((double)mgr.GetNextDayTime() - mgr.ServerTime_Second, styleTxt: Text(_nextDay) + "{0}");
+        var parent = Controls.Get("GO_Parent").Transform;
+        for (var i = 0; i < _cards.Length; i++)
+        {
+            parent.Child(i).Owner.GetOrAddComponent<DailyCycleCardItem>().InitCardItem(GetCycleCardData(_cards[i]), Ask);
+        }
+        Mall.RefreshFlags();
+    }
+
+    private static DailyCycleCardData GetCycleCardData(int mallId)
+    {
+        var cards = DailyCycleCardSys.GetInstance();
+        var (day, hasReward) = (-1, false);
+        if (cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
+        {
+            hasReward = cards.CheckReward(card, out day);
+            day = day < 0 ? DailyCycleCardSys.DaysOf(mallId).Count : day;
+        }
+        return new(mallId, day, hasReward, cards.IsFirstBuy(mallId), RewardsOf(mallId, Math.Max(day, 1)));
+    }
+
+    private static List<QuestReward> RewardsOf(int mallId, int day) => SchemeMgr.singleton.GetActivityInfoMgr().GetDailyCycleCardInfo(mallId, day)?.RewardList ?? [];
+
+    private void Ask(int card, int day) => _asked = (card, Math.Max(day, 1));
+
+    /// <summary>A card has come, or today's reward of one.</summary>
+    private bool On_SMT_DailyCycleCard_Refresh(SysMessageTypes kind, int Result, object? aData)
+    {
+        var rewards = RewardsOf(_asked.Card, _asked.Day);
+        if (rewards.Count > 0)
+        {
+            MallPanel.ShowRewardTip(rewards);
+        }
+        Refresh(stay: true);
+        return true;
+    }
+}

@@ -1,0 +1,21 @@
+using ActivityMsg;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Mall;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>Sets for the first days, sold by the platform's store.</summary>
+public sealed class MallPanel_NoviceGift : MallPage
+{
+    private List<ST_GIFT_DATA> noviceGiftDataList = [];
+
+    public override void Init() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
+        cell.GetOrAddComponent<MallPanel_NoviceGiftItem>().InitItem(noviceGiftDataList[index]);
+
+    protected override void Refresh(bool stay)
+    {
+        noviceGiftDataList = MallSys.GetInstance().GetStarterGifts();
+        Controls.Get<InfiniteScrollView2>("Content").Init(noviceGiftDataList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.NoviceGift.Prefab.MallPanel_NoviceGiftItem_prefab), stay);
+    }
+}

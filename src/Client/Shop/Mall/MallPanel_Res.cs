@@ -1,0 +1,40 @@
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>Gold and crystal for gems, in shares of the player's storage.</summary>
+public sealed class MallPanel_Res : MallPage
+{
+    private const int _refused = 405213;
+    private const int _thanks = 405016;
+
+    private readonly List<Mall_ResInfo> mallResInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMallResList().Values];
+
+    public override void Init()
+    {
+        Controls.Get<InfiniteScrollView2>("ResContent")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MallPanel_ResItem>().InitItem(mallResInfoList[index]);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mall_Buy, On_SMT_Mall_Buy);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
+    }
+
+    protected override void Refresh(bool stay) =>
+        Controls.Get<InfiniteScrollView2>("ResContent").Init(mallResInfoList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BuyRes.Prefab.MallPanel_ResItem_prefab), stay);
+
+    private bool On_SMT_Mall_Buy(SysMessageTypes kind, int Result, object? aData)
+    {
+        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? _thanks : _refused);
+        Refresh(stay: true);
+        return true;
+    }
+
+    private bool On_SMT_ShowPlayerResource(SysMessageTypes kind, int Result, object? aData)
+    {
+        Refresh(stay: true);
+        return true;
+    }
+}

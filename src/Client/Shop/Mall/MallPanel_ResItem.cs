@@ -1,0 +1,46 @@
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building;
+using Vantor.Sys.Mall;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>An offer of gold or crystal. What doesn't fit into the storage can't be bought.</summary>
+public sealed class MallPanel_ResItem : Component
+{
+    private const int _fill = -1;
+    private const int _fillGold = 405029;
+    private const int _fillCrystal = 405030;
+    private const int _share = 405028;
+
+    private Mall_ResInfo? _offer;
+
+    /// <summary>"20% of your storage".</summary>
+    public static string Describe(Mall_ResInfo offer) => offer.ResPre != _fill
+        ? GameStringMgr.GetInstance().GetGameString(_share, (offer.ResPre / 100).ToString())
+        : GameStringMgr.GetInstance().GetGameString((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGold : _fillCrystal);
+
+    public void InitItem(Mall_ResInfo offer)
+    {
+        _offer = offer;
+        var controls = GetComponent<ControlIndex>()!;
+        var type = (ResourceType)offer.ResId;
+        var amount = MallSys.GetInstance().GetAmount(offer);
+        var fits = amount > 0 && amount <= ResourceBuildingSys.GetInstance().GetResourceStoreRemainder(type);
+        // A full storage shows what filling it would cost.
+        var shown = amount > 0 ? amount : ResourceBuildingSys.GetInstance().GetResourceStore(type);
+        controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
+        controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
+        controls.Get<Label>("Text_Tip").Text = Describe(offer);
+        controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)shown);
+        controls.Get<Label>("Text_GemNum").Text = UITools.GetInstance().GetGemNumForResource(type, (int)shown).ToString();
+        controls.Get<Image>("Btn_Buy").Material = fits ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        controls.Get<Button>("Btn_Buy").Interactable = fits;
+    }
+
+    protected override void Created() =>
+        GetComponent<ControlIndex>()!.OnClick("Btn_Buy", () => UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!));
+}

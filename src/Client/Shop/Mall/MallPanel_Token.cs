@@ -1,0 +1,18 @@
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>Gems, sold by the platform's store.</summary>
+public sealed class MallPanel_Token : MallPage
+{
+    private readonly List<Mall_ProductInfo> productInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values];
+
+    public override void Init() => Controls.Get<InfiniteScrollView2>("TokenContent")._OnItemShow += (cell, index) =>
+        cell.GetOrAddComponent<MallPanel_TokenItem>().InitItem(productInfoList[index], () => Refresh(stay: true));
+
+    protected override void Refresh(bool stay) =>
+        Controls.Get<InfiniteScrollView2>("TokenContent").Init(productInfoList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.Token.Prefab.MallPanel_TokenItem_prefab), stay);
+}

@@ -1,0 +1,40 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Mall;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>An amount of gems for money. The first purchase of each brings more.</summary>
+public sealed class MallPanel_TokenItem : Component
+{
+    private Mall_ProductInfo? _offer;
+    private Action? _bought;
+
+    /// <param name="bought">Called when it has been bought.</param>
+    public void InitItem(Mall_ProductInfo offer, Action bought)
+    {
+        (_offer, _bought) = (offer, bought);
+        var controls = GetComponent<ControlIndex>()!;
+        controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id));
+        controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
+        controls.Get<Label>("Text_Desc").Text = GameStringMgr.GetInstance().GetGameString(offer.Desc);
+        controls.Get<Label>("Text_Token").Text = offer.Token.ToString();
+        controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
+    }
+
+    protected override void Created() => GetComponent<ControlIndex>()!.OnClick("Btn_Buy", Buy);
+
+    private void Buy()
+    {
+        var (offer, bought) = (_offer!, _bought!);
+        MallSys.GetInstance().Purchase(offer.pc_id, GameStringMgr.GetInstance().GetGameString(offer.Desc), () =>
+        {
+            var gems = offer.Token + (MallSys.GetInstance().HasBuy(offer.Id) ? 0 : offer.TokenFirst);
+            MallSys.GetInstance().PurchaseHistory.Add(offer.Id);
+            MallPanel.ShowRewardTip([new() { ItemId = -(int)ResourceType.RT_Gem, Num = gems }]);
+            bought();
+        });
+    }
+}

@@ -1,0 +1,51 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Mall;
+using Vantor.UI.Compents;
+using Vantor.UI.Mall;
+
+namespace Vantor.UI.Activity.TrigerGiftBag;
+
+/// <summary>The offer of a triggered gift: what is in it, and how long it stands.</summary>
+public sealed class TrigerGiftBagPanel : UIBase_Input
+{
+    private const int _offerEnds = 405211;
+    private const int _value = 405218;
+
+    private TimeTextCtrl timeTextCtrl = null!;
+    private int giftId;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.TrigerGift.Prefab.TrigerGiftBagPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        Controls.OnClick("Btn_Buy", Buy);
+        timeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        timeTextCtrl.TimeOverEvent += () => Close();
+    }
+
+    public void InitTrigerGiftBagData(int id)
+    {
+        giftId = id;
+        var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(id)!;
+        var bag = SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)!;
+        var gift = ActivitySys.GetInstance().GetTrigerGiftData().FindLast(gift => gift.GiftId == id);
+        timeTextCtrl.ShowTime(gift == null ? 0 : ActivitySys.GetTrigerGiftTime(gift));
+        Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEnds);
+        Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";
+        GiftCells.Show(Controls.Get("GO_Reward").Transform, [.. bag.AwardItem, .. bag.AwardRes]);
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void Buy()
+    {
+        var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(giftId)!;
+        MallSys.GetInstance().Purchase(SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id)!.pc_id, Text(info.DescId));
+    }
+}

@@ -1,0 +1,23 @@
+using ActivityMsg;
+using Vantor.Sys.Activity;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Activity.TrigerGiftBag;
+
+/// <summary>The icon of a triggered gift, with the time that it still stands.</summary>
+public sealed class TrigerGift_Item : Component
+{
+    private int giftId;
+    private TimeTextCtrl? _time;
+
+    public void InitItem(ST_GIFT_DATA gift)
+    {
+        giftId = gift.GiftId;
+        if (_time == null) // the icons may be folded away, and then nothing has been created yet
+        {
+            _time = GetComponent<ControlIndex>()!.Get("Text_Time").AddComponent<TimeTextCtrl>();
+            GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId));
+        }
+        _time.ShowTime(ActivitySys.GetTrigerGiftTime(gift));
+    }
+}

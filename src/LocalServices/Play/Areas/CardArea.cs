@@ -1,0 +1,64 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The weekly and the monthly card: a reward on each day. The first weekly one is free.</summary>
+internal sealed class CardArea : Area
+{
+    public const int Weekly = 37;
+
+    private const long _secondsADay = 86_400;
+
+    public CardArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_ACTIVITY_GET_CARD_REWARD>(request => Send(new MSG_RESP_ACTIVITY_GET_CARD_REWARD { RetCode = (int)Claim(request.MallId), MallId = request.MallId }));
+        On<MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD>(request => TakeFirst(request.MallId));
+    }
+
+    /// <param name="days">The days that the card pays.</param>
+    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => (now / _secondsADay) - (card.BuyTime / _secondsADay) < days;
+
+    public override void Enter()
+    {
+        foreach (var card in Player.Cards.CardDatas.Where(card => !IsRunning(card, DaysOf(card.MallId).Count, Clock.Seconds)).ToList())
+        {
+            Player.Cards.CardDatas.Remove(card);
+        }
+        Send(Player.Cards);
+    }
+
+    private List<DailyCycleCardInfo> DaysOf(int card) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == card);
+
+    private ActivityRetCode Claim(int mallId)
+    {
+        if (Player.Cards.CardDatas.FirstOrDefault(card => card.MallId == mallId) is not { } card)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Card_Inactive;
+        }
+        var (days, now) = (DaysOf(mallId), Clock.Seconds);
+        if (!IsRunning(card, days.Count, now))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Card_Expire;
+        }
+        if (card.LastGetRewardTime / _secondsADay == now / _secondsADay)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
+        }
+        card.LastGetRewardTime = now;
+        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / _secondsADay) + 1)?.RewardList ?? []);
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    private void TakeFirst(int offer)
+    {
+        var isFree = !Player.Cards.IsBuyWeekCard && offer == DaysOf(Weekly)[0].FirstMallId && Features.IsOpen(Tables, Player, FunctionOpenType.商城);
+        Send(new MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD { RetCode = (int)(isFree ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit), MallId = offer });
+        if (isFree)
+        {
+            Deliveries.GiveCard(Weekly);
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using ActivityMsg;
+using MallMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What the mall sells for gems: resources, and gifts, of which some are free.</summary>
+internal sealed class MallArea : Area
+{
+    private const int _day = 1;
+    private const int _week = 7;
+    private const int _month = 30;
+    private const int _highestClass = 8;
+    private const int _fill = -1;
+    private const float _whole = 10_000;
+    private const long _secondsADay = 86_400;
+
+    public MallArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_MALL_BUY>(request => Send(new MSG_RESP_MALL_BUY { RetCode = (int)Buy((int)request.CfgId), CfgId = request.CfgId }));
+        On<MSG_REQUEST_ACTIVITY_BUY_GIFT>(request => Send(Take(request)));
+        On<MSG_REQUEST_ACTIVITY_TRIGGER_GIFT>(request =>
+        {
+            Offers.Raise((TrigerType)request.TriggerType, request.TriggerParam);
+            Send(new MSG_RESP_ACTIVITY_TRIGGER_GIFT { TriggerType = request.TriggerType });
+        });
+    }
+
+    private Dictionary<int, DailyGiftInfo> Gifts => Tables.Get<ActivityInfo>().DailyGiftInfoList;
+
+    public override void Enter()
+    {
+        var gifts = Player.Gifts.GiftDatas;
+        foreach (var gone in gifts.Where(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift ? !Gifts.ContainsKey(gift.GiftId) : !Offers.IsStanding(gift)).ToList())
+        {
+            gifts.Remove(gone);
+        }
+        foreach (var id in Gifts.Keys.Where(id => gifts.All(gift => gift.GiftType != ACTIVITY_TYPE.AtDailyGift || gift.GiftId != id)).ToList())
+        {
+            gifts.Add(new ST_GIFT_DATA { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = id });
+        }
+        foreach (var gift in gifts.Where(static gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift))
+        {
+            CountAnew(gift);
+        }
+        Send(Player.Gifts);
+    }
+
+    private MallRetCode Buy(int id)
+    {
+        if (!Features.IsOpen(Tables, Player, FunctionOpenType.商城) || !Tables.Get<MallInfoList>()._Mall_ResInfoList.TryGetValue(id, out var offer))
+        {
+            return MallRetCode.Msg_Error_Mall_Cfg_Err;
+        }
+        var capacity = Home.Capacity(offer.ResId);
+        var room = capacity - Purse.Amount(-offer.ResId);
+        var amount = offer.ResPre == _fill ? room : (long)MathF.Ceiling(offer.ResPre / _whole * capacity);
+        if (amount <= 0 || amount > room)
+        {
+            return MallRetCode.Msg_Error_Mall_Storage_Full;
+        }
+        var rate = (ResourceType)offer.ResId == ResourceType.RT_Gold ? GlobalInfo.GoldExchangeRate : GlobalInfo.PebbleExchangeRate;
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = (int)MathF.Ceiling(amount / (float)rate) }))
+        {
+            return MallRetCode.Msg_Error_Mall_Lack_Cost;
+        }
+        Purse.Gain(new QuestReward { ItemId = -offer.ResId, Num = (int)amount });
+        return MallRetCode.Msg_Error_Mall_None;
+    }
+
+    private MSG_RESP_ACTIVITY_BUY_GIFT Take(MSG_REQUEST_ACTIVITY_BUY_GIFT request)
+    {
+        var gift = Player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == ACTIVITY_TYPE.AtDailyGift && gift.GiftId == request.GiftId);
+        var refusal = request.GiftType == ACTIVITY_TYPE.AtDailyGift && gift != null && Gifts.TryGetValue(gift.GiftId, out var info)
+            ? Take(gift, info) : ActivityRetCode.Msg_Error_Activity_Gift_Config_Err;
+        return new() { RetCode = (int)refusal, GiftType = request.GiftType, GiftId = request.GiftId, BuyCount = gift?.BuyCount ?? 0 };
+    }
+
+    private ActivityRetCode Take(ST_GIFT_DATA gift, DailyGiftInfo info)
+    {
+        CountAnew(gift);
+        if (info.MallId > 0 || !Features.IsOpen(Tables, Player, FunctionOpenType.商城))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Gift_Not_Activate;
+        }
+        if (info.LimitLv != ArenaClass())
+        {
+            return ActivityRetCode.Msg_Error_Activity_Gift_Arena_Lv_Limit;
+        }
+        if (info.LimitNum > 0 && gift.BuyCount >= info.LimitNum)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Gift_Buy_Limit;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = info.Price }))
+        {
+            return ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem;
+        }
+        Purse.Gain(info.ItemLsit);
+        gift.BuyCount++;
+        gift.TriggerTime = Clock.Seconds;
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    private int ArenaClass()
+    {
+        var classes = Tables.Get<PlunderArenaInfo>().aPlunderArenaClassInfoList;
+        return Math.Min(Math.Max(classes.FindLastIndex(step => step.AreaRewardInfoList[0].MinFra <= Player.PlunderArena.SeasonPoint), 0) + 1, _highestClass);
+    }
+
+    /// <summary>Purchases count within a day, a week or a month. A gift carries the time of the last one.</summary>
+    private void CountAnew(ST_GIFT_DATA gift)
+    {
+        var type = Gifts[gift.GiftId].GiftType;
+        if (PeriodOf(type, gift.TriggerTime) != PeriodOf(type, Clock.Seconds))
+        {
+            gift.BuyCount = 0;
+        }
+    }
+
+    private static long PeriodOf(int type, long time) => type switch
+    {
+        _day => time / _secondsADay,
+        _week => ((time / _secondsADay) + 3) / _week, // the first day of this clock was a Thursday, weeks begin on Mondays
+        _month => DateTime.UnixEpoch.AddSeconds(time) is var date ? (date.Year * 12) + date.Month : 0,
+        _ => 0,
+    };
+}

@@ -1,0 +1,16 @@
+namespace Vantor.LocalServices;
+
+public sealed partial class PlayerState
+{
+    /// <summary>All that the store has sold to the player.</summary>
+    public List<StoreOrder> Orders { get; set; } = [];
+
+    /// <summary>By triggered gift: when it was last offered.</summary>
+    public Dictionary<int, long> Offered { get; set; } = [];
+}
+
+/// <summary>A purchase in the store, known by its number.</summary>
+public sealed record StoreOrder(string Number, int Product)
+{
+    public bool IsDelivered { get; set; }
+}

@@ -1,0 +1,35 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Gifts that an event in the game sets off. Each stands for a short time, and comes back after a day at the earliest.</summary>
+internal sealed class Offers(Session session)
+{
+    private const long _secondsADay = 86_400;
+
+    private Dictionary<int, TrigerGiftInfo> Gifts => session.Tables.Get<ActivityInfo>().TrigerGiftInfoList;
+
+    /// <param name="value">What happened: the level that was reached, or what is short.</param>
+    public void Raise(TrigerType type, int value)
+    {
+        if (!Features.IsOpen(session.Tables, session.Player, FunctionOpenType.触发礼包))
+        {
+            return;
+        }
+        var now = session.Clock.Seconds;
+        foreach (var (id, _) in Gifts.Where(gift => gift.Value.TrigerGiftType == (int)type && gift.Value.Value3 == value))
+        {
+            if (session.Player.Offered.GetValueOrDefault(id) + _secondsADay <= now)
+            {
+                session.Player.Offered[id] = now;
+                var gift = new ST_GIFT_DATA { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = id, TriggerTime = now };
+                session.Player.Gifts.GiftDatas.Add(gift);
+                session.Send(new MSG_NOTICE_ACTIVITY_GIFT_DATA { GiftData = gift });
+            }
+        }
+    }
+
+    public bool IsStanding(ST_GIFT_DATA gift) =>
+        gift.BuyCount == 0 && Gifts.TryGetValue(gift.GiftId, out var info) && session.Clock.Seconds < gift.TriggerTime + info.Duration;
+}

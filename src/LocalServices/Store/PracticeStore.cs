@@ -1,0 +1,70 @@
+using System.Collections.Specialized;
+using System.Security.Cryptography;
+using System.Text;
+using System.Web;
+using Vantor.Engine;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Stands in for the store of a phone: it takes orders over HTTP, charges nothing, and tells the game server what it has sold.
+/// An order stays in a file until the game server has kept it, so nothing is lost when the program ends in between.
+/// </summary>
+internal sealed class PracticeStore : IDisposable
+{
+    private readonly Lock _turn = new();
+    private readonly string _folder;
+    private readonly GameServer _game;
+    private readonly Action<string> _log;
+    private readonly WebServer _web;
+
+    /// <summary>Part of the address, so that no page in a browser can order.</summary>
+    private readonly string _key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+
+    /// <param name="folder">For the orders that are under way.</param>
+    public PracticeStore(string folder, GameServer game, Action<string> log)
+    {
+        (_folder, _game, _log) = (folder, game, log);
+        foreach (var order in Directory.Exists(folder) ? Directory.GetFiles(folder).Where(static file => Guid.TryParse(Path.GetFileName(file), out _)) : [])
+        {
+            Deliver(order);
+        }
+        _web = new WebServer(Answer);
+    }
+
+    public string Address => $"{_web.Address}/{_key}";
+
+    public void Dispose() => _web.Dispose();
+
+    /// <summary>"order?number=...&amp;user=...&amp;product=...". The number is the buyer's own: asked for twice, it is the same order.</summary>
+    private byte[]? Answer(string method, string path)
+    {
+        var parts = path.Split('?');
+        if (method != "POST" || parts.Length != 2 || parts[0] != $"/{_key}/order" || Read(HttpUtility.ParseQueryString(parts[1])) is not { } order)
+        {
+            return null;
+        }
+        lock (_turn)
+        {
+            var file = Path.Combine(_folder, order.Number.ToString("N"));
+            SafeFile.Write(file, Encoding.ASCII.GetBytes($"{order.User} {order.Product}"));
+            Deliver(file);
+            return [];
+        }
+    }
+
+    private (Guid Number, ulong User, int Product)? Read(NameValueCollection order) =>
+        Guid.TryParse(order["number"], out var number) && ulong.TryParse(order["user"], out var user) && int.TryParse(order["product"], out var product)
+        && _game.Sells(user, product) ? (number, user, product) : null;
+
+    private void Deliver(string file)
+    {
+        var order = File.ReadAllText(file).Split(' ');
+        var isKept = _game.Deliver(ulong.Parse(order[0]), Path.GetFileName(file), int.Parse(order[1]));
+        if (isKept)
+        {
+            File.Delete(file);
+        }
+        _log($"store: player {order[0]} has bought {order[1]}{(isKept ? "" : ", which waits")}");
+    }
+}
