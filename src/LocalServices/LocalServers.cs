@@ -22,7 +22,7 @@ public sealed class LocalServers : IDisposable
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         var tickets = new Tickets();
-        Game = new GameServer(tickets, new PlayerStore(folder, log), new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log);
+        Game = new GameServer(tickets, new PlayerStore(folder, log), new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log) { IsLively = time == null };
         _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, _) => user != 0)).Serve, log);

@@ -11,6 +11,7 @@ namespace Vantor.Sys.Player;
 public sealed partial class PlayerSys
 {
     private const int _never = -1;
+    private const int _notYet = 400038;
 
     /// <param name="ShowTip">Tells the player what is still missing.</param>
     /// <param name="TextId">Told instead of the usual text when the feature is closed for good, or by the expedition.</param>
@@ -34,7 +35,7 @@ public sealed partial class PlayerSys
         }
         if (ShowTip)
         {
-            Toast(WhatIsMissing(function, TextId));
+            TellWhatIsMissing(function, TextId);
         }
         return false;
     }
@@ -54,15 +55,27 @@ public sealed partial class PlayerSys
         return (long)Now - SysMgr.GetInstance().RegisterTime >= (long)days * _secondsADay;
     }
 
+    /// <summary>Nothing, if it is the level alone: most buttons aren't there before.</summary>
+    private void TellWhatIsMissing(FunctionInfo function, int TextId)
+    {
+        if (function.OpenDungeon == _never || function.OpenArena == _never)
+        {
+            Toast(TextId > 0 ? TextId : _notYet);
+        }
+        else if (function.OpenDungeon > 0 || function.OpenArena > 0)
+        {
+            Toast(WhatIsMissing(function, TextId));
+        }
+    }
+
     private string WhatIsMissing(FunctionInfo function, int TextId)
     {
-        const int notYet = 400038;
         const int fromLevel = 21;
         const int afterStage = 504018;
         const int fromArenaClass = 114;
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
-            return Text(TextId > 0 ? TextId : notYet);
+            return Text(_notYet);
         }
         if (_PlayerData.Level < function.Level)
         {

@@ -1,3 +1,4 @@
+using ChatMsg;
 using Google.Protobuf;
 using LoginMsg;
 using MailMsg;
@@ -18,12 +19,16 @@ public sealed class GameServer : IDisposable
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
         (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
+        Chat = new ChatRoom(store, clock, Neighbours);
         var beat = TimeSpan.FromMilliseconds(100);
         _timer = new Timer(_ => DoWhatIsDue(), null, beat, beat);
     }
 
     /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
     public event Action<MsgTypes, byte[]>? Received;
+
+    /// <summary>The neighbours also talk when nobody has spoken to them.</summary>
+    public bool IsLively { get; set; }
 
     public DesignTables Tables { get; }
 
@@ -32,6 +37,8 @@ public sealed class GameServer : IDisposable
     internal Action<string> Log { get; }
 
     internal Neighbours Neighbours { get; } = new();
+
+    internal ChatRoom Chat { get; }
 
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
@@ -98,6 +105,23 @@ public sealed class GameServer : IDisposable
                 session?.Deliveries.Deliver();
             }
             return _store.Save(player);
+        }
+    }
+
+    /// <summary>Brings a player a private message, at once or when he comes.</summary>
+    public void Whisper(ulong user, TALK_BEAN talk)
+    {
+        lock (_turn)
+        {
+            if (_online.TryGetValue(user, out var session))
+            {
+                session.Send(new MSG_PUSH_TALK { ChannelType = ChatArea.Private, TalkData = talk });
+            }
+            else if (_store.Find(user) is { } player)
+            {
+                player.WaitingTalks.TalkDatas.Insert(0, talk);
+                _store.Save(player);
+            }
         }
     }
 

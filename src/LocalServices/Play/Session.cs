@@ -53,6 +53,7 @@ internal sealed class Session
             new GuildArea(this),
             new MailArea(this),
             new FriendArea(this, server.Neighbours, _construction),
+            new ChatArea(this, server),
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),

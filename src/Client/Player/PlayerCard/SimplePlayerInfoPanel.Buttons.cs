@@ -2,10 +2,11 @@ using Vantor.Controller.Scene;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
+using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.Visitor;
+using Vantor.UI.ChatFriend;
 using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.SimplePlayerInfo;
@@ -81,7 +82,7 @@ public sealed partial class SimplePlayerInfoPanel
             return;
         }
         Close();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.聊天, null);
+        ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.PrivateChat, _userId, _roleInfo.Name, _roleInfo.Face);
     }
 
     /// <summary>The question takes the card's place.</summary>

@@ -55,8 +55,7 @@ public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
             _controls.Get<Image>("Icon_Channel").Sprite = ChatFriendUIMgr.instance!.GetChannelIcon(channel.channelType);
         }
         ShowLatelyMsg(channel.GetLatelyMsg());
-        _controls.Get("RedPoint").SetActive(channel.noticeNum > 0);
-        _controls.Get<Label>("Text_Num").Text = channel.noticeNum.ToString();
+        _controls.Get("RedPoint").GetOrAddComponent<RedPointUI>().RefreshUI(channel.noticeNum);
     }
 
     /// <summary>Slides the row aside or back.</summary>

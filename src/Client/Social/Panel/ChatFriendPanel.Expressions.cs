@@ -38,7 +38,7 @@ public sealed partial class ChatFriendPanel
         {
             ShowSet(_curExpressionType);
         }
-        Layout.Rebuild((RectTransform)Controls.Get("Anim").Transform);
+        Layout.Rebuild((RectTransform)SkinObject.Transform);
         ShowLatestMsg();
     }
 

@@ -30,7 +30,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 
     public override void OnCreate()
     {
-        SetAnimCtrl(Controls.Get<UIAnimationCtrl>("Anim"), _openSeconds);
+        SetAnimCtrl(SkinObject.GetComponent<UIAnimationCtrl>()!, _openSeconds);
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Chat", () => SetCurModule(ModuleType.Chat));
         Controls.OnClick("Btn_Friend", () => SetCurModule(ModuleType.Friend));

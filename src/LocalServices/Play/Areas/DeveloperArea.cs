@@ -6,7 +6,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
-/// negated: "give -1 5000" is gold), "hero 2005", "stage 12".
+/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
@@ -25,7 +25,8 @@ internal sealed class DeveloperArea : Area
             ("give", [int item, int count]) => Give(item, count),
             ("hero", [int hero]) => Welcome(hero),
             ("stage", [int stage]) => Advance(stage),
-            ("give" or "hero" or "stage", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("mute", [int seconds]) => Mute(seconds),
+            ("give" or "hero" or "stage" or "mute", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
     }
@@ -54,6 +55,12 @@ internal sealed class DeveloperArea : Area
     {
         Player.Expedition.Data.CurStageId = stage;
         Send(Player.Expedition);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode Mute(int seconds)
+    {
+        Player.MutedUntil = Clock.Seconds + seconds;
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 }

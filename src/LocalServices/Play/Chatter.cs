@@ -1,0 +1,26 @@
+namespace Vantor.LocalServices;
+
+/// <summary>What the neighbours have to say, in the languages of the game.</summary>
+internal sealed record Chatter(Phrase Greeting, List<Phrase> News, List<Remark> Remarks, List<Answers> Answers)
+{
+    public static Chatter Known { get; } = PlayerStore.Read<Chatter>("chatter.json");
+
+    /// <summary>An answer to something that a player has said.</summary>
+    public Phrase AnswerTo(string text) => Pick(Answers.First(answers => answers.To.Exists(word => text.Contains(word, StringComparison.OrdinalIgnoreCase))).Words);
+
+    public static T Pick<T>(List<T> choices) => choices[Random.Shared.Next(choices.Count)];
+}
+
+internal record Phrase(string En, string Zh)
+{
+    public const uint English = 2;
+    public const uint Chinese = 3;
+
+    public string In(uint language) => language == English ? En : Zh;
+}
+
+/// <param name="Answer">What another neighbour replies, if one does.</param>
+internal sealed record Remark(string En, string Zh, Phrase? Answer) : Phrase(En, Zh);
+
+/// <param name="To">Words that call for one of these answers.</param>
+internal sealed record Answers(List<string> To, List<Phrase> Words);
