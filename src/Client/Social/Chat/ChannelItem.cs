@@ -43,9 +43,11 @@ public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
         _controls.Get("BtnRemove").SetActive(IsPrivate);
         _controls.Get("Icon_Channel").SetActive(!IsPrivate);
         _controls.Get("Icon_Player").SetActive(IsPrivate);
-        _controls.Get("FriendFlag").SetActive(IsPrivate && FriendSys.GetInstance().IsFriend(channel.channelUserId));
+        var friend = IsPrivate ? FriendSys.GetInstance().GetFriendDataByUserId(channel.channelUserId) : null;
+        _controls.Get("FriendFlag").SetActive(friend != null);
         if (IsPrivate)
         {
+            _controls.Get<Image>("Icon_Player").Material = friend is { isOnline: false } ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
             _controls.Get<Label>("Name").Text = Label.Escape(channel.channelName);
             _controls.Get<Image>("Icon_Player").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(channel.faceId);
         }

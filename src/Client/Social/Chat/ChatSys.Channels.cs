@@ -1,4 +1,5 @@
 using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Friend;
 using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Chat;
@@ -18,9 +19,11 @@ public sealed partial class ChatSys
         {
             return;
         }
-        var channel = new ChannelData(channelType, userId, name, faceId);
+        var friend = channelType == (int)ChannelType.PrivateChat ? FriendSys.GetInstance().GetFriendDataByUserId(userId) : null;
+        var isMuted = friend?.isMsgBlock == true;
+        var channel = new ChannelData(channelType, userId, friend?.name ?? name, friend?.faceId ?? faceId);
         _channelDic.Add(key, channel);
-        channelList_UI.Add(new ChannelData_UI(channel, false));
+        channelList_UI.Add(new ChannelData_UI(channel, isMuted));
     }
 
     public void RemoveChannel(int channelType, ulong userId)

@@ -1,10 +1,14 @@
 using FriendMsg;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
 
 namespace Vantor.Sys.Friend;
 
 /// <summary>A player as the lists of friends, of blocked players and of search results hold him.</summary>
 public sealed class Friend_Data
 {
+    private bool _isMsgBlock;
+
     public Friend_Data(FRIEND_ROLE_INFO info) => SetData(info);
 
     public ulong userId { get; private set; }
@@ -27,8 +31,22 @@ public sealed class Friend_Data
     /// <summary>The player has asked him to become a friend, and he hasn't answered yet.</summary>
     public bool isApplyed { get; set; }
 
-    /// <summary>The player wants to hear nothing of what this friend writes.</summary>
-    public bool isMsgBlock { get; set; }
+    /// <summary>The private chat with him; null while there is none.</summary>
+    public ChannelData_UI? channelData => ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.PrivateChat, userId);
+
+    /// <summary>The player wants to hear nothing of what this friend writes, also in a private chat that begins later.</summary>
+    public bool isMsgBlock
+    {
+        get => channelData?.isMsgBlock ?? _isMsgBlock;
+        set
+        {
+            _isMsgBlock = value;
+            if (channelData is { } channel)
+            {
+                ChatSys.GetInstance().ChangeMsgBlockState(channel, value);
+            }
+        }
+    }
 
     /// <summary>What belongs to this client alone, like the muting, stays.</summary>
     public void SetData(FRIEND_ROLE_INFO info)

@@ -2,6 +2,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Friend;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Compents;
@@ -25,6 +26,9 @@ public sealed partial class ChatFriendPanel
     private int _newMsgCount;
 
     private ChannelData_UI? Conversation => _talk is { } talk ? ChatSys.GetInstance().GetChannelData_UI(talk.Channel, talk.User) : null;
+
+    /// <summary>The friend with whom the player talks alone, or null.</summary>
+    private Friend_Data? Friend => _talk is ((int)ChannelType.PrivateChat, var user) ? FriendSys.GetInstance().GetFriendDataByUserId(user) : null;
 
     /// <summary>Messages at the end that the player hasn't seen, because he is reading earlier ones.</summary>
     private int newMsgCount
@@ -86,7 +90,7 @@ public sealed partial class ChatFriendPanel
         var config = ConfigOf(channelType);
         ShowPage("GO_Chat", channelType == (int)ChannelType.PrivateChat ? channel?.channelName ?? name : Text(config.Title));
         Btn_Mute.Owner.SetActive(true);
-        Btn_Mute.SwitchState(channel?.isMsgBlock == true);
+        Btn_Mute.SwitchState(Friend?.isMsgBlock ?? channel?.isMsgBlock == true);
         var feature = (FunctionOpenType)config.FunId;
         if (_readOnly.TryGetValue(channelType, out var why))
         {
@@ -102,7 +106,11 @@ public sealed partial class ChatFriendPanel
 
     private void Mute(bool isMuted)
     {
-        if (Conversation is { } channel)
+        if (Friend is { } friend)
+        {
+            friend.isMsgBlock = isMuted;
+        }
+        else if (Conversation is { } channel)
         {
             ChatSys.GetInstance().ChangeMsgBlockState(channel, isMuted);
         }
