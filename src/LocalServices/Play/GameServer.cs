@@ -109,7 +109,7 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>Brings a player a private message, at once or when he comes.</summary>
-    public void Whisper(ulong user, TALK_BEAN talk)
+    internal void Whisper(ulong user, TALK_BEAN talk)
     {
         lock (_turn)
         {
