@@ -1,7 +1,9 @@
 using ArenaMsg;
+using Assets.Scripts.Sys.Arena;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Arena;
 
@@ -19,10 +21,21 @@ public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 
-    public void RegisterMessageCallback() =>
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ARENA_PLUNDER_INFO), ON_MSG_DBSERVER_ARENA_PLUNDER_INFO);
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ARENA_PLUNDER_INFO), ON_MSG_DBSERVER_ARENA_PLUNDER_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ARENA_OPEN_ADVANCED), ON_MSG_NOTICE_ARENA_OPEN_ADVANCED);
+    }
 
     public void Clear() => _plunder = null;
+
+    /// <summary>The player has risen into the upper arena of the sky.</summary>
+    private static void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MsgHead head)
+    {
+        RealTimeArenaSys.GetInstance().OpenPeakArena(NetManager.ParseProtobuf(head, MSG_NOTICE_ARENA_OPEN_ADVANCED.Parser));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, 0, null);
+    }
 
     private void ON_MSG_DBSERVER_ARENA_PLUNDER_INFO(MsgHead head) =>
         _plunder = NetManager.ParseProtobuf(head, MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);

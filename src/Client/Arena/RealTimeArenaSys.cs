@@ -26,6 +26,14 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
         return Season == 0 ? 0 : (int)(Season - (gone % Season));
     }
 
+    public void OpenPeakArena(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
+    {
+        if (_PeakArenaData != null)
+        {
+            (_PeakArenaData.IsOpen, _PeakArenaData.StartTime, _PeakArenaData.MaxSeasonPoint) = (true, notice.StartTime, notice.SeasonPoint);
+        }
+    }
+
     public void RegisterMessageCallback() =>
         NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ARENA_PEAK_INFO), ON_MSG_DBSERVER_ARENA_PEAK_INFO);
 

@@ -65,6 +65,6 @@ internal static class GameSystems
         // IslandFundSys
         // DiamondLegendSys
         // StoredActivitySys
-        // RewardBarSys
+        RewardBarSys.GetInstance(),
     ];
 }

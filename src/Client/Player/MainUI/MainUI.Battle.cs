@@ -11,10 +11,11 @@ namespace Vantor.UI.Main;
 /// <summary>Where the player fights: how far the expedition is, how long the arena's season lasts, and the peace after a raid.</summary>
 public sealed partial class MainUI
 {
-    private const int _lastHalfHour = 1800;
-
     private TimeTextCtrl _seasonTime = null!;
     private MainUI_BuffIcon _protection = null!;
+
+    /// <summary>The server has been asked about the box that was ready at this time.</summary>
+    private ulong _refreshedBox;
 
     private static RealTimeArenaSys PeakArena => RealTimeArenaSys.GetInstance();
 
@@ -28,6 +29,7 @@ public sealed partial class MainUI
         ShowArenaButtonState();
         ShowKingExpedition();
         ShowProtection();
+        RewardBarSys.GetInstance().LoadRewardBar();
     }
 
     private void RegisterSysMsg_Battle()
@@ -67,15 +69,27 @@ public sealed partial class MainUI
     }
 
     /// <summary>In the last half hour of a season there are no more matches.</summary>
-    private bool IsSeasonOver(int left)
+    private static bool IsSeasonOver()
     {
         const int noMatches = 320556;
-        if (left > _lastHalfHour)
+        const int halfAnHour = 1800;
+        var left = PeakArena.GetPeakArenaRemainTime();
+        if (!IsPeakArenaOpen || left > halfAnHour)
         {
             return false;
         }
         Toast(Text(noMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
         return true;
+    }
+
+    private void UpdateBattleOneSecond()
+    {
+        var boxes = RewardBarSys.GetInstance();
+        if (boxes.hasOpeningBox && boxes.rewardRefreshTime <= SysMgr.GetInstance().ServerTime_Second && boxes.rewardRefreshTime != _refreshedBox)
+        {
+            _refreshedBox = boxes.rewardRefreshTime;
+            boxes.RefreshRewardBar();
+        }
     }
 
     /// <summary>Who has been raided is left in peace for some hours.</summary>

@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Arena;
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
@@ -21,6 +22,7 @@ public sealed partial class MainUI
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
         ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
         ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
+        ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
@@ -41,6 +43,8 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_BattlePass_BuyPoints,
         SysMessageTypes.SMT_LordLvGift_Refresh,
         SysMessageTypes.SMT_LordLvGift_GetReward,
+        SysMessageTypes.SMT_RewardBar_Load,
+        SysMessageTypes.SMT_RewardBar_Refresh,
         SysMessageTypes.SMT_CrossDay,
     ];
 

@@ -123,6 +123,10 @@ public sealed partial class MainUI
 
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
+        if (feature == FunctionOpenType.天空竞技场 && IsSeasonOver())
+        {
+            return;
+        }
         if (Ask(feature) && _ways.TryGetValue(feature, out var way))
         {
             UIMgr.instance.ClosePanelImmediately(typeof(GarrisonPanel).FullName!); // its drawer leaves the buttons above it free

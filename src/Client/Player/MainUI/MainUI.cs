@@ -139,6 +139,7 @@ public sealed partial class MainUI : UIBase_Main
     {
         UpdateCrossDay(dt);
         AskForSiege(dt);
+        UpdateBattleOneSecond();
         UpdateTrigerGifts();
         UpdateChatMsg(dt);
     }

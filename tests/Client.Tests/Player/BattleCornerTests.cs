@@ -1,0 +1,71 @@
+using ArenaMsg;
+using DuplicateMsg;
+using RewardBarMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+
+namespace Vantor.Tests.Player;
+
+public sealed class BattleCornerTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_box_of_the_arena_is_asked_about_once_when_its_time_is_over_however_late()
+    {
+        var gate = SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.天空竞技场)!;
+        (gate.Level, gate.OpenDungeon) = (1, 0);
+        var requests = 0;
+        _game.Server!.Game.Received += (kind, _) => Interlocked.Add(ref requests, kind == MsgTypes._MSG_REQUEST_REWARD_BAR_REFRESH ? 1 : 0);
+        var due = (ulong)Now + 60;
+        Send(new MSG_RESP_REWARD_BAR_LOAD { RefreshAt = due, Bars = { new REWARD_BAR_INFO { Status = BAR_STATUS.BsOpening, ExpiresAt = due }, new REWARD_BAR_INFO { SlotId = 1, Status = BAR_STATUS.BsUnopened } } });
+        _game.Pass(3);
+        Assert.Equal(0, requests);
+        Assert.False(_game.IsShown("RewardBox_Flag"));
+
+        Send(new LoginMsg.MSG_RESP_ACTIVE { ServerTm = ((long)due + 7) * 1000 });
+        _game.Until(() => _game.IsShown("RewardBox_Flag"));
+        _game.Pass(3);
+        Assert.Equal(1, requests);
+
+        Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { 0, 1 } });
+        _game.Until(() => !_game.IsShown("RewardBox_Flag"));
+        Send(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { new REWARD_BAR_INFO { SlotId = 2, Status = BAR_STATUS.BsOpened } } });
+        _game.Until(() => _game.IsShown("RewardBox_Flag"));
+    }
+
+    [Fact]
+    public void The_peak_arena_counts_its_season_down_and_takes_nobody_in_at_the_end()
+    {
+        const int season = 28 * 86_400;
+        Assert.False(_game.IsShown("Text_ArenaTime"));
+        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1790 });
+        _game.Until(() => _game.IsShown("Text_ArenaTime"));
+        _game.Press("Button_Arena");
+        _game.Until(() => _game.IsShown("Text_Msg1"));
+        Assert.StartsWith("Season ends in ", _game.TextOf("Text_Msg1"));
+        _game.Pass(3);
+
+        Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1900 });
+        _game.Pass(0.5);
+        _game.Press("Button_Arena");
+        _game.Until(() => _game.IsShown("Text_Msg1"));
+        Assert.Equal("Coming soon", _game.TextOf("Text_Msg1"));
+    }
+
+    [Fact]
+    public void The_expedition_names_the_stage_that_comes_next()
+    {
+        Assert.Equal("Expedition", _game.TextOf("Text_KingExpedition"));
+        Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = 100101 } });
+        _game.Until(() => _game.TextOf("Text_KingExpedition") == "Stony shore");
+    }
+
+    private void Send(Google.Protobuf.IMessage message) => _game.Server!.Game.Send(message);
+}
