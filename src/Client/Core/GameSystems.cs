@@ -5,6 +5,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
+using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
@@ -30,7 +31,7 @@ internal static class GameSystems
         // MapSys
         // MainMapSys
         // BorderlandSys
-        // GuildSys
+        GuildSys.GetInstance(),
         // GuildBuildingSys
         ItemSys.GetInstance(),
         KingExpeditionSys.GetInstance(),

@@ -1,9 +1,82 @@
+using Google.Protobuf.Collections;
+using GuildMsg;
+using Vantor.Sys.Guild.Data;
+
 namespace Vantor.Sys.Guild;
 
-/// <summary>The player's guild. So far there is none.</summary>
-public sealed class GuildSys : Sys_Singleton<GuildSys>
+/// <summary>
+/// The player's guild: its record, its members and its log as the server has last told them. Screens share these lists and see what
+/// changes in them.
+/// </summary>
+public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 {
-    public GuildData? GuildData { get; }
+    private RepeatedField<MEMBER_LIST_ITEM>? _MemberList;
+    private RepeatedField<GUILD_LOG_ITEM>? _LogList;
 
-    public bool hasGuild => GuildData != null;
+    /// <summary>What the player holds goes along with each request: the server needn't send the same again. 0 for nothing.</summary>
+    private int _GetGuild_Version;
+    private int _Member_Version;
+    private uint _LogVersion;
+
+    /// <summary>Null until the login.</summary>
+    public GuildData? GuildData { get; private set; }
+
+    public bool hasGuild => GuildData is { GuildId: not 0 };
+
+    /// <summary>The server that keeps the guild.</summary>
+    public int GuildServerId { get; private set; }
+
+    public RepeatedField<MEMBER_LIST_ITEM>? GetMemberList() => _MemberList;
+
+    public RepeatedField<GUILD_LOG_ITEM>? GetLogList() => _LogList;
+
+    public MEMBER_LIST_ITEM? GetMember(ulong userId) => _MemberList?.FirstOrDefault(member => member.UserId == userId);
+
+    /// <summary>Seconds for which the guild still has to answer the player's application, or 0.</summary>
+    public int GetApplyGuildTimeout(ulong guildId)
+    {
+        var timeout = GuildData?.GuildApplyInfo?.FirstOrDefault(application => application.GuildId == guildId)?.Timeout ?? 0;
+        var now = SysMgr.GetInstance().ServerTime_Second;
+        return timeout > now ? (int)(timeout - now) : 0;
+    }
+
+    public void Clear()
+    {
+        GuildData = null;
+        _GuildList = null;
+        Forget();
+    }
+
+    private void SetGuildMsgData(GUILD_INFO info)
+    {
+        var guild = GuildData!;
+        if (guild.GuildId != info.Id)
+        {
+            Forget();
+        }
+        (guild.GuildMsgData, guild.GuildId, guild.GuildApplyInfo, guild.GuildExitLeftTime) = (info, info.Id, null, 0);
+    }
+
+    /// <summary>The lists of one guild say nothing of another, whose versions may be the same.</summary>
+    private void Forget()
+    {
+        (_MemberList, _LogList) = (null, null);
+        (_GetGuild_Version, _Member_Version, _LogVersion) = (0, 0, 0);
+    }
+
+    private void AddNewMember(MEMBER_LIST_ITEM member)
+    {
+        if (GetMember(member.UserId) == null)
+        {
+            _MemberList?.Add(member);
+        }
+    }
+
+    private void RemoveMember(ulong userId)
+    {
+        if (GetMember(userId) is { } member)
+        {
+            _MemberList!.Remove(member);
+        }
+    }
 }

@@ -1,0 +1,232 @@
+using Google.Protobuf;
+using GuildMsg;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild.Data;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Guild;
+
+/// <summary>What the server tells of guilds. Screens hear of it on the bus, with the reply's result.</summary>
+public sealed partial class GuildSys
+{
+    /// <summary>Each scalar field of the guild with the number that stands for it in a change.</summary>
+    private static readonly (int Field, Action<GUILD_INFO, MSG_NOTICE_GUILD_UPDATE> Copy)[] _changes =
+    [
+        (MSG_NOTICE_GUILD_UPDATE.NameFieldNumber, static (guild, change) => guild.Name = change.Name),
+        (MSG_NOTICE_GUILD_UPDATE.ShortNameFieldNumber, static (guild, change) => guild.ShortName = change.ShortName),
+        (MSG_NOTICE_GUILD_UPDATE.LevelFieldNumber, static (guild, change) => guild.Level = change.Level),
+        (MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber, static (guild, change) => guild.Money = change.Money),
+        (MSG_NOTICE_GUILD_UPDATE.LanguageTypeFieldNumber, static (guild, change) => guild.LanguageType = change.LanguageType),
+        (MSG_NOTICE_GUILD_UPDATE.NoticeFieldNumber, static (guild, change) => guild.Notice = change.Notice),
+        (MSG_NOTICE_GUILD_UPDATE.WarFlagIndexFieldNumber, static (guild, change) => guild.WarFlagIndex = change.WarFlagIndex),
+        (MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber, static (guild, change) => guild.Flag = change.Flag),
+        (MSG_NOTICE_GUILD_UPDATE.LeftTimeFieldNumber, static (guild, change) => guild.LeftTime = change.LeftTime),
+        (MSG_NOTICE_GUILD_UPDATE.MasterIdFieldNumber, static (guild, change) => guild.MasterId = change.MasterId),
+        (MSG_NOTICE_GUILD_UPDATE.MasterNameFieldNumber, static (guild, change) => guild.MasterName = change.MasterName),
+        (MSG_NOTICE_GUILD_UPDATE.MemberCountFieldNumber, static (guild, change) => guild.MemberCount = change.MemberCount),
+    ];
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_DBSERVER_GUILD_INFO.Parser, ON_MSG_DBSERVER_GUILD_INFO);
+        Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_GUILD_LIST), ON_MSG_RESP_GET_GUILD_LIST);
+        Hear(MSG_RESP_APPLY_JOIN_GUILD.Parser, ON_MSG_RESP_APPLY_JOIN_GUILD);
+        Hear(MSG_NOTICE_APPLY_RESULT.Parser, ON_MSG_NOTICE_APPLY_RESULT);
+        Hear(MSG_RESP_REVIEW.Parser, ON_MSG_RESP_REVIEW);
+        Hear(MSG_NOTICE_GUILD_UPDATE.Parser, ON_MSG_NOTICE_GUILD_UPDATE);
+        Hear(MSG_RESP_CREATE_GUILD.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                SetGuildMsgData(reply.Info);
+                GuildData!.GuildRank = (int)EM_GuildRankType.E_MASTER;
+            }
+            Post(SysMessageTypes.SMT_Guild_CREATE, reply.RetCode);
+        });
+        Hear(MSG_RESP_INVITATION_JOIN_RESULT.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                SetGuildMsgData(reply.Info);
+            }
+            Post(SysMessageTypes.SMT_Guild_Invite_Verify, reply.RetCode);
+        });
+        Hear(MSG_RESP_EXIT_GUILD.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                (GuildData!.GuildId, GuildData.GuildMsgData, GuildData.GuildExitLeftTime) = (0, null, (long)reply.GuildExitLeftTime);
+            }
+            Post(SysMessageTypes.SMT_Guild_Exit, reply.RetCode);
+        });
+        Hear(MSG_RESP_KICK_OUT_GUILD.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                RemoveMember(reply.Id);
+            }
+            Post(SysMessageTypes.SMT_Guild_RemoveMember, reply.RetCode);
+        });
+        Hear(MSG_NOTICE_ADJUST_GUILD_RANK.Parser, notice =>
+        {
+            GuildData!.GuildRank = notice.Rank;
+            Post(SysMessageTypes.SMT_Guild_ModifyRank_Notice, notice.Rank);
+        });
+        Hear(MSG_NOTICE_KICK_OUT_GUILD.Parser, _ => LoseGuild(SysMessageTypes.SMT_Guild_RemoveMember_Notice));
+        Hear(MSG_DISSOLVE_GUILD.Parser, _ => LoseGuild(SysMessageTypes.SMT_Guild_Dissolve));
+        HearLists();
+
+        Hear(MSG_NOTICE_APPLY.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Join_Notice, 0, notice.Name));
+        Hear(MSG_NOTICE_INVITATION.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Invite_Notice, 0, notice));
+        Hear(MSG_NOTICE_INVITATION_RESULT.Parser, static notice => Post(SysMessageTypes.SMT_Guild_Invite_Verify_Notice, 0, notice));
+        Hear(MSG_RESP_INVITATION_JOIN_GUILD.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Invite, reply.RetCode));
+        Hear(MSG_RESP_MODIFY_GUILD_INFO.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyInfo, reply.RetCode));
+        Hear(MSG_RESP_ADJUST_GUILD_RANK.Parser, static reply => Post(SysMessageTypes.SMT_Guild_ModifyRank, reply.RetCode));
+        Hear(MSG_RESP_TRANSFER_GUILD_MASTER.Parser, static reply => Post(SysMessageTypes.SMT_Guild_TransferMaster, reply.RetCode));
+        Hear(MSG_RESP_GUILD_LEVEL_UP.Parser, static reply => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode));
+        Hear(MSG_RESP_GUILD_SUMMARY.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Summary_Notice, reply.RetCode, reply));
+    }
+
+    private static void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T> =>
+        Net.RegisterReceiveDataCallback_Protobuf(typeof(T), head => handler(NetManager.ParseProtobuf(head, parser)));
+
+    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    /// <summary>A list comes only when it isn't the one that the player already has.</summary>
+    private void HearLists()
+    {
+        Hear(MSG_RESP_GET_GUILD_INFO.Parser, reply =>
+        {
+            if (reply.RetCode == 0 && reply.Version != _GetGuild_Version && reply.Info != null)
+            {
+                SetGuildMsgData(reply.Info);
+                (GuildServerId, _GetGuild_Version) = (reply.Info.GuildServerId, reply.Version);
+            }
+            Post(SysMessageTypes.SMT_Guild_Info, reply.RetCode);
+        });
+        Hear(MSG_RESP_GET_GUILD_MEMBER_LIST.Parser, reply =>
+        {
+            if (reply.RetCode == 0 && reply.Version != _Member_Version)
+            {
+                (_MemberList, _Member_Version) = (reply.MemberList, reply.Version);
+            }
+            Post(SysMessageTypes.SMT_Guild_MemberList, reply.RetCode);
+        });
+        Hear(MSG_RESP_GUILD_LOG.Parser, reply =>
+        {
+            if (reply.RetCode == 0 && reply.Version != _LogVersion)
+            {
+                (_LogList, _LogVersion) = (reply.LogList, reply.Version);
+            }
+            Post(SysMessageTypes.SMT_Guild_Log, reply.RetCode);
+        });
+    }
+
+    private void ON_MSG_DBSERVER_GUILD_INFO(MSG_DBSERVER_GUILD_INFO login)
+    {
+        GuildData = new GuildData
+        {
+            GuildId = login.GuildId,
+            GuildRank = login.GuildRank,
+            GuildApplyInfo = login.GuildApplyInfo,
+            GuildExitLeftTime = login.GuildExitLeftTime,
+        };
+        if (hasGuild)
+        {
+            RequestGuildInfo();
+            RequestMemberList();
+        }
+    }
+
+    /// <summary>Some guilds let in whoever asks, others look at the application first.</summary>
+    private void ON_MSG_RESP_APPLY_JOIN_GUILD(MSG_RESP_APPLY_JOIN_GUILD reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            if (reply.Info is { Id: not 0 })
+            {
+                SetGuildMsgData(reply.Info);
+            }
+            else if (GuildData?.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place is { GuildId: 0, Timeout: 0 }) is { } place)
+            {
+                (place.GuildId, place.Timeout) = (reply.GuildId, reply.TimeOut);
+            }
+            else
+            {
+                Post(SysMessageTypes.SMT_ShowMessage, 0, "Add to GuildApplyInfo Failed");
+            }
+        }
+        Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);
+    }
+
+    private void ON_MSG_NOTICE_APPLY_RESULT(MSG_NOTICE_APPLY_RESULT notice)
+    {
+        if (notice.Result)
+        {
+            GuildData!.GuildId = notice.Id;
+            Forget();
+        }
+        Post(SysMessageTypes.SMT_Guild_Verify_Notice, notice.Result ? 0 : 1);
+    }
+
+    private void ON_MSG_RESP_REVIEW(MSG_RESP_REVIEW reply)
+    {
+        if (reply.RefuseAll)
+        {
+            GuildData?.GuildMsgData?.ApplyList.Clear();
+        }
+        if (reply is { RetCode: 0, Member: not null })
+        {
+            AddNewMember(reply.Member);
+        }
+        Post(SysMessageTypes.SMT_Guild_Verify, reply.RetCode);
+    }
+
+    private void LoseGuild(SysMessageTypes kind)
+    {
+        GuildData!.GuildId = 0;
+        Post(kind, 0);
+    }
+
+    private void ON_MSG_NOTICE_GUILD_UPDATE(MSG_NOTICE_GUILD_UPDATE change)
+    {
+        GuildData!.GuildId = change.Id;
+        if (GuildData.GuildMsgData is not { } guild)
+        {
+            return;
+        }
+        foreach (var (field, copy) in _changes)
+        {
+            if ((change.ZeroUpdateFlag & (1 << field)) != 0)
+            {
+                copy(guild, change);
+            }
+        }
+        foreach (var (rank, name) in change.ModRank.Zip(change.RankName))
+        {
+            if (rank >= 0 && rank < guild.RankName.Count)
+            {
+                guild.RankName[rank] = name;
+            }
+        }
+        RemoveMember(change.RemovePlayerId);
+        foreach (var member in change.AddMember)
+        {
+            AddNewMember(member);
+        }
+        foreach (var adjusted in change.AdjustRankPlayer)
+        {
+            if (adjusted.Id == PlayerSys.GetInstance().GetUserId())
+            {
+                GuildData.GuildRank = adjusted.Rank;
+            }
+            if (GetMember(adjusted.Id) is { } member)
+            {
+                member.Rank = adjusted.Rank;
+            }
+        }
+        Post(SysMessageTypes.SMT_Guild_Modify_Notice, 0);
+    }
+}

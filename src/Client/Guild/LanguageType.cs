@@ -1,0 +1,34 @@
+using Vantor.Data.Language;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>The words of a guild: the languages that it can speak, and what its ranks are called.</summary>
+public static class LanguageType
+{
+    private const int _masterName = 80031;
+
+    private static GameStringMgr Texts => GameStringMgr.GetInstance();
+
+    /// <summary>The text that names a language, or 0.</summary>
+    public static int GetLanTxtId(int languageId) => Texts.GetLanguageInfo(languageId)?.NameId ?? 0;
+
+    /// <summary>What the languages call themselves.</summary>
+    public static List<string> GetLanguage() => [.. Texts.GlobalInfo.GlobalList.Select(static info => Texts.GetGameString(info.NameId))];
+
+    /// <summary>The language that calls itself so.</summary>
+    public static EM_LanguageType GetType(string name) =>
+        (EM_LanguageType)(Texts.GlobalInfo.GlobalList.Find(info => Texts.GetGameString(info.NameId) == name)?.LanguageId ?? 0);
+
+    /// <summary>The ranks from the master down, by the guild's own names if it has any.</summary>
+    public static List<string> GetPositionName()
+    {
+        var own = GuildSys.GetInstance().GuildData?.GuildMsgData?.RankName;
+        return
+        [
+            .. Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER)
+                .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Texts.GetGameString(_masterName + rank - 1)),
+        ];
+    }
+}
