@@ -7,6 +7,8 @@ namespace Vantor.UI.Main;
 /// <summary>Friends: who waits for an answer, whose point waits, and who asks for help with a building.</summary>
 public sealed partial class MainUI
 {
+    private const int _thanksForHelp = 93521;
+
     private RedPoint _redPointFriend = null!;
     private RedPoint _redPointHelp = null!;
 
@@ -27,6 +29,13 @@ public sealed partial class MainUI
         Hear(SysMessageTypes.SMT_Friend_ApplyChanged, RefreshFriendRedPoint);
         Hear(SysMessageTypes.SMT_Friend_PointStateChanged, RefreshFriendRedPoint);
         Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, RefreshFriendHelpBtn);
+        Hear(SysMessageTypes.SMT_Friend_OnHandleHelp, static (_, friend) =>
+        {
+            if (friend is 0UL) // all at once, from here
+            {
+                Toast(_thanksForHelp);
+            }
+        });
     }
 
     private void RefreshFriendRedPoint()

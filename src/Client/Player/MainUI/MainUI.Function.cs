@@ -55,6 +55,7 @@ public sealed partial class MainUI
             UIMgr.instance.OpenPanel<LayoutManagerList>();
         },
         [FunctionOpenType.排行榜] = static (_, tab) => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab ?? RankPanel.Players),
+        [FunctionOpenType.好友] = static (main, _) => main._chatFriendUIMgr.OpenFriendPanel(),
         [FunctionOpenType.聊天] = static (main, _) => main._chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", ""),
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
         [FunctionOpenType.商城] = static (main, _) => main.OpenMall(MallPanel.Gifts),

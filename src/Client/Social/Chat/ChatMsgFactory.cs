@@ -41,6 +41,11 @@ public static partial class ChatMsgFactory
         return type == ChatMsgType.Picture ? word : ReplaceEmoji(Label.Escape(text), _ => word);
     }
 
+    /// <summary>What was said, in a line that can't be pressed.</summary>
+    public static string GetSimpleText(ChatMessageData message) => message.msgType == ChatMsgType.Herf
+        ? ParseHrefCode(message.msgContent, clickable: false, "#ffb71d")
+        : GetEmojiText_Simple(message.msgContent, message.msgType);
+
     /// <summary>The code of a link. The signs that part its arguments can't stand in them.</summary>
     public static string GetHrefCode(HrefType type, params string[] arguments) =>
         $"{_linkBegins}{string.Join('|', [((int)type).ToString(CultureInfo.InvariantCulture), .. arguments.Select(static text => text.Replace('|', ' ').Replace(']', ' '))])}]";

@@ -1,18 +1,215 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Friend;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Main;
+
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>The friends' side of the screen. So far it is empty.</summary>
+/// <summary>The friends' side of the screen: their list on the left, with headings that lead to the pages on the right.</summary>
 public sealed partial class ChatFriendPanel
 {
-    /// <summary>The screen is being made: controls, lists and bus messages of the friends.</summary>
+    private const int _pointGiven = 93504;
+    private const int _pointCollected = 93506;
+    private const int _allCollected = 93508;
+    private const int _thanksForHelp = 93521;
+    private const int _collectedToday = 93525;
+    private const int _nothingToDo = 93529;
+
+    private static readonly Dictionary<FriendItemData_UI.Type, int> _headings = new()
+    {
+        [FriendItemData_UI.Type.OptionNewFriend] = 93029,
+        [FriendItemData_UI.Type.OptionFriend] = 93028,
+        [FriendItemData_UI.Type.OptionBlickList] = 93030,
+    };
+
+    private readonly List<FriendItemData_UI> _friendRows = [];
+
+    private ListView _friendList = null!;
+    private FriendPanel_NewFriend _newFriendPage = null!;
+    private FriendPanel_BlackList _blackListPage = null!;
+
+    /// <summary>The chosen heading, or a friend by his id.</summary>
+    private (FriendItemData_UI.Type Type, ulong User) _choice = (FriendItemData_UI.Type.OptionNewFriend, 0);
+
+    /// <summary>The friends stand below their heading.</summary>
+    private bool _showFriend;
+
+    /// <summary>The row of players on the friends' pages.</summary>
+    internal static SceneObject HandleItem => LoadItem(Skins.FriendHandleItem_prefab);
+
+    private static FriendSys Friends => FriendSys.GetInstance();
+
+    /// <summary>The points that one collection brings.</summary>
+    private static int Points => GlobalInfo.FrinedReceivePoint.Split(',') is [_, var amount] && int.TryParse(amount, out var points) ? points : 0;
+
+    private static string Collected => (Points * Friends.gotNum).ToString();
+
+    private static string MostToCollect => (Points * GlobalInfo.FrinedReceiveNum).ToString();
+
     private void InitFriends()
     {
+        _newFriendPage = Controls.Get("GO_NewFriend").AddComponent<FriendPanel_NewFriend>();
+        _blackListPage = Controls.Get("GO_BlackList").AddComponent<FriendPanel_BlackList>();
+        _friendList = Controls.Get("Friend").GetOrAddComponent<ListView>();
+        _friendList.Cell = LoadItem(Skins.FriendItem_prefab);
+        _friendList.Bind = (row, index) => row.GetOrAddComponent<FriendItem>().Init(index, _friendRows[index], (_friendRows[index].type, _friendRows[index].friendData?.userId ?? 0) == _choice, _showFriend, OnFriendItemClick);
+        Controls.OnClick("Btn_DoAll", DonateAndReceiveAll);
+
+        var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        balances.ShowFriendPoint();
+        balances.ShowCustomResource(ResourceType.RT_FriendshipPoint, ResourceType.RT_None, animate: false);
+
+        HearFriends(SysMessageTypes.SMT_Friend_OnLoad, _ => OnFriendsLoaded());
+        HearFriends(SysMessageTypes.SMT_Friend_ListChanged, _ => OnFriendListChanged());
+        HearFriends(SysMessageTypes.SMT_Friend_BlacklistChanged, _ => OnPlayersChanged(FriendItemData_UI.Type.OptionBlickList, _blackListPage.RefreshList));
+        HearFriends(SysMessageTypes.SMT_Friend_ApplyChanged, _ => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Apply));
+        HearFriends(SysMessageTypes.SMT_Friend_SearchResult, _ => OnPlayersChanged(FriendItemData_UI.Type.OptionNewFriend, _newFriendPage.RefreshList_Search));
+        HearFriends(SysMessageTypes.SMT_Friend_PointStateChanged, _ => RefreshFriendList());
+        HearFriends(SysMessageTypes.SMT_Friend_HelpStateChanged, _ => RefreshFriendList());
+        HearFriends(SysMessageTypes.SMT_Friend_OnDonate, static _ => Toast(_pointGiven));
+        HearFriends(SysMessageTypes.SMT_Friend_OnReceive, static user => Toast(Friends.GetFriendDataByUserId(user) is { } friend
+            ? Text(_pointCollected, friend.name, Points.ToString())
+            : Text(_allCollected, Collected, MostToCollect)));
+        HearFriends(SysMessageTypes.SMT_Friend_OnHandleHelp, static user =>
+        {
+            if (user != 0) // the main screen thanks for the others
+            {
+                Toast(_thanksForHelp);
+            }
+        });
+        Friends.RequestFriend_Load();
     }
 
-    /// <summary>The player has come to the friends: <see cref="ShowPage"/> puts one of their pages on the right, <see cref="TalkIn"/> a conversation.</summary>
-    private void ShowFriends() => ShowPage("GO_Friend", "");
+    /// <param name="handler">Gets the friend whom it is about, 0 for all.</param>
+    private void HearFriends(SysMessageTypes kind, Action<ulong> handler) => RegisterSysMessageCallback(kind, (_, _, data) =>
+    {
+        handler(data as ulong? ?? 0);
+        return true;
+    });
+
+    /// <summary>The player has come to the friends.</summary>
+    private void ShowFriends()
+    {
+        RefreshFriendList(keepsPosition: false);
+        ShowChoice();
+    }
 
     /// <summary>A private message has come, or the player has sent one, while he is at the friends.</summary>
     private void OnFriendMsg(ulong userId)
     {
+        if (Friends.IsFriend(userId))
+        {
+            RefreshFriendList();
+        }
+    }
+
+    /// <summary>Those who wait for an answer come first, else the first friend.</summary>
+    private void OnFriendsLoaded()
+    {
+        _showFriend = Friends.applicationDic.Count == 0;
+        _choice = !_showFriend ? (FriendItemData_UI.Type.OptionNewFriend, 0)
+            : Friends.friendList.Count == 0 ? (FriendItemData_UI.Type.OptionFriend, 0)
+            : (FriendItemData_UI.Type.Friend, Friends.friendList[0].userId);
+        if (_curModule == ModuleType.Friend)
+        {
+            ShowFriends();
+        }
+    }
+
+    /// <summary>A conversation ends with the friendship.</summary>
+    private void OnFriendListChanged()
+    {
+        RefreshFriendList();
+        if (_choice.Type == FriendItemData_UI.Type.Friend && !Friends.IsFriend(_choice.User))
+        {
+            Choose(FriendItemData_UI.Type.OptionFriend);
+        }
+    }
+
+    private void OnPlayersChanged(FriendItemData_UI.Type page, Action refresh)
+    {
+        RefreshFriendList();
+        if (_curModule == ModuleType.Friend && _choice.Type == page)
+        {
+            refresh();
+        }
+    }
+
+    private void RefreshFriendList(bool keepsPosition = true)
+    {
+        if (_curModule != ModuleType.Friend)
+        {
+            return;
+        }
+        _friendRows.Clear();
+        AddHeading(FriendItemData_UI.Type.OptionNewFriend, Friends.applicationDic.Count);
+        AddHeading(FriendItemData_UI.Type.OptionFriend, Friends.friendList.Count);
+        if (_showFriend)
+        {
+            _friendRows.AddRange(Friends.friendList.Select(static friend => new FriendItemData_UI(FriendItemData_UI.Type.Friend, friend.name, 0, friend)));
+        }
+        AddHeading(FriendItemData_UI.Type.OptionBlickList, Friends.blockedUserDic.Count);
+        _friendList.Count = _friendRows.Count;
+        _friendList.Reload(keepsPosition);
+        Controls.Get("Text_NoFriends").SetActive(Friends.friendList.Count == 0);
+        Controls.Get("GO_Gifts").SetActive(Friends.friendList.Count > 0);
+        Controls.Get<Label>("Text_Times").Text = Text(_collectedToday, Collected, MostToCollect);
+    }
+
+    private void AddHeading(FriendItemData_UI.Type type, int players) => _friendRows.Add(new FriendItemData_UI(type, Text(_headings[type]), players, null));
+
+    private void OnFriendItemClick(FriendItem item)
+    {
+        var row = item.uiData;
+        if (row.type == FriendItemData_UI.Type.OptionFriend)
+        {
+            _showFriend = !_showFriend;
+        }
+        Choose(row.type, row.friendData?.userId ?? 0);
+    }
+
+    private void Choose(FriendItemData_UI.Type type, ulong user = 0)
+    {
+        _choice = (type, user);
+        if (_curModule == ModuleType.Friend)
+        {
+            ShowChoice();
+            RefreshFriendList();
+        }
+    }
+
+    private void ShowChoice()
+    {
+        switch (_choice.Type)
+        {
+            case FriendItemData_UI.Type.Friend:
+                TalkIn((int)ChannelType.PrivateChat, _choice.User, Friends.GetFriendDataByUserId(_choice.User)?.name ?? "");
+                break;
+            case FriendItemData_UI.Type.OptionNewFriend:
+                ShowPage("GO_NewFriend", Text(_headings[_choice.Type]));
+                _newFriendPage.RefreshList();
+                break;
+            case FriendItemData_UI.Type.OptionBlickList:
+                ShowPage("GO_BlackList", Text(_headings[_choice.Type]));
+                _blackListPage.RefreshList();
+                break;
+            default:
+                ShowPage("GO_Friend", Text(_headings[_choice.Type]));
+                break;
+        }
+    }
+
+    private void DonateAndReceiveAll()
+    {
+        if (Friends.friendList.Exists(static friend => !Friends.sendDic.ContainsKey(friend.userId)) || Friends.canGetFriendPoint)
+        {
+            Friends.RequestDonateAndRecvFriendPoint();
+        }
+        else
+        {
+            Toast(_nothingToDo);
+        }
     }
 }

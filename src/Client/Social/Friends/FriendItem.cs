@@ -1,0 +1,117 @@
+using FriendMsg;
+using Vantor.Data.Materials;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Friend;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+using Vantor.UI.SimplePlayerInfo;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>A row of the list of friends: a heading to choose, or a friend with what he and the player do for each other every day.</summary>
+public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
+{
+    private const int _alreadyGiven = 93527;
+    private const int _alreadyCollected = 93528;
+
+    private const float _optionHeight = 70;
+    private const float _friendHeight = 105;
+
+    /// <summary>The name makes room for the time of the latest message.</summary>
+    private static readonly Vector2 _nameSize = new(236, 35);
+    private static readonly Vector2 _nameSizeBesideTime = new(143, 35);
+
+    private ControlIndex _controls = null!;
+    private Action<FriendItem>? _onItemClick;
+
+    public FriendItemData_UI uiData { get; private set; } = null!;
+
+    private static FriendSys Friends => FriendSys.GetInstance();
+
+    private ulong UserId => uiData.friendData!.userId;
+
+    /// <param name="isShowFriend">The friends stand below their heading.</param>
+    public void Init(int index, FriendItemData_UI data, bool isChosen, bool isShowFriend, Action<FriendItem> onClick)
+    {
+        (uiData, _onItemClick) = (data, onClick);
+        _controls.Get("GO_Option").SetActive(data.friendData == null);
+        _controls.Get("GO_Friend").SetActive(data.friendData != null);
+        _controls.Get("SelectBg_Option").SetActive(isChosen);
+        _controls.Get("SelectBg").SetActive(isChosen);
+        SetItemHeight(index, 0, data.friendData == null ? _optionHeight : _friendHeight);
+        if (data.friendData != null)
+        {
+            ShowFriend(data.friendData, isChosen);
+            return;
+        }
+        var isFriends = data.type == FriendItemData_UI.Type.OptionFriend;
+        _controls.Get<Label>("Title").Text = data.optionName;
+        _controls.Get<Label>("Num").Text = data.noticeNum < 1 ? "" : isFriends ? $"{Friends.GetOnlineCount()}/{data.noticeNum}" : data.noticeNum.ToString();
+        _controls.Get("Arrow").SetActive(isFriends);
+        _controls.Get("Arrow").Transform.LocalScale = new Vector3(1, isShowFriend ? -1 : 1, 1);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        GetComponent<Button>()!.Clicked.Add(() => _onItemClick?.Invoke(this));
+        _controls.OnClick("Icon", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(UserId, ModuleType.Friend));
+        _controls.OnClick("Btn_Donate", Donate);
+        _controls.OnClick("Btn_Receive", Receive);
+        _controls.OnClick("BtnHelp", () => Friends.RequestHandleHelp(UserId));
+    }
+
+    private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
+
+    private void ShowFriend(Friend_Data friend, bool isChosen)
+    {
+        var face = _controls.Get<Image>("Icon_Player");
+        face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(friend.faceId);
+        face.Material = friend.isOnline ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        var channel = ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.PrivateChat, friend.userId);
+        var latest = channel?.GetLatelyMsg();
+        var name = _controls.Get<Label>("Name");
+        name.Text = Label.Escape(friend.name);
+        name.RectTransform.SizeDelta = latest == null ? _nameSize : _nameSizeBesideTime;
+        _controls.Get<Label>("Time").Text = latest == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(latest.sendTime);
+        _controls.Get<Label>("Msg").Text = latest == null ? "" : ChatMsgFactory.GetSimpleText(latest);
+        _controls.Get("RedPoint").SetActive(channel?.noticeNum > 0 && !isChosen);
+
+        var isWaiting = Friends.recvDic.TryGetValue(friend.userId, out var point) && point.State == RECV_STATE.RsRecv;
+        ShowGift("Btn_Donate", isPossible: !Friends.sendDic.ContainsKey(friend.userId));
+        ShowGift("Btn_Receive", isWaiting);
+        _controls.Get("Btn_Receive").SetActive(point != null);
+        _controls.Get("BtnHelp").SetActive(Friends.recvHelpUserIds.ContainsKey(friend.userId));
+    }
+
+    private void ShowGift(string button, bool isPossible)
+    {
+        _controls.Get(button).Transform.Find("Image")!.Owner.SetActive(isPossible);
+        _controls.Get<Image>(button).Material = isPossible ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+    }
+
+    private void Donate()
+    {
+        if (Friends.sendDic.ContainsKey(UserId))
+        {
+            Toast(_alreadyGiven);
+            return;
+        }
+        Friends.RequestDonateFriendPoint(UserId);
+    }
+
+    private void Receive()
+    {
+        var state = Friends.recvDic.TryGetValue(UserId, out var point) ? point.State : RECV_STATE.RsNone;
+        if (state == RECV_STATE.RsRecv)
+        {
+            Friends.RequestRecvFriendPoint(UserId);
+        }
+        else if (state == RECV_STATE.RsGot)
+        {
+            Toast(_alreadyCollected);
+        }
+    }
+}

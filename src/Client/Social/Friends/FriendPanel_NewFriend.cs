@@ -1,0 +1,105 @@
+using System.Globalization;
+using FriendMsg;
+using Vantor.Data.Language;
+using Vantor.Sys.Friend;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.ChatFriend;
+
+/// <summary>The page of new friends: who has asked the player, or whom he has looked for, as long as there is something in the field.</summary>
+public sealed class FriendPanel_NewFriend : Component
+{
+    private const int _applications = 202001;
+    private const int _results = 93031;
+    private const int _noApplications = 681003;
+    private const int _noResults = 681002;
+
+    private ControlIndex _controls = null!;
+    private InputField _input = null!;
+    private InfiniteScrollView2 _scorllView = null!;
+
+    private bool _showSearchList;
+
+    /// <summary>Whom the player has looked for, instead of who has asked him.</summary>
+    public bool showSearchList
+    {
+        get => _showSearchList;
+        set
+        {
+            if (_showSearchList != value)
+            {
+                _showSearchList = value;
+                RefreshList();
+            }
+        }
+    }
+
+    public void RefreshList()
+    {
+        var friends = FriendSys.GetInstance();
+        var count = showSearchList ? friends.searchResultList.Count : friends.applicationDic.Count;
+        SetText("Text", showSearchList ? _results : _applications);
+        _controls.Get("Empty").SetActive(count == 0);
+        _controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = GameStringMgr.GetInstance().GetGameString(showSearchList ? _noResults : _noApplications);
+        _controls.Get("BottomBg").SetActive(!showSearchList && count > 0);
+        _scorllView.Init(count, ChatFriendPanel.HandleItem, Refresh: true);
+    }
+
+    public void RefreshList_Apply()
+    {
+        if (!showSearchList)
+        {
+            RefreshList();
+        }
+    }
+
+    public void RefreshList_Search()
+    {
+        _showSearchList = true;
+        RefreshList();
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _scorllView = _controls.Get<InfiniteScrollView2>("Content_NewFriend");
+        _scorllView._OnItemShow += (row, index) =>
+            row.GetOrAddComponent<FriendHandleItem>().Init(index, showSearchList ? FriendHandleItem.Type.SearchResult : FriendHandleItem.Type.Application);
+        _input = _controls.Get<InputField>("InputField_Search");
+        _input.Changed.Add(OnInputValueChanged);
+        _input.Submitted.Add(_ => Search());
+        _controls.OnClick("Btn_Cancel", () => _input.Text = "");
+        _controls.OnClick("Btn_Search", Search);
+        _controls.OnClick("Btn_RefuseAll", static () => FriendSys.GetInstance().RequestHandleAllApplication(agree: false));
+        _controls.OnClick("Btn_AcceptAll", static () => FriendSys.GetInstance().RequestHandleAllApplication(agree: true));
+    }
+
+    private void SetText(string control, int text) => _controls.Get<Label>(control).Text = GameStringMgr.GetInstance().GetGameString(text);
+
+    private void OnInputValueChanged(string text)
+    {
+        var isEmpty = text.Trim() == "";
+        _controls.Get("Btn_Cancel").SetActive(!isEmpty);
+        if (isEmpty)
+        {
+            showSearchList = false;
+        }
+    }
+
+    /// <summary>By name, or by the number after a "#". The results come with <see cref="RefreshList_Search"/>.</summary>
+    private void Search()
+    {
+        var text = _input.Text.Trim();
+        if (!text.StartsWith('#'))
+        {
+            if (text != "")
+            {
+                FriendSys.GetInstance().RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsExactName, 0, text);
+            }
+        }
+        else if (ulong.TryParse(text[1..], NumberStyles.None, CultureInfo.InvariantCulture, out var user) && user != 0)
+        {
+            FriendSys.GetInstance().RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsId, user, text[1..]);
+        }
+    }
+}
