@@ -52,7 +52,7 @@ internal sealed class Session
             new CardArea(this),
             new GuildArea(this),
             new MailArea(this),
-            new FriendArea(this, server.Neighbours, _construction),
+            new FriendArea(this, server, _construction),
             new ChatArea(this, server),
             _construction,
             new HarvestArea(this),

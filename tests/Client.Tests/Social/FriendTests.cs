@@ -1,38 +1,120 @@
 using Vantor.Net.Msg;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Player;
+using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.Social;
 
+/// <summary>The neighbours of the local servers as friends.</summary>
 public sealed class FriendTests : IDisposable
 {
     private readonly TestGame _game = TestGame.Playing();
 
     public FriendTests()
     {
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 100_000);
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500);
         _game.Until(() => _game.IsShown("Btn_Friend"));
-        _game.Pass(5); // the new level is celebrated, and somebody has heard of it
-        for (var i = 0; i < 30 && _game.IsShown("UnLockNewBuildingPanel(Clone)"); i++)
+        _game.Pass(4);
+        while (_game.IsShown("UnLockNewBuildingPanel(Clone)") || _game.IsShown("TipsPaneBase(Clone)"))
         {
-            _game.Press(Engine.Key.Escape);
+            _game.Press(Engine.Key.Escape); // the new levels are celebrated
             _game.Pass(0.5);
         }
     }
 
+    private static FriendSys Friends => FriendSys.GetInstance();
+
+    private static uint Points => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_FriendshipPoint];
+
     public void Dispose() => _game.Dispose();
 
     [Fact]
-    public void A_neighbour_asks_becomes_a_friend_and_exchanges_points()
+    public void A_neighbour_asks_and_then_he_and_the_player_do_something_for_each_other_every_day()
     {
         _game.Until(() => _game.IsShown("RedPoint_Friend"));
-        _game.SavePng("/tmp/t1.png");
+        Assert.Equal("1", _game.TextOf("RedPoint_Friend"));
         _game.Press("Btn_Friend");
-        _game.Until(() => _game.IsShown("GO_NewFriend"));
-        _game.SavePng("/tmp/t2.png");
+        _game.Until(() => _game.IsShown("Btn_Accept"));
         _game.Press("Btn_Accept");
-        _game.Until(() => FriendSys.GetInstance().friendList.Count == 1);
-        _game.Pass(0.5);
-        _game.SavePng("/tmp/t3.png");
+        _game.Until(() => Friends.friendList.Count == 1);
+        _game.Press("Item 1");
+        _game.Until(() => _game.IsShown("Btn_Donate"));
+
+        _game.Press("Btn_DoAll");
+        _game.Until(() => _game.IsShown("Text_Msg1"));
+        Assert.Equal("Collected today: 0/50 friendship points.", _game.TextOf("Text_Msg1"));
+        _game.Clock.Pass(5);
+        _game.Until(() => _game.IsShown("Btn_Receive")); // he returns the gift
+        _game.Press("Btn_Receive");
+        _game.Until(() => _game.TextOf("Text_Times") == "Collected today: 5/50");
+        Assert.Equal(5u, Points);
+        Assert.False(Friends.canGetFriendPoint);
+
+        _game.Clock.Pass(90);
+        _game.Until(() => _game.IsShown("BtnHelp"));
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown("Text_Times"));
+        Assert.False(_game.IsShown("RedPoint_Friend"));
+        _game.Press("Btn_FriendHelp");
+        _game.Until(() => !_game.IsShown("Btn_FriendHelp") && Points == 10);
     }
+
+    [Fact]
+    public void Players_are_found_by_name_or_number_and_can_be_blocked_and_left()
+    {
+        _game.Press("Btn_Friend");
+        _game.Until(() => _game.IsShown("Btn_Search"));
+        Search("Nobody");
+        _game.Until(() => _game.IsShown("Empty") && _game.TextOf("Empty") == "Nobody has that name or number.");
+        Search("#1001");
+        _game.Until(() => _game.IsShown("Btn_Add"));
+        Search(" isolde ");
+        _game.Until(() => _game.IsShown("Btn_Add") && _game.TextOf("Name") == "Isolde");
+        _game.Press("Btn_Add");
+        Read("Friend request sent.");
+        _game.Press("Btn_Add");
+        Read("You have already sent a request.");
+        _game.Clock.Pass(5);
+        _game.Until(() => Friends.IsFriend(1002));
+        _game.Press("Btn_Cancel");
+        _game.Until(() => _game.IsShown("Btn_Accept")); // somebody has asked in the meantime
+
+        _game.Press("Item 1");
+        _game.Until(() => _game.IsShown("Icon_Player"));
+        _game.Press("Item 2");
+        OpenCard();
+        _game.Press("Btn_More");
+        _game.Press("Btn_Block");
+        _game.Press("Btn_Ok");
+        _game.Until(() => Friends.IsBlacklist(1002));
+        Assert.True(Friends.IsFriend(1002));
+        OpenCard();
+        _game.Press("Btn_Unfriend");
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("Text_NoFriends"));
+
+        _game.Press("Item 2");
+        _game.Until(() => _game.IsShown("Btn_Remove"));
+        _game.Press("Btn_Remove");
+        _game.Until(() => _game.IsShown("Empty"));
+        Assert.False(Friends.IsBlacklist(1002));
+    }
+
+    private void Search(string text)
+    {
+        if (_game.IsShown("Btn_Cancel"))
+        {
+            _game.Press("Btn_Cancel");
+        }
+        _game.Type("InputField_Search", text);
+        _game.Press("Btn_Search");
+    }
+
+    private void OpenCard()
+    {
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(1002, ModuleType.Friend);
+        _game.Until(() => _game.IsShown("Btn_More"));
+    }
+
+    private void Read(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
 }

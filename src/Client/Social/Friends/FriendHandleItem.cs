@@ -33,7 +33,7 @@ public sealed class FriendHandleItem : Component
         _controls.Get("Btn_Remove").SetActive(type != Type.SearchResult);
         _controls.Get("Btn_Accept").SetActive(type == Type.Application);
         _controls.Get("Btn_Add").SetActive(type == Type.SearchResult);
-        _controls.Get("Btn_Remove").GetComponentInChildren<Label>()!.Text = GameStringMgr.GetInstance().GetGameString(type == Type.BlackList ? _unblock : _refuse);
+        _controls.Get("Btn_Remove").GetComponentInChildren<Label>(includeInactive: true)!.Text = GameStringMgr.GetInstance().GetGameString(type == Type.BlackList ? _unblock : _refuse);
         if (type == Type.Application)
         {
             var apply = Friends.applicationDic.GetAt(index).Value;

@@ -17,6 +17,8 @@ namespace Vantor.UI.ChatFriend;
 public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 {
     private const float _openSeconds = 0.3f;
+    private const int _chat = 660055;
+    private const int _friends = 93028;
 
     private ModuleType _curModule;
 
@@ -73,6 +75,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     private void ShowModule(int channelType, ulong userId)
     {
         var isChat = _curModule == ModuleType.Chat;
+        Controls.Get<Label>("Text_Title").Text = Text(isChat ? _chat : _friends);
         Controls.Get("Btn_Chat").Transform.Find("Select")!.Owner.SetActive(isChat);
         Controls.Get("Btn_Friend").Transform.Find("Select")!.Owner.SetActive(!isChat);
         Controls.Get("SV_Channel").SetActive(isChat);

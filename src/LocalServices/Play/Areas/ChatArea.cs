@@ -108,6 +108,7 @@ internal sealed class ChatArea : Area
             _team => ChatRetCode.Msg_Error_Chat_NoTeam,
             Private when request.ToUserId == Player.Role.UserId => ChatRetCode.Msg_Error_Chat_CanNotTalkSelf,
             Private when _server.Find(request.ToUserId) == null => ChatRetCode.Msg_Error_Chat_OfflineOrNoExist,
+            Private when _server.Find(request.ToUserId)!.Friends.Blocked.Contains(Player.Role.UserId) => ChatRetCode.Msg_Error_Chat_Whisper_InTargetBlackList,
             _ => ChatRetCode.Msg_Error_Chat_None,
         };
     }

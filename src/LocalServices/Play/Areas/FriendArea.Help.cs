@@ -51,7 +51,7 @@ internal sealed partial class FriendArea
         Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = friend.Role.UserId, AddHelp = { wanted }, GotNum = (uint)State.HelpsReceived });
     }
 
-    /// <summary>One friend after another lends a hand, as long as it takes more than the player may skip for nothing.</summary>
+    /// <summary>One friend after another lends a hand, as long as it takes more than the player may skip for nothing. The first one says so.</summary>
     private void AskFriends(PlacedBuilding building)
     {
         if (!IsOpen(FunctionOpenType.好友助力加速))
@@ -61,17 +61,21 @@ internal sealed partial class FriendArea
         var share = (building.DoneAt - Clock.Seconds) * GlobalInfo.FrinedHelpTime / _wholeShare;
         var saved = (long)Math.Clamp(share, GlobalInfo.FrinedHelpTimeMin, GlobalInfo.FrinedHelpTimeMax);
         var level = building.Level;
-        var delay = _secondsToThink;
-        foreach (var friend in State.Friends)
+        var helpers = Find(State.Friends).ToList();
+        for (var i = 0; i < helpers.Count; i++)
         {
-            Later(delay, () =>
+            var friend = helpers[i];
+            Later(_secondsToThink * (i + 1), () =>
             {
                 if (building.Level == level && State.HelpsReceived < GlobalInfo.FriendHelpGetNum && _construction.Shorten(building, saved))
                 {
                     State.HelpsReceived++;
+                    if (friend == helpers[0])
+                    {
+                        _server.Whisper(Player.Role.UserId, ChatArea.Describe(friend, Chatter.Known.Help.In(Player.Role.Language), Clock.Seconds));
+                    }
                 }
             });
-            delay += _secondsToThink;
         }
     }
 }

@@ -12,13 +12,13 @@ internal sealed partial class FriendArea : Area
     private const int _secondsToThink = 4;
     private const int _secondsBetweenStrangers = 300;
 
-    private readonly Neighbours _neighbours;
+    private readonly GameServer _server;
     private readonly ConstructionArea _construction;
 
-    public FriendArea(Session session, Neighbours neighbours, ConstructionArea construction)
+    public FriendArea(Session session, GameServer server, ConstructionArea construction)
         : base(session)
     {
-        (_neighbours, _construction) = (neighbours, construction);
+        (_server, _construction) = (server, construction);
         On<MSG_REQUEST_FRIEND_LOAD>(_ => Send(Describe()));
         On<MSG_REQUEST_FRIEND_LIST_OPERATE>(request =>
         {
@@ -40,6 +40,8 @@ internal sealed partial class FriendArea : Area
             return Player.Friends;
         }
     }
+
+    private Neighbours Neighbours => _server.Neighbours;
 
     private bool IsFull => State.Friends.Count >= GlobalInfo.FriendCount;
 
@@ -93,9 +95,9 @@ internal sealed partial class FriendArea : Area
         Face = other.Role.FaceId,
     };
 
-    private IEnumerable<PlayerState> Find(IEnumerable<ulong> users) => users.Select(_neighbours.Find).OfType<PlayerState>();
+    private IEnumerable<PlayerState> Find(IEnumerable<ulong> users) => users.Select(Neighbours.Find).OfType<PlayerState>();
 
-    private IEnumerable<PlayerState> Search(MSG_REQUEST_MSG_SEARCH request) => _neighbours.All.Where(player => request.Type == FRIEND_SEARCH_TYPE.FsId
+    private IEnumerable<PlayerState> Search(MSG_REQUEST_MSG_SEARCH request) => Neighbours.All.Where(player => request.Type == FRIEND_SEARCH_TYPE.FsId
         ? player.Role.UserId == request.UserId
         : player.Role.Name.Equals(request.Pattern, StringComparison.OrdinalIgnoreCase));
 
@@ -106,7 +108,7 @@ internal sealed partial class FriendArea : Area
         {
             return FriendRetCode.Msg_Error_Friend_Add_Self;
         }
-        if (_neighbours.Find(user) == null)
+        if (Neighbours.Find(user) == null)
         {
             return FriendRetCode.Msg_Error_Friend_User_Not_Exists;
         }
@@ -184,7 +186,7 @@ internal sealed partial class FriendArea : Area
     {
         var reply = new MSG_RESP_BLACK_LIST_OPERATE { Operate = request.Operate };
         State.Blocked.Remove(request.UserId);
-        if (_neighbours.Find(request.UserId) is not { } other)
+        if (Neighbours.Find(request.UserId) is not { } other)
         {
             reply.RetCode = (int)FriendRetCode.Msg_Error_Friend_User_Not_Exists;
         }
@@ -209,7 +211,7 @@ internal sealed partial class FriendArea : Area
             return;
         }
         var known = State.Friends.Concat(State.Blocked).Concat(State.Asked).Concat(State.Acquaintances);
-        var stranger = _neighbours.All.ExceptBy(known, static other => other.Role.UserId).MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
+        var stranger = Neighbours.All.ExceptBy(known, static other => other.Role.UserId).MinBy(other => Math.Abs((long)other.Role.Level - Player.Role.Level));
         if (stranger != null)
         {
             State.Acquaintances.Add(stranger.Role.UserId);
