@@ -216,18 +216,28 @@ public sealed class TestGame : IDisposable
         Settings.Flush();
     }
 
-    /// <summary>The uppermost of that name.</summary>
+    /// <summary>The uppermost of that name. "Item2/Text_Name" is the Text_Name somewhere in Item2.</summary>
     private static SceneObject? Find(string control)
     {
+        var names = control.Split('/');
         SceneObject? found = null;
         foreach (var place in Scene.FindAll<RectTransform>())
         {
-            if (place.Owner.Name == control)
+            if (place.Owner.Name == names[^1] && (names.Length == 1 || IsBelow(place, names[0])))
             {
                 found = place.Owner;
             }
         }
         return found;
+
+        static bool IsBelow(Transform? place, string name)
+        {
+            while (place != null && place.Owner.Name != name)
+            {
+                place = place.Parent;
+            }
+            return place != null;
+        }
     }
 
     /// <summary>While a panel opens or closes, the game takes no touches.</summary>

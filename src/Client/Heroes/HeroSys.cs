@@ -11,7 +11,7 @@ using Vantor.Sys.SysMessage;
 namespace Vantor.Sys.Hero;
 
 /// <summary>The player's heroes, and the buildings that they guard. A building has one guard at most.</summary>
-public sealed class HeroSys : Sys_Singleton<HeroSys>, ISubSys
+public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 {
     private readonly List<HeroData> _HeroList = [];
 
@@ -23,6 +23,7 @@ public sealed class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HERO_UNBIND_BUILDBASE), ON_MSG_RESP_HERO_UNBIND_BUILDBASE);
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_HERO), ON_MSG_NOTICE_ADD_HERO);
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_HERO), ON_MSG_NOTICE_REMOVE_HERO);
+        RegisterProgress();
     }
 
     public void Clear() => _HeroList.Clear();
@@ -34,16 +35,20 @@ public sealed class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Who guards a building, by the server's number of it.</summary>
     public HeroData? GetHeroDataByBaseId(int BaseId) => _HeroList.Find(hero => hero.BaseId == BaseId);
 
+    /// <summary>What the guards of the base gain from their races.</summary>
+    public RaceRelationShip GetRaceRelationShip() =>
+        new(_HeroList.Where(static hero => hero.BaseId > 0).Select(static hero => (int)(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0)));
+
     /// <summary>Some hero guards nothing.</summary>
     public bool HasUnBindHero() => _HeroList.Exists(hero => hero.BaseId == 0);
 
     public void BindHero(int HeroId, int BaseId) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
+        Send(new MSG_REQUEST_HERO_BIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
 
     public void UnBindHero(int HeroId, int BaseId)
     {
         SoundController.singleton.UnloadBankStartWithName($"Hero_{HeroId}_");
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_HERO_UNBIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
+        Send(new MSG_REQUEST_HERO_UNBIND_BUILDBASE { HeroId = HeroId, BaseId = BaseId });
     }
 
     /// <summary>A hero has left his building.</summary>
@@ -85,7 +90,7 @@ public sealed class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         {
             return;
         }
-        var hero = new HeroData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Star, Level = (ushort)info.Level };
+        var hero = HeroData.Of(info);
         var known = _HeroList.FindIndex(other => other.HeroId == hero.HeroId);
         if (known < 0)
         {
@@ -110,6 +115,7 @@ public sealed class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         foreach (var hero in notice.Data)
         {
             Add(hero);
+            NewHeroList.Add(hero.HeroId);
         }
         Post(SysMessageTypes.SMT_Hero_Refresh, 0, notice);
     }

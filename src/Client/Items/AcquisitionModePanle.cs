@@ -3,6 +3,7 @@ using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
@@ -63,6 +64,10 @@ public sealed class AcquisitionModePanle : UIBase_Info
         for (var i = 0; i < Math.Min(ItemList.Count, _things.GetTabCount()); i++)
         {
             _things.GetTabObj(i)!.GetComponent<ControlIndex>()!.Get<Image>("Icon").Sprite = IconOf(ItemList[i].GameItemId);
+        }
+        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.触发礼包))
+        {
+            ItemList.ForEach(static thing => ActivitySys.GetInstance().CheckItemTrigerGift(thing.GameItemId));
         }
         _things.SetTabActive(ItemList.Count);
         _things.Owner.SetActive(ItemList.Count > 1);

@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 
@@ -9,11 +10,24 @@ internal sealed class Roster(Session session)
 
     public bool Has(int heroId) => session.Player.Heroes.Data.Any(hero => hero.HeroId == heroId);
 
+    /// <summary>What the heroes add to the player's power, by their levels and stars.</summary>
+    public long Power() => session.Player.Heroes.Data.Sum(hero =>
+    {
+        const int qualityKey = 10_000;
+        var row = session.Tables.Get<HeroInfoList>()._List[hero.HeroId];
+        var level = session.Tables.Get<HeroExpInfoList>()._List.GetValueOrDefault((row.Quality * qualityKey) + hero.Level);
+        return (long)row.StartInfoList[hero.Star - 1].ComPow + (level?.ComPow ?? 0);
+    });
+
     /// <summary>Adds a new hero and tells it.</summary>
     public void Add(int heroId)
     {
         var hero = Recruit(heroId);
         session.Player.Heroes.Data.Add(hero);
         session.Send(new MSG_NOTICE_ADD_HERO { Data = { hero } });
+        if (session.CountPower())
+        {
+            session.Send(session.Player.Power);
+        }
     }
 }

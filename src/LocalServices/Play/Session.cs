@@ -138,6 +138,7 @@ internal sealed class Session
         var power = Player.Power;
         var before = power.Power;
         power.BuildingPower = (ulong)Home.Power();
+        power.HeroPower = (ulong)Roster.Power();
         power.Power = power.HeroPower + power.SoldierPower + power.BuildingPower;
         return power.Power != before;
     }

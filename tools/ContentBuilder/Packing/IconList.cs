@@ -13,7 +13,7 @@ internal static class IconList
     /// <summary>Pixels: enough for an icon of usual size on a large screen.</summary>
     private const int _size = 160;
 
-    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size"];
+    private static readonly string[] _values = ["name", "icon", "color", "outline", "look", "tone", "model", "size", "turn", "tilt"];
 
     public static IEnumerable<SourceAsset> Read(string file)
     {
@@ -24,7 +24,7 @@ internal static class IconList
                 throw entry.Error($"an icon has no \"{unknown.Name}\", only {string.Join(", ", _values)}");
             }
             var model = entry.Has("model") ? FindModel(file, entry) : null;
-            var picture = new Lazy<byte[]>(() => model == null ? Draw(entry) : ModelPicture.Draw(model, entry.Has("size") ? (int)entry.Number("size") : ModelPicture.UsualSize));
+            var picture = new Lazy<byte[]>(() => model == null ? Draw(entry) : DrawModel(model, entry));
             string[] files = model == null ? [file] : [file, model, .. Directory.GetFiles(Path.Combine(Path.GetDirectoryName(model)!, "..", "models"))];
             foreach (var name in entry.Text("name").Split(' '))
             {
@@ -47,6 +47,13 @@ internal static class IconList
             }
         }
         throw entry.Wrong("model", "a model of the content folder, such as buildings/Core,");
+    }
+
+    private static byte[] DrawModel(string model, Markup entry)
+    {
+        const int usualTilt = 30;
+        return ModelPicture.Draw(
+            model, (int)(entry.Has("size") ? entry.Number("size") : ModelPicture.UsualSize), entry.Has("turn") ? entry.Number("turn") : 0, entry.Has("tilt") ? entry.Number("tilt") : usualTilt);
     }
 
     private static byte[] Draw(Markup entry)

@@ -16,19 +16,20 @@ internal sealed class ModelPicture
     private const int _finer = 3;
 
     private static readonly Vector3 _sunlight = Vector3.Normalize(new(0.25f, -0.8f, 0.55f));
-    private static readonly Matrix4x4 _view = Matrix4x4.CreateRotationY(MathF.PI * 0.25f) * Matrix4x4.CreateRotationX(-MathF.PI * 0.17f);
 
+    private readonly Matrix4x4 _view;
     private readonly int _points;
     private readonly float[] _depths;
     private readonly SKColor[] _colors;
     private readonly List<(Mesh Mesh, Matrix4x4 Place)> _meshes = [];
 
-    private ModelPicture(ModelRecipe model, int size)
+    private ModelPicture(ModelRecipe model, int size, float turn, float tilt)
     {
+        _view = Matrix4x4.CreateRotationY(MathF.PI * 0.25f) * Matrix4x4.CreateRotationX(-tilt * MathF.PI / 180);
         _points = size * _finer;
         _depths = new float[_points * _points];
         _colors = new SKColor[_points * _points];
-        Collect(model, Matrix4x4.Identity);
+        Collect(model, Matrix4x4.CreateRotationY(turn * MathF.PI / 180));
         Array.Fill(_depths, float.MaxValue);
         var corners = _meshes.SelectMany(mesh => mesh.Mesh.Vertices.Select(vertex => Vector3.Transform(vertex, mesh.Place))).ToList();
         var (low, high) = (corners.Aggregate(Vector3.Min), corners.Aggregate(Vector3.Max));
@@ -51,11 +52,13 @@ internal sealed class ModelPicture
     }
 
     /// <param name="file">The model's own file; those that it uses stand in the folder of models beside its own.</param>
-    public static byte[] Draw(string file, int size)
+    /// <param name="turn">Degrees that the model is turned by.</param>
+    /// <param name="tilt">Degrees from which it is looked down upon.</param>
+    public static byte[] Draw(string file, int size, float turn, float tilt)
     {
         var shared = Path.Combine(Path.GetDirectoryName(file)!, "..", "models");
         var recipe = ModelReader.FromFolder(shared).Parse(Path.GetFileNameWithoutExtension(file), File.ReadAllText(file));
-        using var points = new ModelPicture(recipe, size).ToImage();
+        using var points = new ModelPicture(recipe, size, turn, tilt).ToImage();
         using var solid = Draw(size, canvas => canvas.DrawImage(points, new SKRect(0, 0, size, size), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear)));
         using var ink = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(SKColor.Parse("#1B233D"), SKBlendMode.SrcIn) };
         using var picture = Draw(size, canvas =>
@@ -92,7 +95,7 @@ internal sealed class ModelPicture
     }
 
     /// <summary>The same light as in the world: blue from the sky, violet from the ground, and the sun.</summary>
-    private static SKColor Shade(Color surface, Vector3 facing)
+    private SKColor Shade(Color surface, Vector3 facing)
     {
         Matrix4x4.Invert(_view, out var back);
         facing = Vector3.Normalize(Vector3.TransformNormal(facing, back));

@@ -1,20 +1,23 @@
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Hero;
 
-/// <summary>Explains a skill, level by level, and when each level is reached. So far for buildings.</summary>
+/// <summary>Explains a skill or a talent, level by level, and when each level is reached.</summary>
 public sealed class SkillTip : UIBase_Tips
 {
     private int _SkillMark;
     private int _MaxLevel;
     private int _CurLevel;
     private int _RawLevel;
-    private int _BuildingId;
+
+    /// <summary>What is missing for a level that hasn't been reached.</summary>
+    private Func<SkillInfo, string> _needed = static _ => "";
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.SkillTip_prefab;
 
@@ -26,18 +29,41 @@ public sealed class SkillTip : UIBase_Tips
         Controls.OnClick("Button_Next", () => Step(1));
     }
 
-    public void ShowBuildingSkill(int SkillId, int BuildingId)
+    /// <summary>Its levels come with those of a building.</summary>
+    public void ShowBuildingSkill(int SkillId, int BuildingId) =>
+        Show(SkillId, -1, skill => Text(6003, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1));
+
+    /// <summary>Its levels come with a hero's stars.</summary>
+    public void ShowSkill(int SkillId, int HeroId)
+    {
+        var stars = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(HeroId)?.StartInfoList ?? [];
+        var highest = stars.Select(static star => SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(star.Skill)?.Lv ?? 0).DefaultIfEmpty().Max();
+        Show(SkillId, 0, skill => Text(20221, SchemeMgr.singleton.GetHeroInfoMgr().GetHeroStarIdBySkill(HeroId, skill.Id)), highest);
+    }
+
+    /// <summary>Its levels come with a hero's breakthroughs.</summary>
+    /// <param name="TalentIndex">Which of his talents.</param>
+    /// <param name="isReached">He has broken through to it.</param>
+    public void ShowTalent(int SkillId, int HeroId, int TalentIndex, bool isReached) =>
+        Show(SkillId, 0, skill => Text(20022, SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvByTalent(HeroId, skill.Id, TalentIndex)), isReached: isReached);
+
+    public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("TipBase"), target);
+
+    private static string Text(int id, int value) => GameStringMgr.GetInstance().GetGameString(id, value.ToString());
+
+    /// <param name="beyond">Levels that the skill has, but that can't be reached here, negated.</param>
+    /// <param name="highest">The highest that can be reached, if it is known.</param>
+    /// <param name="isReached">False if even this level isn't.</param>
+    private void Show(int skillId, int beyond, Func<SkillInfo, string> needed, int highest = int.MaxValue, bool isReached = true)
     {
         var skills = SchemeMgr.singleton.GetSkillInfoMgr();
-        if (skills.GetSkillInfo(SkillId) is { } skill)
+        if (skills.GetSkillInfo(skillId) is { } skill)
         {
-            (_BuildingId, _SkillMark, _MaxLevel) = (BuildingId, skill.Mark, skills.GetMaxLevel(skill.Mark) - 1);
-            _CurLevel = _RawLevel = skill.Lv;
+            (_needed, _SkillMark, _MaxLevel) = (needed, skill.Mark, Math.Min(highest, skills.GetMaxLevel(skill.Mark) + beyond));
+            (_CurLevel, _RawLevel) = (skill.Lv, isReached ? skill.Lv : 0);
             Show();
         }
     }
-
-    public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("TipBase"), target);
 
     private void Step(int way)
     {
@@ -58,15 +84,16 @@ public sealed class SkillTip : UIBase_Tips
         Controls.Get<Label>("Text_Lv").Text = $"{texts.GetLv()}{skill.Lv}";
         Controls.Get<Label>("Text_Name").Text = texts.GetGameString(skill.NameId);
         Controls.Get<Label>("Text_Comment").Text = texts.GetGameString(skill.TextId);
-        Controls.Get<Label>("Text_unlcok").Text = WhenReached(skill.Id);
+        Controls.Get<Label>("Text_unlcok").Text = WhenReached(skill);
         UITools.GetInstance().RefreshContentSizeFitter(Controls.Get("TipBase"));
     }
 
-    private string WhenReached(int skillId)
+    private string WhenReached(SkillInfo skill)
     {
-        var texts = GameStringMgr.GetInstance();
-        return _RawLevel >= _MaxLevel ? texts.GetGameString(6076)
-            : _RawLevel >= _CurLevel ? texts.GetGameString(20154)
-            : texts.GetGameString(6003, (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(_BuildingId, skillId) + 1).ToString());
+        const int isHighest = 6076;
+        const int isReached = 20154;
+        return _RawLevel >= _MaxLevel ? GameStringMgr.GetInstance().GetGameString(isHighest)
+            : _RawLevel >= _CurLevel ? GameStringMgr.GetInstance().GetGameString(isReached)
+            : _needed(skill);
     }
 }

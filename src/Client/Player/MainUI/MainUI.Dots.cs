@@ -1,6 +1,7 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
@@ -18,7 +19,7 @@ public sealed partial class MainUI
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _dots =
     [
         ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
-        ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus()),
+        ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()),
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
         ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
         ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
@@ -33,6 +34,8 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_PlayerActiveFace,
         SysMessageTypes.SMT_PlayerResourceUpdate,
         SysMessageTypes.SMT_Item_RefreshItemList,
+        SysMessageTypes.SMT_Hero_Refresh,
+        SysMessageTypes.SMT_Hero_UpgradeStar,
         SysMessageTypes.SMT_Item_NoticeBagShowRedPoint,
         SysMessageTypes.SMT_Activity_FirstCharge,
         SysMessageTypes.SMT_Activity_GetFirstCharge,

@@ -3,7 +3,7 @@ using HeroMsg;
 namespace Vantor.LocalServices;
 
 /// <summary>Heroes and soldiers, and the buildings that heroes guard.</summary>
-internal sealed class HeroArea : Area
+internal sealed partial class HeroArea : Area
 {
     public HeroArea(Session session)
         : base(session)
@@ -20,6 +20,7 @@ internal sealed class HeroArea : Area
             HeroId = request.HeroId,
             BaseId = request.BaseId,
         }));
+        AnswerProgress();
     }
 
     public override void Enter()

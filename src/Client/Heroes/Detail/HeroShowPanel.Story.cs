@@ -1,0 +1,74 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Hero;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The hero's story. Whoever has him is rewarded for it once.</summary>
+public sealed partial class HeroShowPanel
+{
+    private GoodsItem _StoryReward = null!;
+
+    private void InitStory()
+    {
+        _StoryReward = Controls.Get("StoryReward").GetOrAddComponent<GoodsItem>();
+        _StoryReward.OnItemClickEvent += OnStoryRewardClick;
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Reward, On_SMT_Hero_Reward);
+    }
+
+    private void ShowHeroStory()
+    {
+        var place = Controls.Get("HeroStoryContent").Transform;
+        for (var i = place.ChildCount - 1; i >= 0; i--)
+        {
+            DestroyNow(place.Child(i).Owner);
+        }
+        foreach (var part in _info.HeroStoryInfoList ?? [])
+        {
+            var entry = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroStoryItem_prefab, place, false)!;
+            var controls = entry.GetComponent<ControlIndex>()!;
+            controls.Get<Label>("Text_Title").Text = Text(part.TitleId);
+            controls.Get<Label>("Text_Content").Text = Text(part.ContentId);
+        }
+        UITools.GetInstance().RefreshContentSizeFitter(place.Owner);
+        ShowStoryReward();
+    }
+
+    private void ShowStoryReward()
+    {
+        var canCollect = _HeroData is { IsOwned: true, Rewarded: false } && _info.RewardRes?.Count > 0;
+        Controls.Get("Image_Reward_Flag").SetActive(canCollect);
+        _StoryReward.Owner.SetActive(_info.RewardRes?.Count > 0);
+        if (_info.RewardRes?.Count > 0)
+        {
+            _StoryReward.InitItem(0, _info.RewardRes[0].ItemId, _info.RewardRes[0].Num);
+            _StoryReward.SetEmployLock(!canCollect, false, !_HeroData.IsOwned);
+            _StoryReward.SetGotFlag(_HeroData.Rewarded);
+            _StoryReward.PlayeSelectedEffect(canCollect, false);
+        }
+    }
+
+    private void OnStoryRewardClick(int itemId, int count)
+    {
+        if (_HeroData is { IsOwned: true, Rewarded: false })
+        {
+            HeroSys.GetInstance().RequestHeroReward(_HeroData.HeroId);
+            return;
+        }
+        UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+    }
+
+    private bool On_SMT_Hero_Reward(SysMessageTypes kind, int heroId, object? data)
+    {
+        if (heroId == _HeroData.HeroId)
+        {
+            ShowStoryReward();
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _info.RewardRes], Text(23), "");
+        }
+        return true;
+    }
+}

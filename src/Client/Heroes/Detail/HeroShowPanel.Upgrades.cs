@@ -1,0 +1,147 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Arena;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The next level and the next star: what they cost, or why there is none.</summary>
+public sealed partial class HeroShowPanel
+{
+    private const int _dust = 134;
+
+    /// <summary>Seconds between two levels while a finger stays on the button.</summary>
+    private const float _repeat = 0.3f;
+
+    private UpgradeButton UpgradeButton_Level = null!;
+    private UpgradeButton UpgradeButton_Star = null!;
+
+    /// <summary>The server hasn't answered yet.</summary>
+    private bool _isRising;
+
+    private void InitUpgrades()
+    {
+        UpgradeButton_Level = Controls.Get<UpgradeButton>("Btn_Upgrade_Level");
+        UpgradeButton_Star = Controls.Get<UpgradeButton>("Btn_Upgrade_Star");
+        UpgradeButton_Level.SetGemstoneMode(true);
+        UpgradeButton_Star.SetGemstoneMode(true);
+        UpgradeButton_Level.InitLongPress(_repeat);
+        UpgradeButton_Level.OnUpgradeButtonClickEvent += RaiseLevel;
+        UpgradeButton_Star.OnUpgradeButtonClickEvent += () => Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_Break);
+    }
+
+    private void ShowUpgrades()
+    {
+        Controls.Get("GO_Upgrade").SetActive(_HeroData.IsOwned);
+        Controls.Get("GO_Locked").SetActive(!_HeroData.IsOwned);
+        if (!_HeroData.IsOwned)
+        {
+            var isWithinClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
+            Controls.Get<Label>("Text_UnLock").Text = isWithinClass ? Text(20218) : Text(114, _info.ArenaLv.ToString());
+            return;
+        }
+        ShowNextLevel();
+        ShowNextStar();
+    }
+
+    private void ShowNextLevel()
+    {
+        var (limit, level) = (PlayerSys.GetInstance().GetHeroLimitLevel(), _HeroData.Level);
+        var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
+        var why = next == null ? Text(687025)
+            : level >= limit ? Text(687018, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString())
+            : "";
+        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
+        Controls.Get<Label>("Text_LevelEnd").Text = why;
+        Controls.Get("Text_LevelEnd").SetActive(why != "");
+        UpgradeButton_Level.Owner.SetActive(why == "");
+        if (why != "")
+        {
+            return;
+        }
+        var isDue = HeroSys.GetDueBreak(_HeroData) != null;
+        UpgradeButton_Level.SetText_Name(Text(isDue ? 687017 : 687015));
+        UpgradeButton_Level.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, isDue ? 0 : next!.Exp);
+        UpgradeButton_Level.SetCondtion(1, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, isDue ? 0 : next!.ResItemNum);
+        UpgradeButton_Level.SetCondtion(2, UpdateButton_ItemType.Item, _dust, isDue ? 0 : next!.Dust);
+    }
+
+    private void ShowNextStar()
+    {
+        var stars = _info.StartInfoList;
+        var next = stars.ElementAtOrDefault(_HeroData.Star);
+        Controls.Get<Label>("Text_Star").Text = $"{_HeroData.Star} / {stars.Count}";
+        Controls.Get("Text_StarEnd").SetActive(next == null);
+        UpgradeButton_Star.Owner.SetActive(next != null);
+        if (next != null)
+        {
+            HeroCosts.Show(UpgradeButton_Star, next.UpStarItem.Select(static cost => (cost.ItemId, cost.ItemNum)), next.UpStarRes.Select(static cost => ((int)cost.ResourceType, cost.Num)));
+        }
+    }
+
+    private void RaiseLevel()
+    {
+        if (HeroSys.GetDueBreak(_HeroData) != null)
+        {
+            UpgradeButton_Level.StopLongPress();
+            UIMgr.instance.OpenPanel<BreakInfo>().Show(_HeroData);
+            return;
+        }
+        var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, _HeroData.Level + 1)!;
+        Ask(UpgradeButton_Level, hero => HeroSys.GetInstance().UpgradeHeroLevel(hero, next.Exp));
+    }
+
+    private void Ask(UpgradeButton button, Action<int> request)
+    {
+        if (!_isRising && button.GetCondtion())
+        {
+            (_isRising, _before) = (true, _HeroData.Clone());
+            request(_HeroData.HeroId);
+        }
+    }
+
+    private bool On_SMT_Hero_UpgradeLevel(SysMessageTypes kind, int result, object? data)
+    {
+        ShowAnswer(result);
+        return true;
+    }
+
+    private bool On_SMT_Hero_UpgradeStar(SysMessageTypes kind, int result, object? data)
+    {
+        ShowAnswer(result);
+        if (result == 0)
+        {
+            UIMgr.instance.OpenPanel<HeroStarUpgradeShow>().Show(_HeroData);
+        }
+        return true;
+    }
+
+    private bool On_SMT_Hero_Break(SysMessageTypes kind, int result, object? data)
+    {
+        _before = null;
+        ShowAnswer(result);
+        return true;
+    }
+
+    private void ShowAnswer(int result)
+    {
+        const int needsMaterials = 20219;
+        _isRising = false;
+        if (result != 0)
+        {
+            _before = null;
+            UpgradeButton_Level.StopLongPress();
+            MessagePanelMgr.GetInstance().ShowMessage(needsMaterials);
+        }
+        ShowState();
+    }
+}

@@ -1,0 +1,44 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Hero;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero has got a star: what he has gained with it.</summary>
+public sealed class HeroStarUpgradeShow : UIBase_Info
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeShow_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate() => CloseWith("Button_Base");
+
+    public void Show(HeroData hero)
+    {
+        var before = hero.Clone();
+        before.Star--;
+        Controls.Get("Stars1").GetOrAddComponent<HeroStarCtrl>().Show(before.Star);
+        Controls.Get("Stars2").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
+        HeroAttributeShow.Show(Controls, new HeroAttribute(hero), new HeroAttribute(before), hidesUnchanged: true);
+        ShowSkill(hero, SkillOf(before), SkillOf(hero));
+    }
+
+    private static int SkillOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, hero.Star)!.aHeroStarInfo.Skill;
+
+    private void ShowSkill(HeroData hero, int before, int now)
+    {
+        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(now);
+        Controls.Get("GO_Skill").SetActive(now != before && skill != null);
+        if (skill != null)
+        {
+            var texts = GameStringMgr.GetInstance();
+            Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkill(now, hero.HeroId);
+            Controls.Get<Label>("Text_SkillName").Text = $"{texts.GetGameString(skill.NameId)}  {texts.GetLv()}{skill.Lv}";
+            Controls.Get<Label>("Text_SkillComment").Text = texts.GetGameString(skill.TextId);
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using Google.Protobuf;
+using HeroMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Hero;
+
+/// <summary>How heroes rise: by levels, with a breakthrough now and then, and by stars.</summary>
+public sealed partial class HeroSys
+{
+    private readonly HashSet<int> NewHeroList = [];
+
+    /// <summary>The player hasn't looked at the hero since he came.</summary>
+    public bool IsNewHero(int HeroId) => NewHeroList.Contains(HeroId);
+
+    public void RemoveNewHeroList(int HeroId) => NewHeroList.Remove(HeroId);
+
+    public void ClearNewHeroList() => NewHeroList.Clear();
+
+    /// <summary>0 without any heroes.</summary>
+    public int GetHeroMaxLevel() => _HeroList.Select(static hero => (int)hero.Level).DefaultIfEmpty().Max();
+
+    /// <summary>Some hero can get a star now.</summary>
+    public bool CanUpgrade() => _HeroList.Exists(CanUpgrade);
+
+    /// <summary>The player has all that the hero's next star costs.</summary>
+    public bool CanUpgrade(HeroData hero) =>
+        SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.StartInfoList.ElementAtOrDefault(hero.Star) is { } next
+        && (next.UpStarItem ?? []).TrueForAll(static cost => ItemSys.GetInstance().GetItemCount(cost.ItemId) >= cost.ItemNum)
+        && (next.UpStarRes ?? []).TrueForAll(static cost => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)cost.ResourceType] >= cost.Num);
+
+    /// <summary>The level at which the hero must break through before he can rise further, if he has reached it; otherwise null.</summary>
+    public static BreakLvInfo? GetDueBreak(HeroData hero) =>
+        hero.BreakLv < hero.Level ? SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(hero.HeroId, hero.Level) : null;
+
+    /// <param name="Exp">The experience that the next level costs.</param>
+    public void UpgradeHeroLevel(int HeroId, int Exp) => Send(new MSG_REQUEST_LEVEL_UP { HeroId = HeroId, Exp = Exp });
+
+    public void UpgradeHeroStar(int HeroId) => Send(new MSG_REQUEST_STAR_UP { HeroId = HeroId });
+
+    public void RequestBreak(int HeroId) => Send(new MSG_REQUEST_BREAK_LEVEL { HeroId = HeroId });
+
+    /// <summary>Back to level 1, for gems. What the levels have cost comes back.</summary>
+    public void ResetLevel(int HeroId) => Send(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
+
+    public void RequestHeroReward(int HeroId) => Send(new MSG_REQUEST_HEROS_REWARDS { HeroId = HeroId });
+
+    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+
+    private void RegisterProgress()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LEVEL_UP), ON_MSG_RESP_LEVEL_UP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_STAR_UP), ON_MSG_RESP_STAR_UP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LEVEL_RESET), ON_MSG_RESP_LEVEL_RESET);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_BREAK_LEVEL), ON_MSG_RESP_BREAK_LEVEL);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HEROS_REWARDS), ON_MSG_RESP_HEROS_REWARDS);
+    }
+
+    /// <summary>The hero whom a reply changes, or null if it is a refusal.</summary>
+    private HeroData? Changed(int code, int heroId) => code == 0 ? GetHeroDataByHeroId(heroId) : null;
+
+    private void ON_MSG_RESP_LEVEL_UP(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LEVEL_UP.Parser);
+        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        {
+            (hero.Exp, hero.Level) = ((ushort)reply.Exp, (ushort)reply.Level);
+        }
+        Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);
+    }
+
+    private void ON_MSG_RESP_STAR_UP(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_STAR_UP.Parser);
+        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        {
+            hero.Star = (ushort)reply.Star;
+        }
+        Post(SysMessageTypes.SMT_Hero_UpgradeStar, reply.RetCode, reply.HeroId);
+    }
+
+    private void ON_MSG_RESP_LEVEL_RESET(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LEVEL_RESET.Parser);
+        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        {
+            (hero.Exp, hero.Level, hero.BreakLv) = ((ushort)reply.Exp, (ushort)reply.Level, reply.BreakLevel);
+        }
+        Post(SysMessageTypes.SMT_Hero_ResetLevel, reply.RetCode, reply.HeroId);
+    }
+
+    private void ON_MSG_RESP_BREAK_LEVEL(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_BREAK_LEVEL.Parser);
+        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        {
+            hero.BreakLv = reply.BreakLevel;
+        }
+        Post(SysMessageTypes.SMT_Hero_Break, reply.RetCode, reply);
+    }
+
+    private void ON_MSG_RESP_HEROS_REWARDS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_HEROS_REWARDS.Parser);
+        if (Changed(reply.RetCode, reply.HeroId) is { } hero)
+        {
+            hero.Rewarded = true;
+            Post(SysMessageTypes.SMT_Hero_Reward, reply.HeroId);
+        }
+    }
+}

@@ -1,0 +1,43 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>Finds and sorts the heroes of a list: first those whom the player can call, then his own, then the others.</summary>
+public abstract class HeroListSortMgr
+{
+    private const long _otherRace = -9999;
+
+    public SortHeroType SortType { get; set; } = new();
+
+    /// <summary>The heroes have changed.</summary>
+    public abstract void Refresh();
+
+    /// <summary>Sorted anew each time.</summary>
+    public abstract List<SortHeroData> GetHeroData();
+
+    /// <summary>Higher keys come first.</summary>
+    public long GetSortId(SortHeroData hero)
+    {
+        if (SortType.Race >= 1 && hero.aInfo.aHeroBaseInfo.Race != SortType.Race)
+        {
+            return _otherRace;
+        }
+        long id = hero.aData.StatusId switch
+        {
+            HeroData.EnoughFragments => 6000,
+            HeroData.CardInBag => 5000,
+            >= HeroData.Owned => 4000,
+            HeroData.SomeFragments => 3000,
+            _ => 1000,
+        };
+        for (var i = 0; i < SortType.TypeList.Count; i++)
+        {
+            id = (i == 0 ? id : id * 1000) + SortType.ValueOf(SortType.TypeList[i], hero);
+        }
+        return id;
+    }
+
+    /// <summary>Among equals, those on guard come first.</summary>
+    public int SortHeroDataList(SortHeroData a, SortHeroData b) =>
+        (GetSortId(b), b.aData.BaseId, a.aData.HeroId).CompareTo((GetSortId(a), a.aData.BaseId, b.aData.HeroId));
+}

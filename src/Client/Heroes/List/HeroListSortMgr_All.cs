@@ -1,0 +1,49 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+
+namespace Vantor.UI.Role;
+
+/// <summary>All heroes that there are, the player's own or not.</summary>
+public sealed class HeroListSortMgr_All : HeroListSortMgr
+{
+    private List<SortHeroData>? HeroDataList;
+
+    public override void Refresh() => HeroDataList = null;
+
+    public override List<SortHeroData> GetHeroData()
+    {
+        HeroDataList ??= [.. Build()];
+        HeroDataList.Sort(SortHeroDataList);
+        return HeroDataList;
+    }
+
+    /// <summary>A hero who stands for another for a time is listed only while the player has him.</summary>
+    private static IEnumerable<SortHeroData> Build()
+    {
+        var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
+        foreach (var row in heroes.GetHeroInfoListByType(HeroType.HT_ARMY) ?? [])
+        {
+            var own = HeroSys.GetInstance().GetHeroDataByHeroId(row.Id);
+            if (own != null || heroes.GetRealHeroId(row.Id) == 0)
+            {
+                var data = own ?? new HeroData { HeroId = row.Id, StatusId = StatusOf(row.Id) };
+                yield return new() { aData = data, aInfo = heroes.GetHeroInfo(row.Id, Math.Max((ushort)1, data.Star))! };
+            }
+        }
+    }
+
+    private static sbyte StatusOf(int heroId)
+    {
+        var (items, bag) = (SchemeMgr.singleton.GetItemInfoMgr(), ItemSys.GetInstance());
+        if (items.GetHeroCard(heroId) is { } card && bag.GetItemCount(card.ItemId) > 0)
+        {
+            return HeroData.CardInBag;
+        }
+        var fragment = items.GetHeroFragment(heroId);
+        var held = fragment == null ? 0 : bag.GetItemCount(fragment.ItemId);
+        return held == 0 ? HeroData.NothingCollected : held < fragment!.Num ? HeroData.SomeFragments : HeroData.EnoughFragments;
+    }
+}

@@ -1,0 +1,113 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.UI.Build;
+using Vantor.UI.Compents;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A list of heroes with the tabs of their races and a menu to sort them, on a screen that has the controls for it.</summary>
+public sealed class HeroListView
+{
+    /// <summary>What the entries of the menu sort by.</summary>
+    private static readonly SortHeroType_Enum[] _keys = [SortHeroType_Enum.SortLevel, SortHeroType_Enum.SortStart, SortHeroType_Enum.SortQuality];
+
+    private readonly ControlIndex _skin;
+    private readonly HeroListSortMgr _HeroListSortMgr;
+    private readonly InfiniteScrollView3 _cells;
+    private readonly SceneObject _card;
+    private readonly SceneObject _menu;
+    private readonly TabCtrl _sortKeys;
+    private readonly TabCtrl _races;
+    private List<SortHeroData> Selected_HeroDataList = [];
+
+    public HeroListView(ControlIndex skin, HeroListSortMgr heroes)
+    {
+        (_skin, _HeroListSortMgr) = (skin, heroes);
+        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroListItem_prefab)!;
+        _cells = skin.Get<InfiniteScrollView3>("Content");
+        _cells._OnItemShow += OnItemShow;
+        _menu = skin.Get("Image_Menu");
+        _sortKeys = _menu.GetOrAddComponent<TabCtrl>();
+        _sortKeys.InitTab("Button_Sort_Item");
+        _sortKeys.ItemClickEvent += OnSortClick;
+        skin.OnClick("Button_Sort", () => _menu.SetActive(!_menu.ActiveSelf));
+        _races = RaceTabs.Init(skin.Get("GO_Race"));
+        _races.ItemClickEvent += OnRaceClick;
+    }
+
+    public delegate void ItemClick(int index, SortHeroData hero);
+
+    public event ItemClick? OnItemClickEvent;
+
+    /// <summary>The player has chosen a race.</summary>
+    public event Action<int>? OnListChanged;
+
+    public SortHeroType SortType => _HeroListSortMgr.SortType;
+
+    /// <summary>All of them, also those whose race isn't shown now.</summary>
+    public List<SortHeroData> GetSortHeroDataList() => Selected_HeroDataList;
+
+    public void ShowHeroList()
+    {
+        _HeroListSortMgr.SortType.Race = -1;
+        _races.SetSelectedTab(0);
+    }
+
+    /// <summary>The heroes have changed. The player stays where he is in the list.</summary>
+    public void Refresh()
+    {
+        _HeroListSortMgr.Refresh();
+        ChangeList(stays: true);
+    }
+
+    private void ChangeList(bool stays = false)
+    {
+        Selected_HeroDataList = _HeroListSortMgr.GetHeroData();
+        var race = SortType.Race;
+        var count = race < 1 ? Selected_HeroDataList.Count : Selected_HeroDataList.Count(hero => hero.aInfo.aHeroBaseInfo.Race == race);
+        _cells.Init(count, _card, Refresh: stays);
+    }
+
+    private void OnItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<HeroListItem>(out var item))
+        {
+            item = cell.AddComponent<HeroListItem>();
+            item.ItemClickEvent += (clicked, _) =>
+            {
+                _menu.SetActive(false);
+                OnItemClickEvent?.Invoke(clicked, Selected_HeroDataList[clicked]);
+            };
+        }
+        item.ShowHero(Selected_HeroDataList[index].aData, index);
+    }
+
+    /// <summary>The chosen key again turns the order round.</summary>
+    private bool OnSortClick(SceneObject tab, int key)
+    {
+        if (key == _sortKeys.GetTabId())
+        {
+            var direction = SortType.SortLevel == 1 ? 2 : 1;
+            SortType.SortLevel = SortType.SortQuality = SortType.SortStart = direction;
+            _skin.Get("Image_Sort").Transform.LocalEulerAngles = new Vector3(0, 0, direction == 1 ? 0 : 180);
+        }
+        SortType.ResetSort(_keys[key]);
+        _menu.SetActive(false);
+        _skin.Get("Button_Sort").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text;
+        ChangeList();
+        return true;
+    }
+
+    private bool OnRaceClick(SceneObject tab, int race)
+    {
+        _menu.SetActive(false);
+        if (race != SortType.Race)
+        {
+            SortType.Race = race;
+            ChangeList();
+        }
+        OnListChanged?.Invoke(race);
+        return true;
+    }
+}

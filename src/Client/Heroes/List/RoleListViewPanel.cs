@@ -1,0 +1,119 @@
+using HeroMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Role;
+
+/// <summary>All heroes: the player's own, those whom he can call, and those whom he may still meet.</summary>
+public sealed class RoleListViewPanel : UIBase_Panel
+{
+    private const int _music = 9001;
+    private const int _hasJoined = 20139;
+
+    private HeroListView _HeroListView = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.RoleListViewPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
+        var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
+        resources.ShowPlayerResources(false);
+        resources.SetGlodVisible(false);
+        resources.SetExpVisible(true);
+        CloseWith("Btn_Close");
+        _HeroListView = new HeroListView(Controls, new HeroListSortMgr_All());
+        _HeroListView.OnItemClickEvent += OnHeroClick;
+        RestoreOrder();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_UseRet, (_, _, _) => Refresh());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
+        SoundController.singleton.PlayBackground(_music);
+    }
+
+    public void ShowHeroList()
+    {
+        _HeroListView.ShowHeroList();
+        ShowCount();
+    }
+
+    /// <summary>A hero may have changed while his own screen lay above.</summary>
+    public override void OnReshowed()
+    {
+        base.OnReshowed();
+        Refresh();
+    }
+
+    public override void OnClosed()
+    {
+        SoundController.singleton.PlayLastBackgroud();
+        HeroSys.GetInstance().ClearNewHeroList();
+        KeepOrder();
+        base.OnClosed();
+    }
+
+    private void RestoreOrder()
+    {
+        var (kept, sort) = (UserDataManager.GetInstance(), _HeroListView.SortType);
+        sort.SortLevel = Math.Max(1, kept.GetInt("HeroListSort_SortLevel", 1));
+        sort.SortQuality = Math.Max(1, kept.GetInt("HeroListSort_SortQuality", 1));
+        sort.SortStart = Math.Max(1, kept.GetInt("HeroListSort_SortStart", 1));
+    }
+
+    private void KeepOrder()
+    {
+        var (kept, sort) = (UserDataManager.GetInstance(), _HeroListView.SortType);
+        kept.SetInt("HeroListSort_SortLevel", sort.SortLevel);
+        kept.SetInt("HeroListSort_SortQuality", sort.SortQuality);
+        kept.SetInt("HeroListSort_SortStart", sort.SortStart);
+    }
+
+    private bool Refresh()
+    {
+        _HeroListView.Refresh();
+        ShowCount();
+        return true;
+    }
+
+    private void ShowCount()
+    {
+        var all = _HeroListView.GetSortHeroDataList();
+        Controls.Get<Label>("Text_Count").Text = $"{all.Count(static hero => hero.aData.IsOwned)}/{all.Count}";
+    }
+
+    private void OnHeroClick(int index, SortHeroData hero)
+    {
+        var (items, id) = (SchemeMgr.singleton.GetItemInfoMgr(), hero.aData.HeroId);
+        switch (hero.aData.StatusId)
+        {
+            case HeroData.CardInBag:
+                ItemSys.GetInstance().RequestUseItem((uint)items.GetHeroCard(id)!.ItemId, 1, 0);
+                break;
+            case HeroData.EnoughFragments:
+                ItemSys.GetInstance().RequestShardToHero(items.GetHeroFragment(id)!.ItemId);
+                break;
+            default:
+                UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(_HeroListView.GetSortHeroDataList(), index);
+                break;
+        }
+    }
+
+    private bool On_SMT_Hero_Refresh(SysMessageTypes kind, int result, object? data)
+    {
+        foreach (var hero in (data as MSG_NOTICE_ADD_HERO)?.Data ?? [])
+        {
+            var (texts, info) = (GameStringMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId));
+            MessagePanelMgr.GetInstance().ShowMessage(texts.GetGameString(_hasJoined, info == null ? "" : texts.GetGameString(info.NameId)));
+        }
+        return Refresh();
+    }
+}

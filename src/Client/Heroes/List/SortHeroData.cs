@@ -1,0 +1,13 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero in a list.</summary>
+public sealed class SortHeroData
+{
+    public required HeroData aData;
+
+    /// <summary>His row, at his star.</summary>
+    public required HeroInfo aInfo;
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using Vantor.Data.Language;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Hero;
+
+/// <summary>
+/// Fills the rows of a skin that show a hero's values, each named GO_Att and the number of its value: GO_Att2 is his health. A skin
+/// has the rows that it wants to show.
+/// </summary>
+internal static class HeroAttributeShow
+{
+    private static readonly Dictionary<int, (int Name, Func<HeroAttribute, string> Value)> _kinds = new()
+    {
+        [1] = (20001, static hero => Write(Math.Truncate(hero.GetPower()))),
+        [2] = (20007, static hero => Write(hero.Hp)),
+        [3] = (20008, static hero => Write(hero.Atk)),
+        [4] = (6040, static hero => Write(hero.Armor)),
+        [7] = (20012, static hero => Write(hero.Crit)),
+        [8] = (20013, static hero => Write(hero.Hit)),
+        [9] = (20014, static hero => Write(hero.Dodge)),
+        [10] = (20015, static hero => hero.AtkDistance),
+        [11] = (20016, static hero => Write(hero.Cooldown)),
+        [12] = (20017, static hero => Write(hero.Move)),
+        [13] = (20018, static hero => hero.ArmyType),
+        [14] = (20019, static hero => hero.AtackTarget),
+    };
+
+    /// <param name="before">Another state of the hero: what he has gained since stands beside each value.</param>
+    /// <param name="hidesUnchanged">Rows without a gain aren't shown.</param>
+    public static void Show(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
+    {
+        foreach (var (number, (name, value)) in _kinds)
+        {
+            var row = skin.GetObject($"GO_Att{number}");
+            if (row == null)
+            {
+                continue;
+            }
+            var controls = row.GetComponent<ControlIndex>()!;
+            controls.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(name);
+            controls.Get<Image>("Image_Name").Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(number);
+            controls.Get<Label>("Text_Value").Text = value(hero);
+            var gain = before == null ? "" : GetAddString(value(hero), value(before));
+            controls.Get<Label>("Text_AddValue").Text = gain;
+            controls.Get("Text_AddValue").SetActive(gain != "");
+            row.SetActive(gain != "" || !hidesUnchanged);
+        }
+    }
+
+    /// <summary>"+20", "-5", or empty for texts and for no difference.</summary>
+    private static string GetAddString(string now, string before) =>
+        double.TryParse(now, CultureInfo.InvariantCulture, out var value) && double.TryParse(before, CultureInfo.InvariantCulture, out var former) && value != former
+            ? (value - former).ToString("+0;-0", CultureInfo.InvariantCulture) : "";
+
+    private static string Write(double value) => value.ToString("0", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,13 @@
+namespace Vantor.UI.Compents.Hero;
+
+/// <summary>The stars of a hero, five beside each other. Five more lie over them in another colour.</summary>
+public sealed class HeroStarCtrl : Component
+{
+    private const float _aRow = 5;
+
+    public void Show(int star)
+    {
+        Transform.Find("Fill")!.Owner.GetComponent<Image>()!.FillAmount = star / _aRow;
+        Transform.Find("Fill2")!.Owner.GetComponent<Image>()!.FillAmount = (star - _aRow) / _aRow;
+    }
+}

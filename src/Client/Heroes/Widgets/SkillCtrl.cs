@@ -1,0 +1,62 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.Hero;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Compents.Hero;
+
+/// <summary>A skill or a talent of a hero. Pressed, it explains itself.</summary>
+public sealed class SkillCtrl : HeroAttributeCtrl_Base
+{
+    private const int _isSkill = -1;
+
+    private int _HeroId;
+    private int _talent = _isSkill;
+    private bool _isReached = true;
+
+    public override void Show(int id)
+    {
+        _Id = id;
+        ShowImage(SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id) is { } skill ? UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark) : null);
+    }
+
+    public void ShowSkill(int skillId, int heroId)
+    {
+        (_HeroId, _talent, _isReached) = (heroId, _isSkill, true);
+        Show(skillId);
+    }
+
+    /// <param name="index">Which of the hero's talents.</param>
+    public void ShowTalent(int talentId, int heroId, int index, bool isReached)
+    {
+        (_HeroId, _talent, _isReached) = (heroId, index, isReached);
+        Show(talentId);
+        if (Controls != null && Controls.GetObject("Image_Lock") is var mark && mark != null)
+        {
+            mark.SetActive(!isReached);
+        }
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        ItemClickEvent += (_, _) => ShowTip();
+    }
+
+    private void ShowTip()
+    {
+        if (_HeroId == 0 || _Id == 0)
+        {
+            return;
+        }
+        var tip = UIMgr.instance.OpenPanel<SkillTip>();
+        if (_talent == _isSkill)
+        {
+            tip.ShowSkill(_Id, _HeroId);
+        }
+        else
+        {
+            tip.ShowTalent(_Id, _HeroId, _talent, _isReached);
+        }
+        tip.SetTarget(Owner);
+    }
+}

@@ -1,0 +1,131 @@
+using HeroMsg;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.UI.Hero;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Heroes;
+
+/// <summary>The player looks at his heroes, calls new ones and raises them.</summary>
+public sealed class HeroScreenTests : IDisposable
+{
+    private const int _bramble = 2001;
+    private const int _fern = 2002;
+    private const int _gritta = 2003;
+    private const int _experience = -6;
+    private const int _crystal = -3;
+    private const int _dust = 134;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_hero_comes_from_fragments_and_then_rises_by_levels_and_stars()
+    {
+        Give(_gritta, 30);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(_gritta) == 30);
+        OpenList();
+        Assert.Equal(("2/12", "Gritta"), (_game.TextOf("Text_Count"), _game.TextOf("Item0/Text_Name")));
+        _game.Press("Item0");
+        _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(_gritta) != null);
+        _game.Until(() => _game.TextOf("Text_Count") == "3/12");
+        _game.Pass(3); // until the message has gone
+        Assert.Equal(20, ItemSys.GetInstance().GetItemCount(_gritta));
+
+        _game.Press($"Item{PlaceOf("Gritta")}");
+        _game.Until(() => _game.IsShown("Btn_Upgrade_Star"));
+        Assert.Equal("Gritta", _game.TextOf("Text_Nike"));
+        var (gritta, health) = (HeroSys.GetInstance().GetHeroDataByHeroId(_gritta)!, _game.TextOf("GO_Att2/Text_Value"));
+        _game.Press("Btn_Upgrade_Level/Button");
+        _game.Until(() => gritta.Level == 2);
+        _game.Until(() => _game.TextOf("GO_Att2/Text_Value") != health);
+        Assert.StartsWith("+", _game.TextOf("GO_Att2/Text_AddValue"));
+
+        _game.Press("Btn_Upgrade_Star/Button");
+        _game.Until(() => _game.IsShown("Stars2"));
+        Assert.Equal((2, 10), (gritta.Star, ItemSys.GetInstance().GetItemCount(_gritta)));
+    }
+
+    [Fact]
+    public void At_some_levels_a_hero_must_break_through_before_he_goes_on()
+    {
+        Give(_experience, 1_000_000);
+        Give(_crystal, 1_000_000);
+        Give(_dust, 100);
+        Give(-10, 3000); // a player of level 10 may have heroes of level 20 and more
+        _game.Until(() => PlayerSys.GetInstance().GetHeroLimitLevel() > 20);
+        var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
+        while (fern.Level < 20)
+        {
+            var level = fern.Level;
+            HeroSys.GetInstance().UpgradeHeroLevel(_fern, 0);
+            _game.Until(() => fern.Level > level);
+        }
+        _game.Pass(5);
+        UIMgr.instance.CloseAll(); // the player's new levels are celebrated
+        OpenList();
+        _game.Press($"Item{PlaceOf("Fern")}");
+        _game.Until(() => _game.IsShown("Btn_Upgrade_Level"));
+        Assert.Equal("Break through", _game.TextOf("Btn_Upgrade_Level/Text_Name"));
+        _game.Press("Btn_Upgrade_Level/Button");
+        _game.Until(() => _game.IsShown("BreakInfo(Clone)"));
+        _game.Press("Btn_Upgrade/Button");
+        _game.Until(() => fern.BreakLv == 20);
+        _game.Until(() => _game.TextOf("Btn_Upgrade_Level/Text_Name") == "Level up");
+    }
+
+    [Fact]
+    public void The_story_of_a_hero_brings_a_reward_once()
+    {
+        OpenList();
+        _game.Press($"Item{PlaceOf("Bramble")}");
+        _game.Until(() => _game.IsShown("Image_Reward_Flag"));
+        var gems = PlayerSys.GetInstance().GetResource_Gemstone();
+        _game.Press("Btn_Tab2_2");
+        _game.Press("StoryReward");
+        _game.Until(() => _game.IsShown("GO_Rewards"));
+        Assert.Equal(gems + 10, PlayerSys.GetInstance().GetResource_Gemstone());
+        Assert.False(_game.IsShown("Image_Reward_Flag"));
+    }
+
+    [Fact]
+    public void The_most_frequent_races_of_a_team_lead_and_stars_count_for_the_first()
+    {
+        Assert.Equal((0, 0), new RaceRelationShip([]).BindRace);
+        Assert.Equal((2, 3), new RaceRelationShip([2, 2, 2, 5, 3, 3]).BindRace);
+        Assert.Equal((1, 0), new RaceRelationShip([5, 5, 1]).BindRace);
+        Assert.Equal((3, 4), new RaceRelationShip([3, 3, 4, 4]).BindRace);
+        Assert.Equal(0, new RaceRelationShip([3, 3]).GetRelationId(2));
+        Assert.True(new RaceRelationShip([1, 1, 1, 1, 1]).GetRelationId(1) > 0);
+    }
+
+    [Fact]
+    public void A_heros_values_grow_with_his_level_star_and_breakthrough()
+    {
+        var star = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(_bramble, 1)!.aHeroStarInfo;
+        var hero = HeroData.Of(new HERO_INFO { HeroId = _bramble, Level = 1, Star = 1 });
+        Assert.Equal(star.Hp, new HeroAttribute(hero).Hp);
+
+        hero.Level = 18; // ten steps of growth
+        Assert.Equal(Math.Round(star.Hp * Math.Pow(1 + (star.HpC / 10_000.0), 10)), new HeroAttribute(hero).Hp);
+        var power = new HeroAttribute(hero).GetPower();
+        hero.BreakLv = 20;
+        Assert.True(new HeroAttribute(hero).GetPower() > power * 1.03);
+    }
+
+    private void Give(int item, int count) => SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
+
+    private void OpenList()
+    {
+        _game.Pass(0.5);
+        _game.Press("Btn_Menu_Role");
+        _game.Until(() => _game.IsShown("Text_Count"));
+        _game.Pass(0.5);
+    }
+
+    private int PlaceOf(string hero) => Enumerable.Range(0, 12).First(i => _game.TextOf($"Item{i}/Text_Name") == hero);
+}
