@@ -23,7 +23,7 @@ public sealed class Mail_Option : Component
         var reply = _controls.Get<Label>("Text_Reply");
         reply.Owner.SetActive(partakeCount > 0);
         reply.Text = $"已投:{count}/参与:{partakeCount}";
-        go_Sel.SetActive(isOver);
+        go_Sel.SetActive(isOver || (text_Input.Enabled && text != ""));
     }
 
     /// <summary>The answer stands; a touch on it chooses it.</summary>
@@ -45,6 +45,11 @@ public sealed class Mail_Option : Component
         });
         _controls.OnClick("Button_Sel", () =>
         {
+            if (text_Input.Enabled)
+            {
+                text_Input.Focus();
+                return;
+            }
             go_Sel.SetActive(!go_Sel.ActiveSelf);
             OptionClickEvent?.Invoke(index, go_Sel.ActiveSelf);
         });

@@ -1,0 +1,46 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mail;
+
+/// <summary>The members of the guild, of whom the player chooses those that get his letter.</summary>
+public sealed class GuildMailSelectPanel : UIBase_Panel
+{
+    private SceneObject _row = null!;
+    private InfiniteScrollView2 _members = null!;
+    private List<MailSendMember> mailSendMemberList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSelectPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSelectPanel_MemberItem_prefab)!;
+        _members = Controls.Get<InfiniteScrollView2>("Content");
+        _members._OnItemShow += (row, index) => row.GetOrAddComponent<GuildMailSelectPanel_MemberItem>().InitMemberItem(mailSendMemberList[index]);
+        SortWith("Button_RankSort", static member => (ulong)member.Member.Rank);
+        SortWith("Button_CombSort", static member => member.Member.FightingPower);
+        CloseWith("Btn_Close2");
+    }
+
+    /// <summary>The list is the caller's: the choice and the order stand in there.</summary>
+    public void CreateMember(List<MailSendMember> members)
+    {
+        mailSendMemberList = members;
+        _members.Init(members.Count, _row);
+    }
+
+    /// <summary>First the highest on top, with the next touch the lowest.</summary>
+    private void SortWith(string button, Func<MailSendMember, ulong> key)
+    {
+        var isHighFirst = false;
+        var arrow = Controls.Get(button).Transform.Find("Image")!;
+        Controls.OnClick(button, () =>
+        {
+            isHighFirst = !isHighFirst;
+            arrow.LocalScale = new Vector3(1, isHighFirst ? 1 : -1, 1);
+            mailSendMemberList.Sort((one, other) => isHighFirst ? key(other).CompareTo(key(one)) : key(one).CompareTo(key(other)));
+            _members.Init(mailSendMemberList.Count, _row);
+        });
+    }
+}

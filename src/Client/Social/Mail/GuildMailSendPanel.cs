@@ -1,0 +1,155 @@
+using GuildMsg;
+using MailMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Mail;
+
+/// <summary>A letter to members of the player's guild. It may ask a question, with answers to choose from.</summary>
+public sealed class GuildMailSendPanel : UIBase_Panel
+{
+    /// <summary>The shortest time in which a question can be answered. Each further choice takes twice as long.</summary>
+    private const int _shortestHours = 4;
+
+    private const int _secondsAnHour = 3600;
+
+    private readonly string[] editTxt = ["", "", "", "", "", ""];
+
+    private List<MailSendMember> mailSendMemberList = [];
+    private List<long> sendUserId = [];
+    private InputField _subject = null!;
+    private InputField _content = null!;
+    private Toggle _isSurvey = null!;
+    private TabCtrl _duration = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSendPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _subject = Controls.Get<InputField>("InputTheme");
+        _subject.MaxLength = GlobalInfo.UnionMailTitleLimit;
+        _content = Controls.Get<InputField>("InputContent");
+        _content.MaxLength = GlobalInfo.UnionMailContentLimit;
+        _content.Changed.Add(ShowLimit);
+        ShowLimit("");
+        InitSurvey();
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Add", OnAddClick);
+        Controls.OnClick("Button_Confirm", OnConfirmClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_SendResp, On_SMT_Mail_SendResp);
+    }
+
+    public void InitMailView(IEnumerable<MEMBER_LIST_ITEM> members) =>
+        mailSendMemberList = [.. from member in members where member.UserId != PlayerSys.GetInstance().GetUserId() select new MailSendMember(member)];
+
+    private static void Toast(int text) => MessagePanelMgr.GetInstance().ShowMessage(text);
+
+    private void InitSurvey()
+    {
+        var row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab)!;
+        var options = Controls.Get<InfiniteScrollView2>("Content");
+        options._OnItemShow += OnOptionShow;
+        options.Init(editTxt.Length, row);
+        _duration = Controls.Get("GO_Option").AddComponent<TabCtrl>();
+        _duration.InitTab("SelectButton");
+        for (var id = 0; id < _duration.GetTabCount(); id++)
+        {
+            _duration.GetTabObj(id)!.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = $"{_shortestHours << id}h";
+        }
+        _duration.SetSelectedTab(0);
+        _isSurvey = Controls.Get<Toggle>("Button_Survey");
+        _isSurvey.Changed.Add(Controls.Get("GO_ThemeSelect").SetActive);
+        Controls.Get("GO_ThemeSelect").SetActive(false);
+    }
+
+    private void OnOptionShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<Mail_Option>(out var option))
+        {
+            option = row.AddComponent<Mail_Option>();
+            option.EditTextFinishEvent += (id, text) => editTxt[id] = text;
+        }
+        option.InitOptionItem(index, editTxt[index], 0, 0, false);
+    }
+
+    private void ShowLimit(string text)
+    {
+        const int fewLeft = 10;
+        var limit = Controls.Get<Label>("Text_Limit");
+        limit.Text = $"{text.Length} / {_content.MaxLength}";
+        limit.Color = Color.Parse(text.Length < _content.MaxLength - fewLeft ? "#A9B5D6" : "#FF4628");
+    }
+
+    private void OnAddClick()
+    {
+        var choice = UIMgr.instance.OpenPanel<GuildMailSelectPanel>();
+        choice.CreateMember(mailSendMemberList);
+        choice.CloseEvent += _ =>
+        {
+            var chosen = mailSendMemberList.Where(static member => member.IsSelected).Select(static member => member.Member).ToList();
+            sendUserId = [.. chosen.Select(static member => (long)member.UserId)];
+            Controls.Get<Label>("InputAddress").Text = string.Concat(chosen.Select(static member => member.Name + ";"));
+        };
+    }
+
+    private void OnConfirmClick()
+    {
+        const int nobody = 94021;
+        const int noSubject = 94022;
+        const int noMessage = 94023;
+        var options = editTxt.Where(static text => text.Trim() != "").Distinct().ToList();
+        if (sendUserId.Count == 0)
+        {
+            Toast(nobody);
+        }
+        else if (_subject.Text == "")
+        {
+            Toast(noSubject);
+        }
+        else if (_content.Text == "")
+        {
+            Toast(noMessage);
+        }
+        else if (_isSurvey.IsOn && options.Count == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage("至少编辑一个调查选项.");
+        }
+        else
+        {
+            MailSys.GetInstance().RequestSendGuildMail(new()
+            {
+                Subject = _subject.Text,
+                Content = _content.Text,
+                ReceiversId = { sendUserId },
+                IsSurvey = _isSurvey.IsOn ? 1 : 0,
+                SurveyData = _isSurvey.IsOn ? DescribeSurvey(options) : null,
+            });
+        }
+    }
+
+    private MAIL_SURVEY DescribeSurvey(List<string> options) => new()
+    {
+        Options = { options },
+        Multi = Controls.Get<Toggle>("Button_Check").IsOn ? 1 : 0,
+        Duration = (_shortestHours << _duration.GetTabId()) * _secondsAnHour,
+    };
+
+    /// <summary>What could not be sent stays here, to be tried again.</summary>
+    private bool On_SMT_Mail_SendResp(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int sent = 94049;
+        const int failed = 64;
+        Toast(Result == 0 ? sent : failed);
+        if (Result == 0)
+        {
+            Close();
+        }
+        return true;
+    }
+}
