@@ -1,11 +1,12 @@
 using ChatMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.FileHelper;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
+using Vantor.UI.ChatFriend;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Social;
@@ -13,7 +14,9 @@ namespace Vantor.Tests.Social;
 public sealed class ChatTests : IDisposable
 {
     private const ulong _bjorn = 1004;
+    private const uint _private = (uint)ChannelType.PrivateChat;
     private const string _toast = "Text_Msg1";
+    private const string _dot = "RedPoint_Chat";
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -28,17 +31,14 @@ public sealed class ChatTests : IDisposable
 
     private static ulong Me => PlayerSys.GetInstance().GetUserId();
 
-    private static ChannelData_UI World => ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.World, 0)!;
-
-    private static ChannelData_UI? Bjorn => ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.PrivateChat, _bjorn);
+    private static ChatSys Chat => ChatSys.GetInstance();
 
     public void Dispose() => _game.Dispose();
 
     [Fact]
     public void What_the_player_says_to_all_is_read_as_typed_and_answered()
     {
-        _game.Press("GO_ChatFriend");
-        _game.Until(() => _game.IsShown("InputObj"));
+        Open();
         _game.Type("InputField", " Hello <b>all</b> [0_4] ");
         _game.Press("Btn_Send");
         _game.Until(() => _game.IsShown("Right"));
@@ -51,8 +51,148 @@ public sealed class ChatTests : IDisposable
         Assert.StartsWith("You can write again in", _game.TextOf(_toast), StringComparison.Ordinal);
 
         _game.Pass(8);
-        _game.Until(() => World.GetLatelyMsg()!.senderId != Me, "an answer");
-        _game.Press("Btn_Close");
-        _game.Until(() => !_game.IsShown("InputObj"));
+        _game.Until(() => Channel(ChannelType.World).GetLatelyMsg()!.senderId != Me, "an answer");
     }
+
+    [Fact]
+    public void A_private_message_lights_the_dot_and_leads_to_the_one_who_wrote_it()
+    {
+        Whisper("Nice towers!");
+        _game.Until(() => _game.IsShown(_dot));
+        Assert.Equal((1, 1), (Chat.channelList_UI.FindIndex(static channel => channel.channelUserId == _bjorn), Channel(ChannelType.PrivateChat, _bjorn).noticeNum));
+
+        Open();
+        Assert.False(_game.IsShown(_dot));
+        _game.Press("Item1");
+        _game.Until(() => _game.TextOf("ChannelTitle") == "Bjorn" && _game.TextOf("Bg") == "Nice towers!");
+        Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);
+
+        _game.Press("Btn_Mute");
+        _game.Press("Item0");
+        Whisper("Are you there?");
+        _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
+        Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);
+
+        _game.Press("Item1");
+        _game.Drag("Item1", new Vector2(220, 0));
+        _game.Pass(1);
+        _game.Press("BtnRemove");
+        _game.Until(() => _game.TextOf("ChannelTitle") == "World");
+        Assert.DoesNotContain(Chat.channelList_UI, static channel => channel.channelUserId == _bjorn);
+    }
+
+    [Fact]
+    public void Whoever_reads_earlier_messages_is_told_of_new_ones()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            Whisper($"Line {i}");
+        }
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 20);
+        ChatFriendUIMgr.instance!.OpenChatPanel(ChannelType.PrivateChat, _bjorn, "Bjorn", "5");
+        _game.Until(() => _game.IsShown("Item 20")); // the first one is the time
+        _game.Drag("LV_ScrollRect", new Vector2(0, -300));
+        _game.Drag("LV_ScrollRect", new Vector2(0, -300));
+        _game.Pass(1);
+
+        Whisper("News");
+        _game.Until(() => _game.IsShown("Btn_NewMsg"));
+        Assert.Equal("1 new messages", _game.TextOf("Btn_NewMsg"));
+        _game.Press("Btn_NewMsg");
+        _game.Until(() => _game.IsShown("Item 21") && !_game.IsShown("Btn_NewMsg"));
+    }
+
+    [Theory]
+    [InlineData("mute 60", ChannelType.World, "Hello", "You can't write in the chat for now.")]
+    [InlineData("", ChannelType.World, "这句话太长了", "This message is too long.")]
+    [InlineData("", ChannelType.Guild, "Hello", "You are not in a guild.")]
+    [InlineData("", ChannelType.System, "Hello", "You can't write here.")]
+    public void What_keeps_the_player_from_writing_is_told_in_words(string command, ChannelType channel, string text, string why)
+    {
+        if (command != "")
+        {
+            SysMgr.GetInstance().SendGMCommand(command);
+        }
+        Chat.RequestSendMsg((int)channel, 0, string.Concat(Enumerable.Repeat(text, text.Length > 5 ? 10 : 1)), ChatMsgType.Text);
+        _game.Until(() => _game.IsShown(_toast));
+        Assert.Equal(why, _game.TextOf(_toast));
+    }
+
+    [Theory]
+    [InlineData("[Href=4|17|1|3|Oak]", "Guild")]
+    [InlineData("[Href=Guild|17|1|3|<b>Oak]", "Guild")]
+    [InlineData("[Href=3|Bjorn|14|10|20]", "PK")]
+    [InlineData("[Href=1|no monster|2]", "Team")]
+    [InlineData("[Href=4|17|1]", "None")]
+    [InlineData("[Href=99]", "None")]
+    public void Links_are_read_from_their_codes(string code, string leadsTo)
+    {
+        var text = ChatMsgFactory.ParseHrefCode(code, clickable: true, "#ffffff");
+        Assert.Contains($"<a href={leadsTo}>", text, StringComparison.Ordinal);
+        Assert.DoesNotContain("{", text, StringComparison.Ordinal);
+        Assert.DoesNotContain("<b>", text, StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void What_was_said_before_comes_in_order_and_once()
+    {
+        var world = Channel(ChannelType.World);
+        _game.Until(() => world.msgList.Count > 0);
+        var known = world.msgList.Select(static message => message.sendTime).ToList();
+        Assert.Equal(known.Order(), known);
+
+        Chat.RequestHistory((int)ChannelType.World, 0, isFirstLoad: false);
+        Chat.RequestHistory((int)ChannelType.World, 0, isFirstLoad: false);
+        Chat.RequestSendMsg((int)ChannelType.World, 0, "Done", ChatMsgType.Text);
+        _game.Until(() => world.GetLatelyMsg()!.msgContent == "Done");
+        Assert.Equal(known.Count + 1, world.msgList.Count);
+    }
+
+    [Fact]
+    public void Channels_and_private_messages_can_be_kept_and_a_broken_file_costs_only_itself()
+    {
+        Chat.isSave = true;
+        BeginAnew();
+        Whisper("First");
+        Whisper("Second");
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
+        Chat.ChangeMsgBlockState(Channel(ChannelType.PrivateChat, _bjorn), true);
+        Chat.StickChannel_UI((int)_private, _bjorn);
+        BeginAnew();
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
+        Assert.Equal((_bjorn, "Bjorn", true), (Chat.channelList_UI[0].channelUserId, Chat.channelList_UI[0].channelName, Chat.channelList_UI[0].isMsgBlock));
+
+        var file = Path.Combine(FileMgr.singleton.rootPath, "Chat", "6_1004");
+        File.WriteAllBytes(file, File.ReadAllBytes(file)[..^3]);
+        BeginAnew();
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
+        Whisper("Third");
+        _game.Until(() => Channel(ChannelType.PrivateChat, _bjorn).msgList.Count == 2);
+        Chat.Save();
+        BeginAnew();
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 2);
+        Assert.Equal(["First", "Third"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
+    }
+
+    private static ChannelData_UI Channel(ChannelType type, ulong user = 0) => Chat.GetChannelData_UI((int)type, user)!;
+
+    /// <summary>As if the player had left and come back. All files are written by then.</summary>
+    private static void BeginAnew()
+    {
+        FileMgr.singleton.Dispose();
+        Chat.Clear();
+        Chat.InitData();
+    }
+
+    private void Open()
+    {
+        _game.Press("GO_ChatFriend");
+        _game.Until(() => _game.IsShown("InputObj"));
+    }
+
+    private void Whisper(string text) => _game.Server!.Game.Send(new MSG_PUSH_TALK
+    {
+        ChannelType = _private,
+        TalkData = new TALK_BEAN { UserId = _bjorn, Name = "Bjorn", FigureID = "5", TalkContent = text, SendTime = (long)SysMgr.GetInstance().ServerTime_Second },
+    });
 }

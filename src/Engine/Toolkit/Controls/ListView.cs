@@ -63,6 +63,7 @@ public sealed class ListView : Component
     public void Reload(bool keepsPosition = true)
     {
         var view = View;
+        var known = keepsPosition && Length == null ? Math.Min(_count, Count) : 0; // measured before, and most likely the same
         _count = Count;
         if (_lengths.Length < _count)
         {
@@ -70,7 +71,7 @@ public sealed class ListView : Component
             Array.Resize(ref _starts, _lengths.Length + 1);
         }
         var usual = Cell == null ? 0 : ((RectTransform)Cell.Transform).Size[Axis];
-        for (var i = 0; i < _count; i++)
+        for (var i = known; i < _count; i++)
         {
             _lengths[i] = Length == null ? usual : Length(i);
         }

@@ -20,23 +20,26 @@ internal static class ChatFile
         return Encoding.UTF8.GetString(reader.ReadBytes((int)Math.Min(reader.ReadInt32(), left)));
     }
 
-    /// <summary>The records of a file; of a broken one, those before the fault.</summary>
+    /// <summary>The records of a file. One with a fault is cut off there, so that what is added later can be read.</summary>
     public static List<T> Read<T>(string path) where T : FileDataBase, new()
     {
         var records = new List<T>();
+        using var file = File.Open(path, FileMode.Open);
+        using var reader = new BinaryReader(file);
+        var end = 0L;
         try
         {
-            using var reader = new BinaryReader(File.OpenRead(path));
-            while (reader.BaseStream.Position < reader.BaseStream.Length)
+            for (; end < file.Length; end = file.Position)
             {
                 var record = new T();
                 record.DeserializeData(reader);
                 records.Add(record);
             }
         }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException or ArgumentException)
+        catch (Exception error) when (error is EndOfStreamException or ArgumentException)
         {
-            Log.Error(error, $"the chat file {Path.GetFileName(path)}");
+            Log.Warning($"The chat file {Path.GetFileName(path)} is broken after {records.Count} records: {error.Message}");
+            file.SetLength(end);
         }
         return records;
     }
