@@ -3,6 +3,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 using Vantor.Tools;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Shop;
 
@@ -102,16 +103,19 @@ public sealed class MallTests
     [Fact]
     public void A_level_brings_an_offer_that_stands_for_a_while()
     {
-        using var game = AtLevel(8);
+        using var game = AtLevel(15);
         game.Until(() => game.IsShown("TrigerGiftBagPanel(Clone)"));
+        var before = Gems;
         game.Press("Button_Close");
+        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
+        UIMgr.instance.CloseAll(false);
         game.Pass(1);
         game.Press("Btn_TrigerGift(Clone)");
         game.Pass(1);
         game.Press("Btn_Buy");
         game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
         game.Press("Btn_Ok");
-        game.Until(() => Gems == 350);
+        game.Until(() => Gems == before + 300);
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.False(game.IsShown("Btn_TrigerGift(Clone)"));
 
@@ -124,7 +128,7 @@ public sealed class MallTests
     private static TestGame AtLevel(int level)
     {
         var game = TestGame.Playing();
-        game.Server!.Game.Give(User, _experience, level == 4 ? 310 : 1500);
+        game.Server!.Game.Give(User, _experience, level == 4 ? 310 : 7200);
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == level);
         return game;
     }

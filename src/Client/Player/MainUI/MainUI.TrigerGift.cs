@@ -11,15 +11,19 @@ using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Gifts that stand for a short time, each with an icon. Most are offered as soon as they come.</summary>
+/// <summary>
+/// Gifts that stand for a short time, each with an icon. One for what the player lacks is offered at once, the others when he is
+/// back at the main screen.
+/// </summary>
 public sealed partial class MainUI
 {
     private const int _noGift = -1;
 
     private SceneObject GO_TrigerGift = null!;
 
-    /// <summary>Came with the reward of a quest, and is offered when the player has seen that.</summary>
-    private int taskTrigerGiftId = _noGift;
+    private static readonly UILayer[] _busy = [UILayer.Panel, UILayer.Info, UILayer.Input, UILayer.Tips, UILayer.Guide];
+
+    private int _giftToOffer = _noGift;
 
     private void InitTrigerGift()
     {
@@ -31,7 +35,6 @@ public sealed partial class MainUI
     {
         Hear(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
         Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
-        Hear(SysMessageTypes.SMT_UI_RewardClosed, OfferAfterRewards);
     }
 
     private void RefreshTrigerGiftIcon()
@@ -58,7 +61,14 @@ public sealed partial class MainUI
         {
             RefreshTrigerGiftIcon();
         }
+        if (_giftToOffer != _noGift && SkinObject.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
+        {
+            Offer(_giftToOffer);
+            _giftToOffer = _noGift;
+        }
     }
+
+    private static void Offer(int gift) => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(gift);
 
     private void On_SMT_Activity_ReceiveGiftData(int Result, object? aData)
     {
@@ -69,21 +79,12 @@ public sealed partial class MainUI
         RefreshTrigerGiftIcon();
         switch ((TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType)
         {
-            case TrigerType.TaskTriger:
-                taskTrigerGiftId = gift.GiftId;
+            case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.TaskTriger:
+                _giftToOffer = gift.GiftId;
                 break;
-            case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough when !UIMgr.instance.HasPanel(UILayer.Guide):
-                UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(gift.GiftId);
+            case TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough when !UIMgr.instance.HasPanel(UILayer.Guide):
+                Offer(gift.GiftId);
                 break;
-        }
-    }
-
-    private void OfferAfterRewards()
-    {
-        if (taskTrigerGiftId != _noGift)
-        {
-            UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(taskTrigerGiftId);
-            taskTrigerGiftId = _noGift;
         }
     }
 
