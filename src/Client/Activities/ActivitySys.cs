@@ -2,55 +2,158 @@ using ActivityMsg;
 using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.SysMessage;
+using Vantor.Tools;
 
 namespace Vantor.Sys.Activity;
 
-/// <summary>The activities. So far only the gifts for the first top-up are known.</summary>
+/// <summary>
+/// The activities that the server runs: which there are, what those hold that a screen has asked for, and what can be claimed.
+/// The check-ins are among them; gifts, play-time rewards and the first top-up have parts of their own.
+/// </summary>
 public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 {
-    private const long _secondsADay = 86_400;
-    private const int _firstRechargeDays = 3;
+    private readonly List<ACTIVITY_ENTRY> _allActivity = [];
+    private readonly Dictionary<int, ACTIVITY_INFO> _activityInfoDic = [];
+    private int _accumulateAvailable;
 
-    private MSG_NOTICE_FIRST_RECHARGE_INFO? _firstRecharge;
+    /// <summary>The server's second at which the list changes; 0 if it won't.</summary>
+    public long refreshTime { get; private set; }
 
-    /// <summary>
-    /// The day whose gift comes next, from 1 to one more than there are; below 0 while that day hasn't come, 0 before the first top-up.
-    /// </summary>
-    public int FirstRechargeFlag
+    /// <summary>The activity centre opens by itself, at most once a day.</summary>
+    public OnceADayShow OneDayShow { get; } = new("ShowActivityPanel", "ShowActivityPanel_NextTime");
+
+    /// <summary>Rewards for the number of days on which the player has checked in.</summary>
+    public MSG_NOTICE_ACCUMULATE_REWARDS? accumulateRewards { get; private set; }
+
+    /// <param name="id">-1 for any of this type.</param>
+    public ACTIVITY_ENTRY? GetActivity(ACTIVITY_TYPE type, int id = -1) => _allActivity.Find(entry => entry.Type == type && (id == -1 || entry.Id == id));
+
+    /// <summary>How many rewards can be claimed now.</summary>
+    public int GetCurRewardCount(ACTIVITY_TYPE type) =>
+        (GetActivity(type)?.RewardsCount ?? 0) + (type == ACTIVITY_TYPE.AtCircularCheckin ? _accumulateAvailable : 0);
+
+    public void RequestLoadActivityList() => Ask(new MSG_REQUEST_ACTIVITY_LIST_LOAD());
+
+    /// <summary>Asks for what an activity holds, if there is one of this type.</summary>
+    public void RequestLoadActivity(ACTIVITY_TYPE type)
     {
-        get
+        if (GetActivity(type) is { } entry)
         {
-            if (_firstRecharge == null)
-            {
-                return 0;
-            }
-            var day = (int)_firstRecharge.GetFirstRechargeDay;
-            var today = (long)SysMgr.GetInstance().ServerTime_Second / _secondsADay;
-            return (_firstRecharge.GetFirstRechargeTime / _secondsADay) + day - 1 > today ? -day : day;
+            Ask(new MSG_REQUEST_ACTIVITY_LOAD { Type = type, Id = entry.Id });
         }
     }
 
-    /// <summary>A gift can be taken today.</summary>
-    public bool CheckFirstRecharge() => FirstRechargeFlag is >= 1 and <= _firstRechargeDays;
+    /// <param name="id">The element of the activity.</param>
+    public void RequestGetRewards(ACTIVITY_TYPE type, int id)
+    {
+        if (GetActivity(type) is { } entry)
+        {
+            Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id });
+        }
+    }
 
-    /// <summary>There is still a gift to come.</summary>
-    public bool HasFirstRecharge() => Math.Abs(FirstRechargeFlag) <= _firstRechargeDays;
+    public void RequestGetAccumulateReward(uint id) => Ask(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
+
+    /// <summary>The list has changed by now: asks for the new one, once.</summary>
+    public void RequestActivityRefresh()
+    {
+        refreshTime = 0;
+        Ask(new MSG_REQUEST_ACTIVITY_REFRESH());
+    }
 
     public void RegisterMessageCallback()
     {
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_FIRST_RECHARGE_INFO), ON_MSG_NOTICE_FIRST_RECHARGE_INFO);
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_LIST_LOAD), ON_MSG_RESP_ACTIVITY_LIST_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_LOAD), ON_MSG_RESP_ACTIVITY_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_GET_REWARDS), ON_MSG_RESP_ACTIVITY_GET_REWARDS);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ACTIVITY_REFRESH), ON_MSG_NOTICE_ACTIVITY_REFRESH);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_REFRESH), _ => RequestLoadActivityList());
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ACCUMULATE_REWARDS), ON_MSG_NOTICE_ACCUMULATE_REWARDS);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACCUMULATE_GET_REWARDS), ON_MSG_RESP_ACCUMULATE_GET_REWARDS);
+        RegisterRewards();
         RegisterGifts();
     }
 
     public void Clear()
     {
-        _firstRecharge = null;
+        _allActivity.Clear();
+        _activityInfoDic.Clear();
+        (refreshTime, accumulateRewards, _accumulateAvailable) = (0, null, 0);
+        ClearRewards();
         ClearGifts();
     }
 
-    private void ON_MSG_NOTICE_FIRST_RECHARGE_INFO(MsgHead head)
+    private static void Ask(Google.Protobuf.IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MsgHead head)
     {
-        _firstRecharge = NetManager.ParseProtobuf(head, MSG_NOTICE_FIRST_RECHARGE_INFO.Parser);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_FirstCharge, 0, null);
+        _allActivity.Clear();
+        _allActivity.AddRange(NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_LIST_LOAD.Parser).ActivityEntry);
+        Post(SysMessageTypes.SMT_Activity_LoadList, _allActivity.Count);
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_LOAD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_LOAD.Parser);
+        if (reply.RetCode == 0)
+        {
+            _activityInfoDic[reply.ActivityInfo.Id] = reply.ActivityInfo;
+            Post(SysMessageTypes.SMT_Activity_LoadActivity, 0, reply.ActivityInfo);
+        }
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_GET_REWARDS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_GET_REWARDS.Parser);
+        if (reply.RetCode != 0 || !_activityInfoDic.TryGetValue(reply.TypeId, out var activity))
+        {
+            return;
+        }
+        var entry = GetActivity(reply.Type, reply.TypeId);
+        if (activity.ActivityElem.FirstOrDefault(element => element.Id == reply.Id) is { } claimed)
+        {
+            claimed.RewardsStatus = REWARDS_STATUS.RsGot;
+            if (entry != null)
+            {
+                entry.RewardsCount--;
+            }
+            Post(SysMessageTypes.SMT_Activity_GetRewards, reply.Id, reply.Type);
+        }
+        if (activity.ActivityElem.All(static element => element.RewardsStatus == REWARDS_STATUS.RsGot))
+        {
+            if (entry != null && GetCurRewardCount(reply.Type) < 1)
+            {
+                _allActivity.Remove(entry);
+                _activityInfoDic.Remove(reply.TypeId);
+            }
+            Post(SysMessageTypes.SMT_Activity_Completed, 0, reply.Type);
+            RequestLoadActivityList();
+        }
+    }
+
+    private void ON_MSG_NOTICE_ACTIVITY_REFRESH(MsgHead head)
+    {
+        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_ACTIVITY_REFRESH.Parser);
+        refreshTime = notice.ExpireAt;
+        Post(SysMessageTypes.SMT_Activity_NoticeRefresh, notice.RewardsCount);
+    }
+
+    private void ON_MSG_NOTICE_ACCUMULATE_REWARDS(MsgHead head)
+    {
+        accumulateRewards = NetManager.ParseProtobuf(head, MSG_NOTICE_ACCUMULATE_REWARDS.Parser);
+        _accumulateAvailable = accumulateRewards.Fields.Values.Count(static reward => reward.State == REWARDS_STATUS.RsAvailable);
+        Post(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards);
+    }
+
+    private static void ON_MSG_RESP_ACCUMULATE_GET_REWARDS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACCUMULATE_GET_REWARDS.Parser);
+        if (reply.RetCode == 0)
+        {
+            Post(SysMessageTypes.SMT_Activity_GetAccumulateRewards, (int)reply.Id);
+        }
     }
 }

@@ -5,6 +5,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
+using Vantor.Sys.Guide;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
@@ -37,6 +38,7 @@ internal static class GameSystems
         KingExpeditionSys.GetInstance(),
         LayoutManagerSys.GetInstance(),
         QuestSys.GetInstance(),
+        SevenQuestSys.GetInstance(),
         FriendSys.GetInstance(),
         ChatSys.GetInstance(),
         ArenaSys.GetInstance(),
@@ -45,7 +47,7 @@ internal static class GameSystems
         // HeroCardSys
         MailSys.GetInstance(),
         RankListSys.GetInstance(),
-        // GuideSys
+        GuideSys.GetInstance(),
         ActivitySys.GetInstance(),
         ShopSys.GetInstance(),
         // TeamSys

@@ -1,8 +1,127 @@
+using AccountMsg;
+using GuideMsg;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.SysMessage;
+
 namespace Vantor.Sys.Guide;
 
-/// <summary>The tutorial. So far there is none.</summary>
-public sealed class GuideSys : Sys_Singleton<GuideSys>
+/// <summary>
+/// The record of the tutorial, which also holds some rewards that the player gets once: for the survey, for rating the game, for
+/// tying the account to another one, and for features that have opened. There are no tutorials yet.
+/// </summary>
+public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 {
+    private MSG_DBSERVER_GUIDE_INFO? _GuideData;
+    private int GotBindReward;
+
     /// <summary>The game introduces itself, and nothing may be closed.</summary>
     public static bool FirstShow { get; set; }
+
+    /// <summary>The survey: bit 0 once its page was opened, bit 1 once the reward was taken.</summary>
+    public uint GetLinkFlag() => _GuideData?.GetLinkRwdFlag ?? 0;
+
+    public bool IsGuideOver(uint guideId) => _GuideData?.GuideIds.Contains(guideId) == true;
+
+    /// <summary>The reward for rating the game wasn't taken yet.</summary>
+    public bool CanAppRating() => _GuideData is null or { GetRatingRwdFlag: 0 };
+
+    /// <summary>The reward for tying the account to another one was taken.</summary>
+    public bool CheckAccountBindReward() => GotBindReward > 0;
+
+    /// <summary>The reward for this feature's opening was taken.</summary>
+    public bool CheckFuncionOpenReward(uint functionId) => _GuideData?.FunctionOpenIds.Contains(functionId) == true;
+
+    /// <summary>A feature has opened whose reward wasn't taken.</summary>
+    public bool CheckFuncionOpenReward()
+    {
+        var stage = KingExpeditionSys.GetInstance().GetCurStage();
+        var opened = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList().TakeWhile(function => function.level <= stage).Count();
+        return _GuideData != null && _GuideData.FunctionOpenIds.Count < opened;
+    }
+
+    /// <summary>Opens the survey for the server's record; when that was done, claims the reward.</summary>
+    public void RequestLinkReward() =>
+        Ask(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
+
+    public void RequestGetRatingReward()
+    {
+        Ask(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftClick });
+        Ask(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
+    }
+
+    public void RequestBindReward() => Ask(new MSG_REQUEST_GOT_BINGDING_AWARD());
+
+    public void RequestFunctionReward(uint functionId) => Ask(new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = functionId });
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_GUIDE_INFO), head => _GuideData = NetManager.ParseProtobuf(head, MSG_DBSERVER_GUIDE_INFO.Parser));
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_LINK_REWARD), ON_MSG_RESP_GET_LINK_REWARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_RATING_REWARD), ON_MSG_RESP_GET_RATING_REWARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GOT_BINGDING_AWARD), ON_MSG_RESP_GOT_BINGDING_AWARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_GOT_BINGDING_AWARD), ON_MSG_NOTICE_GOT_BINGDING_AWARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_FUNCTION_OPEN_REWARD), ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD);
+    }
+
+    public void Clear()
+    {
+        (_GuideData, GotBindReward) = (null, 0);
+        FirstShow = false;
+    }
+
+    private static void Ask(Google.Protobuf.IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
+
+    private static void Post(SysMessageTypes kind, int result) => SysMessageMgr.GetInstance().PostMessage(kind, result, null);
+
+    private void ON_MSG_RESP_GET_LINK_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_LINK_REWARD.Parser);
+        if (reply.RetCode == 0 && _GuideData != null)
+        {
+            _GuideData.GetLinkRwdFlag |= 1u << (int)reply.Type;
+        }
+        Post(SysMessageTypes.SMT_Guide_LinkReward, reply.RetCode);
+    }
+
+    /// <summary>Of the two requests, the second brings the reward.</summary>
+    private void ON_MSG_RESP_GET_RATING_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_RATING_REWARD.Parser);
+        if (reply.Type != EM_LINK_FLAG_TYPE.ELftGetReward)
+        {
+            return;
+        }
+        if (reply.RetCode == 0 && _GuideData != null)
+        {
+            _GuideData.GetRatingRwdFlag = 1;
+        }
+        Post(SysMessageTypes.SMT_Guide_RatingReward, reply.RetCode);
+    }
+
+    private void ON_MSG_RESP_GOT_BINGDING_AWARD(MsgHead head)
+    {
+        GotBindReward = 1;
+        Post(SysMessageTypes.SMT_Guide_BindReward, NetManager.ParseProtobuf(head, MSG_RESP_GOT_BINGDING_AWARD.Parser).RetCode);
+    }
+
+    private void ON_MSG_NOTICE_GOT_BINGDING_AWARD(MsgHead head)
+    {
+        const int onlyTold = -1;
+        GotBindReward = NetManager.ParseProtobuf(head, MSG_NOTICE_GOT_BINGDING_AWARD.Parser).GotTimes;
+        Post(SysMessageTypes.SMT_Guide_BindReward, onlyTold);
+    }
+
+    private void ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_FUNCTION_OPEN_REWARD.Parser);
+        if (reply.RetCode == 0 && _GuideData != null)
+        {
+            _GuideData.FunctionOpenIds.Add(reply.FunctionOpenId);
+            Post(SysMessageTypes.SMT_Guide_FunctionOpenReward, (int)reply.FunctionOpenId);
+        }
+    }
 }

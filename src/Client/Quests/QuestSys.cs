@@ -20,8 +20,10 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     public QUEST_INFO? GetMainQuestData() => QuestData?.Data.FirstOrDefault(static quest => InfoOf(quest).Type == _main);
 
+    public QUEST_INFO? GetQuestData(int QuestId) => QuestData?.Data.FirstOrDefault(quest => quest.Id == QuestId);
+
     /// <summary>How far the value of a quest's current step has to go.</summary>
-    public int GetTargetValue(QUEST_INFO quest) => Math.Max(StepOf(quest)?.QuestValue6 ?? 1, 1);
+    public int GetTargetValue(QUEST_INFO quest) => StepOf(quest) is { } step ? new QuestDecomposer(step).GetTargetValue() : 1;
 
     /// <summary>What is to be done now; null once it is done.</summary>
     public QuestStepInfo? StepOf(QUEST_INFO quest) => InfoOf(quest).StepInfoList.ElementAtOrDefault(quest.Step - 1);
@@ -41,6 +43,9 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         return isLastStep && quest.Value >= GetTargetValue(quest) ? QuestStatus.Reward : QuestStatus.Running;
     }
 
+    /// <summary>The quest's reward waits.</summary>
+    public bool CheckQuestFinished(int QuestId) => GetQuestData(QuestId) is { } quest && GetQuestStatus(quest) == QuestStatus.Reward;
+
     /// <param name="Id">A quest, or what else the type is about.</param>
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
@@ -48,7 +53,7 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// <summary>Tells the server of a step that it can't see itself, if the player has a quest that begins with one of this kind.</summary>
     public void RequestCompleteQuestByType(int SubType)
     {
-        if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfoByType(SubType) is { } info && QuestData?.Data.Any(quest => quest.Id == info.Id) == true)
+        if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfoByType(SubType) is { } info && GetQuestData(info.Id) != null)
         {
             NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_COMPLETE_QUEST { QuestId = info.Id, Step = 1 });
         }
@@ -89,7 +94,7 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         }
         foreach (var id in notice.RemoveQuestId)
         {
-            if (QuestData.Data.FirstOrDefault(quest => quest.Id == id) is { } gone)
+            if (GetQuestData(id) is { } gone)
             {
                 QuestData.Data.Remove(gone);
             }

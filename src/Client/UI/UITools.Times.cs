@@ -2,6 +2,7 @@ using System.Globalization;
 using Vantor.Data.Language;
 using Vantor.Sys;
 using Vantor.Tools;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI;
 
@@ -113,6 +114,13 @@ public sealed partial class UITools
     private long SecondOfDay => (long)GetNowTime() % OneDay;
 
     private long At(int days, int second) => (long)GetNowTime() - SecondOfDay + (days * OneDay) + second;
+
+    /// <summary>The server's clock with its time zone, and it goes on: "03/15 14:05(UTC+8)"</summary>
+    public void ShowServerTime(TimeTextCtrl text)
+    {
+        var zone = SysMgr.GetInstance().TimeZone;
+        text.ShowTime(SysMgr.GetInstance().GetUTCTime(), CountDown: false, $"{{0}}(UTC{(zone > 0 ? "+" : "-")}{Math.Abs(zone)})", aType: TimeTextType.MonthDayHourMin);
+    }
 
     private static TimeSpan Split(float t) => TimeSpan.FromSeconds((int)t);
 

@@ -24,7 +24,7 @@ public sealed class ActivityInfo
 /// <summary>Seven days of quests, rewards and a gift to buy.</summary>
 public sealed class SevenActivityInfo
 {
-    /// <summary>Days.</summary>
+    /// <summary>Seconds.</summary>
     public int Duration;
     /// <summary>One entry a day, as in the two lists below.</summary>
     public List<SevenDayQuestInfo> DayQuestList;

@@ -64,23 +64,9 @@ public sealed partial class MainUI
             Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest.Id);
             return;
         }
-        const int raiseBuilding = 60;
-        const int placeBuilding = 29;
-        const int heroesOnGuard = 17;
-        switch (Quests.StepOf(quest)?.SubType)
+        if (Quests.StepOf(quest) is { } step)
         {
-            case raiseBuilding:
-                Enter(FunctionOpenType.建造, 1);
-                break;
-            case placeBuilding:
-                Enter(FunctionOpenType.建造);
-                break;
-            case heroesOnGuard when Buildings.GetCityBuildingInfoList().FindLast(static building => building.BuildingId == _heroCamp) is { } camp:
-                Post(SysMessageTypes.SMT_OpenGarrisonPanel, camp.IndexId);
-                break;
-            default:
-                Toast(Controls.Get<Label>("Text_Quest").Text);
-                break;
+            new QuestDecomposer(step).Implement();
         }
     }
 

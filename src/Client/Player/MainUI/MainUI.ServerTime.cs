@@ -14,21 +14,17 @@ public sealed partial class MainUI
     private const int _overSecond2 = 7;
 
     private TimeTextCtrl _TimeTextCtrl = null!;
-    private string UTCString = "";
 
     /// <summary>A moment of the day that has been told last.</summary>
     private ulong _loginTime;
     private bool _isCrossDay;
     private float _crossSecond;
 
-    public void ShowServerTime() =>
-        _TimeTextCtrl.ShowTime(SysMgr.GetInstance().GetUTCTime(), CountDown: false, UTCString, aType: TimeTextType.MonthDayHourMin);
+    public void ShowServerTime() => UITools.GetInstance().ShowServerTime(_TimeTextCtrl);
 
     private void InitServerTime()
     {
         _TimeTextCtrl = Controls.Get("Text_ServerTime").AddComponent<TimeTextCtrl>();
-        var zone = SysMgr.GetInstance().TimeZone;
-        UTCString = $"{{0}}(UTC{(zone > 0 ? "+" : "-")}{Math.Abs(zone)})";
         ShowServerTime();
     }
 

@@ -17,10 +17,10 @@ internal sealed class QuestArea : Area
     /// <summary>What a quest step counts. The numbers are those of the table.</summary>
     private enum Goal
     {
+        BuildingsOfType = 8,
         HeroesOfLevel = 10,
         PlayerLevel = 13,
         HeroesOnGuard = 17,
-        BuildingsOfType = 29,
         Harvests = 56,
         BuildingLevel = 60,
     }

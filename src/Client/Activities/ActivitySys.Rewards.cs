@@ -1,0 +1,108 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Activity;
+
+/// <summary>Rewards for the time since the player's first login, and one a day for the first top-up.</summary>
+public sealed partial class ActivitySys
+{
+    private const long _secondsADay = 86_400;
+    private const int FirstChareMaxDay = 3;
+
+    /// <summary>Bit n: the n-th play-time reward is claimed, counted from 1.</summary>
+    private uint OnlineRewardFlag;
+
+    private MSG_NOTICE_FIRST_RECHARGE_INFO? FirstChargeInfo;
+
+    /// <summary>
+    /// The day whose gift comes next, from 1 to one more than there are; below 0 while that day hasn't come, 0 before the first top-up.
+    /// </summary>
+    public int FirstRechargeFlag
+    {
+        get
+        {
+            if (FirstChargeInfo == null)
+            {
+                return 0;
+            }
+            var day = (int)FirstChargeInfo.GetFirstRechargeDay;
+            return (FirstChargeInfo.GetFirstRechargeTime / _secondsADay) + day - 1 > Today ? -day : day;
+        }
+    }
+
+    /// <summary>Seconds since the player's first login.</summary>
+    public static int OnlineTime => (int)((long)SysMgr.GetInstance().ServerTime_Second - SysMgr.GetInstance().RegisterTime);
+
+    /// <summary>A gift can be taken today.</summary>
+    public bool CheckFirstRecharge() => FirstRechargeFlag is >= 1 and <= FirstChareMaxDay;
+
+    /// <summary>There is still a gift to come.</summary>
+    public bool HasFirstRecharge() => Math.Abs(FirstRechargeFlag) <= FirstChareMaxDay;
+
+    public void RequestGetFirestRechargeReward() => Ask(new MSG_REQUEST_GET_FIRST_RECHARGE_RWD());
+
+    /// <summary>A play-time reward can be claimed.</summary>
+    public bool HasOnlineReward() => GetOnlineRewardId() > 0;
+
+    /// <summary>The first play-time reward that can be claimed, counted from 1, or 0.</summary>
+    public int GetOnlineRewardId()
+    {
+        var rewards = SchemeMgr.singleton.GetActivityInfoMgr().GetOnlineRewardInfoList();
+        for (var id = 1; id <= rewards.Count; id++)
+        {
+            if (rewards[id - 1].Time <= OnlineTime && !GetTimeGiftRewardFlag(id))
+            {
+                return id;
+            }
+        }
+        return 0;
+    }
+
+    /// <summary>A play-time reward is claimed.</summary>
+    public bool GetTimeGiftRewardFlag(int id) => (OnlineRewardFlag & (1u << id)) != 0;
+
+    public void RequestOnlineReward(int id) => Ask(new MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD { ListId = id });
+
+    private void RegisterRewards()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ACTIVITY_SYSTEM_INFO), ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD), ON_MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_FIRST_RECHARGE_INFO), ON_MSG_NOTICE_FIRST_RECHARGE_INFO);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_FIRST_RECHARGE_RWD), ON_MSG_RESP_GET_FIRST_RECHARGE_RWD);
+    }
+
+    private void ClearRewards() => (OnlineRewardFlag, FirstChargeInfo) = (0, null);
+
+    private void ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO(MsgHead head) =>
+        OnlineRewardFlag = NetManager.ParseProtobuf(head, MSG_DBSERVER_ACTIVITY_SYSTEM_INFO.Parser).TimeGiftRewardFlag;
+
+    private void ON_MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD.Parser);
+        if (reply.RetCode == 0)
+        {
+            OnlineRewardFlag |= 1u << reply.ListId;
+            Post(SysMessageTypes.SMT_Activity_OnLineReward, reply.ListId);
+        }
+    }
+
+    private void ON_MSG_NOTICE_FIRST_RECHARGE_INFO(MsgHead head)
+    {
+        FirstChargeInfo = NetManager.ParseProtobuf(head, MSG_NOTICE_FIRST_RECHARGE_INFO.Parser);
+        Post(SysMessageTypes.SMT_Activity_FirstCharge);
+    }
+
+    private void ON_MSG_RESP_GET_FIRST_RECHARGE_RWD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_FIRST_RECHARGE_RWD.Parser);
+        if (reply.RetCode == 0 && FirstChargeInfo != null)
+        {
+            FirstChargeInfo.GetFirstRechargeDay++;
+        }
+        Post(SysMessageTypes.SMT_Activity_GetFirstCharge, reply.RetCode);
+    }
+}

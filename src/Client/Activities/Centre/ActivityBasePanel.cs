@@ -1,0 +1,152 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Quest;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>
+/// The activity centre: a tab for each activity that is going on, and beside them the view of the chosen one. A view is made when
+/// its tab is first chosen. With nothing going on the centre stays unseen and closes by itself.
+/// </summary>
+public sealed class ActivityBasePanel : UIBase_Panel
+{
+    private const float _patience = 2;
+
+    private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
+    private TabCtrl _TabCtrl = null!;
+    private int DefaultTab = -1;
+
+    /// <summary>Seconds for which the centre still waits for an activity.</summary>
+    private float DelayClose = _patience;
+
+    /// <summary>Tells the player when there is nothing going on.</summary>
+    public bool ShowActivityOverMessage { get; set; } = true;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.ActivityBase.Prefab.ActivityBasePanel_prefab;
+
+    public override void OnCreate()
+    {
+        SkinObject.SetActive(false);
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        UITools.GetInstance().ShowServerTime(Controls.Get("Text_ServerTime").AddComponent<TimeTextCtrl>());
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        CloseWith("Btn_Close");
+        InitOnceADay();
+
+        _TabCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
+        _TabCtrl.InitTab("Btn_Activity");
+        _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
+
+        Hear(SysMessageTypes.SMT_Activity_Refresh, RefreshTab);
+        Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
+        Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
+        Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
+        if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
+        {
+            SevenQuestSys.GetInstance().RequestNextQuest();
+        }
+        RefreshTab();
+        SysTimer.GetInstance().AddOneSecondTimer(OnTimer);
+    }
+
+    public override void OnClosed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(OnTimer);
+        base.OnClosed();
+    }
+
+    /// <summary>The first of the tabs.</summary>
+    public void ShowDefaultTab() => _TabCtrl.SetSelectedTab(DefaultTab);
+
+    public void SetSelectTab(UiActivityType tab) => _TabCtrl.SetSelectedTab((int)tab);
+
+    /// <summary>Looks anew which activities there are, and where rewards wait.</summary>
+    public void RefreshTab()
+    {
+        for (var tab = 0; tab < _TabCtrl.GetTabCount(); tab++)
+        {
+            var (isShown, hasReward) = Look((UiActivityType)tab);
+            var button = _TabCtrl.GetTabObj(tab)!;
+            button.SetActive(isShown);
+            button.Transform.Find("Image_Flag")!.Owner.SetActive(hasReward);
+            if (isShown && DefaultTab == -1)
+            {
+                DefaultTab = tab;
+                SkinObject.SetActive(true);
+                ShowDefaultTab();
+            }
+        }
+    }
+
+    private static (bool IsShown, bool HasReward) Look(UiActivityType tab) => tab switch
+    {
+        _ => (false, false),
+    };
+
+    private static ActivityBase? MakeView(UiActivityType tab, Transform parent) => tab switch
+    {
+        _ => null,
+    };
+
+    private void Hear(SysMessageTypes kind, Action handler) => RegisterSysMessageCallback(kind, (_, _, _) =>
+    {
+        handler();
+        return true;
+    });
+
+    private void InitOnceADay()
+    {
+        var choice = ActivitySys.GetInstance().OneDayShow;
+        var toggle = Controls.Get<Toggle>("Toggle");
+        toggle.SetQuietly(choice.GetIsOnceADay());
+        toggle.Changed.Add(choice.SetIsOnceADay);
+        choice.SetNextTime();
+    }
+
+    private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int TabId)
+    {
+        if (GetActivityView(TabId, selected) is var view && view != null)
+        {
+            view.Owner.SetActive(selected);
+        }
+    }
+
+    private ActivityBase? GetActivityView(int TabId, bool selected)
+    {
+        if (ActivityViewList.TryGetValue(TabId, out var known) || !selected)
+        {
+            return known;
+        }
+        var view = MakeView((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
+        if (view != null)
+        {
+            view.CloseActivity = () => Close();
+            view.RefreshTab = RefreshTab;
+            ActivityViewList.Add(TabId, view);
+        }
+        return view;
+    }
+
+    private void OnTimer(float elapsed)
+    {
+        const int nothingGoesOn = 150095;
+        if (DefaultTab >= 0)
+        {
+            return;
+        }
+        DelayClose -= elapsed;
+        if (DelayClose <= 0)
+        {
+            if (ShowActivityOverMessage)
+            {
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, nothingGoesOn, null);
+            }
+            Close();
+        }
+    }
+}

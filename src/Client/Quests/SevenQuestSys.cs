@@ -1,0 +1,70 @@
+using QuestMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Activity;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Quest;
+
+/// <summary>
+/// The event of a newcomer's first seven days: quests for each day. Its state is part of <see cref="QuestSys.QuestData"/>, and its
+/// quests are among all others. Days count from 0.
+/// </summary>
+public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
+{
+    private const long _secondsADay = 86_400;
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
+
+    private static SevenActivityInfo? Info => SchemeMgr.singleton.GetActivityInfoMgr().GetSevenActivityInfo(Data?.Activity7DaysId ?? 0);
+
+    /// <summary>In the server's seconds.</summary>
+    public long GetEndTime() => Info is { } info ? Data!.Start7DayTime + info.Duration : 0;
+
+    /// <summary>The event that is running; 0 for none, -1 if it has ended.</summary>
+    public int GetServerQuestStatus() => Data switch
+    {
+        null or { Activity7DaysId: 0 } => 0,
+        { Start7DayTime: > 0 } when Now >= GetEndTime() => -1,
+        var data => data.Activity7DaysId,
+    };
+
+    /// <summary>Today, at most the event's last day.</summary>
+    public int GetDayId()
+    {
+        var days = Info?.DayQuestList.Count ?? 1;
+        return (int)Math.Clamp((Now - (Data?.Start7DayTime ?? Now)) / _secondsADay, 0, days - 1);
+    }
+
+    /// <summary>A reward of that day's quests waits.</summary>
+    public bool CheckFinished(int DayId) =>
+        Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day && day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest));
+
+    /// <summary>A reward waits: of a quest up to today, or for the time since the first login.</summary>
+    public bool CheckFinished() =>
+        GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || ActivitySys.GetInstance().HasOnlineReward());
+
+    /// <summary>The event has ended: asks for the next one.</summary>
+    public void RequestNextQuest() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });
+
+    public void RegisterMessageCallback() => NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_7DAYS), ON_MSG_RESP_7DAYS);
+
+    public void Clear()
+    {
+    }
+
+    private static void ON_MSG_RESP_7DAYS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_7DAYS.Parser);
+        if (reply.RetCode == 0 && Data is { } data)
+        {
+            (data.Take7DayFlag, data.Start7DayTime, data.Activity7DaysId) = (reply.Take7DayFlag, reply.Start7DayTime, reply.Activity7DaysId);
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_SevenQuestRefresh, 0, null);
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
+        }
+    }
+}
