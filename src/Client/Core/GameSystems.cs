@@ -49,6 +49,7 @@ internal static class GameSystems
         RankListSys.GetInstance(),
         GuideSys.GetInstance(),
         ActivitySys.GetInstance(),
+        ActivityBulletinSys.GetInstance(),
         ShopSys.GetInstance(),
         // TeamSys
         // GuildTechSys

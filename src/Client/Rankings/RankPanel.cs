@@ -5,6 +5,7 @@ using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Compents;
 
@@ -17,6 +18,9 @@ public sealed class RankPanel : UIBase_Panel
 
     private const int _unranked = 320517;
     private const int _yourRank = 94055;
+
+    /// <summary>A step of quests, which is done with a look at the rankings.</summary>
+    private const int _lookAtRankings = 72;
 
     /// <summary>The last place that is asked for.</summary>
     private const uint showCount = 199;
@@ -38,6 +42,7 @@ public sealed class RankPanel : UIBase_Panel
         _players = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<RankPanel_PlayerView>();
         _players.RequestTopRankList += OnRequestTopRankList;
         RegisterSysMessageCallback(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
+        QuestSys.GetInstance().RequestCompleteQuestByType(_lookAtRankings);
     }
 
     public void SelectArenaTab(int TabId) => rankingCtrl.SetSelectedTab(TabId);

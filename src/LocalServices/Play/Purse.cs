@@ -40,6 +40,12 @@ internal sealed class Purse(Session session)
 
     public void Gain(params IReadOnlyCollection<QuestReward> gains) => Change(gains, 1);
 
+    public void Gain(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) => Gain(
+    [
+        .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+        .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)resource.Count }),
+    ]);
+
     private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
     {
         var items = new List<ITEM_INFO>();

@@ -1,7 +1,10 @@
+using ActivityMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Compents;
@@ -32,7 +35,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
     public override void OnCreate()
     {
         SkinObject.SetActive(false);
-        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        UITools.GetInstance().FixSafeArea(SkinObject);
         UITools.GetInstance().ShowServerTime(Controls.Get("Text_ServerTime").AddComponent<TimeTextCtrl>());
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
@@ -45,7 +48,10 @@ public sealed class ActivityBasePanel : UIBase_Panel
         Hear(SysMessageTypes.SMT_Activity_Refresh, RefreshTab);
         Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
         Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
+        Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, RefreshTab);
+        Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, RefreshTab);
         Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
+        ActivityBulletinSys.GetInstance().RequestLoad();
         if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
         {
             SevenQuestSys.GetInstance().RequestNextQuest();
@@ -63,7 +69,14 @@ public sealed class ActivityBasePanel : UIBase_Panel
     /// <summary>The first of the tabs.</summary>
     public void ShowDefaultTab() => _TabCtrl.SetSelectedTab(DefaultTab);
 
-    public void SetSelectTab(UiActivityType tab) => _TabCtrl.SetSelectedTab((int)tab);
+    /// <summary>A tab whose activity isn't going on leaves the chosen one.</summary>
+    public void SetSelectTab(UiActivityType tab)
+    {
+        if (Look(tab).IsShown)
+        {
+            _TabCtrl.SetSelectedTab((int)tab);
+        }
+    }
 
     /// <summary>Looks anew which activities there are, and where rewards wait.</summary>
     public void RefreshTab()
@@ -83,15 +96,43 @@ public sealed class ActivityBasePanel : UIBase_Panel
         }
     }
 
-    private static (bool IsShown, bool HasReward) Look(UiActivityType tab) => tab switch
-    {
-        _ => (false, false),
-    };
+    private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
-    private static ActivityBase? MakeView(UiActivityType tab, Transform parent) => tab switch
+    private static (bool IsShown, bool HasReward) Look(UiActivityType tab)
     {
-        _ => null,
-    };
+        var activities = ActivitySys.GetInstance();
+        if (tab != UiActivityType.FirstCharge && !IsOpen(FunctionOpenType.活动中心))
+        {
+            return (false, false);
+        }
+        return tab switch
+        {
+            UiActivityType.SevenQuest => (SevenQuestSys.GetInstance().GetServerQuestStatus() > 0, SevenQuestSys.GetInstance().CheckFinished()),
+            UiActivityType.Checkin7Days => Checkin(ACTIVITY_TYPE.AtCheckin7Days),
+            UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
+            UiActivityType.FirstCharge => (IsOpen(FunctionOpenType.首充) && activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
+            UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
+            _ => (false, false),
+        };
+
+        (bool, bool) Checkin(ACTIVITY_TYPE type) => (activities.GetActivity(type) != null, activities.GetCurRewardCount(type) > 0);
+    }
+
+    private static ActivityBase MakeView(UiActivityType tab, Transform place)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Activity;
+        return tab switch
+        {
+            UiActivityType.SevenQuest => Make<SevenAcitivity>(skins.SevenQuest.Prefab.SevenAcitivity_prefab),
+            UiActivityType.Checkin7Days => Make<Checkin7Days>(skins.Checkin.Prefab.Checkin7Days_prefab),
+            UiActivityType.CircularCheckin => Make<CheckinDays>(skins.Checkin.Prefab.CheckinDays_prefab),
+            UiActivityType.FirstCharge => Make<FirstCharge>(skins.FirstCharge.Prefab.FirstCharge_prefab),
+            UiActivityType.Bulletin => Make<ActivityPanel_Bulletin>(skins.Bulletin.Prefab.ActivityPanel_Bulletin_prefab),
+            _ => throw new ArgumentOutOfRangeException(nameof(tab), tab, null),
+        };
+
+        T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<T>();
+    }
 
     private void Hear(SysMessageTypes kind, Action handler) => RegisterSysMessageCallback(kind, (_, _, _) =>
     {
@@ -110,26 +151,14 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
     private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int TabId)
     {
-        if (GetActivityView(TabId, selected) is var view && view != null)
+        if (!ActivityViewList.TryGetValue(TabId, out var view))
         {
-            view.Owner.SetActive(selected);
-        }
-    }
-
-    private ActivityBase? GetActivityView(int TabId, bool selected)
-    {
-        if (ActivityViewList.TryGetValue(TabId, out var known) || !selected)
-        {
-            return known;
-        }
-        var view = MakeView((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
-        if (view != null)
-        {
+            view = MakeView((UiActivityType)TabId, Controls.Get("ActivityContent").Transform);
             view.CloseActivity = () => Close();
             view.RefreshTab = RefreshTab;
             ActivityViewList.Add(TabId, view);
         }
-        return view;
+        view.Owner.SetActive(selected);
     }
 
     private void OnTimer(float elapsed)

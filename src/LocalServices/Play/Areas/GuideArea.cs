@@ -1,7 +1,90 @@
+using AccountMsg;
+using GuideMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
 namespace Vantor.LocalServices;
 
-/// <summary>How far the tutorial is.</summary>
-internal sealed class GuideArea(Session session) : Area(session)
+/// <summary>How far the tutorial is, and the rewards that are given once beside it.</summary>
+internal sealed class GuideArea : Area
 {
-    public override void Enter() => Send(Player.Guide);
+    private const int _gems = -(int)ResourceType.RT_Gem;
+    private const uint _opened = 1;
+    private const uint _claimed = 2;
+
+    public GuideArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_GET_LINK_REWARD>(request => Send(new MSG_RESP_GET_LINK_REWARD { RetCode = (int)AnswerSurvey(request.Type), Type = request.Type }));
+        On<MSG_REQUEST_GET_RATING_REWARD>(request => Send(new MSG_RESP_GET_RATING_REWARD { RetCode = (int)Rate(request.Type), Type = request.Type }));
+        On<MSG_REQUEST_GET_FUNCTION_OPEN_REWARD>(request =>
+            Send(new MSG_RESP_GET_FUNCTION_OPEN_REWARD { RetCode = (int)Welcome(request.FunctionOpenId), FunctionOpenId = request.FunctionOpenId }));
+        On<MSG_REQUEST_GOT_BINGDING_AWARD>(_ => Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)Bind() }));
+    }
+
+    public override void Enter()
+    {
+        Send(Player.Guide);
+        Send(new MSG_NOTICE_GOT_BINGDING_AWARD { GotTimes = Player.HasBindReward ? 1 : 0 });
+    }
+
+    /// <summary>The reward waits until the player comes back from the survey.</summary>
+    private GuideRetCode AnswerSurvey(EM_LINK_FLAG_TYPE stage)
+    {
+        if (stage == EM_LINK_FLAG_TYPE.ELftClick)
+        {
+            Player.Guide.GetLinkRwdFlag |= _opened;
+            return GuideRetCode.Msg_Error_Guide_None;
+        }
+        if (Player.Guide.GetLinkRwdFlag != _opened)
+        {
+            return Player.Guide.GetLinkRwdFlag == 0 ? GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click : GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
+        }
+        Player.Guide.GetLinkRwdFlag |= _claimed;
+        Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.LinkReward });
+        return GuideRetCode.Msg_Error_Guide_None;
+    }
+
+    private GuideRetCode Rate(EM_LINK_FLAG_TYPE stage)
+    {
+        if (stage == EM_LINK_FLAG_TYPE.ELftClick)
+        {
+            return GuideRetCode.Msg_Error_Guide_None;
+        }
+        if (Player.Guide.GetRatingRwdFlag != 0)
+        {
+            return GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
+        }
+        Player.Guide.GetRatingRwdFlag = 1;
+        Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.LinkReward2 });
+        return GuideRetCode.Msg_Error_Guide_None;
+    }
+
+    /// <summary>Features bring something when they open.</summary>
+    private GuideRetCode Welcome(uint feature)
+    {
+        if (!Features.IsOpen(Tables, Player, (FunctionOpenType)feature))
+        {
+            return GuideRetCode.Msg_Error_Guide_Function_Not_Open;
+        }
+        if (Player.Guide.FunctionOpenIds.Contains(feature))
+        {
+            return GuideRetCode.Msg_Error_Guide_Already_Get_Function_Award;
+        }
+        Player.Guide.FunctionOpenIds.Add(feature);
+        Purse.Gain(Tables.Get<AccountInfoList>().FunctionInfoList[(short)feature].AwardRes);
+        return GuideRetCode.Msg_Error_Guide_None;
+    }
+
+    /// <summary>Only the account service could tell whether it's true; there is none here.</summary>
+    private GuideRetCode Bind()
+    {
+        if (Player.HasBindReward)
+        {
+            return GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
+        }
+        Player.HasBindReward = true;
+        Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.AccountBindingAward });
+        return GuideRetCode.Msg_Error_Guide_None;
+    }
 }

@@ -98,11 +98,7 @@ internal sealed class MailArea : Area
             return MailRetCode.Msg_Error_Mail_No_Rewards;
         }
         Mark(mails, isTaken: true);
-        Purse.Gain(
-        [
-            .. mails.SelectMany(static mail => mail.ItemData).Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
-            .. mails.SelectMany(static mail => mail.ResourceData).Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)resource.Count }),
-        ]);
+        Purse.Gain(mails.SelectMany(static mail => mail.ItemData), mails.SelectMany(static mail => mail.ResourceData));
         return MailRetCode.Msg_Error_Mail_None;
     }
 

@@ -3,16 +3,23 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The main quests, one after another: what to do next on the island.</summary>
+/// <summary>The main quests, one after another: what to do next on the island. And the quests of a newcomer's first seven days.</summary>
 internal sealed class QuestArea : Area
 {
     private const int _mainQuest = 1;
+    private const int _sevenDays = 8;
+    private const int _secondsADay = 86_400;
 
     /// <summary>Stands for the core, whatever it looks like.</summary>
     private const int _core = 1;
 
     public QuestArea(Session session)
-        : base(session) => On<MSG_REQUEST_RECEIVE_REWARD>(Reward);
+        : base(session)
+    {
+        On<MSG_REQUEST_RECEIVE_REWARD>(Reward);
+        On<MSG_REQUEST_COMPLETE_QUEST>(request => Send(new MSG_RESP_COMPLETE_QUEST { RetCode = (int)Complete(request.QuestId) }));
+        On<MSG_REQUEST_7DAYS>(_ => Send(EndSevenDays()));
+    }
 
     /// <summary>What a quest step counts. The numbers are those of the table.</summary>
     private enum Goal
@@ -23,11 +30,14 @@ internal sealed class QuestArea : Area
         HeroesOnGuard = 17,
         Harvests = 56,
         BuildingLevel = 60,
+        LookAtRankings = 72,
+        Friends = 82,
+        SaySomething = 90,
     }
 
     private Dictionary<int, QuestInfo> Quests => Tables.Get<QuestInfoList>()._List;
 
-    private QUEST_INFO? Current => Player.Quests.Data.FirstOrDefault();
+    private SevenActivityInfo? SevenDays => Tables.Get<ActivityInfo>().SevenActivityInfoList.GetValueOrDefault(Player.Quests.Activity7DaysId);
 
     public override void Enter()
     {
@@ -37,6 +47,7 @@ internal sealed class QuestArea : Area
             var later = Quests.Values.Select(quest => quest.NextQuest).ToHashSet();
             Begin(Quests.First(quest => quest.Value.Type == _mainQuest && !later.Contains(quest.Key)).Key);
         }
+        BeginSevenDays();
         Count();
         Send(Player.Quests);
     }
@@ -44,11 +55,13 @@ internal sealed class QuestArea : Area
     /// <summary>To be called after whatever the player has done.</summary>
     public void TellProgress()
     {
-        if (Count())
+        if (Count() is { Count: > 0 } changed)
         {
-            Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { Current } });
+            Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { changed } });
         }
     }
+
+    private static int TargetOf(QuestStepInfo step) => Math.Max(step.QuestValue6, 1);
 
     private void Begin(int quest)
     {
@@ -58,21 +71,47 @@ internal sealed class QuestArea : Area
         }
     }
 
-    /// <returns>True if there is something new.</returns>
-    private bool Count()
+    /// <summary>Once for each player. The days change at midnight.</summary>
+    private void BeginSevenDays()
     {
-        if (Current is not { } quest)
+        if (Player.Quests.Start7DayTime > 0)
         {
-            return false;
+            return;
         }
-        var step = Quests[quest.Id].StepInfoList[0];
-        var value = Math.Min(Progress(step), TargetOf(step));
-        if (value <= quest.Value)
+        (Player.Quests.Activity7DaysId, Player.Quests.Start7DayTime) = (1, Clock.Seconds / _secondsADay * _secondsADay);
+        foreach (var quest in SevenDays?.DayQuestList.SelectMany(static day => day.QuestIdList) ?? [])
         {
-            return false;
+            Begin(quest);
         }
-        quest.Value = value;
-        return true;
+    }
+
+    /// <summary>No other event follows. What wasn't done by then is over.</summary>
+    private MSG_RESP_7DAYS EndSevenDays()
+    {
+        var quests = Player.Quests;
+        if (SevenDays is { } info && Clock.Seconds >= quests.Start7DayTime + info.Duration)
+        {
+            quests.Activity7DaysId = 0;
+            var over = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDays).ToList();
+            over.ForEach(quest => quests.Data.Remove(quest));
+            Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { over.Select(static quest => quest.Id) } });
+        }
+        return new MSG_RESP_7DAYS { Activity7DaysId = quests.Activity7DaysId, Start7DayTime = quests.Start7DayTime, Take7DayFlag = quests.Take7DayFlag };
+    }
+
+    /// <summary>The quests in which something is new.</summary>
+    private List<QUEST_INFO> Count()
+    {
+        List<QUEST_INFO> changed = [];
+        foreach (var quest in Player.Quests.Data)
+        {
+            if (quest.Step > 0 && Quests[quest.Id].StepInfoList[0] is var step && Math.Min(Progress(step), TargetOf(step)) is var value && value > quest.Value)
+            {
+                quest.Value = value;
+                changed.Add(quest);
+            }
+        }
+        return changed;
     }
 
     private int Progress(QuestStepInfo step) => (Goal)step.SubType switch
@@ -83,16 +122,32 @@ internal sealed class QuestArea : Area
         Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
         Goal.Harvests => Player.Harvests,
         Goal.BuildingLevel => Player.Buildings.Where(building => building.BuildingId == step.QuestValue1 || (building == Home.Core && step.QuestValue1 == _core)).Select(building => building.Level + 1).DefaultIfEmpty(0).Max(),
+        Goal.Friends => Player.Friends.Friends.Count,
         _ => 0,
     };
 
-    private static int TargetOf(QuestStepInfo step) => Math.Max(step.QuestValue6, 1);
+    /// <summary>What only the client can see: that the player has looked at something.</summary>
+    private Refusal Complete(int id)
+    {
+        if (Find(id) is not { } quest || (Goal)Quests[id].StepInfoList[0].SubType is not (Goal.LookAtRankings or Goal.SaySomething))
+        {
+            return Refusal.Unknown;
+        }
+        if (quest.Step > 0 && quest.Value == 0)
+        {
+            quest.Value = TargetOf(Quests[id].StepInfoList[0]);
+            Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
+        }
+        return Refusal.None;
+    }
+
+    private QUEST_INFO? Find(int id) => Player.Quests.Data.FirstOrDefault(quest => quest.Id == id);
 
     private void Reward(MSG_REQUEST_RECEIVE_REWARD request)
     {
         var answer = new MSG_RESP_RECEIVE_REWARD { Type = request.Type, Value = request.Value };
-        if (request.Type != RECEIVE_REWARD_TYPE.RrttQuest || Current is not { } quest || quest.Id != request.Value
-            || quest.Value < TargetOf(Quests[quest.Id].StepInfoList[0]))
+        if (request.Type != RECEIVE_REWARD_TYPE.RrttQuest || Find(request.Value) is not { Step: > 0 } quest
+            || quest.Value < TargetOf(Quests[quest.Id].StepInfoList[0]) || !HasCome(quest.Id))
         {
             answer.RetCode = (int)Refusal.Unknown;
             Send(answer);
@@ -102,11 +157,28 @@ internal sealed class QuestArea : Area
         Purse.Gain(info.Reward);
         answer.ItemData.Add(info.Reward.Where(part => part.ItemId > 0).Select(part => new ItemMsg.ITEM_INFO { ItemId = (uint)part.ItemId, Count = (uint)part.Num }));
         answer.ResourceData.Add(info.Reward.Where(part => part.ItemId < 0).Select(part => new ItemMsg.RESOURCE_INFO { ResourceType = -part.ItemId, Count = part.Num }));
+        quest.Step = 0;
+        var news = new MSG_NOTICE_UPDATE_QUEST();
+        if (info.Type == _mainQuest)
+        {
+            Player.Quests.Data.Remove(quest);
+            Begin(info.NextQuest);
+            Count();
+            news.RemoveQuestId.Add(quest.Id);
+            news.QuestData.Add(Player.Quests.Data.Where(next => next.Id == info.NextQuest));
+        }
+        else
+        {
+            news.QuestData.Add(quest);
+        }
         Send(answer);
+        Send(news);
+    }
 
-        Player.Quests.Data.Clear();
-        Begin(info.NextQuest);
-        Count();
-        Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { quest.Id }, QuestData = { Player.Quests.Data } });
+    /// <summary>The quests of the seven days open with their day.</summary>
+    private bool HasCome(int quest)
+    {
+        var day = SevenDays?.DayQuestList.FindIndex(day => day.QuestIdList.Contains(quest)) ?? -1;
+        return day <= (Clock.Seconds - Player.Quests.Start7DayTime) / _secondsADay;
     }
 }

@@ -3,7 +3,7 @@ using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What the player may take: the gifts for the first top-up and for time played, and those for adverts.</summary>
+/// <summary>Adverts that the player watches for a reward.</summary>
 internal sealed class ShopArea : Area
 {
     private const int _secondsADay = 86_400;
@@ -11,12 +11,7 @@ internal sealed class ShopArea : Area
     public ShopArea(Session session)
         : base(session) => On<MSG_REQUEST_AD_WELFARE>(request => Send(new MSG_RESP_AD_WELFARE { RetCode = (int)Watch(request.AdType), AdType = request.AdType }));
 
-    public override void Enter()
-    {
-        Send(Player.FirstRecharge);
-        Send(Player.PlayTimeGifts);
-        Send(Player.Adverts);
-    }
+    public override void Enter() => Send(Player.Adverts);
 
     /// <summary>An advert counts a few times a day, and not twice in a row.</summary>
     private Refusal Watch(EM_AD_TYPE type)

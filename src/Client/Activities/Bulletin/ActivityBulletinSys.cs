@@ -1,0 +1,102 @@
+using GmInterface;
+using NoticeMsg;
+using Vantor.Data.Language;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Activity;
+
+/// <summary>The notice board: what the operators write to the players, in each one's language.</summary>
+public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, ISubSys
+{
+    /// <summary>The button of a notice claims its reward.</summary>
+    public const uint Claim = 1;
+
+    private MSG_RESP_NOTICE_CONFIG_LOAD? _BulletinMsg;
+    private MSG_RESP_NOTICE_LOAD? _BulletinRewardMsg;
+
+    /// <summary>Those that stand now and are meant for this player, the most important first.</summary>
+    public List<NOTICE_CONTENT> BulletinList { get; private set; } = [];
+
+    private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
+
+    /// <summary>The reward of this notice is claimed.</summary>
+    public bool CheckReward(uint id) => _BulletinRewardMsg?.GotRewards.ContainsKey(id) == true;
+
+    /// <summary>A notice has a reward that waits.</summary>
+    public bool HasReward() => BulletinList.Exists(notice => notice.Button == Claim && !CheckReward(notice.Id));
+
+    /// <summary><see cref="SysMessageTypes.SMT_Activity_Bulletin_Load"/> tells when the notices are there.</summary>
+    public void RequestLoad()
+    {
+        (_BulletinMsg, _BulletinRewardMsg) = (null, null);
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_NOTICE_LOAD { Type = Language });
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_NOTICE_CONFIG_LOAD { Type = Language });
+    }
+
+    public void RequestReward(uint id) => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_NOTICE_GOT_REWARDS { Type = Language, Id = id });
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_NOTICE_CONFIG_LOAD), ON_MSG_RESP_NOTICE_CONFIG_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_NOTICE_LOAD), ON_MSG_RESP_NOTICE_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_NOTICE_GOT_REWARDS), ON_MSG_RESP_NOTICE_GOT_REWARDS);
+    }
+
+    public void Clear()
+    {
+        (_BulletinMsg, _BulletinRewardMsg) = (null, null);
+        BulletinList.Clear();
+    }
+
+    private static bool IsShown(NOTICE_CONTENT notice, bool isMeant)
+    {
+        const int everywhere = 0;
+        const int here = 1;
+        var now = SysMgr.GetInstance().GetUTCTime();
+        return notice.Platform is everywhere or here && now >= notice.StartTime && now < notice.EndTime && (notice.FilterAccount == 0 || isMeant);
+    }
+
+    private void ON_MSG_RESP_NOTICE_CONFIG_LOAD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_NOTICE_CONFIG_LOAD.Parser);
+        if (reply.RetCode == 0)
+        {
+            _BulletinMsg = reply;
+            var isMeant = reply.Page.FilterId.Count == 0 || reply.Page.FilterId.Contains(PlayerSys.GetInstance().GetUserId());
+            BulletinList = [.. reply.Page.Content.Values.Where(notice => IsShown(notice, isMeant)).OrderByDescending(static notice => notice.NumberId)];
+        }
+        TellWhenComplete();
+    }
+
+    private void ON_MSG_RESP_NOTICE_LOAD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_NOTICE_LOAD.Parser);
+        if (reply.RetCode == 0)
+        {
+            _BulletinRewardMsg = reply;
+        }
+        TellWhenComplete();
+    }
+
+    private void TellWhenComplete()
+    {
+        if (_BulletinMsg != null && _BulletinRewardMsg != null)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Bulletin_Load, 0, null);
+        }
+    }
+
+    private void ON_MSG_RESP_NOTICE_GOT_REWARDS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_NOTICE_GOT_REWARDS.Parser);
+        if (reply.RetCode == 0)
+        {
+            _BulletinRewardMsg?.GotRewards.Add(reply.Id, 1);
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Bulletin_Reward, (int)reply.Id, null);
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using GmInterface;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>The notices, and the chosen one beside them. Some have a gift, some lead to a feature or to a page of the web.</summary>
+public sealed class ActivityPanel_Bulletin : ActivityBase
+{
+    private const uint _openFeature = 2;
+    private const uint _openPage = 3;
+    private const int _rewards = 23;
+    private const int _go = 19;
+    private const int _claimed = 34;
+
+    private InfiniteScrollView3 Content_Tab = null!;
+    private SceneObject _tab = null!;
+    private NOTICE_CONTENT? _CurBulletin;
+
+    private static ActivityBulletinSys Board => ActivityBulletinSys.GetInstance();
+
+    protected override void Started()
+    {
+        _tab = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Activity.Bulletin.Prefab.ActivityPanel_Bulletin_Tab_prefab)!;
+        Content_Tab = Controls.Get<InfiniteScrollView3>("Content_Tab");
+        Content_Tab._OnItemShow += OnTabShow;
+        Content_Tab._OnGetItem += static (tab, _) => tab.GetComponent<ActivityPanel_Bulletin_Tab>();
+        Controls.OnClick("Button_Reward", OnClick);
+        Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, ShowList);
+        Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, On_SMT_Activity_Bulletin_Reward);
+        ShowList();
+    }
+
+    private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) =>
+    [
+        .. notice.Item.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+        .. notice.Res.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
+    ];
+
+    /// <summary>The notice that the player reads stays, if it still stands.</summary>
+    private void ShowList()
+    {
+        var chosen = Math.Max(0, Board.BulletinList.FindIndex(notice => notice.Id == _CurBulletin?.Id));
+        Content_Tab.Init(Board.BulletinList.Count, _tab, chosen);
+        Select(chosen);
+    }
+
+    private void Select(int index)
+    {
+        if (Board.BulletinList.ElementAtOrDefault(index) is { } notice)
+        {
+            Content_Tab.SetSelectedItem(index);
+            Show(notice);
+        }
+    }
+
+    private void OnTabShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<ActivityPanel_Bulletin_Tab>(out var tab))
+        {
+            tab = cell.AddComponent<ActivityPanel_Bulletin_Tab>();
+            tab.OnTabClick += Select;
+        }
+        tab.Show(index, Board.BulletinList[index]);
+    }
+
+    private void Show(NOTICE_CONTENT notice)
+    {
+        _CurBulletin = notice;
+        var (tools, isClaimed) = (UITools.GetInstance(), Board.CheckReward(notice.Id));
+        Controls.Get<Label>("Text_Title").Text = notice.Title;
+        Controls.Get<Label>("Text_Time").Text = $"{tools.FormateTimeUTC((long)notice.StartTime, "yyyy.MM.dd")} - {tools.FormateTimeUTC((long)notice.EndTime, "yyyy.MM.dd")}";
+        Controls.Get<Label>("Text_Content").Text = notice.Content;
+        Controls.Get("Button_Reward").GetComponentInChildren<Label>()!.Text = isClaimed ? Text(_claimed) : notice.ButtonName != 0 ? Text(_go) : notice.CustomName;
+        Controls.Get("Button_Reward").SetActive(notice.Button != 0);
+        Controls.Get<Button>("Button_Reward").Interactable = !isClaimed;
+        RewardCells.Show(Controls.Get("Content_Reward"), RewardsOf(notice), isClaimed);
+    }
+
+    private void OnClick()
+    {
+        switch (_CurBulletin)
+        {
+            case { Button: ActivityBulletinSys.Claim } notice:
+                Board.RequestReward(notice.Id);
+                break;
+            case { Button: _openFeature } notice when PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)notice.InterfaceId, ShowTip: true):
+                CloseActivity();
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId, null);
+                break;
+            case { Button: _openPage } notice:
+                UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(notice.Hyperlink);
+                break;
+        }
+    }
+
+    /// <param name="Result">The notice.</param>
+    private void On_SMT_Activity_Bulletin_Reward(int Result, object? aData)
+    {
+        if (Board.BulletinList.Find(notice => notice.Id == Result) is { } claimed)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. RewardsOf(claimed)], Text(_rewards), "");
+            Show(_CurBulletin!);
+        }
+    }
+}

@@ -1,0 +1,31 @@
+using GmInterface;
+using Vantor.Data.Language;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A notice in the list: what kind it is, and its title.</summary>
+public sealed class ActivityPanel_Bulletin_Tab : Component, ISelectableItem
+{
+    /// <summary>The names of the kinds follow this text.</summary>
+    private const int _kinds = 73;
+
+    private int _ItemId;
+
+    public event Action<int>? OnTabClick;
+
+    public void Show(int index, NOTICE_CONTENT notice)
+    {
+        _ItemId = index;
+        var controls = GetComponent<ControlIndex>()!;
+        controls.Get<Label>("Text_Type").Text = GameStringMgr.GetInstance().GetGameString(_kinds + (int)notice.TypeId);
+        controls.Get<Label>("Text_Title").Text = notice.Title;
+        controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0);
+    }
+
+    public void SetSelected(bool selected) => GetComponent<ControlIndex>()!.Get("Image_Selected").SetActive(selected);
+
+    public int GetItemId() => _ItemId;
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnTabClick?.Invoke(_ItemId));
+}

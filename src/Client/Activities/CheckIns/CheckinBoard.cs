@@ -1,0 +1,62 @@
+using ActivityMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Activity;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A reward for each day on which the player looks in. The server says which one it is today.</summary>
+public abstract class CheckinBoard : ActivityBase
+{
+    protected const int Rewards = 23;
+
+    private readonly List<CheckinItem> _items = [];
+
+    protected abstract ACTIVITY_TYPE Type { get; }
+
+    protected abstract AssetInfo ItemSkin { get; }
+
+    /// <summary>Where the cell of a day belongs.</summary>
+    /// <param name="index">From 0.</param>
+    protected abstract SceneObject PlaceOf(int index, int count);
+
+    protected override void Started()
+    {
+        Hear(SysMessageTypes.SMT_Activity_NoticeRefresh, () => ActivitySys.GetInstance().RequestLoadActivity(Type));
+        Hear(SysMessageTypes.SMT_Activity_LoadActivity, On_SMT_Activity_LoadActivity);
+        Hear(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
+        ActivitySys.GetInstance().RequestLoadActivity(Type);
+    }
+
+    private void On_SMT_Activity_LoadActivity(int Result, object? aData)
+    {
+        if (aData is not ACTIVITY_INFO activity || activity.Type != Type)
+        {
+            return;
+        }
+        for (var day = 0; day < activity.ActivityElem.Count; day++)
+        {
+            if (day == _items.Count)
+            {
+                var place = PlaceOf(day, activity.ActivityElem.Count);
+                var cell = ResourcesManager.Instance.Instantiate(ItemSkin, place.Transform, false)!;
+                cell.Name = $"CheckinItem_{day}";
+                _items.Add(cell.AddComponent<CheckinItem>());
+            }
+            _items[day].Show(Type, activity.ActivityElem[day]);
+        }
+    }
+
+    /// <param name="Result">The element that was claimed.</param>
+    private void On_SMT_Activity_GetRewards(int Result, object? aData)
+    {
+        if (aData is ACTIVITY_TYPE type && type == Type && _items.Find(item => item.aItemInfo.Id == Result) is { } claimed)
+        {
+            claimed.Refresh();
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(Rewards), "", claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);
+            RefreshTab();
+        }
+    }
+}

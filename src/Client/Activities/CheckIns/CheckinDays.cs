@@ -1,0 +1,83 @@
+using ActivityMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Activity;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A month of rewards, one a day, with further gifts for the number of days.</summary>
+public sealed class CheckinDays : CheckinBoard
+{
+    private const int _daysLeft = 405243;
+
+    private GoodsItem _exReward = null!;
+
+    /// <summary>The gift that comes next.</summary>
+    private ACCUMULATE_FIELD? _curAccumulateReward;
+
+    protected override ACTIVITY_TYPE Type => ACTIVITY_TYPE.AtCircularCheckin;
+
+    protected override AssetInfo ItemSkin => ABResourcesFolder.GetInstance().UI.Activity.Checkin.Prefab.CheckinDaysItem_prefab;
+
+    private static AccumulateSignAwardInfo? Find(uint gift) => SchemeMgr.singleton.GetAccumulateSignAwardInfoMgr().GetAccumulateSignAwardInfo((int)gift);
+
+    protected override SceneObject PlaceOf(int index, int count) => Controls.Get("CheckinItems");
+
+    protected override void Started()
+    {
+        base.Started();
+        _exReward = Controls.Get("ExItem").GetOrAddComponent<GoodsItem>();
+        _exReward.OnItemClickEvent += (_, _) => OnExItemClick();
+        Controls.OnClick("Btn_ExItem", OnExItemClick);
+        Hear(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
+        Hear(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
+        ShowAccumulateReward();
+    }
+
+    protected override void Destroyed()
+    {
+        base.Destroyed();
+        _exReward.PlayeSelectedEffect(false, false);
+    }
+
+    private void ShowAccumulateReward()
+    {
+        var notice = ActivitySys.GetInstance().accumulateRewards;
+        _curAccumulateReward = notice?.Fields.Values.FirstOrDefault(static gift => gift.State is REWARDS_STATUS.RsAvailable or REWARDS_STATUS.RsUnavailable);
+        Controls.Get("GO_Ex").SetActive(_curAccumulateReward != null);
+        if (notice != null && _curAccumulateReward != null && Find(_curAccumulateReward.Id) is { } gift)
+        {
+            var isAvailable = _curAccumulateReward.State == REWARDS_STATUS.RsAvailable;
+            _exReward.InitItem(0, gift.Reward.id, gift.Reward.num);
+            _exReward.PlayeSelectedEffect(isAvailable, false);
+            Controls.Get<Label>("Text _Title").Text = isAvailable ? Text(Rewards) : Text(_daysLeft, Math.Max(0, gift.Count - (int)notice.Count).ToString());
+            Controls.Get("Btn_ExItem").SetActive(isAvailable);
+        }
+        RefreshTab();
+    }
+
+    private void OnExItemClick()
+    {
+        if (_curAccumulateReward?.State == REWARDS_STATUS.RsAvailable)
+        {
+            ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward.Id);
+            return;
+        }
+        UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_exReward.itemId, _exReward.itemCount);
+    }
+
+    /// <param name="Result">The gift.</param>
+    private void On_SMT_Activity_GetAccumulateRewards(int Result, object? aData)
+    {
+        if (Find((uint)Result) is { } gift)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new QuestReward { ItemId = gift.Reward.id, Num = gift.Reward.num }], Text(Rewards), "");
+        }
+    }
+}

@@ -1,0 +1,72 @@
+using ActivityMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Activity;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>The reward of one day. A touch claims it when its day has come, and tells what it is otherwise.</summary>
+public sealed class CheckinItem : Component
+{
+    private const int _day = 405009;
+
+    private ControlIndex _controls = null!;
+    private GoodsItem _item = null!;
+    private ACTIVITY_TYPE _type;
+
+    public ACTIVITY_ELEM aItemInfo { get; private set; } = new();
+
+    private bool IsAvailable => aItemInfo.RewardsStatus == REWARDS_STATUS.RsAvailable;
+
+    public void Show(ACTIVITY_TYPE type, ACTIVITY_ELEM element)
+    {
+        (_type, aItemInfo) = (type, element);
+        var (itemId, count) = element switch
+        {
+            { ItemData: [var item, ..] } => ((int)item.ItemId, (int)item.Count),
+            { ResourceData: [var resource, ..] } => (-resource.ResourceType, (int)resource.Count),
+            _ => (0, 0),
+        };
+        _item.InitItem(0, itemId, count);
+        _controls.Get<Label>("Text_Day").Text = GameStringMgr.GetInstance().GetGameString(_day, element.Id.ToString());
+        if (_controls.GetObjectComponent<Label>("Text_Name") is var name && name != null)
+        {
+            SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(itemId, out var text, out _);
+            name.Text = text;
+        }
+        Refresh();
+    }
+
+    /// <summary>Shows how the reward stands.</summary>
+    public void Refresh()
+    {
+        _controls.Get("Bg_Today").SetActive(IsAvailable);
+        _controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
+        _controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
+        _item.PlayeSelectedEffect(IsAvailable, false);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _item = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        _item.OnItemClickEvent += (_, _) => OnClick();
+        GetComponent<Button>()!.Clicked.Add(OnClick);
+    }
+
+    protected override void Destroyed() => _item.PlayeSelectedEffect(false, false);
+
+    private void OnClick()
+    {
+        if (IsAvailable)
+        {
+            ActivitySys.GetInstance().RequestGetRewards(_type, aItemInfo.Id);
+        }
+        else if (aItemInfo.RewardsStatus != REWARDS_STATUS.RsDisabled)
+        {
+            UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.itemId, _item.itemCount);
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Activity;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>A reward for the time since the first login.</summary>
+public sealed class OnlineRewardItem : Component
+{
+    private ControlIndex _controls = null!;
+    private GoodsItem _item = null!;
+    private int ItemId;
+    private bool CanGet;
+
+    /// <param name="index">From 0.</param>
+    public void Show(int index, OnlineRewardInfo reward)
+    {
+        ItemId = index;
+        var isClaimed = ActivitySys.GetInstance().GetTimeGiftRewardFlag(index + 1);
+        var isReached = ActivitySys.OnlineTime >= reward.Time;
+        CanGet = isReached && !isClaimed;
+        _item.InitItem(index, reward.RewardList[0].ItemId, reward.RewardList[0].Num);
+        _item.SetGotFlag(isClaimed);
+        _item.SetLock(!isReached);
+        _item.PlayeSelectedEffect(CanGet, true);
+        _controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _item = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        _item.OnItemClickEvent += (_, _) => OnClick();
+        GetComponent<Button>()!.Clicked.Add(OnClick);
+    }
+
+    protected override void Destroyed() => _item.PlayeSelectedEffect(false, true);
+
+    private void OnClick()
+    {
+        if (CanGet)
+        {
+            ActivitySys.GetInstance().RequestOnlineReward(ItemId + 1);
+            return;
+        }
+        UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.itemId, _item.itemCount);
+    }
+}

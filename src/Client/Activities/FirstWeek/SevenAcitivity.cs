@@ -1,0 +1,152 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Quest;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>
+/// A newcomer's first week: quests for each day, which open with their day, and below them rewards for the time since the first
+/// login.
+/// </summary>
+public sealed class SevenAcitivity : ActivityBase
+{
+    private const int _rewards = 23;
+    private const int _day = 405009;
+    private const int _endsIn = 405154;
+    private const int _allReached = 405390;
+    private const int _timePlayed = 405391;
+    private const int _rules = 405392;
+
+    private TabCtrl _days = null!;
+    private InfiniteScrollView2 _quests = null!;
+    private InfiniteScrollView2 _online = null!;
+    private SceneObject _questRow = null!;
+    private SceneObject _onlineCell = null!;
+    private TimeTextCtrl _clock = null!;
+
+    /// <summary>The quests of the chosen day, as they are listed.</summary>
+    private List<int> SevenDayQuestInfo = [];
+
+    private static SevenQuestSys Event => SevenQuestSys.GetInstance();
+
+    private static ActivityInfoMgr Table => SchemeMgr.singleton.GetActivityInfoMgr();
+
+    private static List<OnlineRewardInfo> OnlineRewards => Table.GetOnlineRewardInfoList();
+
+    protected override void Started()
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Activity.SevenQuest.Prefab;
+        _questRow = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.SevenAcitivityItem_prefab)!;
+        _onlineCell = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.OnlineRewardItem_prefab)!;
+        _quests = Controls.Get<InfiniteScrollView2>("Content");
+        _quests._OnItemShow += OnQuestShow;
+        _online = Controls.Get<InfiniteScrollView2>("Content_OnLineReward");
+        _online._OnItemShow += static (cell, index) => cell.GetOrAddComponent<OnlineRewardItem>().Show(index, OnlineRewards[index]);
+        _clock = Controls.Get("Text_OnlineTime").AddComponent<TimeTextCtrl>();
+        _clock.TimeOverEvent += ShowOnlineReward;
+        var info = Controls.Get("Button_Info");
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));
+
+        _days = Controls.Get("Image_Tab").AddComponent<TabCtrl>();
+        _days.InitTab("SevenDayButton");
+        _days.ItemClickEvent += static (_, day) => day <= Event.GetDayId();
+        _days.ItemSelectEvent += (_, selected, day) =>
+        {
+            if (selected)
+            {
+                ShowDay(day, Refresh: false);
+            }
+        };
+
+        Hear(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
+        Hear(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
+        Hear(SysMessageTypes.SMT_CrossDay, Show);
+        Hear(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
+        Show();
+        ShowOnlineReward();
+        Controls.Get("Image_OnLineReward").SetActive(Enumerable.Range(1, OnlineRewards.Count).Any(static id => !ActivitySys.GetInstance().GetTimeGiftRewardFlag(id)));
+    }
+
+    /// <summary>Goes to today.</summary>
+    private void Show()
+    {
+        var left = Event.GetEndTime() - (long)SysMgr.GetInstance().ServerTime_Second;
+        Controls.Get("Text_TimeDown").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
+        for (var day = 0; day < _days.GetTabCount(); day++)
+        {
+            var tab = _days.GetTabObj(day)!.Transform;
+            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(_day, (day + 1).ToString());
+            tab.Find("Image_Lock")!.Owner.SetActive(day > Event.GetDayId());
+        }
+        RefreshFlag();
+        _days.SetSelectedTab(Event.GetDayId());
+    }
+
+    private void RefreshFlag()
+    {
+        for (var day = 0; day < _days.GetTabCount(); day++)
+        {
+            _days.GetTabObj(day)!.Transform.Find("Image_Flag")!.Owner.SetActive(day <= Event.GetDayId() && Event.CheckFinished(day));
+        }
+    }
+
+    /// <summary>First the quests whose rewards wait, then those that go on, and those that are done at the end.</summary>
+    private void ShowDay(int day, bool Refresh)
+    {
+        var quests = QuestSys.GetInstance();
+        var all = Table.GetSevenActivityInfo(Event.GetServerQuestStatus())?.DayQuestList.ElementAtOrDefault(day)?.QuestIdList ?? [];
+        var known = all.FindAll(id => quests.GetQuestData(id) != null);
+        var done = known.FindAll(id => quests.GetQuestData(id)!.Step == 0);
+        var others = known.Except(done).Reverse();
+        SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
+        _quests.Init(SevenDayQuestInfo.Count, _questRow, Refresh);
+    }
+
+    private void OnQuestShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<SevenAcitivityItem>(out var item))
+        {
+            item = row.AddComponent<SevenAcitivityItem>();
+            item.GoEvent += () => CloseActivity();
+        }
+        item.Show(SevenDayQuestInfo[index]);
+    }
+
+    /// <summary>The clock runs up to the next reward, which then changes its look.</summary>
+    private void ShowOnlineReward()
+    {
+        var next = OnlineRewards.Find(static reward => reward.Time > ActivitySys.OnlineTime);
+        if (next == null)
+        {
+            _clock.Stop();
+            Controls.Get<Label>("Text_OnlineTime").Text = Text(_allReached);
+        }
+        else
+        {
+            _clock.ShowTime(ActivitySys.OnlineTime, CountDown: false, Text(_timePlayed), isLimit: true, limitTime: next.Time);
+        }
+        _online.Init(OnlineRewards.Count, _onlineCell, ActivitySys.GetInstance().GetOnlineRewardId() - 1, Refresh: true);
+        RefreshTab();
+    }
+
+    private void On_SMT_Quset_Refresh()
+    {
+        RefreshFlag();
+        ShowDay(_days.GetTabId(), Refresh: true);
+        RefreshTab();
+    }
+
+    /// <param name="Result">The reward, from 1.</param>
+    private void On_SMT_Activity_OnLineReward(int Result, object? aData)
+    {
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. OnlineRewards[Result - 1].RewardList], Text(_rewards), "");
+        ShowOnlineReward();
+    }
+}

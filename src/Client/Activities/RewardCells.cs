@@ -1,0 +1,34 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>Fills a row or grid of a skin with rewards. A touch tells what a reward is.</summary>
+internal static class RewardCells
+{
+    /// <param name="isTaken">The player has them already.</param>
+    public static void Show(SceneObject place, IEnumerable<QuestReward> rewards, bool isTaken = false)
+    {
+        var shown = 0;
+        foreach (var reward in rewards)
+        {
+            var cell = shown < place.Transform.ChildCount ? place.Transform.Child(shown).Owner.GetComponent<GoodsItem>()! : Add(place.Transform);
+            cell.InitItem(shown, reward.ItemId, reward.Num);
+            cell.SetGotFlag(isTaken);
+            cell.ShowItem();
+            shown++;
+        }
+        for (; shown < place.Transform.ChildCount; shown++)
+        {
+            place.Transform.Child(shown).Owner.SetActive(false);
+        }
+    }
+
+    private static GoodsItem Add(Transform place)
+    {
+        var cell = SceneObject.Instantiate(GoodsItem.Template, place).AddComponent<GoodsItem>();
+        cell.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        return cell;
+    }
+}

@@ -1,0 +1,76 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Activity;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>The first top-up brings a gift on each of some days.</summary>
+public sealed class FirstCharge : ActivityBase
+{
+    private const int _topUp = 330013;
+    private const int _claimed = 34;
+    private const int _reward = 405057;
+
+    private List<FirstCharge_RewardItem> _days = [];
+
+    /// <summary>The day whose gift has been asked for, from 1.</summary>
+    private int _asked;
+
+    private static ActivitySys Activities => ActivitySys.GetInstance();
+
+    private static List<QuestRewardList> Gifts => SchemeMgr.singleton.GetActivityInfoMgr().GetFirstChargeReward();
+
+    protected override void Started()
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_RewardItem_prefab;
+        var place = Controls.Get("GO_RewardParent").Transform;
+        _days = [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<FirstCharge_RewardItem>())];
+        Controls.OnClick("Button_GoTo", OnButtonGoToClick);
+        Hear(SysMessageTypes.SMT_Activity_FirstCharge, InitFirstChargeReward);
+        Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, On_SMT_Activity_GetFirstCharge);
+        InitFirstChargeReward();
+    }
+
+    private void InitFirstChargeReward()
+    {
+        var flag = Activities.FirstRechargeFlag;
+        var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? _reward : _claimed;
+        Controls.Get("Button_GoTo").GetComponentInChildren<Label>()!.Text = Text(label);
+        for (var day = 0; day < _days.Count; day++)
+        {
+            _days[day].InitItem(day, Gifts[day].RewardList);
+        }
+    }
+
+    private void OnButtonGoToClick()
+    {
+        if (Activities.FirstRechargeFlag == 0)
+        {
+            CloseActivity();
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null);
+        }
+        else if (Activities.CheckFirstRecharge())
+        {
+            _asked = Activities.FirstRechargeFlag;
+            Activities.RequestGetFirestRechargeReward();
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_claimed);
+        }
+    }
+
+    private void On_SMT_Activity_GetFirstCharge(int Result, object? aData)
+    {
+        if (Result == 0 && Gifts.ElementAtOrDefault(_asked - 1) is { } gifts)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gifts.RewardList], Text(_reward), "");
+        }
+        InitFirstChargeReward();
+        RefreshTab();
+    }
+}

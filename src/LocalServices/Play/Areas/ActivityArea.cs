@@ -1,0 +1,136 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The check-ins: one for the first seven days, and one that goes on for ever and has gifts for the number of days.</summary>
+internal sealed class ActivityArea : Area
+{
+    private const int _secondsADay = 86_400;
+
+    public ActivityArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_ACTIVITY_LIST_LOAD>(_ => Send(new MSG_RESP_ACTIVITY_LIST_LOAD { ActivityEntry = { Running.Select(ToEntry) } }));
+        On<MSG_REQUEST_ACTIVITY_LOAD>(request => Send(Find(request.Type) is { } activity
+            ? new MSG_RESP_ACTIVITY_LOAD { ActivityInfo = activity }
+            : new MSG_RESP_ACTIVITY_LOAD { RetCode = (int)ActivityRetCode.Msg_Error_Activity_Invalid_Type }));
+        On<MSG_REQUEST_ACTIVITY_GET_REWARDS>(request => Send(new MSG_RESP_ACTIVITY_GET_REWARDS
+        {
+            RetCode = (int)CheckIn(request.Type, request.Id),
+            Type = request.Type,
+            Id = request.Id,
+            TypeId = request.TypeId,
+        }));
+        On<MSG_REQUEST_ACCUMULATE_GET_REWARDS>(request =>
+        {
+            Send(new MSG_RESP_ACCUMULATE_GET_REWARDS { RetCode = (int)TakeGift((int)request.Id), Id = request.Id });
+            TellGifts();
+        });
+        On<MSG_REQUEST_ACTIVITY_REFRESH>(_ =>
+        {
+            Send(new MSG_RESP_ACTIVITY_REFRESH());
+            Enter();
+        });
+    }
+
+    private long Today => Clock.Seconds / _secondsADay;
+
+    /// <summary>As the player finds them today.</summary>
+    private IEnumerable<ACTIVITY_INFO> Running
+    {
+        get
+        {
+            if (Player.Week.Count < Calendar.Shared.Week.ActivityElem.Count || Player.Week.LastDay == Today)
+            {
+                yield return For(Calendar.Shared.Week, Player.Week);
+            }
+            yield return For(Calendar.Shared.Month, Player.Month);
+        }
+    }
+
+    private Dictionary<int, AccumulateSignAwardInfo> Gifts => Tables.Get<AccumulateSignAwardInfoList>()._List;
+
+    /// <summary>The client asks again when the day is over.</summary>
+    public override void Enter()
+    {
+        BeginMonth();
+        Send(new MSG_NOTICE_ACTIVITY_REFRESH { ExpireAt = (Today + 1) * _secondsADay });
+        TellGifts();
+    }
+
+    private static ACTIVITY_ENTRY ToEntry(ACTIVITY_INFO activity) => new()
+    {
+        Type = activity.Type,
+        Id = activity.Id,
+        RewardsCount = activity.ActivityElem.Count(static element => element.RewardsStatus == REWARDS_STATUS.RsAvailable),
+    };
+
+    private ACTIVITY_INFO For(ACTIVITY_INFO activity, CheckIns done)
+    {
+        var shown = activity.Clone();
+        for (var i = 0; i < shown.ActivityElem.Count; i++)
+        {
+            (shown.ActivityElem[i].Id, shown.ActivityElem[i].RewardsStatus) = (i + 1, done.StateOf(i, Today));
+        }
+        return shown;
+    }
+
+    private ACTIVITY_INFO? Find(ACTIVITY_TYPE type) => Running.FirstOrDefault(activity => activity.Type == type);
+
+    private ActivityRetCode CheckIn(ACTIVITY_TYPE type, int id)
+    {
+        if (Find(type)?.ActivityElem.FirstOrDefault(element => element.Id == id) is not { } element)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
+        }
+        if (element.RewardsStatus != REWARDS_STATUS.RsAvailable)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+        }
+        var done = type == Calendar.Shared.Week.Type ? Player.Week : Player.Month;
+        (done.Count, done.LastDay) = (done.Count + 1, Today);
+        Purse.Gain(element.ItemData, element.ResourceData);
+        TellGifts();
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    private REWARDS_STATUS StateOf(int gift) =>
+        Player.Month.Gifts.Contains(gift) ? REWARDS_STATUS.RsGot : Player.Month.Count >= Gifts[gift].Count ? REWARDS_STATUS.RsAvailable : REWARDS_STATUS.RsUnavailable;
+
+    private void TellGifts() => Send(new MSG_NOTICE_ACCUMULATE_REWARDS
+    {
+        Count = (uint)Player.Month.Count,
+        Fields = { Gifts.Keys.ToDictionary(static gift => (uint)gift, gift => new ACCUMULATE_FIELD { Id = (uint)gift, State = StateOf(gift) }) },
+    });
+
+    private ActivityRetCode TakeGift(int gift)
+    {
+        if (!Gifts.TryGetValue(gift, out var info) || StateOf(gift) != REWARDS_STATUS.RsAvailable)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
+        }
+        Player.Month.Gifts.Add(gift);
+        Purse.Gain(new QuestReward { ItemId = info.Reward.id, Num = info.Reward.num });
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    /// <summary>After the last reward the next month begins. Gifts that the player has left behind come by mail.</summary>
+    private void BeginMonth()
+    {
+        const int title = 685004;
+        const int text = 685005;
+        if (Player.Month.Count < Calendar.Shared.Month.ActivityElem.Count || Player.Month.LastDay == Today)
+        {
+            return;
+        }
+        var left = Gifts.Where(gift => StateOf(gift.Key) == REWARDS_STATUS.RsAvailable)
+            .Select(static gift => new QuestReward { ItemId = gift.Value.Reward.id, Num = gift.Value.Reward.num }).ToList();
+        if (left.Count > 0)
+        {
+            Mails.Send(title, text, left);
+        }
+        Player.Month = new CheckIns { LastDay = Player.Month.LastDay };
+    }
+}

@@ -1,0 +1,52 @@
+using GmInterface;
+using NoticeMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The notice board, in the player's language. Some notices have a gift.</summary>
+internal sealed class BulletinArea : Area
+{
+    private const int _secondsADay = 86_400;
+    private const uint _claim = 1;
+
+    public BulletinArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_NOTICE_LOAD>(_ => Send(Player.Notices));
+        On<MSG_REQUEST_NOTICE_CONFIG_LOAD>(request => Send(new MSG_RESP_NOTICE_CONFIG_LOAD { Type = request.Type, Page = PageIn(request.Type) }));
+        On<MSG_REQUEST_NOTICE_GOT_REWARDS>(request => Send(new MSG_RESP_NOTICE_GOT_REWARDS { RetCode = (int)Claim(request.Id), Type = request.Type, Id = request.Id }));
+    }
+
+    private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
+    {
+        var page = Calendar.In(Calendar.Shared.Board, language, static page => page.Language).Clone();
+        var firstDay = (ulong)(Player.Registered / _secondsADay * _secondsADay) - (ServerClock.TimeZone * 3600);
+        foreach (var notice in page.Content.Values)
+        {
+            notice.StartTime += firstDay;
+            notice.EndTime += firstDay;
+        }
+        return page;
+    }
+
+    private NoticeRetCode Claim(uint id)
+    {
+        var now = (ulong)(Clock.Seconds - (ServerClock.TimeZone * 3600));
+        if (!PageIn(LANGUAGE_TYPE.LtEn).Content.TryGetValue(id, out var notice) || notice.Button != _claim || now < notice.StartTime || now >= notice.EndTime)
+        {
+            return NoticeRetCode.Msg_Error_Notice_Id_Not_Exist;
+        }
+        if (!Player.Notices.GotRewards.TryAdd(id, now))
+        {
+            return NoticeRetCode.Msg_Error_Notice_Already_Got;
+        }
+        Purse.Gain(
+        [
+            .. notice.Item.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+            .. notice.Res.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
+        ]);
+        return NoticeRetCode.Msg_Error_Notice_None;
+    }
+}

@@ -1,0 +1,69 @@
+using ActivityMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Rewards for the time since the first login, and one a day for the first top-up.</summary>
+internal sealed class RewardArea : Area
+{
+    private const int _secondsADay = 86_400;
+
+    public RewardArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_ACTIVITY_GET_TIME_GIFT_REWARD>(request =>
+            Send(new MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD { RetCode = (int)TakePlayTimeGift(request.ListId), ListId = request.ListId }));
+        On<MSG_REQUEST_GET_FIRST_RECHARGE_RWD>(_ => Send(new MSG_RESP_GET_FIRST_RECHARGE_RWD { RetCode = (int)TakeTopUpGift() }));
+    }
+
+    private ActivityInfo Table => Tables.Get<ActivityInfo>();
+
+    public override void Enter()
+    {
+        Send(Player.FirstRecharge);
+        Send(Player.PlayTimeGifts);
+    }
+
+    /// <param name="id">From 1.</param>
+    private ActivityRetCode TakePlayTimeGift(int id)
+    {
+        if (Table.OnlineRewardInfoList.ElementAtOrDefault(id - 1) is not { } gift)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Invalid_Id;
+        }
+        var flag = 1u << id;
+        if ((Player.PlayTimeGifts.TimeGiftRewardFlag & flag) != 0)
+        {
+            return ActivityRetCode.Msg_Error_Activity_AlreadyGet;
+        }
+        if (Clock.Seconds < Player.Registered + gift.Time)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Time_limit;
+        }
+        Player.PlayTimeGifts.TimeGiftRewardFlag |= flag;
+        Purse.Gain(gift.RewardList);
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+
+    private ActivityRetCode TakeTopUpGift()
+    {
+        var topUp = Player.FirstRecharge;
+        var day = (int)topUp.GetFirstRechargeDay;
+        if (day == 0)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Get_Award_After_Recharge;
+        }
+        if (Table.aFirstChargeInfo.FirstChargeRewardList.ElementAtOrDefault(day - 1) is not { } gifts)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
+        }
+        if ((topUp.GetFirstRechargeTime / _secondsADay) + day - 1 > Clock.Seconds / _secondsADay)
+        {
+            return ActivityRetCode.Msg_Error_Activity_Time_limit;
+        }
+        topUp.GetFirstRechargeDay++;
+        Purse.Gain(gifts.RewardList);
+        return ActivityRetCode.Msg_Error_Activity_None;
+    }
+}
