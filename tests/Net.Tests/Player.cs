@@ -67,6 +67,17 @@ internal sealed class Player : IDisposable
         return answers[^1];
     }
 
+    /// <summary>Lets time pass until the server tells something by itself.</summary>
+    public T Await<T>(double seconds, MessageParser<T> parser) where T : IMessage<T>
+    {
+        var heard = Hear(parser);
+        var count = heard.Count;
+        Clock.Pass(seconds);
+        _client.Until(() => heard.Count > count);
+        Settle();
+        return heard[^1];
+    }
+
     /// <summary>Adds to what the player owns, as a reward would; resources by their type, negated.</summary>
     public void Give(int item, int count)
     {

@@ -20,6 +20,7 @@ public sealed class GameServer : IDisposable
     {
         (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
         Chat = new ChatRoom(store, clock, Neighbours);
+        Guilds = new Guilds(this, store);
         var beat = TimeSpan.FromMilliseconds(100);
         _timer = new Timer(_ => DoWhatIsDue(), null, beat, beat);
     }
@@ -40,6 +41,8 @@ public sealed class GameServer : IDisposable
 
     internal ChatRoom Chat { get; }
 
+    internal Guilds Guilds { get; }
+
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
     {
@@ -51,6 +54,9 @@ public sealed class GameServer : IDisposable
             }
         }
     }
+
+    /// <summary>Tells one player, if he is there.</summary>
+    internal void Tell(ulong user, IMessage message) => _online.GetValueOrDefault(user)?.Send(message);
 
     /// <summary>Gives something to a player who is online; resources go by their type, negated.</summary>
     public void Give(ulong user, int item, int count)

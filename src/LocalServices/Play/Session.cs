@@ -53,7 +53,7 @@ internal sealed class Session
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
-            new GuildArea(this),
+            new GuildArea(this, server),
             new MailArea(this),
             new FriendArea(this, server, _construction),
             new ChatArea(this, server),

@@ -1,7 +1,128 @@
+using GuildMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
 namespace Vantor.LocalServices;
 
-/// <summary>The player's guild.</summary>
-internal sealed class GuildArea(Session session) : Area(session)
+/// <summary>The player's guild: what he is told of it and of others.</summary>
+internal sealed partial class GuildArea : Area
 {
-    public override void Enter() => Send(Player.Guild);
+    private const int _applications = 3;
+    private const int _page = 20;
+
+    private readonly GameServer _server;
+
+    public GuildArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_GET_GUILD_INFO>(request => Send(Own is not { } guild
+            ? new MSG_RESP_GET_GUILD_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
+            : new MSG_RESP_GET_GUILD_INFO { Info = Guilds.Describe(guild), Version = guild.Version }));
+        On<MSG_REQUEST_GET_GUILD_MEMBER_LIST>(_ => Send(Own is not { } guild
+            ? new MSG_RESP_GET_GUILD_MEMBER_LIST { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
+            : new MSG_RESP_GET_GUILD_MEMBER_LIST { MemberList = { Guilds.DescribeMembers(guild) }, Version = guild.Version }));
+        On<MSG_REQUEST_GUILD_LOG>(_ => Send(Own is not { } guild
+            ? new MSG_RESP_GUILD_LOG { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist }
+            : new MSG_RESP_GUILD_LOG { LogList = { guild.Log }, Version = (uint)guild.Version }));
+        On<MSG_REQUEST_GET_GUILD_LIST>(request => Send(List(request)));
+        On<MSG_REQUEST_GUILD_SUMMARY>(request => Send(Summarize(request.GuildId)));
+        AnswerJoining();
+        AnswerOffice();
+    }
+
+    private Guilds Guilds => _server.Guilds;
+
+    private Guild? Own => Guilds.Of(User);
+
+    private ulong User => Player.Role.UserId;
+
+    private EM_GuildRankType Rank => (EM_GuildRankType)(Own?.Ranks[User] ?? 0);
+
+    private GuildCreateCondition Rules => Guilds.Rules._GuildCreateCondition;
+
+    public override void Enter()
+    {
+        var guild = Player.Guild;
+        (guild.GuildId, guild.GuildRank) = (Own?.Info.Id ?? 0, (int)Rank);
+        while (guild.GuildApplyInfo.Count < _applications)
+        {
+            guild.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
+        }
+        foreach (var place in guild.GuildApplyInfo.Where(place => place.Timeout <= (ulong)Clock.Seconds))
+        {
+            (place.GuildId, place.Timeout) = (0, 0);
+        }
+        Send(guild);
+        if (Own != null)
+        {
+            MeetNeighbours();
+        }
+    }
+
+    private MSG_RESP_GET_GUILD_LIST List(MSG_REQUEST_GET_GUILD_LIST request)
+    {
+        var found = Guilds.All.Where(guild =>
+            (request.LanguageType is (int)EM_LanguageType.E_NONE or (int)EM_LanguageType.E_ALL || guild.Info.LanguageType == request.LanguageType)
+            && (GetGuildListType)request.GuildListType switch
+            {
+                GetGuildListType.GgltFormal => guild.IsFormal,
+                GetGuildListType.GgltSignature => !guild.IsFormal,
+                _ => true,
+            }
+            && (guild.Info.Name.Contains(request.Name, StringComparison.OrdinalIgnoreCase) || guild.Info.ShortName.Contains(request.Name, StringComparison.OrdinalIgnoreCase)))
+            .Skip(Math.Max(request.Cursor, 0)).Take(_page + 1).ToList();
+        return new MSG_RESP_GET_GUILD_LIST
+        {
+            GuildList = { found.Take(_page).Select(DescribeInList) },
+            Cursor = found.Count > _page ? request.Cursor + _page : 0,
+        };
+    }
+
+    private GUILD_LIST_ITEM DescribeInList(Guild guild)
+    {
+        var info = Guilds.Describe(guild);
+        return new GUILD_LIST_ITEM
+        {
+            Id = info.Id,
+            Name = info.Name,
+            ShortName = info.ShortName,
+            Level = info.Level,
+            LanguageType = info.LanguageType,
+            WarFlagIndex = info.WarFlagIndex,
+            Notice = info.Notice,
+            FightingPower = info.FightingPower,
+            MemberCount = (int)info.MemberCount,
+            MasterName = info.MasterName,
+            Flag = info.Flag,
+            GuildServerId = info.GuildServerId,
+            MaxMember = Guilds.RoomIn(guild),
+            Face = _server.Find(info.MasterId)?.Role.FaceId ?? "",
+        };
+    }
+
+    private MSG_RESP_GUILD_SUMMARY Summarize(ulong id)
+    {
+        if (Guilds.Find(id) is not { } guild)
+        {
+            return new MSG_RESP_GUILD_SUMMARY { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Exist };
+        }
+        var info = Guilds.Describe(guild);
+        return new MSG_RESP_GUILD_SUMMARY
+        {
+            GuildId = info.Id,
+            GuildServerId = info.GuildServerId,
+            Flag = info.WarFlagIndex,
+            Name = info.Name,
+            FightingPower = info.FightingPower,
+            CurMembers = (int)info.MemberCount,
+            MaxMembers = Guilds.RoomIn(guild),
+            LanguageType = info.LanguageType,
+            Notice = info.Notice,
+            MasterId = info.MasterId,
+            MasterName = info.MasterName,
+            ShortName = info.ShortName,
+            GuildLevel = info.Level,
+        };
+    }
 }

@@ -1,0 +1,223 @@
+using GuildMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Into a guild and out of it.</summary>
+internal sealed partial class GuildArea
+{
+    private const int _gems = -2;
+    private const int _secondsToThink = 5;
+    private const int _secondsBetweenVisitors = 20;
+
+    private void AnswerJoining()
+    {
+        On<MSG_REQUEST_CREATE_GUILD>(request =>
+        {
+            var code = Found(request);
+            Send(new MSG_RESP_CREATE_GUILD { RetCode = (int)code, Info = code == 0 ? Guilds.Describe(Own!) : null });
+        });
+        On<MSG_REQUEST_APPLY_JOIN_GUILD>(request => Send(Apply(Guilds.Find(request.GuildId))));
+        On<MSG_REQUEST_REVIEW>(request => Send(Review(request)));
+        On<MSG_REQUEST_INVITATION_JOIN_GUILD>(request => Send(new MSG_RESP_INVITATION_JOIN_GUILD { RetCode = (int)Invite(request.Id) }));
+        On<MSG_REQUEST_INVITATION_JOIN_RESULT>(request => Send(Accept(Guilds.Find(request.GuildId), request.Result)));
+        On<MSG_REQUEST_EXIT_GUILD>(_ => Exit());
+    }
+
+    /// <summary>What keeps the player from joining any guild, or founding one.</summary>
+    private GuildRetCode MayBelong() =>
+        Own != null ? GuildRetCode.Msg_Error_Guild_Already_Has
+        : Player.Role.Level < Rules.MemberLv ? GuildRetCode.Msg_Error_Guild_Low_Level
+        : Clock.Seconds < Player.Guild.GuildExitLeftTime + Rules.LeftTime ? GuildRetCode.Msg_Error_Guild_Cooldown
+        : GuildRetCode.Msg_Error_Guild_None;
+
+    private GuildRetCode Found(MSG_REQUEST_CREATE_GUILD request)
+    {
+        var info = new GUILD_INFO { LanguageType = request.LanguageType, WarFlagIndex = request.WarFlagIndex, Notice = request.Notice };
+        var code = MayBelong();
+        code = code != 0 ? code : Name(info, request.Name, request.ShortName);
+        if (code == 0 && !Purse.Pay(new QuestReward { ItemId = _gems, Num = Rules.CreatorCsot }))
+        {
+            code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
+        }
+        if (code == 0)
+        {
+            Guilds.Found(info, User);
+            MeetNeighbours();
+        }
+        return code;
+    }
+
+    private MSG_RESP_APPLY_JOIN_GUILD Apply(Guild? guild)
+    {
+        var code = MayBelong();
+        if (code != 0 || guild == null || Guilds.IsFull(guild))
+        {
+            return new MSG_RESP_APPLY_JOIN_GUILD
+            {
+                RetCode = (int)(code != 0 ? code : guild == null ? GuildRetCode.Msg_Error_Guild_Not_Exist : GuildRetCode.Msg_Error_Guild_Full),
+            };
+        }
+        if (guild.Has(EM_GuildFlagType.E_AUTO))
+        {
+            Join(guild);
+            return new MSG_RESP_APPLY_JOIN_GUILD { Info = Guilds.Describe(guild) };
+        }
+        var place = Player.Guild.GuildApplyInfo.FirstOrDefault(place => place.GuildId == guild.Info.Id || place.Timeout <= (ulong)Clock.Seconds);
+        if (place == null)
+        {
+            return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Max_Apply };
+        }
+        (place.GuildId, place.Timeout) = (guild.Info.Id, (ulong)(Clock.Seconds + Rules.OverTime));
+        guild.Applications[User] = Clock.Seconds;
+        Guilds.Change(guild);
+        Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = User, Name = Player.Role.Name });
+        Later(_secondsToThink, () => HearFrom(guild));
+        return new MSG_RESP_APPLY_JOIN_GUILD { GuildId = guild.Info.Id, TimeOut = place.Timeout };
+    }
+
+    /// <summary>Where neighbours decide, they take whoever asks.</summary>
+    private void HearFrom(Guild guild)
+    {
+        var isOfNeighbours = guild.Ranks.Any(member => member.Value == (int)EM_GuildRankType.E_MASTER && _server.Neighbours.Find(member.Key) != null);
+        if (isOfNeighbours && Own == null && guild.Applications.ContainsKey(User) && !Guilds.IsFull(guild))
+        {
+            Join(guild);
+            Send(new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
+        }
+    }
+
+    private void Join(Guild guild)
+    {
+        foreach (var place in Player.Guild.GuildApplyInfo)
+        {
+            (place.GuildId, place.Timeout) = (0, 0);
+        }
+        Player.Guild.GuildExitLeftTime = 0;
+        Guilds.Join(guild, User);
+        Send(new MSG_NOTICE_ADJUST_GUILD_RANK { Rank = (int)Rank });
+    }
+
+    private MSG_RESP_REVIEW Review(MSG_REQUEST_REVIEW request)
+    {
+        if (Own is not { } guild || Rank > EM_GuildRankType.E_OFFICIAL)
+        {
+            return new MSG_RESP_REVIEW { RetCode = (int)GuildRetCode.Msg_Error_Guild_No_Privilege };
+        }
+        if (request.RefuseAll)
+        {
+            foreach (var other in guild.Applications.Keys)
+            {
+                _server.Tell(other, new MSG_NOTICE_APPLY_RESULT());
+            }
+            guild.Applications.Clear();
+            Guilds.Change(guild);
+            return new MSG_RESP_REVIEW { RefuseAll = true };
+        }
+        var user = request.Data?.UserId ?? 0;
+        var code = !guild.Applications.Remove(user) ? GuildRetCode.Msg_Error_Guild_Apply_Not_Exit
+            : !request.Agree ? GuildRetCode.Msg_Error_Guild_None
+            : Guilds.Of(user) != null ? GuildRetCode.Msg_Error_Guild_Target_Already_Has
+            : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
+            : GuildRetCode.Msg_Error_Guild_None;
+        if (code != 0 || !request.Agree)
+        {
+            Guilds.Change(guild);
+            _server.Tell(user, new MSG_NOTICE_APPLY_RESULT());
+            return new MSG_RESP_REVIEW { RetCode = (int)code };
+        }
+        Guilds.Join(guild, user);
+        _server.Tell(user, new MSG_NOTICE_APPLY_RESULT { Result = true, Id = guild.Info.Id });
+        return new MSG_RESP_REVIEW { Member = Guilds.Describe(user, guild.Ranks[user]) };
+    }
+
+    private GuildRetCode Invite(ulong user)
+    {
+        if (Own is not { } guild || Rank > EM_GuildRankType.E_DEPUTY_MASTER)
+        {
+            return GuildRetCode.Msg_Error_Guild_No_Privilege;
+        }
+        if (_server.Find(user) is not { } player)
+        {
+            return GuildRetCode.Msg_Error_Guild_Player_Not_Exist;
+        }
+        if (Guilds.Of(user) != null)
+        {
+            return GuildRetCode.Msg_Error_Guild_Target_Already_Has;
+        }
+        if (Guilds.IsFull(guild))
+        {
+            return GuildRetCode.Msg_Error_Guild_Full;
+        }
+        if (player.Role.Level < Rules.MemberLv && _server.Neighbours.Find(user) == null)
+        {
+            return GuildRetCode.Msg_Error_Guild_Precondition_Deny;
+        }
+        if (!guild.Invited.Add(user))
+        {
+            return GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown;
+        }
+        Guilds.Change(guild);
+        _server.Tell(user, new MSG_NOTICE_INVITATION { GuildId = guild.Info.Id, Name = guild.Info.Name, WarFlagIndex = guild.Info.WarFlagIndex, UserId = User, GuildServerId = guild.Info.GuildServerId });
+        Later(_secondsToThink, () =>
+        {
+            if (_server.Neighbours.Find(user) != null && Guilds.Of(user) == null && !Guilds.IsFull(guild))
+            {
+                Guilds.Join(guild, user);
+                Send(new MSG_NOTICE_INVITATION_RESULT { Name = player.Role.Name, Result = true });
+            }
+        });
+        return GuildRetCode.Msg_Error_Guild_None;
+    }
+
+    /// <summary>Whoever was invited needs no review.</summary>
+    private MSG_RESP_INVITATION_JOIN_RESULT Accept(Guild? guild, bool accepts)
+    {
+        var code = guild == null ? GuildRetCode.Msg_Error_Guild_Not_Exist
+            : !guild.Invited.Contains(User) ? GuildRetCode.Msg_Error_Guild_No_Privilege
+            : !accepts ? GuildRetCode.Msg_Error_Guild_None
+            : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
+            : MayBelong();
+        if (code != 0 || !accepts)
+        {
+            guild?.Invited.Remove(User);
+            return new MSG_RESP_INVITATION_JOIN_RESULT { RetCode = (int)code };
+        }
+        Join(guild!);
+        return new MSG_RESP_INVITATION_JOIN_RESULT { Info = Guilds.Describe(guild!) };
+    }
+
+    private void Exit()
+    {
+        if (Own is not { } guild)
+        {
+            Send(new MSG_RESP_EXIT_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild });
+            return;
+        }
+        Player.Guild.GuildExitLeftTime = Clock.Seconds;
+        Send(new MSG_RESP_EXIT_GUILD { GuildExitLeftTime = (ulong)Clock.Seconds });
+        Guilds.Leave(guild, User);
+    }
+
+    /// <summary>Neighbours without a guild sign for a new one, and now and then ask to join the player's.</summary>
+    private void MeetNeighbours() => Later(_secondsBetweenVisitors, () =>
+    {
+        if (Own is not { } guild || Guilds.IsFull(guild)
+            || _server.Neighbours.All.FirstOrDefault(neighbour => Guilds.Of(neighbour.Role.UserId) == null && !guild.Applications.ContainsKey(neighbour.Role.UserId)) is not { } visitor)
+        {
+            return;
+        }
+        if (!guild.IsFormal || guild.Has(EM_GuildFlagType.E_AUTO))
+        {
+            Guilds.Join(guild, visitor.Role.UserId);
+        }
+        else
+        {
+            guild.Applications[visitor.Role.UserId] = Clock.Seconds;
+            Guilds.Change(guild);
+            Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = visitor.Role.UserId, Name = visitor.Role.Name });
+        }
+        MeetNeighbours();
+    });
+}

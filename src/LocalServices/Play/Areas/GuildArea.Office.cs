@@ -1,0 +1,183 @@
+using GuildMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What a guild's officers decide. A client may ask for more than its player is entitled to.</summary>
+internal sealed partial class GuildArea
+{
+    private const int _longestName = 14;
+    private const int _shortName = 4;
+    private const int _longestNotice = 200;
+    private const int _flags = 7;
+
+    private void AnswerOffice()
+    {
+        On<MSG_REQUEST_KICK_OUT_GUILD>(request => Send(new MSG_RESP_KICK_OUT_GUILD { RetCode = (int)SendAway(request.Id), Id = request.Id }));
+        On<MSG_REQUEST_ADJUST_GUILD_RANK>(request => Send(new MSG_RESP_ADJUST_GUILD_RANK { RetCode = (int)SetRank(request.Id, (EM_GuildRankType)request.Rank) }));
+        On<MSG_REQUEST_TRANSFER_GUILD_MASTER>(request => Send(new MSG_RESP_TRANSFER_GUILD_MASTER { RetCode = (int)HandOver(request.Id) }));
+        On<MSG_REQUEST_MODIFY_GUILD_INFO>(request => Send(new MSG_RESP_MODIFY_GUILD_INFO { RetCode = (int)Modify(request) }));
+        On<MSG_REQUEST_GUILD_LEVEL_UP>(_ => Send(new MSG_RESP_GUILD_LEVEL_UP { RetCode = (int)Rise() }));
+    }
+
+    /// <summary>An officer decides on those below him.</summary>
+    private GuildRetCode MayDecideOn(ulong user) =>
+        Own is not { } guild || !guild.Ranks.TryGetValue(user, out var rank) ? GuildRetCode.Msg_Error_Guild_Member_Not_Exist
+        : user == User ? GuildRetCode.Msg_Error_Guild_Not_Self
+        : Rank > EM_GuildRankType.E_OFFICIAL || (EM_GuildRankType)rank <= Rank ? GuildRetCode.Msg_Error_Guild_No_Privilege
+        : GuildRetCode.Msg_Error_Guild_None;
+
+    private GuildRetCode SendAway(ulong user)
+    {
+        var code = MayDecideOn(user);
+        code = code == 0 && Rank > EM_GuildRankType.E_DEPUTY_MASTER ? GuildRetCode.Msg_Error_Guild_No_Privilege : code;
+        if (code == 0)
+        {
+            Guilds.Leave(Own!, user);
+            _server.Tell(user, new MSG_NOTICE_KICK_OUT_GUILD { Name = Player.Role.Name });
+        }
+        return code;
+    }
+
+    private GuildRetCode SetRank(ulong user, EM_GuildRankType rank)
+    {
+        var code = MayDecideOn(user);
+        if (code != 0)
+        {
+            return code;
+        }
+        if (rank <= Rank || !Guilds.Rules._GuildRoleInfoList.TryGetValue((int)rank, out var role))
+        {
+            return GuildRetCode.Msg_Error_Guild_No_Privilege;
+        }
+        if (Own!.Ranks.Values.Count(other => other == (int)rank) >= role.TitleNumber)
+        {
+            return GuildRetCode.Msg_Error_Guild_Member_Rank_Full;
+        }
+        Guilds.SetRank(Own, user, rank);
+        return GuildRetCode.Msg_Error_Guild_None;
+    }
+
+    /// <summary>The master and his successor change places.</summary>
+    private GuildRetCode HandOver(ulong user)
+    {
+        var code = MayDecideOn(user);
+        if (code == 0 && Rank != EM_GuildRankType.E_MASTER)
+        {
+            code = GuildRetCode.Msg_Error_Guild_No_Privilege;
+        }
+        if (code == 0)
+        {
+            var guild = Own!;
+            var rank = (EM_GuildRankType)guild.Ranks[user];
+            Guilds.SetRank(guild, user, EM_GuildRankType.E_MASTER);
+            Guilds.SetRank(guild, User, rank);
+            Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE
+            {
+                ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.MasterIdFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MasterNameFieldNumber),
+            });
+        }
+        return code;
+    }
+
+    /// <summary>Gives a guild new names, empty ones excepted.</summary>
+    private GuildRetCode Name(GUILD_INFO info, string name, string shortName)
+    {
+        var isNew = info.Id == 0;
+        if ((isNew || name != "") && (name.Trim() == "" || Weight(name) > _longestName))
+        {
+            return GuildRetCode.Msg_Error_Guild_Name_Length;
+        }
+        if ((isNew || shortName != "") && Weight(shortName) != _shortName)
+        {
+            return GuildRetCode.Msg_Error_Guild_Short_Name_Length;
+        }
+        if (!IsReadable(name))
+        {
+            return GuildRetCode.Msg_Error_Guild_Name_Invalid;
+        }
+        if (!shortName.All(char.IsLetterOrDigit))
+        {
+            return GuildRetCode.Msg_Error_Guild_Short_Name_Invalid;
+        }
+        if (Guilds.IsTaken(static guild => guild.Name, name))
+        {
+            return GuildRetCode.Msg_Error_Guild_Name_Repeat;
+        }
+        if (Guilds.IsTaken(static guild => guild.ShortName, shortName))
+        {
+            return GuildRetCode.Msg_Error_Guild_Short_Name_Repeat;
+        }
+        var code = Weight(info.Notice) > _longestNotice ? GuildRetCode.Msg_Error_Guild_Notice_Length
+            : info.WarFlagIndex >= _flags ? GuildRetCode.Msg_Error_Guild_War_Flag_Error
+            : GuildRetCode.Msg_Error_Guild_None;
+        if (code == 0)
+        {
+            (info.Name, info.ShortName) = (name == "" ? info.Name : name, shortName == "" ? info.ShortName : shortName);
+        }
+        return code;
+    }
+
+    /// <summary>A Chinese character takes the place of two letters.</summary>
+    private static int Weight(string text) => text.Sum(static letter => letter > 127 ? 2 : 1);
+
+    /// <summary>The brackets begin and end what the client takes for pictures and links.</summary>
+    private static bool IsReadable(string text) => !text.Any(static letter => char.IsControl(letter) || letter is '<' or '>' or '[' or ']');
+
+    private GuildRetCode Modify(MSG_REQUEST_MODIFY_GUILD_INFO request)
+    {
+        if (Own is not { } guild || Rank > EM_GuildRankType.E_OFFICIAL)
+        {
+            return GuildRetCode.Msg_Error_Guild_No_Privilege;
+        }
+        var info = new GUILD_INFO(guild.Info)
+        {
+            WarFlagIndex = request.WarFlagIndex,
+            Notice = request.Notice == "" ? guild.Info.Notice : request.Notice,
+            LanguageType = request.LanguageType == 0 ? guild.Info.LanguageType : request.LanguageType,
+        };
+        var code = Name(info, request.Name, request.ShortName);
+        if (code == 0 && request.Name + request.ShortName != "" && !Purse.Pay(new QuestReward { ItemId = _gems, Num = Rules.RenameCost }))
+        {
+            code = GuildRetCode.Msg_Error_Guild_Gem_Not_Enough;
+        }
+        if (code != 0)
+        {
+            return code;
+        }
+        guild.Info = info;
+        if (request.Review != 0)
+        {
+            guild.Set(EM_GuildFlagType.E_AUTO, request.Review == 1);
+        }
+        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE
+        {
+            ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.NameFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.ShortNameFieldNumber)
+                | (1 << MSG_NOTICE_GUILD_UPDATE.LanguageTypeFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.NoticeFieldNumber)
+                | (1 << MSG_NOTICE_GUILD_UPDATE.WarFlagIndexFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber),
+        });
+        return code;
+    }
+
+    private GuildRetCode Rise()
+    {
+        if (Own is not { } guild || Rank > EM_GuildRankType.E_DEPUTY_MASTER)
+        {
+            return GuildRetCode.Msg_Error_Guild_No_Privilege;
+        }
+        if (!Guilds.Rules._GuildLevelInfoList.TryGetValue(guild.Info.Level + 1, out var next))
+        {
+            return GuildRetCode.Msg_Error_Guild_Top_Level;
+        }
+        if (Guilds.Describe(guild).Money < next.UpCost)
+        {
+            return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
+        }
+        guild.Info.Money -= next.UpCost;
+        guild.Info.Level++;
+        Guilds.Write(guild, EM_GuildLogType.E_LEVEL_UP, User, guild.Info.Level);
+        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = (1 << MSG_NOTICE_GUILD_UPDATE.LevelFieldNumber) | (1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber) });
+        return GuildRetCode.Msg_Error_Guild_None;
+    }
+}

@@ -1,0 +1,37 @@
+using GuildMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A guild, who is in it, and who would like to be.</summary>
+internal sealed class Guild
+{
+    /// <summary>Without members and applications, which are filled in when someone asks.</summary>
+    public GUILD_INFO Info { get; set; } = new();
+
+    /// <summary>Members by user id, with their ranks.</summary>
+    public Dictionary<ulong, int> Ranks { get; set; } = [];
+
+    /// <summary>Since when they wait for an answer.</summary>
+    public Dictionary<ulong, long> Applications { get; set; } = [];
+
+    public HashSet<ulong> Invited { get; set; } = [];
+
+    public List<GUILD_LOG_ITEM> Log { get; set; } = [];
+
+    /// <summary>Until when the members' work has been paid into the treasury.</summary>
+    public long Paid { get; set; }
+
+    /// <summary>Whoever has this version needn't be told again.</summary>
+    public int Version { get; set; }
+
+    public bool IsFormal => !Has(EM_GuildFlagType.E_SIGNATURE);
+
+    public bool Has(EM_GuildFlagType flag) => (Info.Flag & (1u << (int)flag)) != 0;
+
+    public void Set(EM_GuildFlagType flag, bool isOn)
+    {
+        var bit = 1u << (int)flag;
+        Info.Flag = isOn ? Info.Flag | bit : Info.Flag & ~bit;
+    }
+}

@@ -1,0 +1,201 @@
+using Google.Protobuf;
+using GuildMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>All guilds of this world. They outlast the server.</summary>
+internal sealed class Guilds
+{
+    private const string _file = "guilds";
+    private const int _logged = 50;
+
+    /// <summary>What a member's work brings into the treasury.</summary>
+    private const int _moneyAnHour = 100;
+
+    private readonly GameServer _server;
+    private readonly PlayerStore _store;
+    private readonly List<Guild> _guilds;
+
+    public Guilds(GameServer server, PlayerStore store)
+    {
+        (_server, _store) = (server, store);
+        _guilds = store.Load<List<Guild>>(_file) ?? PlayerStore.Read<List<Guild>>("guilds.json");
+        _guilds.ForEach(guild => guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid);
+    }
+
+    /// <summary>The strongest first.</summary>
+    public IEnumerable<Guild> All => _guilds.OrderByDescending(PowerOf);
+
+    public GuildInfo Rules => _server.Tables.Get<GuildInfo>();
+
+    public Guild? Find(ulong id) => _guilds.Find(guild => guild.Info.Id == id);
+
+    public Guild? Of(ulong user) => _guilds.Find(guild => guild.Ranks.ContainsKey(user));
+
+    public bool IsTaken(Func<GUILD_INFO, string> name, string wanted) =>
+        _guilds.Exists(guild => name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
+
+    public int RoomIn(Guild guild) => Rules._GuildLevelInfoList[guild.Info.Level].Member;
+
+    public bool IsFull(Guild guild) => guild.Ranks.Count >= RoomIn(guild);
+
+    public ulong PowerOf(Guild guild) => guild.Ranks.Keys.Aggregate(0ul, (sum, member) => sum + (_server.Find(member)?.Power.Power ?? 0));
+
+    public Guild Found(GUILD_INFO info, ulong master)
+    {
+        info.Id = _guilds.Select(static guild => guild.Info.Id).Append(0ul).Max() + 1;
+        info.GuildServerId = 1;
+        info.Level = 1;
+        info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
+        var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = _server.Clock.Seconds };
+        guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
+        _guilds.Add(guild);
+        Change(guild);
+        return guild;
+    }
+
+    /// <summary>A new guild counts as one when enough players have joined its founder.</summary>
+    public void Join(Guild guild, ulong user)
+    {
+        foreach (var other in _guilds)
+        {
+            other.Applications.Remove(user);
+            other.Invited.Remove(user);
+        }
+        guild.Ranks[user] = (int)EM_GuildRankType.E_MEMBER;
+        var change = new MSG_NOTICE_GUILD_UPDATE { AddMember = { Describe(user, guild.Ranks[user]) } };
+        if (!guild.IsFormal && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
+        {
+            guild.Set(EM_GuildFlagType.E_SIGNATURE, false);
+            change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.FlagFieldNumber;
+        }
+        Write(guild, EM_GuildLogType.E_JOIN, user);
+        Change(guild, change);
+    }
+
+    /// <summary>An empty guild is gone. A master who goes leaves it to the next in rank.</summary>
+    public void Leave(Guild guild, ulong user)
+    {
+        guild.Ranks.Remove(user);
+        if (guild.Ranks.Count == 0)
+        {
+            _guilds.Remove(guild);
+            Save();
+            return;
+        }
+        Write(guild, EM_GuildLogType.E_EXIT, user);
+        Change(guild, new MSG_NOTICE_GUILD_UPDATE { RemovePlayerId = user });
+        if (!guild.Ranks.ContainsValue((int)EM_GuildRankType.E_MASTER))
+        {
+            SetRank(guild, guild.Ranks.OrderBy(static member => member.Value).First().Key, EM_GuildRankType.E_MASTER);
+        }
+    }
+
+    public void SetRank(Guild guild, ulong user, EM_GuildRankType rank)
+    {
+        guild.Ranks[user] = (int)rank;
+        Write(guild, EM_GuildLogType.E_RANK, user, (int)rank);
+        _server.Tell(user, new MSG_NOTICE_ADJUST_GUILD_RANK { Rank = (int)rank });
+        Change(guild, new MSG_NOTICE_GUILD_UPDATE { AdjustRankPlayer = { new ADJUST_RANK { Id = user, Rank = (int)rank } } });
+    }
+
+    public void Write(Guild guild, EM_GuildLogType type, ulong user, params IEnumerable<int> values)
+    {
+        var player = _server.Find(user);
+        guild.Log.Add(new GUILD_LOG_ITEM
+        {
+            LogTime = _server.Clock.Seconds,
+            LogType = (int)type,
+            StrValue = { player?.Role.Name ?? "" },
+            IntValue = { values },
+            Face = player?.Role.FaceId ?? "",
+        });
+        guild.Log.RemoveRange(0, Math.Max(0, guild.Log.Count - _logged));
+    }
+
+    /// <summary>To be called after every change: keeps the guild, and tells its members.</summary>
+    /// <param name="change">Names the fields that have changed; their values are filled in.</param>
+    public void Change(Guild guild, MSG_NOTICE_GUILD_UPDATE? change = null)
+    {
+        guild.Version++;
+        Save();
+        if (change == null)
+        {
+            return;
+        }
+        var info = Describe(guild);
+        change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.MemberCountFieldNumber;
+        (change.Id, change.Name, change.ShortName, change.Level, change.Money) = (info.Id, info.Name, info.ShortName, info.Level, info.Money);
+        (change.LanguageType, change.Notice, change.WarFlagIndex, change.Flag) = (info.LanguageType, info.Notice, info.WarFlagIndex, info.Flag);
+        (change.MasterId, change.MasterName, change.MemberCount) = (info.MasterId, info.MasterName, info.MemberCount);
+        Tell(guild, change);
+    }
+
+    public void Tell(Guild guild, IMessage message)
+    {
+        foreach (var member in guild.Ranks.Keys)
+        {
+            _server.Tell(member, message);
+        }
+    }
+
+    /// <summary>The guild as its members see it.</summary>
+    public GUILD_INFO Describe(Guild guild)
+    {
+        Pay(guild);
+        var master = guild.Ranks.First(static member => member.Value == (int)EM_GuildRankType.E_MASTER).Key;
+        return new GUILD_INFO(guild.Info)
+        {
+            MasterId = master,
+            MasterName = _server.Find(master)?.Role.Name ?? "",
+            MemberCount = (uint)guild.Ranks.Count,
+            FightingPower = PowerOf(guild),
+            ApplyList = { guild.Applications.Keys.Select(_server.Find).OfType<PlayerState>().Select(player => DescribeApplication(player, guild)) },
+        };
+    }
+
+    public IEnumerable<MEMBER_LIST_ITEM> DescribeMembers(Guild guild) => guild.Ranks.Select(member => Describe(member.Key, member.Value));
+
+    public MEMBER_LIST_ITEM Describe(ulong user, int rank)
+    {
+        var player = _server.Find(user) ?? new PlayerState();
+        return new MEMBER_LIST_ITEM
+        {
+            UserId = user,
+            Name = player.Role.Name,
+            Level = (int)player.Role.Level,
+            FightingPower = player.Power.Power,
+            OnLine = _server.IsOnline(user),
+            Rank = rank,
+            Face = player.Role.FaceId,
+            OfflineTime = (ulong)player.LastOffline,
+        };
+    }
+
+    private static APPLY_LIST_ITEM DescribeApplication(PlayerState player, Guild guild) => new()
+    {
+        UserId = player.Role.UserId,
+        Name = player.Role.Name,
+        Level = (int)player.Role.Level,
+        FightingPower = player.Power.Power,
+        Face = player.Role.FaceId,
+        ApplyTime = (ulong)guild.Applications[player.Role.UserId],
+    };
+
+    private void Pay(Guild guild)
+    {
+        const int hour = 3600;
+        var hours = (int)Math.Min((_server.Clock.Seconds - guild.Paid) / hour, int.MaxValue / hour);
+        if (hours > 0)
+        {
+            guild.Info.Money = (int)Math.Min(guild.Info.Money + ((long)hours * guild.Ranks.Count * _moneyAnHour), int.MaxValue);
+            guild.Paid += hours * hour;
+            guild.Version++;
+            Save();
+        }
+    }
+
+    private void Save() => _store.Keep(_file, _guilds);
+}

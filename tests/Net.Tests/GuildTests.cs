@@ -1,0 +1,76 @@
+using GuildMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+public class GuildTests
+{
+    private const ulong _isolde = 1002;
+    private const int _gems = -2;
+    private const int _experience = -10;
+
+    [Fact]
+    public void A_new_guild_finds_members_and_its_founder_runs_it()
+    {
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        player.Give(_gems, 1000);
+        var gems = player.Resources[-_gems];
+
+        // He founds it, for gems; names are unique and have their lengths.
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Repeat, Found(player, "Lantern Hall", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Short_Name_Length, Found(player, "Mine", "MI"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Already_Has, Found(player, "Other", "OTHE"));
+        Assert.Equal(gems - 200, player.Resources[-_gems]);
+
+        // Neighbours without a guild sign for it, and then ask to join.
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);
+        player.Await(21, MSG_NOTICE_APPLY.Parser);
+        var guild = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
+        Assert.Equal((3u, 0u), (guild.MemberCount, guild.Flag));
+        var applicant = Assert.Single(guild.ApplyList);
+        Assert.Equal(applicant.UserId, player.Ask(new MSG_REQUEST_REVIEW { Data = applicant, Agree = true }, MSG_RESP_REVIEW.Parser).Member.UserId);
+
+        // He gives out ranks, and sends somebody away.
+        var members = player.Ask(new MSG_REQUEST_GET_GUILD_MEMBER_LIST(), MSG_RESP_GET_GUILD_MEMBER_LIST.Parser).MemberList;
+        Assert.Equal(4, members.Count);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = applicant.UserId, Rank = 2 }, MSG_RESP_ADJUST_GUILD_RANK.Parser).RetCode);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = members.First(member => member.Rank == 5).UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
+
+        // The new master is above him. Whoever leaves must wait before he joins another guild.
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = applicant.UserId }, MSG_RESP_TRANSFER_GUILD_MASTER.Parser).RetCode);
+        Assert.Equal((int)GuildRetCode.Msg_Error_Guild_No_Privilege, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = applicant.UserId }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
+        player.Ask(new MSG_REQUEST_EXIT_GUILD(), MSG_RESP_EXIT_GUILD.Parser);
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Cooldown, Found(player, "Again", "AGAI"));
+    }
+
+    [Theory]
+    [InlineData("Lantern Hall", 3, true)]
+    [InlineData("Harbour Watch", 1, false)]
+    public void Guilds_take_members_at_once_or_after_a_look(string name, ulong id, bool isAtOnce)
+    {
+        using var player = new Player();
+        player.Give(_experience, 1_000_000);
+        var found = Assert.Single(player.Ask(new MSG_REQUEST_GET_GUILD_LIST { LanguageType = 1, Name = name[..6] }, MSG_RESP_GET_GUILD_LIST.Parser).GuildList);
+        Assert.Equal((id, name), (found.Id, found.Name));
+
+        var reply = player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = id }, MSG_RESP_APPLY_JOIN_GUILD.Parser);
+        Assert.Equal((0, isAtOnce), (reply.RetCode, reply.Info != null));
+        if (!isAtOnce)
+        {
+            Assert.True(player.Await(6, MSG_NOTICE_APPLY_RESULT.Parser).Result);
+        }
+        var guild = player.Ask(new MSG_REQUEST_GET_GUILD_INFO(), MSG_RESP_GET_GUILD_INFO.Parser).Info;
+        Assert.Equal(id, guild.Id);
+
+        // Members without a rank decide nothing.
+        Assert.NotEqual(0, player.Ask(new MSG_REQUEST_KICK_OUT_GUILD { Id = _isolde }, MSG_RESP_KICK_OUT_GUILD.Parser).RetCode);
+        Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Notice = "Mine" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
+        Assert.NotEqual(0, player.Ask(new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = 2, Result = true }, MSG_RESP_INVITATION_JOIN_RESULT.Parser).RetCode);
+    }
+
+    private static GuildRetCode Found(Player player, string name, string shortName) =>
+        (GuildRetCode)player.Ask(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = shortName, LanguageType = 2 }, MSG_RESP_CREATE_GUILD.Parser).RetCode;
+}
