@@ -9,6 +9,9 @@ internal sealed class Career(Session session)
 {
     private const int _forEveryone = 0;
 
+    /// <summary>The council writes whenever the player has come this far again.</summary>
+    private const int _levelsToALetter = 5;
+
     private MSG_DBSERVER_ROLEINFO Role => session.Player.Role;
 
     /// <summary>To be called when experience has been gained.</summary>
@@ -26,6 +29,12 @@ internal sealed class Career(Session session)
             if (!Features.IsOpen(session.Tables, session.Player, FunctionOpenType.领主基金))
             {
                 session.Purse.Gain([.. GiftsOf(Role.Level)]);
+            }
+            if (Role.Level % _levelsToALetter == 0)
+            {
+                const int title = 682016;
+                const int text = 682017;
+                session.Mails.Send(title, text, [new() { ItemId = -(int)ResourceType.RT_Gem, Num = 10 }], Role.Level.ToString());
             }
         }
     }

@@ -7,6 +7,8 @@ namespace Vantor.LocalServices;
 /// <summary>Writes to players, who needn't be online.</summary>
 internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
 {
+    private const int _council = 682014;
+
     /// <summary>Writes to the player himself, in the name of the game.</summary>
     /// <param name="title">The number of a text, like the next one.</param>
     /// <param name="gifts">The player takes them out of the mail; resources go by their type, negated.</param>
@@ -16,6 +18,7 @@ internal sealed class Mails(Session session, Action<ulong, MAIL_INFO> deliver)
         Type = (int)MAIL_TYPE.MtSystem,
         Name = title,
         Desc = text,
+        FromName = _council,
         DescArgs = { values.Select(value => new MAIL_DESC_ARGS { Value = value }) },
         ItemData = { (gifts ?? []).Where(gift => gift.ItemId > 0).Select(gift => new ITEM_INFO { ItemId = (uint)gift.ItemId, Count = (uint)gift.Num }) },
         ResourceData = { (gifts ?? []).Where(gift => gift.ItemId < 0).Select(gift => new RESOURCE_INFO { ResourceType = -gift.ItemId, Count = gift.Num }) },
