@@ -30,6 +30,8 @@ public sealed class MailLetter : Component
         _controls.Get<Label>("Text_Send").Text = texts.GetGameString(_from) + sender;
         _controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime4(mail.SendTime);
         _controls.Get<Label>("Text_Content").Text = mail.GetBody();
+        _controls.Get<ScrollView>("SV_Letter").Halt();
+        _controls.Get<ScrollView>("SV_Letter").Content!.AnchoredPosition = Vector2.Zero;
 
         rewardInfoList = [.. mail.GetGifts()];
         _controls.Get("GO_Reward").SetActive(rewardInfoList.Count > 0);
