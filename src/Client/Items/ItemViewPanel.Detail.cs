@@ -59,7 +59,8 @@ public sealed partial class ItemViewPanel
         Controls.Get("Btn_Sell").SetActive(Kind == EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").SetActive(Kind != EM_SuperType.E_SellItem);
         Controls.Get("Btn_Used").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(Kind == EM_SuperType.E_Treasure ? 19 : 6);
-        inputFieldUsed.Text = Step.ToString();
+        Set(Step);
+        ShowYields(Step); // the field may have shown this number before
         ShowIfUsable();
     }
 

@@ -4,6 +4,7 @@ using Vantor.Sys;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
+using Vantor.UI.Base;
 using Vantor.UI.Hero;
 using Vantor.UI.Mgr;
 
@@ -65,8 +66,12 @@ public sealed class HeroScreenTests : IDisposable
             HeroSys.GetInstance().UpgradeHeroLevel(_fern, 0);
             _game.Until(() => fern.Level > level);
         }
-        _game.Pass(5);
-        UIMgr.instance.CloseAll(); // the player's new levels are celebrated
+        do // the player's new levels are celebrated
+        {
+            UIMgr.instance.CloseAll();
+            _game.Pass(2);
+        }
+        while (UIMgr.instance.HasPanel(UILayer.Input));
         OpenList();
         _game.Press($"Item{PlaceOf("Fern")}");
         _game.Until(() => _game.IsShown("Btn_Upgrade_Level"));

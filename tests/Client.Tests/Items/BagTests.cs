@@ -16,6 +16,7 @@ public sealed class BagTests : IDisposable
     private const int _heroChoice = 5212;
     private const int _fernsFragment = 2002;
     private const int _echoStone = 5331;
+    private const int _harvest = 5041;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -65,6 +66,19 @@ public sealed class BagTests : IDisposable
         _game.Press("Button_Receive");
         _game.Until(() => Count(_fernsFragment) == 20);
         Assert.Equal(0, Count(_heroChoice));
+    }
+
+    [Fact]
+    public void A_harvest_brings_what_the_bag_has_promised()
+    {
+        Give(_harvest, 3);
+        OpenBag();
+        UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(_harvest);
+        _game.Press("Btn_Max");
+        var (gold, promised) = (Gold, uint.Parse(_game.TextOf("Row1/Text_Num")));
+        _game.Press("Btn_Used");
+        _game.Until(() => Count(_harvest) == 0 && Gold > gold);
+        Assert.Equal(gold + promised, Gold);
     }
 
     [Fact]
