@@ -13,13 +13,10 @@ public sealed class FriendTests : IDisposable
     public FriendTests()
     {
         _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 2_500);
-        _game.Until(() => _game.IsShown("Btn_Friend"));
-        _game.Pass(4);
-        while (_game.IsShown("UnLockNewBuildingPanel(Clone)") || _game.IsShown("TipsPaneBase(Clone)"))
-        {
-            _game.Press(Engine.Key.Escape); // the new levels are celebrated
-            _game.Pass(0.5);
-        }
+        _game.Restart(); // the new levels are celebrated in the meantime
+        _game.Until(() => _game.IsShown("Btn_Friend") && !_game.IsShown("LoginLoader(Clone)"));
+        _game.Clock.Pass(5);
+        _game.Until(() => _game.IsShown("RedPoint_Friend")); // a neighbour has heard of the player
     }
 
     private static FriendSys Friends => FriendSys.GetInstance();
@@ -31,7 +28,6 @@ public sealed class FriendTests : IDisposable
     [Fact]
     public void A_neighbour_asks_and_then_he_and_the_player_do_something_for_each_other_every_day()
     {
-        _game.Until(() => _game.IsShown("RedPoint_Friend"));
         Assert.Equal("1", _game.TextOf("RedPoint_Friend"));
         _game.Press("Btn_Friend");
         _game.Until(() => _game.IsShown("Btn_Accept"));
@@ -63,7 +59,7 @@ public sealed class FriendTests : IDisposable
     public void Players_are_found_by_name_or_number_and_can_be_blocked_and_left()
     {
         _game.Press("Btn_Friend");
-        _game.Until(() => _game.IsShown("Btn_Search"));
+        _game.Until(() => _game.IsShown("Btn_Accept"));
         Search("Nobody");
         _game.Until(() => _game.IsShown("Empty") && _game.TextOf("Empty") == "Nobody has that name or number.");
         Search("#1001");
@@ -77,7 +73,7 @@ public sealed class FriendTests : IDisposable
         _game.Clock.Pass(5);
         _game.Until(() => Friends.IsFriend(1002));
         _game.Press("Btn_Cancel");
-        _game.Until(() => _game.IsShown("Btn_Accept")); // somebody has asked in the meantime
+        _game.Until(() => _game.IsShown("Btn_Accept"));
 
         _game.Press("Item 1");
         _game.Until(() => _game.IsShown("Icon_Player"));

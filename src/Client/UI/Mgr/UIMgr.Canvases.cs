@@ -79,10 +79,13 @@ public sealed partial class UIMgr
         }
     }
 
-    /// <summary>Blocks for one who opens or closes a panel, unless touches are blocked already. True if there is a block to end.</summary>
-    private bool Block()
+    /// <summary>
+    /// Blocks while a panel opens or closes, unless touches are blocked already. True if there is a block to end. A line of text that
+    /// comes and goes mustn't take the touch that the player is just making.
+    /// </summary>
+    private bool Block(UIBase panel)
     {
-        var isFree = GetBlocksRaycasts();
+        var isFree = GetBlocksRaycasts() && panel is not UIBase_Msg { BloackRay: false };
         if (isFree)
         {
             SetBlocksRaycasts(false);

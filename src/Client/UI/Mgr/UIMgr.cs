@@ -155,7 +155,7 @@ public sealed partial class UIMgr : Component
 
     private IEnumerator Open(UIBase panel, UIMgr_Base layer)
     {
-        var blocks = Block();
+        var blocks = Block(panel);
         try
         {
             yield return Wait.Seconds(Math.Max(layer.OpenAnimation(), panel.Call(panel.OnOpenAnimation, 0)));
@@ -173,7 +173,7 @@ public sealed partial class UIMgr : Component
 
     private IEnumerator Close(UIBase panel)
     {
-        var blocks = Block();
+        var blocks = Block(panel);
         var (key, layer) = (panel.UIName, panel.GetLayer());
         // A new panel of the same class may open before this one is gone.
         panel.UIName = "";

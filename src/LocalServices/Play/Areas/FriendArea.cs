@@ -205,8 +205,9 @@ internal sealed partial class FriendArea : Area
     /// <summary>A neighbour asks once, those of the player's level first, and not while another one waits.</summary>
     private void MeetSomeone()
     {
-        Later(_secondsBetweenStrangers, MeetSomeone);
-        if (!IsOpen(FunctionOpenType.好友) || State.Applications.Count > 0)
+        var isOpen = IsOpen(FunctionOpenType.好友);
+        Later(isOpen ? _secondsBetweenStrangers : _secondsToThink, MeetSomeone);
+        if (!isOpen || State.Applications.Count > 0)
         {
             return;
         }
