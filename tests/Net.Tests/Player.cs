@@ -78,6 +78,9 @@ internal sealed class Player : IDisposable
         return heard[^1];
     }
 
+    /// <summary>Waits for what others do.</summary>
+    public void Until(Func<bool> condition) => _client.Until(condition);
+
     /// <summary>Adds to what the player owns, as a reward would; resources by their type, negated.</summary>
     public void Give(int item, int count)
     {

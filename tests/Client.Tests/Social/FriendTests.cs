@@ -1,3 +1,5 @@
+using FriendMsg;
+using Google.Protobuf;
 using Vantor.Net.Msg;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Player;
@@ -95,6 +97,38 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Empty"));
         Assert.False(Friends.IsBlacklist(1002));
     }
+
+    [Fact]
+    public void Friends_with_whom_there_is_something_to_do_come_first_and_help_is_counted_by_friend()
+    {
+        Send(new MSG_RESP_FRIEND_LOAD
+        {
+            FriendList = { new FRIEND_ROLE_INFO { UserId = 1 }, new FRIEND_ROLE_INFO { UserId = 2 }, new FRIEND_ROLE_INFO { UserId = 3, OnlineFlag = true } },
+            RecvInfo = { [2] = new RECV_POINT_INFO { UserId = 2, State = RECV_STATE.RsRecv } },
+            GotNum = 10,
+        });
+        _game.Until(() => Friends.friendList.Count == 3);
+        Assert.Equal([3ul, 2, 1], Friends.friendList.Select(friend => friend.userId));
+        Assert.False(Friends.canGetFriendPoint); // not today
+
+        Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, AddHelp = { Request(1, 1), Request(2, 1), Request(3, 2) } });
+        _game.Until(() => _game.IsShown("Btn_FriendHelp"));
+        Assert.Equal((2, 1), (Friends.recvHelpUserIds[1], Friends.recvHelpUserIds[2]));
+        Send(new MSG_NOTICE_FS_BUILDING_UPGRADE { UserId = 1, RemoveHelp = { 1, 2 } });
+        _game.Until(() => _game.TextOf("RedPoint_FriendHelp") == "1");
+
+        // Who has gone before the player answered is gone for him, too.
+        var waiting = Friends.applicationDic.GetAt(0).Key;
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 108, UserId = waiting });
+        Read("This request no longer exists.");
+        Assert.Single(Friends.applicationDic);
+        Send(new MSG_RESP_REVIEW_ADD_FRIEND { RetCode = 114, UserId = waiting });
+        _game.Until(() => Friends.applicationDic.Count == 0);
+
+        static RECV_BUILDING_ELEM Request(ulong index, ulong user) => new() { Index = index, RoleId = user };
+    }
+
+    private void Send(IMessage message) => _game.Server!.Game.Send(message);
 
     private void Search(string text)
     {

@@ -1,0 +1,88 @@
+using BuildingMsg;
+using ChatMsg;
+using FriendMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>Friends on the local game server, where Rowan is 1001 and Isolde 1002.</summary>
+public sealed class FriendTests : IDisposable
+{
+    private const ulong _rowan = 1001;
+    private const ulong _isolde = 1002;
+
+    private readonly Player _player = new();
+
+    public FriendTests()
+    {
+        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        Befriend(_rowan);
+        Befriend(_isolde);
+    }
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void What_cannot_be_is_refused_and_a_new_day_begins_with_nothing_given()
+    {
+        Assert.Equal(
+            [111, 115, 105, 0, 106],
+            new ulong[] { 7, 5, _rowan, 1003, 1003 }.Select(user => _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode));
+        _player.Ask(new MSG_REQUEST_BLACK_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_BLACK_LIST_OPERATE.Parser);
+        Assert.Equal(103, _player.Ask(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = 1004, Operate = FRIEND_OPERATE.FoAdd }, MSG_RESP_FRIEND_LIST_OPERATE.Parser).RetCode);
+        Assert.Equal([0, 117, 116], new[] { _rowan, _rowan, 1004ul }.Select(Give));
+        Assert.Equal(118, Collect(1003));
+
+        _player.Clock.Pass(5);
+        _player.Until(() => Load().RecvInfo.ContainsKey(_rowan));
+        Assert.Equal([0, 118], new[] { _rowan, _rowan }.Select(Collect));
+        Assert.Equal(5, _player.Resources[(int)ResourceType.RT_FriendshipPoint]);
+
+        _player.Clock.Pass(86_400);
+        _player.ComeBack();
+        var next = Load();
+        Assert.Equal((0, 0u), (next.SendInfo.Count, next.GotNum));
+        Assert.Equal([_rowan, _isolde], next.FriendList.Take(2).Select(friend => friend.UserId));
+        Assert.Equal([1004ul], next.BlackList.Select(blocked => blocked.UserId));
+        Assert.Equal(0, Give(_rowan));
+    }
+
+    [Fact]
+    public void Friends_shorten_an_upgrade_that_takes_long()
+    {
+        const int core = 1;
+        _player.Give(-(int)ResourceType.RT_Gold, 10_000_000);
+        _player.Give(-(int)ResourceType.RT_Crystal, 10_000_000);
+        var (steps, talks) = (_player.Hear(MSG_RESP_CREATEBUILD.Parser), _player.Hear(MSG_PUSH_TALK.Parser));
+        while (Raise(core).NeedTime < 2400)
+        {
+            _player.Clock.Pass(2400);
+        }
+        var count = steps.Count;
+        _player.Clock.Pass(10);
+        _player.Until(() => steps.Count == count + 2);
+
+        Assert.Equal([2400 - 10 - 600, 2400 - 10 - 1200], steps.TakeLast(2).Select(step => step.NeedTime));
+        Assert.Equal(_rowan, talks.Single(talk => talk.ChannelType == 6).TalkData.UserId);
+    }
+
+    private void Befriend(ulong user)
+    {
+        _player.Tell(new MSG_REQUEST_FRIEND_LIST_OPERATE { UserId = user, Operate = FRIEND_OPERATE.FoAdd });
+        _player.Until(() => Load().FriendList.Any(friend => friend.UserId == user) || Pass(5));
+
+        bool Pass(double seconds)
+        {
+            _player.Clock.Pass(seconds);
+            return false;
+        }
+    }
+
+    private MSG_RESP_FRIEND_LOAD Load() => _player.Ask(new MSG_REQUEST_FRIEND_LOAD(), MSG_RESP_FRIEND_LOAD.Parser);
+
+    private int Give(ulong user) => _player.Ask(new MSG_REQUEST_DONATE_FS { UserId = user }, MSG_RESP_DONATE_FS.Parser).RetCode;
+
+    private int Collect(ulong user) => _player.Ask(new MSG_REQUEST_RECV_FS_POINT { UserId = user }, MSG_RESP_RECV_FS_POINT.Parser).RetCode;
+
+    private MSG_RESP_CREATEBUILD Raise(int building) => _player.Ask(new MSG_REQUEST_CREATEBUILD { IndexId = building }, MSG_RESP_CREATEBUILD.Parser);
+}
