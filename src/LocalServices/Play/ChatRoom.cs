@@ -2,42 +2,64 @@ using ChatMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>What was said to all. The latest messages outlast the server.</summary>
+/// <summary>What was said where many listen: to all, and in each guild. The latest messages outlast the server.</summary>
 internal sealed class ChatRoom
 {
-    private const string _file = "world-chat";
+    public const string World = "world";
+
+    private const string _file = "chat";
     private const int _kept = 100;
     private const int _secondsBetweenEarlier = 700;
 
+    private readonly GameServer _server;
     private readonly PlayerStore _store;
-    private readonly ServerClock _clock;
-    private readonly List<TALK_BEAN> _talks;
+    private readonly Dictionary<string, List<TALK_BEAN>> _talks;
 
-    public ChatRoom(PlayerStore store, ServerClock clock, Neighbours neighbours)
+    public ChatRoom(GameServer server, PlayerStore store)
     {
-        (_store, _clock) = (store, clock);
-        _talks = store.Load<List<TALK_BEAN>>(_file) ?? [.. Earlier([.. neighbours.All])];
+        (_server, _store) = (server, store);
+        _talks = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. Earlier([.. server.Neighbours.All])] };
     }
+
+    public static string Of(Guild guild) => $"guild {guild.Info.Id}";
 
     /// <summary>The newest first.</summary>
-    public IEnumerable<TALK_BEAN> Since(long time) => _talks.AsEnumerable().Reverse().TakeWhile(talk => talk.SendTime > time);
+    public IEnumerable<TALK_BEAN> Since(string room, long time) => _talks.GetValueOrDefault(room, []).AsEnumerable().Reverse().TakeWhile(talk => talk.SendTime > time);
 
     /// <summary>No two messages have the same second: clients ask for what is later than the last one that they know.</summary>
-    public void Say(TALK_BEAN talk)
+    public void Say(string room, TALK_BEAN talk)
     {
-        talk.SendTime = Math.Max(_clock.Seconds, _talks.Count == 0 ? 0 : _talks[^1].SendTime + 1);
-        _talks.Add(talk);
-        _talks.RemoveRange(0, Math.Max(0, _talks.Count - _kept));
+        if (!_talks.TryGetValue(room, out var talks))
+        {
+            _talks[room] = talks = [];
+        }
+        talk.SendTime = Math.Max(_server.Clock.Seconds, talks.Count == 0 ? 0 : talks[^1].SendTime + 1);
+        talks.Add(talk);
+        talks.RemoveRange(0, Math.Max(0, talks.Count - _kept));
         _store.Keep(_file, _talks);
     }
+
+    public TALK_BEAN Describe(PlayerState sender, string text, uint kind = 0) => new()
+    {
+        UserId = sender.Role.UserId,
+        Name = sender.Role.Name,
+        FigureID = sender.Role.FaceId,
+        Level = sender.Role.Level,
+        GuildName = _server.Guilds.Of(sender.Role.UserId)?.Info.ShortName ?? "",
+        TalkContent = text,
+        TalkMsgType = kind,
+        SendTime = _server.Clock.Seconds,
+    };
 
     /// <summary>A new world isn't silent: the neighbours have talked before.</summary>
     private IEnumerable<TALK_BEAN> Earlier(List<PlayerState> neighbours)
     {
-        var time = _clock.Seconds - (neighbours.Count * _secondsBetweenEarlier);
+        var time = _server.Clock.Seconds - (neighbours.Count * _secondsBetweenEarlier);
         foreach (var (neighbour, remark) in neighbours.Zip(Chatter.Known.Remarks))
         {
-            yield return ChatArea.Describe(neighbour, remark.In(neighbour.Role.Language), time);
+            var talk = Describe(neighbour, remark.In(neighbour.Role.Language));
+            talk.SendTime = time;
+            yield return talk;
             time += _secondsBetweenEarlier;
         }
     }

@@ -19,8 +19,8 @@ public sealed class GameServer : IDisposable
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
         (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
-        Chat = new ChatRoom(store, clock, Neighbours);
         Guilds = new Guilds(this, store);
+        Chat = new ChatRoom(this, store);
         var beat = TimeSpan.FromMilliseconds(100);
         _timer = new Timer(_ => DoWhatIsDue(), null, beat, beat);
     }

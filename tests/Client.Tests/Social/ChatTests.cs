@@ -5,6 +5,7 @@ using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
 using Vantor.UI.ChatFriend;
 using Vantor.UI.Mgr;
@@ -22,8 +23,8 @@ public sealed class ChatTests : IDisposable
 
     public ChatTests()
     {
-        _game.Server!.Game.Give(Me, -(int)ResourceType.RT_AccountExp, 800);
-        _game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 6);
+        _game.Server!.Game.Give(Me, -(int)ResourceType.RT_AccountExp, 1_600);
+        _game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
         _game.Pass(6);
         UIMgr.instance.CloseAll(); // the new levels are celebrated
         _game.Pass(1);
@@ -100,6 +101,23 @@ public sealed class ChatTests : IDisposable
         Assert.Equal("1 new messages", _game.TextOf("Btn_NewMsg"));
         _game.Press("Btn_NewMsg");
         _game.Until(() => _game.IsShown("Item 21") && !_game.IsShown("Btn_NewMsg"));
+    }
+
+    [Fact]
+    public void Members_of_a_guild_talk_among_themselves()
+    {
+        const ulong takesEveryone = 3;
+        GuildSys.GetInstance().RequestJoinGuild(takesEveryone, 1);
+        _game.Until(() => GuildSys.GetInstance().hasGuild);
+        var talk = Channel(ChannelType.Guild);
+        Chat.RequestSendMsg((int)ChannelType.Guild, talk.channelData.targetUserId, "Hello", ChatMsgType.Text);
+        _game.Until(() => talk.msgList.Count == 1);
+        _game.Pass(8);
+        _game.Until(() => talk.msgList.Count == 2, "an answer");
+        Assert.Equal(("Isolde", "LAMP"), (talk.msgList[1].name, talk.msgList[1].guildName));
+
+        GuildSys.GetInstance().RequestExitGuild();
+        _game.Until(() => talk.msgList.Count == 0);
     }
 
     [Theory]

@@ -1,29 +1,65 @@
+using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>Where the links in messages lead. So far there are neither teams nor a world map, so that only their gates answer.</summary>
+/// <summary>Where the links in messages lead. Teams and the world map aren't there yet, so that only their gates answer.</summary>
 public sealed partial class ChatMsgItemContent
 {
-    private static readonly Dictionary<HrefType, (FunctionOpenType Feature, int WhyNot)> _gates = new()
+    private const int _hasGuild = 86003;
+    private const int _mustWait = 86004;
+
+    private static readonly Dictionary<HrefType, FunctionOpenType> _features = new()
     {
-        [HrefType.Team] = (FunctionOpenType.组队, 410002),
-        [HrefType.TeamTreasure] = (FunctionOpenType.组队, 410002),
-        [HrefType.PK] = (FunctionOpenType.大地图, 410001),
-        [HrefType.Guild] = (FunctionOpenType.联盟, 0),
-        [HrefType.BorderlandMatch] = (FunctionOpenType.大地图, 410001),
+        [HrefType.Team] = FunctionOpenType.组队,
+        [HrefType.TeamTreasure] = FunctionOpenType.组队,
+        [HrefType.PK] = FunctionOpenType.大地图,
+        [HrefType.Guild] = FunctionOpenType.联盟,
+        [HrefType.BorderlandMatch] = FunctionOpenType.大地图,
     };
+
+    private static void Toast(int text, string? words = null) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, words);
+
+    /// <summary>A guild whose invitation the player follows shows itself first.</summary>
+    private static void LookAtGuild(string id, string server)
+    {
+        var guilds = GuildSys.GetInstance();
+        if (guilds.hasGuild)
+        {
+            Toast(_hasGuild);
+            return;
+        }
+        var mayJoinAt = (guilds.GuildData?.GuildExitLeftTime ?? 0) + SchemeMgr.singleton.GetGuildInfoMgr().GetGuildInfo()._GuildCreateCondition.LeftTime;
+        var wait = mayJoinAt - (long)SysMgr.GetInstance().ServerTime_Second;
+        if (wait > 0)
+        {
+            Toast(0, GameStringMgr.GetInstance().GetGameString(_mustWait, UITools.GetInstance().FormateTime2(wait, true)));
+        }
+        else if (ulong.TryParse(id, out var guild) && int.TryParse(server, out var place))
+        {
+            guilds.GetGuildInfoById(guild, place);
+        }
+    }
 
     private void FollowLink()
     {
-        if (_data!.senderId == PlayerSys.GetInstance().GetUserId() || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, _))
+        if (_data!.senderId == PlayerSys.GetInstance().GetUserId() || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments)
+            || !_features.TryGetValue(type, out var feature))
         {
             return;
         }
-        if (_gates.TryGetValue(type, out var gate))
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(feature))
         {
-            PlayerSys.GetInstance().CheckFunctionOpened(gate.Feature, ShowTip: true, gate.WhyNot);
+            Toast(0, PlayerSys.GetInstance().WhatIsMissing(feature));
+        }
+        else if (type == HrefType.Guild)
+        {
+            LookAtGuild(arguments[0], arguments[1]);
         }
     }
 }

@@ -1,12 +1,11 @@
 using ChatMsg;
-using Google.Protobuf;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The chat: one room for all, private messages, and neighbours who answer.</summary>
-internal sealed class ChatArea : Area
+/// <summary>The chat: with all, with the guild, and with one other player.</summary>
+internal sealed partial class ChatArea : Area
 {
     public const uint Private = 6;
 
@@ -15,16 +14,11 @@ internal sealed class ChatArea : Area
     private const uint _guild = 3;
     private const uint _team = 5;
 
-    private const string _bullhorn = "H99999s";
-
     /// <summary>A little less than the client makes the player wait.</summary>
     private const int _secondsBetweenTalks = 3;
-    private const int _secondsToType = 6;
-    private const int _secondsBetweenRemarks = 150;
 
     private readonly GameServer _server;
     private long _lastTalk;
-    private bool _isGreeted;
 
     public ChatArea(Session session, GameServer server)
         : base(session)
@@ -34,15 +28,9 @@ internal sealed class ChatArea : Area
         On<MSG_REQUEST_HISTORY>(TellHistory);
     }
 
-    public static TALK_BEAN Describe(PlayerState sender, string text, long time) => new()
-    {
-        UserId = sender.Role.UserId,
-        Name = sender.Role.Name,
-        FigureID = sender.Role.FaceId,
-        Level = sender.Role.Level,
-        TalkContent = text,
-        SendTime = time,
-    };
+    private ulong User => Player.Role.UserId;
+
+    private Guild? Guild => _server.Guilds.Of(User);
 
     public override void Enter()
     {
@@ -51,28 +39,30 @@ internal sealed class ChatArea : Area
             Send(Player.WaitingTalks);
             Player.WaitingTalks = new();
         }
-        Later(_secondsBetweenRemarks / 5, Remark);
+        Later(_secondsToSettle, Remark);
     }
 
     private void TellHistory(MSG_REQUEST_HISTORY request)
     {
-        Send(new MSG_RESP_HISTORY
+        var room = request.ChannelType switch
         {
-            ChannelType = request.ChannelType,
-            RetCode = (int)(request.ChannelType == _guild && Player.Guild.GuildId == 0 ? ChatRetCode.Msg_Error_Chat_NoGuild : ChatRetCode.Msg_Error_Chat_None),
-            TalkDatas = { request.ChannelType == _world ? _server.Chat.Since(request.SendTime) : [] },
-        });
-        if (!_isGreeted)
-        {
-            _isGreeted = true;
-            Later(1, () => Announce(Chatter.Known.Greeting)); // after what was said before
-        }
+            _world => ChatRoom.World,
+            _guild when Guild is { } guild => ChatRoom.Of(guild),
+            _ => "",
+        };
+        Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.Since(room, request.SendTime) } });
+        Greet();
     }
 
     private void Talk(MSG_REQUEST_TALK request)
     {
         var code = Check(request);
-        var answer = new MSG_RESP_TALK
+        if (code == ChatRetCode.Msg_Error_Chat_None)
+        {
+            _lastTalk = Clock.Seconds;
+            Deliver(request, _server.Chat.Describe(Player, request.TalkContent, request.TalkMsgType));
+        }
+        Send(new MSG_RESP_TALK
         {
             RetCode = (int)code,
             ChannelType = request.ChannelType,
@@ -80,15 +70,7 @@ internal sealed class ChatArea : Area
             TalkContent = request.TalkContent,
             TalkMsgType = request.TalkMsgType,
             SendTime = Clock.Seconds,
-        };
-        if (code == ChatRetCode.Msg_Error_Chat_None)
-        {
-            _lastTalk = Clock.Seconds;
-            var talk = Describe(Player, request.TalkContent, Clock.Seconds);
-            talk.TalkMsgType = request.TalkMsgType;
-            Deliver(request, talk);
-        }
-        Send(answer);
+        });
     }
 
     private ChatRetCode Check(MSG_REQUEST_TALK request)
@@ -104,11 +86,11 @@ internal sealed class ChatArea : Area
             _ when Clock.Seconds < _lastTalk + _secondsBetweenTalks => ChatRetCode.Msg_Error_Chat_TooFast,
             _ when LengthOf(request.TalkContent) > channel.CodeLimite => ChatRetCode.Msg_Error_Chat_LongText,
             _system => ChatRetCode.Msg_Error_Chat_CanNotTalk,
-            _guild when Player.Guild.GuildId == 0 => ChatRetCode.Msg_Error_Chat_NoGuild,
+            _guild when Guild == null => ChatRetCode.Msg_Error_Chat_NoGuild,
             _team => ChatRetCode.Msg_Error_Chat_NoTeam,
-            Private when request.ToUserId == Player.Role.UserId => ChatRetCode.Msg_Error_Chat_CanNotTalkSelf,
+            Private when request.ToUserId == User => ChatRetCode.Msg_Error_Chat_CanNotTalkSelf,
             Private when _server.Find(request.ToUserId) == null => ChatRetCode.Msg_Error_Chat_OfflineOrNoExist,
-            Private when _server.Find(request.ToUserId)!.Friends.Blocked.Contains(Player.Role.UserId) => ChatRetCode.Msg_Error_Chat_Whisper_InTargetBlackList,
+            Private when _server.Find(request.ToUserId)!.Friends.Blocked.Contains(User) => ChatRetCode.Msg_Error_Chat_Whisper_InTargetBlackList,
             _ => ChatRetCode.Msg_Error_Chat_None,
         };
     }
@@ -118,58 +100,32 @@ internal sealed class ChatArea : Area
 
     private void Deliver(MSG_REQUEST_TALK request, TALK_BEAN talk)
     {
-        if (request.ChannelType == _world)
+        switch (request.ChannelType)
         {
-            _server.Chat.Say(talk);
-            var language = LanguageOf(talk.TalkContent);
-            var listener = Chatter.Pick(_server.Neighbours.All.Where(neighbour => neighbour.Role.Language == language).ToList());
-            Later(_secondsToType, () => _server.Chat.Say(Answer(listener, talk.TalkContent)));
-        }
-        else if (request.ChannelType == Private && _server.Neighbours.Find(request.ToUserId) is { } neighbour)
-        {
-            Later(_secondsToType, () => _server.Whisper(Player.Role.UserId, Answer(neighbour, talk.TalkContent)));
-        }
-        else if (request.ChannelType == Private)
-        {
-            _server.Whisper(request.ToUserId, talk);
-        }
-    }
-
-    private static uint LanguageOf(string text) => LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
-
-    private TALK_BEAN Answer(PlayerState neighbour, string text) => Describe(neighbour, Chatter.Known.AnswerTo(text).In(LanguageOf(text)), Clock.Seconds);
-
-    /// <summary>Now and then a neighbour says something by himself, and perhaps another one answers.</summary>
-    private void Remark()
-    {
-        Later(_secondsBetweenRemarks + Random.Shared.Next(_secondsBetweenRemarks), Remark);
-        if (!_server.IsLively)
-        {
-            return;
-        }
-        if (Random.Shared.Next(4) == 0)
-        {
-            Announce(Chatter.Pick(Chatter.Known.News));
-            return;
-        }
-        var remark = Chatter.Pick(Chatter.Known.Remarks);
-        var speakers = _server.Neighbours.All.OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
-        Say(speakers[0], remark);
-        if (remark.Answer is { } answer)
-        {
-            Later(_secondsToType * 2, () => Say(speakers[1], answer));
+            case _world:
+                _server.Chat.Say(ChatRoom.World, talk);
+                LetAnswer(_server.Neighbours.All, talk.TalkContent, answer => _server.Chat.Say(ChatRoom.World, answer));
+                break;
+            case _guild when Guild is { } guild:
+                TellGuild(guild, talk);
+                LetAnswer(NeighboursIn(guild), talk.TalkContent, answer => TellGuild(guild, answer));
+                break;
+            case Private when _server.Neighbours.Find(request.ToUserId) is { } neighbour:
+                LetAnswer([neighbour], talk.TalkContent, answer => _server.Whisper(User, answer));
+                break;
+            case Private:
+                _server.Whisper(request.ToUserId, talk);
+                break;
         }
     }
 
-    private void Say(PlayerState neighbour, Phrase phrase) => _server.Chat.Say(Describe(neighbour, WordsOf(neighbour, phrase), 0));
-
-    /// <summary>Who is used to English speaks the player's language.</summary>
-    private string WordsOf(PlayerState neighbour, Phrase phrase) =>
-        phrase.In(neighbour.Role.Language == Phrase.English ? Player.Role.Language : neighbour.Role.Language);
-
-    private void Announce(Phrase phrase) => Send(new MSG_PUSH_TALK
+    /// <summary>Whoever speaks has his words already.</summary>
+    private void TellGuild(Guild guild, TALK_BEAN talk)
     {
-        ChannelType = _system,
-        TalkData = new TALK_BEAN { FigureID = _bullhorn, TalkContent = string.Format(phrase.In(Player.Role.Language), Player.Role.Name), SendTime = Clock.Seconds },
-    });
+        _server.Chat.Say(ChatRoom.Of(guild), talk);
+        foreach (var member in guild.Ranks.Keys.Where(member => member != talk.UserId))
+        {
+            _server.Tell(member, new MSG_PUSH_TALK { ChannelType = _guild, TalkData = talk });
+        }
+    }
 }

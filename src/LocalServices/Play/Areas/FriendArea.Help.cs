@@ -72,7 +72,7 @@ internal sealed partial class FriendArea
                     State.HelpsReceived++;
                     if (friend == helpers[0])
                     {
-                        _server.Whisper(Player.Role.UserId, ChatArea.Describe(friend, Chatter.Known.Help.In(Player.Role.Language), Clock.Seconds));
+                        _server.Whisper(Player.Role.UserId, _server.Chat.Describe(friend, Chatter.Known.Help.In(Player.Role.Language)));
                     }
                 }
             });

@@ -1,0 +1,70 @@
+using ChatMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The neighbours answer whoever speaks to them, and now and then one of them has something to say himself.</summary>
+internal sealed partial class ChatArea
+{
+    private const string _bullhorn = "H99999s";
+    private const int _secondsToType = 6;
+    private const int _secondsToSettle = 40;
+    private const int _secondsBetweenRemarks = 150;
+
+    private bool _isGreeted;
+
+    private static uint LanguageOf(string text) => LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
+
+    private IEnumerable<PlayerState> NeighboursIn(Guild guild) => guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>();
+
+    /// <summary>One of those who speak the language answers, if there is one, else any of them.</summary>
+    private void LetAnswer(IEnumerable<PlayerState> listeners, string text, Action<TALK_BEAN> say)
+    {
+        var language = LanguageOf(text);
+        var speaker = listeners.OrderBy(listener => listener.Role.Language == language ? 0 : 1).ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
+        if (speaker != null)
+        {
+            Later(_secondsToType, () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(text).In(language))));
+        }
+    }
+
+    /// <summary>After what was said before.</summary>
+    private void Greet()
+    {
+        if (!_isGreeted)
+        {
+            _isGreeted = true;
+            Later(1, () => Announce(Chatter.Known.Greeting));
+        }
+    }
+
+    private void Remark()
+    {
+        Later(_secondsBetweenRemarks + Random.Shared.Next(_secondsBetweenRemarks), Remark);
+        if (!_server.IsLively)
+        {
+            return;
+        }
+        if (Random.Shared.Next(4) == 0)
+        {
+            Announce(Chatter.Pick(Chatter.Known.News));
+            return;
+        }
+        var remark = Chatter.Pick(Chatter.Known.Remarks);
+        var speakers = _server.Neighbours.All.OrderBy(static _ => Random.Shared.Next()).Take(2).ToList();
+        Say(speakers[0], remark);
+        if (remark.Answer is { } answer)
+        {
+            Later(_secondsToType * 2, () => Say(speakers[1], answer));
+        }
+    }
+
+    /// <summary>Who is used to English speaks the player's language.</summary>
+    private void Say(PlayerState neighbour, Phrase phrase) =>
+        _server.Chat.Say(ChatRoom.World, _server.Chat.Describe(neighbour, phrase.In(neighbour.Role.Language == Phrase.English ? Player.Role.Language : neighbour.Role.Language)));
+
+    private void Announce(Phrase phrase) => Send(new MSG_PUSH_TALK
+    {
+        ChannelType = _system,
+        TalkData = new TALK_BEAN { FigureID = _bullhorn, TalkContent = string.Format(phrase.In(Player.Role.Language), Player.Role.Name), SendTime = Clock.Seconds },
+    });
+}
