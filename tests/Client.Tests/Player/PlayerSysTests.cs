@@ -126,7 +126,7 @@ public sealed class PlayerSysTests : IDisposable
         Player.RequestPowerRank();
         _game.Until(() => _heard.Any(message => message.Contains("PowerRank")));
         Assert.Equal(2, _heard.Count);
-        Assert.Contains("\"powerRank\": 6", _heard[1]);
+        Assert.Contains("\"powerRank\": 9", _heard[1]);
         Assert.Equal(1, Player.GetPlayerData().playerAdData![0].DayUseCount);
     }
 

@@ -28,14 +28,18 @@ public sealed class RankingTests : IDisposable
     [Fact]
     public void The_rankings_lead_to_the_bases_of_other_players_and_back_home()
     {
-        Assert.Equal("Your rank: 6", _game.TextOf("Text_MySelf"));
-        _game.Press("Item2");
+        Assert.Equal("Your rank: 9", _game.TextOf("Text_MySelf"));
+        _game.Drag("Item3", new Vector2(0, 300));
+        _game.Pass(1);
+        _game.Press("Item5");
         _game.Pass(0.5);
         Assert.False(_game.IsShown(_card)); // that is the player himself
 
+        _game.Drag("Item4", new Vector2(0, -300));
+        _game.Pass(1);
         _game.Press("Item0");
         _game.Until(() => _game.IsShown("Btn_Home"));
-        Assert.Equal("Isolde", _game.TextOf("Text_PlayerName"));
+        Assert.Equal("Oskar", _game.TextOf("Text_PlayerName"));
         _game.Press("Btn_Home");
         _game.Until(() => SceneController.CurView == E_ViewStatus.VISITOR && _game.IsShown(_visit));
 
@@ -47,8 +51,8 @@ public sealed class RankingTests : IDisposable
     public void Players_of_one_language_have_a_ranking_of_their_own()
     {
         _game.Press("Button_Local");
-        _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 5");
-        Assert.False(_game.IsShown("Item2"));
+        _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 7");
+        Assert.False(_game.IsShown("Item5"));
 
         SendList(new RANK_ROLE_INFO { UserId = 7, Name = "Only" });
         _game.Until(() => !_game.IsShown("GO_Top2"));
