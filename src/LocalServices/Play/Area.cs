@@ -20,6 +20,8 @@ internal abstract class Area(Session session)
 
     protected Deliveries Deliveries => session.Deliveries;
 
+    protected PassArea Passes => session.Passes;
+
     protected HomeBase Home => session.Home;
 
     protected DesignTables Tables => session.Tables;

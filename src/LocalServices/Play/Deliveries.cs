@@ -10,6 +10,8 @@ internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
 
+    private int ActivityPass => session.Tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId;
+
     private ActivityInfo Activities => session.Tables.Get<ActivityInfo>();
 
     private long Now => session.Clock.Seconds;
@@ -19,6 +21,7 @@ internal sealed class Deliveries(Session session)
         var mall = tables.Get<MallInfoList>();
         return mall._Mall_ProductInfoList.Values.Any(offer => offer.pc_id == product)
             || mall._Mall_DailyCycleCardInfoList.Values.Any(offer => offer.pc_id == product)
+            || mall._Mall_BattlePassInfoList.Values.Any(offer => offer.pc_id == product)
             || mall._Mall_GiftDailyInfoList.Values.Any(offer => offer.pc_id == product)
             || mall._Mall_TrigerGiftBagInfoList.Values.Any(offer => offer.pc_id == product);
     }
@@ -73,6 +76,10 @@ internal sealed class Deliveries(Session session)
         foreach (var (id, _) in mall._Mall_DailyCycleCardInfoList.Where(offer => offer.Value.pc_id == product))
         {
             GiveCard(id);
+        }
+        if (mall._Mall_BattlePassInfoList.GetValueOrDefault(ActivityPass)?.pc_id == product)
+        {
+            session.Passes.OpenPremium();
         }
         foreach (var (id, set) in mall._Mall_GiftDailyInfoList.Where(offer => offer.Value.pc_id == product))
         {

@@ -27,6 +27,7 @@ internal sealed class Session
         Roster = new Roster(this);
         Offers = new Offers(this);
         Deliveries = new Deliveries(this);
+        Passes = new PassArea(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -53,6 +54,8 @@ internal sealed class Session
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
+            new GoodsArea(this),
+            Passes,
             new GuildArea(this, server),
             new MailArea(this),
             new FriendArea(this, server, _construction),
@@ -78,6 +81,8 @@ internal sealed class Session
     public Offers Offers { get; }
 
     public Deliveries Deliveries { get; }
+
+    public PassArea Passes { get; }
 
     public HomeBase Home { get; }
 

@@ -1,7 +1,13 @@
+using ShopMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Item;
+using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
+using Vantor.Sys.Shop;
+using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 using Vantor.UI.Mgr;
 
@@ -13,6 +19,7 @@ public sealed class MallTests
     private const int _gems = -2;
     private const int _gold = -1;
     private const int _experience = -10;
+    private const int _friendship = -13;
 
     private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
@@ -125,10 +132,94 @@ public sealed class MallTests
         game.Until(() => !game.IsShown("Btn_TrigerGift(Clone)"));
     }
 
+    [Fact]
+    public void Shops_sell_what_is_there_and_change_their_goods()
+    {
+        using var game = Settled();
+        game.Server!.Game.Give(User, _friendship, 20);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.友情商店, null);
+        game.Until(() => game.IsShown("Text_WeeklyRefreshTime"));
+        game.Press("Btn_Type4");
+        game.Until(() => game.IsShown("Text_MonthlyRefreshTime"));
+        var hourglasses = ItemSys.GetInstance().GetItemCount(5101);
+        game.Press("Daily1"); // hourglasses, a few every day
+        game.Until(() => game.IsShown("Button_Max"));
+        game.Press("Button_Max");
+        game.Press("Button_Purchase");
+        game.Until(() => ItemSys.GetInstance().GetItemCount(5101) == hourglasses + 3);
+        game.Until(() => !game.IsShown("Text_Free"));
+
+        // The price, and how many there are, are the server's.
+        var answers = new List<int>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Shop_Buy, (_, result, _) =>
+        {
+            answers.Add(result);
+            return true;
+        });
+        var shop = ShopSys.GetInstance();
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 1, 1);
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 2, uint.MaxValue);
+        shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, 1, 1);
+        shop.RequestBuyItem(SHOP_TYPE.StArena, MENU_TYPE.MtDaily, 1, 1);
+        shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, 1, 1); // all or none
+        game.Until(() => answers.Count == 5);
+        Assert.Equal([(int)ShopRetCode.Msg_Error_Shop_Sell_Out, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count, (int)ShopRetCode.Msg_Error_Shop_Not_Enough_Res, (int)ShopRetCode.Msg_Error_Shop_Invalid_Type, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count], answers);
+
+        game.Press(Key.Escape);
+        game.Clock.Pass(86_400);
+        game.Press("Btn_Type5");
+        game.Pass(1);
+        game.Press("Btn_Type4");
+        game.Until(() => game.IsShown("Text_Free"));
+    }
+
+    [Fact]
+    public void The_pass_rewards_activity_and_forgets_nothing()
+    {
+        using var game = Settled();
+        game.Clock.Pass(5 * 86_400);
+        game.Until(() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.活跃度犒赏令));
+        game.Press("Button_Mall");
+        game.Pass(1);
+        game.Press("Button_Tab7");
+        game.Until(() => game.IsShown("Btn_Collect"));
+        var gold = PlayerSys.GetInstance().GetPlayerResource().Gold;
+        game.Press("Btn_Collect");
+        game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Gold == gold + 500); // the first step needs no points
+        game.Until(() => game.IsShown("RewardTip(Clone)"));
+        Assert.False(game.IsShown("Btn_Collect"));
+        game.Press(Key.Escape);
+        game.Pass(1);
+
+        var before = Gems;
+        game.Press("Btn_Premium");
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.Press("Btn_Ok");
+        game.Until(() => BattlePassSys.GetInstance().isPayed);
+        BattlePassSys.GetInstance().RequestBattlePassGetReward(1, BattlePassSys.Premium); // not reached
+        game.Pass(1);
+        Assert.Equal(before, Gems);
+
+        var letters = MailSys.GetInstance().GetAttachmentNum();
+        game.Clock.Pass(30 * 86_400);
+        BattlePassSys.GetInstance().RequestBattlePassInfo();
+        game.Until(() => !BattlePassSys.GetInstance().isPayed);
+        game.Until(() => MailSys.GetInstance().GetAttachmentNum() == letters + 1); // the premium reward of the first step
+    }
+
+    private static TestGame Settled()
+    {
+        var game = AtLevel(14);
+        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
+        UIMgr.instance.CloseAll(false);
+        game.Pass(1);
+        return game;
+    }
+
     private static TestGame AtLevel(int level)
     {
         var game = TestGame.Playing();
-        game.Server!.Game.Give(User, _experience, level == 4 ? 310 : 7200);
+        game.Server!.Game.Give(User, _experience, level switch { 4 => 310, 14 => 5930, _ => 7100 });
         game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level == level);
         return game;
     }

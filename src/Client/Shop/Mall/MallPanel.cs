@@ -10,6 +10,7 @@ using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 using Vantor.UI.Main;
+using Vantor.UI.Shop;
 
 namespace Vantor.UI.Mall;
 
@@ -21,6 +22,7 @@ public sealed class MallPanel : UIBase_Panel
     public const int Resources = 2;
     public const int Shops = 3;
     public const int Cards = 4;
+    public const int Passes = 6;
     public const int StarterGifts = 7;
 
     private const int _tabs = 8;
@@ -29,6 +31,9 @@ public sealed class MallPanel : UIBase_Panel
     private TabCtrl tabCtrl = null!;
 
     private MallPage? _page;
+
+    /// <summary>The shop to show first.</summary>
+    private int shopSubTabId = MallPanel_Shop.Friends;
 
     /// <summary>The balances on top: each page says which ones it needs.</summary>
     public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
@@ -60,6 +65,7 @@ public sealed class MallPanel : UIBase_Panel
     /// <param name="SubTabId">Of the shops: which one.</param>
     public void SelectMallTab(int tabId, int SubTabId)
     {
+        shopSubTabId = SubTabId == MallPanel_Shop.Guild ? MallPanel_Shop.Guild : MallPanel_Shop.Friends;
         tabCtrl.SetSelectedTab(tabId);
     }
 
@@ -68,6 +74,7 @@ public sealed class MallPanel : UIBase_Panel
     {
         Flag(Gifts, MallSys.GetInstance().HasFreeGift());
         Flag(Cards, DailyCycleCardSys.GetInstance().HasSomething());
+        Flag(Passes, BattlePassSys.GetInstance().showRedPoint1);
     }
 
     public override void OnClosed()
@@ -80,6 +87,8 @@ public sealed class MallPanel : UIBase_Panel
     private static bool HasOffers(int tab) => tab switch
     {
         Gifts or Resources or Cards => true,
+        Shops => MallPanel_Shop.HasShops(),
+        Passes => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.活跃度犒赏令),
         StarterGifts => MallSys.GetInstance().GetStarterGifts().Count > 0,
         Gems => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买),
         _ => false,
@@ -107,10 +116,13 @@ public sealed class MallPanel : UIBase_Panel
             Gifts => Open<GemGiftContent>(skins.DailyGift.Prefab.Mall_DailyGift_prefab),
             Gems => Open<MallPanel_Token>(skins.Token.Prefab.Mall_Token_prefab),
             Resources => Open<MallPanel_Res>(skins.BuyRes.Prefab.Mall_ResTransform_prefab),
+            Shops => Open<MallPanel_Shop>(skins.FuncShop.Prefab.Mall_FuncShop_prefab),
+            Passes => Open<BattlePassContent>(skins.BattlePass.Prefab.BattlePassContent_prefab),
             Cards => Open<MallPanel_Cards>(skins.WeekMonthCard.Prefab.Mall_DailyCycleCard_prefab),
             StarterGifts => Open<MallPanel_NoviceGift>(skins.NoviceGift.Prefab.Mall_NoviceGift_prefab),
             _ => null,
         };
+        (page as MallPanel_Shop)?.Select(shopSubTabId);
         return page != null;
 
         MallPage? Open<T>(AssetInfo skin) where T : MallPage, new()

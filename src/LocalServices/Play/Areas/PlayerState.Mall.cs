@@ -1,9 +1,17 @@
+using AccountMsg;
+using ShopMsg;
+
 namespace Vantor.LocalServices;
 
 public sealed partial class PlayerState
 {
     /// <summary>All that the store has sold to the player.</summary>
     public List<StoreOrder> Orders { get; set; } = [];
+
+    /// <summary>The goods on offer, by shop.</summary>
+    public Dictionary<int, SHOP_INFO> Shops { get; set; } = [];
+
+    public ST_REWARD_TOKEN Pass { get; set; } = new();
 
     /// <summary>By triggered gift: when it was last offered.</summary>
     public Dictionary<int, long> Offered { get; set; } = [];

@@ -10,6 +10,9 @@ internal sealed class QuestArea : Area
     private const int _sevenDays = 8;
     private const int _secondsADay = 86_400;
 
+    /// <summary>For the pass, with each quest.</summary>
+    private const int _passPoints = 20;
+
     /// <summary>Stands for the core, whatever it looks like.</summary>
     private const int _core = 1;
 
@@ -155,6 +158,7 @@ internal sealed class QuestArea : Area
         }
         var info = Quests[quest.Id];
         Purse.Gain(info.Reward);
+        answer.RewardTokenPoint = Passes.Gain(_passPoints);
         answer.ItemData.Add(info.Reward.Where(part => part.ItemId > 0).Select(part => new ItemMsg.ITEM_INFO { ItemId = (uint)part.ItemId, Count = (uint)part.Num }));
         answer.ResourceData.Add(info.Reward.Where(part => part.ItemId < 0).Select(part => new ItemMsg.RESOURCE_INFO { ResourceType = -part.ItemId, Count = part.Num }));
         quest.Step = 0;

@@ -1,0 +1,17 @@
+using ShopMsg;
+
+namespace Vantor.UI.Shop;
+
+/// <summary>One of a shop's goods.</summary>
+/// <param name="SoltId">Its number for the server.</param>
+public sealed record Local_ShopItem(SHOP_TYPE Shop, MENU_TYPE Menu, uint SoltId, SHOP_ITEM Good, bool IsByUnits)
+{
+    public int ItemId => (int)Good.Item.ItemId;
+
+    public long Price => Good.Cost.Count;
+
+    public uint Left => Good.Item.Count - Math.Min(Good.SellCount, Good.Item.Count);
+
+    /// <summary>A shop that doesn't sell by units sells all that is left at once.</summary>
+    public uint Lot => IsByUnits ? 1 : Left;
+}

@@ -1,0 +1,177 @@
+using Google.Protobuf.Collections;
+using ShopMsg;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.Sys.Shop;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+using Vantor.UI.Mall;
+
+namespace Vantor.UI.Shop;
+
+/// <summary>The shops, a tab each. The goods of one stand on up to three shelves, which change every day, week and month.</summary>
+public sealed class MallPanel_Shop : MallPage
+{
+    public const int Guild = 2;
+    public const int Friends = 4;
+
+    /// <summary>In the order of the tabs.</summary>
+    private static readonly (SHOP_TYPE Type, FunctionOpenType Feature)[] _shops =
+    [
+        (SHOP_TYPE.StMysterious, FunctionOpenType.主城商店),
+        (SHOP_TYPE.StArena, FunctionOpenType.荣耀商店),
+        (SHOP_TYPE.StGuild, FunctionOpenType.联盟),
+        (SHOP_TYPE.StDiamond, FunctionOpenType.钻石商店),
+        (SHOP_TYPE.StFsPoint, FunctionOpenType.友情商店),
+    ];
+
+    /// <summary>With the text above the goods, which for gems is another one.</summary>
+    private static readonly (MENU_TYPE Menu, string Name, int Text, int GemText)[] _shelves =
+    [
+        (MENU_TYPE.MtDaily, "Daily", 405013, 405259),
+        (MENU_TYPE.MtWeekly, "Weekly", 405014, 405260),
+        (MENU_TYPE.MtMonth, "Monthly", 93513, 405261),
+    ];
+
+    private readonly List<TimeTextCtrl> _times = [];
+    private TabCtrl funcTabCtrl = null!;
+    private SHOP_TYPE curShopType;
+    private SHOP_INFO? _stock;
+
+    /// <summary>A shop is there for this player.</summary>
+    public static bool IsOpen(int shop) =>
+        PlayerSys.GetInstance().CheckFunctionOpened(_shops[shop].Feature) && (_shops[shop].Type != SHOP_TYPE.StGuild || GuildSys.GetInstance().hasGuild);
+
+    public static bool HasShops() => Enumerable.Range(0, _shops.Length).Any(IsOpen);
+
+    public override void Init()
+    {
+        funcTabCtrl = Controls.Get("GO_FuncTop").AddComponent<TabCtrl>();
+        funcTabCtrl.InitTab("Btn_Type");
+        funcTabCtrl.ItemClickEvent += OnFuncTabClickEvent;
+        foreach (var (menu, name, _, _) in _shelves)
+        {
+            var time = Controls.Get($"Text_{name}RefreshTime").AddComponent<TimeTextCtrl>();
+            time.TimeOverEvent += () => ShopSys.GetInstance().RequestRefreshShop(curShopType, menu, REFRESH_TYPE.RtAuto);
+            _times.Add(time);
+        }
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
+    }
+
+    /// <summary>Shows this shop, or the first one that is open.</summary>
+    public void Select(int shop) => funcTabCtrl.SetSelectedTab(IsOpen(shop) ? shop : Enumerable.Range(0, _shops.Length).FirstOrDefault(IsOpen));
+
+    protected override void Refresh(bool stay)
+    {
+        for (var shop = 0; shop < _shops.Length; shop++)
+        {
+            funcTabCtrl.GetTabObj(shop)!.SetActive(IsOpen(shop));
+        }
+    }
+
+    private bool OnFuncTabClickEvent(SceneObject tab, int shop)
+    {
+        if (!IsOpen(shop))
+        {
+            return false;
+        }
+        (curShopType, _stock) = (_shops[shop].Type, null);
+        ShowGoods();
+        ShowBalances();
+        ShopSys.GetInstance().RequestLoadShop(curShopType);
+        return true;
+    }
+
+    private void ShowBalances()
+    {
+        var own = curShopType switch
+        {
+            SHOP_TYPE.StGuild => ResourceType.RT_GuildContribution,
+            SHOP_TYPE.StArena => ResourceType.RT_Arena,
+            SHOP_TYPE.StFsPoint => ResourceType.RT_FriendshipPoint,
+            _ => ResourceType.RT_None,
+        };
+        Mall.playerResourcesPanel.HideGuildShopRes();
+        if (own != ResourceType.RT_None)
+        {
+            Mall.playerResourcesPanel.ShowGuildShopRes();
+            Mall.playerResourcesPanel.ShowCustomResource(own, ResourceType.RT_None, false);
+        }
+    }
+
+    private void ShowGoods()
+    {
+        for (var i = 0; i < _shelves.Length; i++)
+        {
+            var (menu, name, text, gemText) = _shelves[i];
+            var (items, expires) = Shelf(menu);
+            Controls.Get($"GO_{name}").SetActive(items != null);
+            if (items == null)
+            {
+                continue;
+            }
+            var style = Text(curShopType == SHOP_TYPE.StDiamond ? gemText : text);
+            _times[i].ShowTime(Math.Max(0, (long)expires - (long)SysMgr.GetInstance().ServerTime_Second), styleTxt: style.Contains("{0}", StringComparison.Ordinal) ? style : style + "{0}", aType: TimeTextType.TwoTime);
+            Fill(Controls.Get($"GO_{name}Parent").Transform, menu, name, items);
+        }
+    }
+
+    private (MapField<uint, SHOP_ITEM>? Items, ulong Expires) Shelf(MENU_TYPE menu) => menu switch
+    {
+        MENU_TYPE.MtDaily when _stock is { DailyAvailable: true, DailyShop: { } shelf } => (shelf.ShopItem, shelf.ExpireAt),
+        MENU_TYPE.MtWeekly when _stock is { WeeklyAvailable: true, WeeklyShop: { } shelf } => (shelf.ShopItem, shelf.ExpireAt),
+        MENU_TYPE.MtMonth when _stock is { MonthAvailable: true, MonthShop: { } shelf } => (shelf.ShopItem, shelf.ExpireAt),
+        _ => (null, 0),
+    };
+
+    /// <param name="name">The cells are called Daily1, Daily2, ...</param>
+    private void Fill(Transform parent, MENU_TYPE menu, string name, MapField<uint, SHOP_ITEM> items)
+    {
+        var goods = items.OrderBy(static item => item.Value.ListId).Select(item => new Local_ShopItem(curShopType, menu, item.Key, item.Value, _stock!.BuyFlag == 1)).ToList();
+        for (var i = parent.ChildCount; i < goods.Count; i++)
+        {
+            SceneObject.Instantiate(Cell(ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopPanel_Item_prefab), parent).Name = $"{name}{i + 1}";
+        }
+        for (var i = 0; i < parent.ChildCount; i++)
+        {
+            var cell = parent.Child(i).Owner;
+            cell.SetActive(i < goods.Count);
+            if (i < goods.Count)
+            {
+                cell.GetOrAddComponent<ShopPanel_Item>().InitItem(goods[i], () => ShopSys.GetInstance().RequestLoadShop(curShopType));
+            }
+        }
+    }
+
+    /// <summary>An answer for the shop that was left meanwhile is late.</summary>
+    private bool On_SMT_Shop_Load(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result == 0 && aData is MSG_RESP_SHOP_LOAD { ShopInfo: { } stock } reply && reply.Type == curShopType)
+        {
+            _stock = stock;
+            ShowGoods();
+        }
+        return true;
+    }
+
+    private bool On_SMT_Shop_Refresh(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result == 0 && aData is MSG_RESP_SHOP_LOAD reply && reply.Type == curShopType)
+        {
+            ShopSys.GetInstance().RequestLoadShop(curShopType);
+        }
+        return true;
+    }
+
+    private bool On_SMT_PlayerResourceUpdate(SysMessageTypes kind, int Result, object? aData)
+    {
+        ShowGoods(); // what the player can pay has changed
+        return true;
+    }
+}

@@ -1,0 +1,127 @@
+using System.Globalization;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+using Vantor.Sys.Shop;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Shop;
+
+/// <summary>Buys one of a shop's goods: as many as the player likes, or all that is left.</summary>
+public sealed class ShopItemTip : UIBase_Input
+{
+    private const int _claim = 20;
+    private const int _most = 100004;
+    private const int _fewest = 100005;
+    private const int _refused = 405213;
+    private const int _thanks = 405016;
+    private const int _inStock = 405246;
+
+    private InputField _count = null!;
+    private Local_ShopItem _good = null!;
+    private uint showCount;
+
+    /// <summary>What the shop shows is old now.</summary>
+    private Action _bought = null!;
+
+    private uint Count => _good.IsByUnits && uint.TryParse(_count.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? Math.Clamp(count, 1, _good.Left) : _good.Lot;
+
+    private uint Balance => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)_good.Good.Cost.ResourceType];
+
+    private bool CanPay => Balance >= _good.Price * Count;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Shop.Prefab.ShopItemTip_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        _count = Controls.Get<InputField>("InputField");
+        _count.Changed.Add(_ => ShowPrice());
+        Controls.OnClick("Button_Add", () => Step(1, _most));
+        Controls.OnClick("Button_Reduce", () => Step(-1, _fewest));
+        Controls.OnClick("Button_Max", ChooseMost);
+        Controls.OnClick("Button_Purchase", Buy);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
+    }
+
+    public void ShowItemTip(Local_ShopItem good, Action bought)
+    {
+        (_good, _bought) = (good, bought);
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(good.ItemId, out var name, out var description);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Desc").Text = description;
+        Controls.Get<Label>("Text_OwnCount").Text = Text(_inStock) + good.Left;
+        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
+        Controls.Get("Image_Res").SetActive(good.Price > 0);
+        Controls.Get("GO_BuyFlag").SetActive(good.IsByUnits);
+        _count.Text = "1";
+        ShowPrice();
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void ShowPrice()
+    {
+        var price = Controls.Get<Label>("Text_Cost");
+        if (_good.Price == 0)
+        {
+            (price.Text, price.Color) = (Text(_claim), Color.White);
+        }
+        else
+        {
+            ShopPanel_Item.ShowPrice(price, _good, Count);
+        }
+        Controls.Get<Image>("Button_Purchase").Material = CanPay ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+    }
+
+    /// <param name="limit">Told at the end of the way.</param>
+    private void Step(int way, int limit)
+    {
+        var count = Count + way;
+        if (count < 1 || count > _good.Left)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(limit);
+            return;
+        }
+        _count.Text = count.ToString(CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>As many as there are, and as the player can pay.</summary>
+    private void ChooseMost()
+    {
+        var most = _good.Price == 0 ? _good.Left : Math.Min(_good.Left, Balance / _good.Price);
+        _count.Text = Math.Max(most, 1).ToString(CultureInfo.InvariantCulture);
+    }
+
+    private void Buy()
+    {
+        if (!CanPay)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_refused);
+            return;
+        }
+        showCount = Count;
+        ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, showCount);
+    }
+
+    private bool On_SMT_Shop_Buy(SysMessageTypes kind, int Result, object? aData)
+    {
+        Close();
+        if (Result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_refused);
+            return true;
+        }
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = _good.ItemId, Num = (int)showCount }], Text(_thanks), "");
+        _bought();
+        return true;
+    }
+}

@@ -1,0 +1,114 @@
+using Google.Protobuf.Collections;
+using ShopMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The shops, whose goods change every day, week and month.</summary>
+internal sealed class GoodsArea : Area
+{
+    private const long _secondsADay = 86_400;
+    private const int _daysAWeek = 7;
+
+    private static readonly Goods[] _shops = PlayerStore.Read<Goods[]>("shops.json");
+
+    public GoodsArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_SHOP_CATEGORIES_LOAD>(_ => Send(new MSG_RESP_SHOP_CATEGORIES_LOAD { Categories = { _shops.Where(IsOpen).Select(static shop => new SHOP_CATEGORIES { Type = shop.Shop, Menu = { MENU_TYPE.MtDaily } }) } }));
+        On<MSG_REQUEST_SHOP_LOAD>(request => Send(Load(request)));
+        On<MSG_REQUEST_SHOP_REFRESH>(request => Send(new MSG_RESP_SHOP_REFRESH { Type = request.Type, Menu = request.Menu, RefreshType = request.RefreshType, RetCode = (int)Refresh(request.RefreshType) }));
+        On<MSG_REQUEST_SHOP_ITEM_BUY>(request => Send(new MSG_RESP_SHOP_ITEM_BUY { RetCode = (int)Buy(request), Type = request.Type, Menu = request.Menu, SlotId = request.SlotId, Count = request.Count }));
+    }
+
+    private bool IsOpen(Goods shop) =>
+        Features.IsOpen(Tables, Player, (FunctionOpenType)shop.Feature) && (shop.Shop != SHOP_TYPE.StGuild || Player.Guild.GuildId != 0);
+
+    private Goods? Find(SHOP_TYPE type) => Array.Find(_shops, shop => shop.Shop == type && IsOpen(shop));
+
+    /// <summary>All shelves come at once.</summary>
+    private MSG_RESP_SHOP_LOAD Load(MSG_REQUEST_SHOP_LOAD request) => Find(request.Type) is { } shop
+        ? new() { Type = request.Type, Menu = request.Menu, ShopInfo = Stock(shop) }
+        : new() { Type = request.Type, Menu = request.Menu, RetCode = (int)ShopRetCode.Msg_Error_Shop_Invalid_Type };
+
+    /// <summary>New goods come by themselves when their time has come.</summary>
+    private static ShopRetCode Refresh(REFRESH_TYPE type) => type switch
+    {
+        REFRESH_TYPE.RtAuto => ShopRetCode.Msg_Error_Shop_None,
+        REFRESH_TYPE.RtFree => ShopRetCode.Msg_Error_Shop_Free_Use_Up,
+        REFRESH_TYPE.RtPay => ShopRetCode.Msg_Error_Shop_Pay_Use_Up,
+        _ => ShopRetCode.Msg_Error_Shop_Invalid_Refresh_Type,
+    };
+
+    private SHOP_INFO Stock(Goods shop)
+    {
+        if (!Player.Shops.TryGetValue((int)shop.Shop, out var stock))
+        {
+            Player.Shops[(int)shop.Shop] = stock = new SHOP_INFO { Type = shop.Shop, DailyShop = new(), WeeklyShop = new(), MonthShop = new() };
+        }
+        stock.BuyFlag = shop.ByUnits ? 1u : 0;
+        (stock.DailyAvailable, stock.WeeklyAvailable, stock.MonthAvailable) = (shop.Daily != null, shop.Weekly != null, shop.Monthly != null);
+        var today = Clock.Seconds / _secondsADay;
+        var date = DateTime.UnixEpoch.AddDays(today);
+        var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // from Monday on
+        stock.DailyShop.ExpireAt = Fill(shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
+        stock.WeeklyShop.ExpireAt = Fill(shop.Weekly, stock.WeeklyShop.ShopItem, stock.WeeklyShop.ExpireAt, today + _daysAWeek - weekday);
+        stock.MonthShop.ExpireAt = Fill(shop.Monthly, stock.MonthShop.ShopItem, stock.MonthShop.ExpireAt, today + DateTime.DaysInMonth(date.Year, date.Month) + 1 - date.Day);
+        stock.DailyShop.Number = stock.DailyShop.MaxNumber = stock.DailyShop.ShopItem.Count;
+        stock.WeeklyShop.Number = stock.WeeklyShop.MaxNumber = stock.WeeklyShop.ShopItem.Count;
+        stock.MonthShop.Number = stock.MonthShop.MaxNumber = stock.MonthShop.ShopItem.Count;
+        return stock;
+    }
+
+    /// <param name="next">The day on which the goods after these come.</param>
+    private ulong Fill(Goods.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
+    {
+        if (shelf == null || expires > (ulong)Clock.Seconds)
+        {
+            return expires;
+        }
+        items.Clear();
+        foreach (var item in shelf.Choose())
+        {
+            items[item.ListId] = item;
+        }
+        return (ulong)(next * _secondsADay);
+    }
+
+    private ShopRetCode Buy(MSG_REQUEST_SHOP_ITEM_BUY request)
+    {
+        if (Find(request.Type) is not { } shop)
+        {
+            return ShopRetCode.Msg_Error_Shop_Invalid_Type;
+        }
+        var stock = Stock(shop);
+        var shelf = request.Menu switch
+        {
+            MENU_TYPE.MtDaily => stock.DailyShop.ShopItem,
+            MENU_TYPE.MtWeekly => stock.WeeklyShop.ShopItem,
+            MENU_TYPE.MtMonth => stock.MonthShop.ShopItem,
+            _ => null,
+        };
+        if (shelf == null || !shelf.TryGetValue(request.SlotId, out var good))
+        {
+            return shelf == null ? ShopRetCode.Msg_Error_Shop_Invalid_Menu : ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id;
+        }
+        var left = good.Item.Count - good.SellCount;
+        if (left == 0)
+        {
+            return ShopRetCode.Msg_Error_Shop_Sell_Out;
+        }
+        if (request.Count == 0 || request.Count > left || (!shop.ByUnits && request.Count != left))
+        {
+            return ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = -good.Cost.ResourceType, Num = (int)(good.Cost.Count * request.Count) }))
+        {
+            return ShopRetCode.Msg_Error_Shop_Not_Enough_Res;
+        }
+        good.SellCount += request.Count;
+        Purse.Gain(new QuestReward { ItemId = (int)good.Item.ItemId, Num = (int)request.Count });
+        return ShopRetCode.Msg_Error_Shop_None;
+    }
+}

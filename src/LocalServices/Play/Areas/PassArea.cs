@@ -1,0 +1,126 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The pass for activity. Its seasons are the same for everyone; what a player has left in one comes to him by mail.</summary>
+internal sealed class PassArea : Area
+{
+    public const int Activity = 101;
+
+    private const long _secondsADay = 86_400;
+    private const int _free = 1;
+    private const int _premium = 2;
+    private const int _left = 686022;
+    private const int _leftText = 686023;
+    private const ulong _isOpen = 1UL << 63;
+
+    public PassArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_GET_REWARD_TOKEN>(_ => Send(new MSG_RESP_GET_REWARD_TOKEN { Info = Season() }));
+        On<MSG_REQUEST_REWARD_TOKEN_GET_REWARD>(request => Send(new MSG_RESP_REWARD_TOKEN_GET_REWARD { RetCode = (int)Claim(request.Idx, request.Opt), Info = Player.Pass, ReqData = request }));
+        On<MSG_REQUEST_REWARD_TOKEN_ONE_GET>(_ => Send(new MSG_RESP_REWARD_TOKEN_ONE_GET { RetCode = (int)ClaimAll(), Info = Player.Pass }));
+        On<MSG_REQUEST_REWARD_TOKEN_BUY_POINT>(request => Send(new MSG_RESP_REWARD_TOKEN_BUY_POINT { RetCode = (int)BuyPoints(request.Points), Info = Player.Pass }));
+    }
+
+    private BattlePassInfo Info => Tables.Get<BattlePassInfoList>()._List[Activity];
+
+    private bool IsRunning => Clock.Seconds <= Player.Pass.StartTm + Info.TimeValue1;
+
+    private bool HasPremium => (Player.Pass.PayRewardFlag & _isOpen) != 0;
+
+    /// <summary>To be called for whatever counts as activity.</summary>
+    /// <returns>The points that the player has got: none before he has the pass, and none between seasons.</returns>
+    public int Gain(int points)
+    {
+        var isOpen = Features.IsOpen(Tables, Player, FunctionOpenType.活跃度犒赏令) && Clock.Seconds >= Player.Registered + (Info.RegisterDay * _secondsADay);
+        Season();
+        if (!isOpen || !IsRunning)
+        {
+            return 0;
+        }
+        Player.Pass.CurValue += (ulong)points;
+        Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
+        return points;
+    }
+
+    public void OpenPremium()
+    {
+        Season().PayRewardFlag |= _isOpen;
+        Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
+    }
+
+    private ST_REWARD_TOKEN Season()
+    {
+        var length = Info.TimeValue1 + Info.TimeValue2;
+        var start = Clock.Seconds / length * length;
+        if (Player.Pass.StartTm != start)
+        {
+            var forgotten = Info.PointList.SelectMany(step => RewardsOf(step, OptionFor(step))).ToList();
+            if (forgotten.Count > 0)
+            {
+                Mails.Send(_left, _leftText, forgotten);
+            }
+            Player.Pass = new() { StartTm = start };
+        }
+        return Player.Pass;
+    }
+
+    /// <summary>What of a step the player can take.</summary>
+    private int OptionFor(BattlePassPointInfo step)
+    {
+        var (pass, bit) = (Player.Pass, 1UL << (step.PointId - 1));
+        return pass.StartTm == 0 || pass.CurValue < (ulong)step.Point ? 0
+            : ((pass.FreeRewardFlag & bit) == 0 ? _free : 0) | (HasPremium && (pass.PayRewardFlag & bit) == 0 ? _premium : 0);
+    }
+
+    private static IEnumerable<QuestReward> RewardsOf(BattlePassPointInfo step, int option) =>
+        step.Rewards.Where(reward => (option & (reward.Type == 0 ? _free : _premium)) != 0).Select(static reward => new QuestReward { ItemId = reward.Id, Num = reward.Num });
+
+    private Refusal Claim(int index, int option)
+    {
+        Season();
+        if (!IsRunning || index < 0 || index >= Info.PointList.Count || option == 0 || (OptionFor(Info.PointList[index]) & option) != option)
+        {
+            return Refusal.Unknown;
+        }
+        Take(Info.PointList[index], option);
+        return Refusal.None;
+    }
+
+    private Refusal ClaimAll()
+    {
+        Season();
+        var steps = Info.PointList.FindAll(step => IsRunning && OptionFor(step) != 0);
+        steps.ForEach(step => Take(step, OptionFor(step)));
+        return steps.Count > 0 ? Refusal.None : Refusal.Unknown;
+    }
+
+    private void Take(BattlePassPointInfo step, int option)
+    {
+        var bit = 1UL << (step.PointId - 1);
+        Player.Pass.FreeRewardFlag |= (option & _free) != 0 ? bit : 0;
+        Player.Pass.PayRewardFlag |= (option & _premium) != 0 ? bit : 0;
+        Purse.Gain([.. RewardsOf(step, option)]);
+    }
+
+    /// <summary>Only in the last days of a season, and only with the premium rewards.</summary>
+    private Refusal BuyPoints(int points)
+    {
+        Season();
+        var end = Player.Pass.StartTm + Info.TimeValue1;
+        if (!IsRunning || !HasPremium || points <= 0 || points > Info.PointList[^1].Point - (int)Player.Pass.CurValue || end - Clock.Seconds > Info.TimeValue3)
+        {
+            return Refusal.Unknown;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = (int)(Info.EXchange * points) }))
+        {
+            return Refusal.TooExpensive;
+        }
+        Player.Pass.CurValue += (ulong)points;
+        Player.Pass.BuyCnt++;
+        return Refusal.None;
+    }
+}

@@ -1,0 +1,51 @@
+using ItemMsg;
+using ShopMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What the shops sell, from shops.json.</summary>
+public sealed class Goods
+{
+    public SHOP_TYPE Shop { get; set; }
+
+    /// <summary>The number of the feature that opens the shop.</summary>
+    public int Feature { get; set; }
+
+    /// <summary>The buyer chooses how many; otherwise he buys all that is left.</summary>
+    public bool ByUnits { get; set; }
+
+    public Shelf? Daily { get; set; }
+
+    public Shelf? Weekly { get; set; }
+
+    public Shelf? Monthly { get; set; }
+
+    public sealed class Shelf
+    {
+        /// <summary>So many of the goods are on offer at a time.</summary>
+        public int Number { get; set; }
+
+        public Good[] Goods { get; set; } = [];
+
+        /// <summary>A new choice, in the order of the file.</summary>
+        public IEnumerable<SHOP_ITEM> Choose()
+        {
+            var chosen = Enumerable.Range(0, Goods.Length).OrderBy(static _ => Random.Shared.Next()).Take(Number).Order();
+            return chosen.Select((good, place) => Goods[good].ToItem((uint)place + 1));
+        }
+    }
+
+    /// <param name="Cost">The resource that pays: its type, negated.</param>
+    /// <param name="Price">Of one.</param>
+    /// <param name="Discount">In percent, only shown: the price has it already.</param>
+    public sealed record Good(uint Item, uint Count, int Cost, int Price, uint Discount = 0)
+    {
+        public SHOP_ITEM ToItem(uint place) => new()
+        {
+            Item = new ITEM_INFO { ItemId = Item, Count = Count },
+            Cost = new RESOURCE_INFO { ResourceType = -Cost, Count = Price },
+            ListId = place,
+            Discount = Discount,
+        };
+    }
+}
