@@ -1,5 +1,6 @@
 using HeroMsg;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
@@ -60,6 +61,7 @@ public sealed class HeroScreenTests : IDisposable
         Give(-10, 3000); // a player of level 10 may have heroes of level 20 and more
         _game.Until(() => PlayerSys.GetInstance().GetHeroLimitLevel() > 20);
         var fern = HeroSys.GetInstance().GetHeroDataByHeroId(_fern)!;
+        var experience = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Exp];
         while (fern.Level < 20)
         {
             var level = fern.Level;
@@ -81,6 +83,13 @@ public sealed class HeroScreenTests : IDisposable
         _game.Press("Btn_Upgrade/Button");
         _game.Until(() => fern.BreakLv == 20);
         _game.Until(() => _game.TextOf("Btn_Upgrade_Level/Text_Name") == "Level up");
+
+        // Back to the beginning: what the levels have cost comes back.
+        _game.Press("Btn_Reset");
+        _game.Pass(0.5);
+        _game.Press("Btn_Upgrade2/Button");
+        _game.Until(() => fern.Level == 1);
+        _game.Until(() => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Exp] == experience);
     }
 
     [Fact]

@@ -36,7 +36,8 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Star.OnUpgradeButtonClickEvent += () => Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_Break);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_Changed);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_ResetLevel, On_SMT_Hero_Changed);
     }
 
     private void ShowUpgrades()
@@ -61,6 +62,7 @@ public sealed partial class HeroShowPanel
             : level >= limit ? Text(687018, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString())
             : "";
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
+        Controls.Get("Btn_Reset").SetActive(level > 1);
         Controls.Get<Label>("Text_LevelEnd").Text = why;
         Controls.Get("Text_LevelEnd").SetActive(why != "");
         UpgradeButton_Level.Owner.SetActive(why == "");
@@ -125,7 +127,7 @@ public sealed partial class HeroShowPanel
         return true;
     }
 
-    private bool On_SMT_Hero_Break(SysMessageTypes kind, int result, object? data)
+    private bool On_SMT_Hero_Changed(SysMessageTypes kind, int result, object? data)
     {
         _before = null;
         ShowAnswer(result);

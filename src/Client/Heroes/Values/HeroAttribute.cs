@@ -54,8 +54,6 @@ public sealed class HeroAttribute
 
     public string ArmyType => Text(_base.ArmyType + 6024);
 
-    public string AtackTarget => Text(_skill is { Camp: > 0 } ? _skill.Camp + 6024 : 6027);
-
     /// <summary>The hero's combat power.</summary>
     public double GetPower()
     {

@@ -23,7 +23,6 @@ internal static class HeroAttributeShow
         [11] = (20016, static hero => Write(hero.Cooldown)),
         [12] = (20017, static hero => Write(hero.Move)),
         [13] = (20018, static hero => hero.ArmyType),
-        [14] = (20019, static hero => hero.AtackTarget),
     };
 
     /// <param name="before">Another state of the hero: what he has gained since stands beside each value.</param>

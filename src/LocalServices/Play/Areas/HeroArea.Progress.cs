@@ -32,6 +32,13 @@ internal sealed partial class HeroArea
             Send(new MSG_RESP_STAR_UP { RetCode = (int)result, HeroId = request.HeroId, Star = hero?.Star ?? 0 });
             TellPower();
         });
+        On<MSG_REQUEST_LEVEL_RESET>(request =>
+        {
+            var hero = Find(request.HeroId);
+            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : Reset(hero);
+            Send(new MSG_RESP_LEVEL_RESET { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0, BreakLevel = hero?.BreakLevel ?? 0 });
+            TellPower();
+        });
         On<MSG_REQUEST_HEROS_REWARDS>(request => Send(new MSG_RESP_HEROS_REWARDS { RetCode = (int)Reward(Find(request.HeroId)), HeroId = request.HeroId }));
     }
 
@@ -55,16 +62,40 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Max_Further;
         }
-        const int qualityKey = 10_000;
-        if (!Tables.Get<HeroExpInfoList>()._List.TryGetValue((RowOf(hero).Quality * qualityKey) + hero.Level + 1, out var next))
+        if (PriceOf(hero, hero.Level + 1) is not { } price)
         {
             return HeroRetCode.Msg_Error_Hero_Max_Level;
         }
-        if (!Purse.Pay(Resource((int)ResourceType.RT_Exp, next.Exp), Resource((int)ResourceType.RT_Crystal, next.ResItemNum), new() { ItemId = _dust, Num = next.Dust }))
+        if (!Purse.Pay(price))
         {
             return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
         hero.Level++;
+        return HeroRetCode.Msg_Error_Hero_None;
+    }
+
+    /// <summary>What a level costs, or null if there is no such level.</summary>
+    private QuestReward[]? PriceOf(HERO_INFO hero, int level)
+    {
+        const int qualityKey = 10_000;
+        return Tables.Get<HeroExpInfoList>()._List.TryGetValue((RowOf(hero).Quality * qualityKey) + level, out var row)
+            ? [Resource((int)ResourceType.RT_Exp, row.Exp), Resource((int)ResourceType.RT_Crystal, row.ResItemNum), new() { ItemId = _dust, Num = row.Dust }]
+            : null;
+    }
+
+    /// <summary>Breakthroughs aren't paid back, but stay: the hero passes them again for nothing.</summary>
+    private HeroRetCode Reset(HERO_INFO hero)
+    {
+        if (hero.Level == 1)
+        {
+            return HeroRetCode.Msg_Error_Hero_Low_Level;
+        }
+        if (hero.Level > GlobalInfo.HeroFreeLv && !Purse.Pay(Resource((int)ResourceType.RT_Gem, GlobalInfo.HeroLvReset)))
+        {
+            return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
+        }
+        Purse.Gain([.. Enumerable.Range(2, hero.Level - 1).SelectMany(level => PriceOf(hero, level) ?? []).GroupBy(part => part.ItemId, (item, parts) => new QuestReward { ItemId = item, Num = parts.Sum(part => part.Num) })]);
+        hero.Level = 1;
         return HeroRetCode.Msg_Error_Hero_None;
     }
 

@@ -1,0 +1,14 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>All values of a hero.</summary>
+public sealed class HeroAttributesTip : UIBase_Tips
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroAttributesPanel_prefab;
+
+    public void ShowHeroInfo(HeroData hero) => HeroAttributeShow.Show(Controls, new HeroAttribute(hero));
+}

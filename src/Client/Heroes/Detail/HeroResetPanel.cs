@@ -1,0 +1,92 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Hero;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Item;
+
+namespace Vantor.UI.Role;
+
+/// <summary>Takes a hero back to level 1, and shows what comes back for it. High levels cost gems.</summary>
+public sealed class HeroResetPanel : UIBase_Info
+{
+    private const int _dust = 134;
+    private const int _asksForGems = 20153;
+
+    private UpgradeButton Btn_Upgrade = null!;
+    private int _HeroId;
+    private bool _isFree;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroResetPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade2");
+        Btn_Upgrade.OnUpgradeButtonClickEvent += OnReset;
+    }
+
+    public void ShowHero(HeroData hero)
+    {
+        (_HeroId, _isFree) = (hero.HeroId, hero.Level <= GlobalInfo.HeroFreeLv);
+        Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, _isFree ? 0 : GlobalInfo.HeroLvReset);
+        Btn_Upgrade.SetCondtion(1, UpdateButton_ItemType.None, 0, 0);
+        Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);
+        var place = Controls.Get("GO_Items").Transform;
+        for (var i = place.ChildCount - 1; i >= 0; i--)
+        {
+            DestroyNow(place.Child(i).Owner);
+        }
+        foreach (var (item, count) in RefundOf(hero))
+        {
+            var cell = SceneObject.Instantiate(GoodsItem.Template, place).AddComponent<GoodsItem>();
+            cell.OnItemClickEvent += static (itemId, num) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, num);
+            cell.InitItem(0, item, count);
+        }
+    }
+
+    /// <summary>What his levels have cost.</summary>
+    private static IEnumerable<(int Item, int Count)> RefundOf(HeroData hero)
+    {
+        var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
+        var levels = Enumerable.Range(2, Math.Max(0, hero.Level - 1)).Select(level => SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level)).OfType<HeroExpInfo>().ToArray();
+        (int, int)[] refund =
+        [
+            (-(int)ResourceType.RT_Crystal, levels.Sum(static level => level.ResItemNum)),
+            (_dust, levels.Sum(static level => level.Dust)),
+            (-(int)ResourceType.RT_Exp, levels.Sum(static level => level.Exp)),
+        ];
+        return refund.Where(static part => part.Item2 > 0);
+    }
+
+    private void OnReset()
+    {
+        if (_isFree)
+        {
+            Reset();
+        }
+        else if (Btn_Upgrade.GetCondtion())
+        {
+            var question = GameStringMgr.GetInstance().GetGameString(_asksForGems, GlobalInfo.HeroLvReset.ToString());
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
+            {
+                if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+                {
+                    Reset();
+                }
+            });
+        }
+    }
+
+    private void Reset()
+    {
+        HeroSys.GetInstance().ResetLevel(_HeroId);
+        Close();
+    }
+}

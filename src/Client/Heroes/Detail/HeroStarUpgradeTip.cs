@@ -1,0 +1,53 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Hero;
+using Vantor.UI.Compents;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The breakthroughs that lie before a hero, and the talents that come with them.</summary>
+public sealed class HeroStarUpgradeTip : UIBase_Tips
+{
+    private const int _level = 687034;
+
+    private InfiniteScrollView2 _rows = null!;
+    private HeroData _hero = new();
+    private List<KeyValuePair<int, BreakLvInfo>> _breaks = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroStarUpgradeTip_prefab;
+
+    public override void OnCreate()
+    {
+        _rows = Controls.Get<InfiniteScrollView2>("Content");
+        _rows._OnItemShow += OnItemShow;
+    }
+
+    public void ShowBreak(HeroData hero)
+    {
+        _hero = hero;
+        _breaks = [.. (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvList(hero.HeroId)?._List ?? []).OrderBy(static row => row.Key)];
+        var row = ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroLevelBreakItem_prefab;
+        _rows.Init(_breaks.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(row)!);
+    }
+
+    private void OnItemShow(SceneObject cell, int index)
+    {
+        var (level, row) = _breaks[index];
+        var (controls, texts, isReached) = (cell.GetComponent<ControlIndex>()!, GameStringMgr.GetInstance(), _hero.BreakLv >= level);
+        var talents = row.TalentList.FindAll(static talent => talent.ShowFlag);
+        controls.Get<Label>("Text_Level").Text = texts.GetGameString(_level, level.ToString());
+        controls.Get("GO_Reached").SetActive(isReached);
+        controls.Get<Label>("Text_Skill").Text = string.Join('\n', talents
+            .Select(static talent => SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(talent.TalentId)).OfType<SkillInfo>()
+            .Select(skill => texts.GetGameString(skill.TextId)));
+        controls.Get("Btn_Skill").SetActive(talents.Count > 0);
+        if (talents.Count > 0)
+        {
+            controls.Get("Btn_Skill").GetOrAddComponent<SkillCtrl>().ShowTalent(talents[0].TalentId, _hero.HeroId, 0, isReached);
+        }
+    }
+}
