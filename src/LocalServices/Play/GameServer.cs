@@ -84,6 +84,16 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Changes something about a player, online or not.</summary>
+    internal void Change(ulong user, Action<PlayerState> change)
+    {
+        if ((_online.GetValueOrDefault(user)?.Player ?? _store.Find(user)) is { } player)
+        {
+            change(player);
+            _store.Save(player);
+        }
+    }
+
     /// <summary>Whether the store may sell this to that player.</summary>
     internal bool Sells(ulong user, int product)
     {

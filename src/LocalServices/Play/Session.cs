@@ -57,7 +57,7 @@ internal sealed class Session
             new GoodsArea(this),
             Passes,
             new GuildArea(this, server),
-            new MailArea(this),
+            new MailArea(this, server),
             new FriendArea(this, server, _construction),
             new ChatArea(this, server),
             _construction,

@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Assets.Scripts.Sys.Arena;
 using DuplicateMsg;
 using RewardBarMsg;
 using Vantor.Data.Scheme.Info;
@@ -53,7 +54,7 @@ public sealed class BattleCornerTests : IDisposable
         _game.Pass(3);
 
         Send(new MSG_NOTICE_ARENA_OPEN_ADVANCED { StartTime = Now - season + 1900 });
-        _game.Pass(0.5);
+        _game.Until(static () => RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() > 1850);
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Msg1"));
         Assert.Equal("Coming soon", _game.TextOf("Text_Msg1"));

@@ -1,6 +1,8 @@
 using MailMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
-using Vantor.Sys;
+using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.UI.Mail;
@@ -79,27 +81,89 @@ public sealed class MailTests : IDisposable
     }
 
     [Fact]
-    public void A_survey_takes_one_answer_and_shows_its_votes_to_who_has_asked()
+    public void A_guild_invites_the_player_and_its_master_asks_the_new_member_a_question()
     {
-        var survey = new MAIL_SURVEY { Options = { "Friday", "Saturday", "Never" }, ReceiversId = { 1001, 1002, 1003 }, Reply = { ["Never"] = 2 } };
-        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtUnion, IsSurvey = 1, SurveyData = survey, SurveyExpiryDate = (long)SysMgr.GetInstance().ServerTime_Second + 60 });
-        Deliver(new MAIL_INFO { Type = (int)MAIL_TYPE.MtSystem, IsSurvey = 1, SurveyData = survey });
-        OpenMailbox();
-        _game.Press("Button_Survey");
-        _game.Until(() => _game.IsShown("Text_Reply"));
-        Assert.Equal("已投:2/参与:3", _game.TextOf("Text_Reply"));
-        _game.Press("Button_Confirm");
-        _game.Until(() => !_game.IsShown("Text_Reply"));
+        OpenGuilds();
+        _game.Pass(31);
+        _game.Until(static () => MailSys.GetInstance().GuildInviteUnread == 1);
 
-        var question = MailSys.GetInstance().GetMailList()!.MailData.First(static mail => mail.Type == (int)MAIL_TYPE.MtUnion);
-        UIMgr.instance.OpenPanel<MailContentPanel>().InitGuildMailContent(question);
+        const int lanternHall = 3;
+        GuildSys.GetInstance().RequestJoinGuild(lanternHall, 1);
+        _game.Until(static () => GuildSys.GetInstance().hasGuild);
+        OpenMailbox();
+        _game.Press("Btn_Tab3");
+        _game.Until(() => _game.IsShown("GO_NoItem"));
+        _game.Pass(31);
+        _game.Until(() => _game.IsShown("GO_Letter"));
+        Assert.Equal("Subject: Welcome aboard!", _game.TextOf("Text_Title"));
+
+        _game.Press("Button_Survey");
         _game.Press("Item1");
-        _game.Press("Item2");
+        _game.Press("Item3");
         var answer = new MSG_REQUEST_SURVEY_REPLY();
         _game.Server!.Game.Received += (kind, data) => answer = kind == MsgTypes._MSG_REQUEST_SURVEY_REPLY ? MSG_REQUEST_SURVEY_REPLY.Parser.ParseFrom(data) : answer;
         _game.Press("Button_Confirm");
-        _game.Until(() => MailSys.GetInstance().GetMail(question.Id)!.MailStatus.ReplyFlag);
-        Assert.Equal([2u], answer.Selected);
+        _game.Until(static () => MailSys.GetInstance().GetMailList()!.MailData.Any(static mail => mail.MailStatus.ReplyFlag));
+        Assert.Equal([1u, 3u], answer.Selected);
+
+        _game.Pass(1);
+        _game.Press("Button_Survey");
+        _game.Until(() => _game.TextOf("Button_Confirm") == "已回复");
+    }
+
+    [Fact]
+    public void A_letter_to_the_guild_needs_all_its_parts_and_the_votes_come_in_one_by_one()
+    {
+        OpenGuilds();
+        GuildSys.GetInstance().CreateGuild("Night owls", "OWLS", 2, 0, "");
+        _game.Until(static () => GuildSys.GetInstance().hasGuild);
+        _game.Pass(21);
+        GuildSys.GetInstance().RequestMemberList();
+        _game.Until(static () => GuildSys.GetInstance().GetMemberList()?.Count == 2);
+
+        UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(GuildSys.GetInstance().GetMemberList()!);
+        Refuse("Choose at least one recipient.");
+        _game.Press("Button_Add");
+        _game.Press("Btn_Close2");
+        Refuse("Enter a subject.");
+        _game.Type("InputTheme", "Friday");
+        Refuse("Write a message first.");
+        _game.Type("InputContent", "Who comes?");
+        _game.Press("Button_Survey");
+        Refuse("至少编辑一个调查选项.");
+        _game.Press("Item0");
+        Input.Feed.Text("Me");
+        _game.Pass(0.1);
+        Refuse("Mail sent.");
+
+        OpenMailbox();
+        Assert.Equal("Friday", _game.TextOf("Text_Title"));
+        _game.Press("Button_Close");
+        _game.Pass(6);
+        _game.Until(static () => MailSys.GetInstance().GetMailList()!.MailData.Any(static mail => mail is { IsSurvey: 1, MailStatus.ReadFlag: false }));
+        OpenMailbox();
+        _game.Press("Button_Survey");
+        _game.Until(() => _game.IsShown("Text_Reply"));
+        Assert.Equal("已投:1/参与:1", _game.TextOf("Text_Reply"));
+
+        void Refuse(string told)
+        {
+            _game.Press("Button_Confirm");
+            _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == told, told);
+            _game.Pass(3);
+        }
+    }
+
+    /// <summary>Also to a beginner.</summary>
+    private void OpenGuilds()
+    {
+        var tables = _game.Server!.Game.Tables;
+        var rules = tables.Get<GuildInfo>()._GuildCreateCondition;
+        (rules.CreatorLv, rules.MemberLv, rules.CreatorCsot) = (1, 1, 0);
+        foreach (var gate in (FunctionInfo[])[tables.Get<AccountInfoList>().FunctionInfoList[(short)FunctionOpenType.联盟], SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(FunctionOpenType.联盟)!])
+        {
+            (gate.Level, gate.OpenDungeon) = (1, 0);
+        }
     }
 
     private void OpenMailbox()

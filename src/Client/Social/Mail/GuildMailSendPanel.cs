@@ -3,6 +3,7 @@ using MailMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
@@ -145,7 +146,8 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     {
         const int sent = 94049;
         const int failed = 64;
-        Toast(Result == 0 ? sent : failed);
+        const int onlyOfficers = 682030;
+        Toast(Result == 0 ? sent : Result == (int)MailRetCode.Msg_Error_Mail_Permission_Denied ? onlyOfficers : failed);
         if (Result == 0)
         {
             Close();

@@ -155,9 +155,14 @@ public sealed class MailListPanel : UIBase_Panel
         return true;
     }
 
+    /// <summary>A mail that comes in while the player looks is there at once.</summary>
     private bool On_SMT_Mail_Unread(SysMessageTypes kind, int Result, object? aData)
     {
         ShowDots();
+        if (TabLeft.GetTabId() is >= 0 and var tab && Mailbox.Count(mail => (MAIL_TYPE)mail.Type == _tabs[tab].Type) > _mails.Count)
+        {
+            ShowTab();
+        }
         return true;
     }
 

@@ -5,18 +5,24 @@ using Vantor.Net.Msg;
 namespace Vantor.LocalServices;
 
 /// <summary>The player's mailbox: reading, taking what lies in a mail, deleting.</summary>
-internal sealed class MailArea : Area
+internal sealed partial class MailArea : Area
 {
     private static readonly List<MAIL_INFO> _toEveryone = PlayerStore.Read<List<MAIL_INFO>>("letters.json");
 
-    public MailArea(Session session)
+    private readonly GameServer _server;
+
+    public MailArea(Session session, GameServer server)
         : base(session)
     {
+        _server = server;
         On<MSG_REQUEST_MAIL_LOAD>(_ => Send(Player.Mailbox));
         On<MSG_REQUEST_GLOBAL_MAIL>(_ => SendLetters());
         On<MSG_REQUEST_MAIL_OPERATE>(request => Send(new MSG_RESP_MAIL_OPERATE { RetCode = (int)Operate(request) }));
         On<MSG_REQUEST_SURVEY_REPLY>(request => Send(new MSG_RESP_SURVEY_REPLY { RetCode = (int)Answer(request) }));
+        On<MSG_REQUEST_SEND_UNION_MAIL>(request => Send(new MSG_RESP_SEND_UNION_MAIL { RetCode = (int)Write(request) }));
     }
+
+    private ulong User => Player.Role.UserId;
 
     private IEnumerable<MAIL_INFO> Mailbox => Player.Mailbox.MailData;
 
@@ -33,6 +39,7 @@ internal sealed class MailArea : Area
         {
             Send(new MSG_NOTICE_GLOBAL_MAIL());
         }
+        Later(_secondsBetweenGuilds, HearFromGuilds);
     }
 
     private static bool IsLetter(MAIL_INFO mail) => (MAIL_TYPE)mail.Type is MAIL_TYPE.MtSystem or MAIL_TYPE.MtUnion;
@@ -56,7 +63,7 @@ internal sealed class MailArea : Area
         Send(new MSG_RESP_GLOBAL_MAIL());
         foreach (var letter in _toEveryone.Skip(Player.LettersToEveryone))
         {
-            Mails.Send(Player.Role.UserId, letter);
+            Mails.Send(User, letter);
         }
         Player.LettersToEveryone = _toEveryone.Count;
     }
@@ -119,6 +126,7 @@ internal sealed class MailArea : Area
         if (refusal == MailRetCode.Msg_Error_Mail_None)
         {
             mail!.MailStatus.ReplyFlag = true;
+            Count(mail, [.. request.Selected.Select(option => mail.SurveyData!.Options[(int)option])]);
             Mark([mail], isTaken: false);
         }
         return refusal;

@@ -12,4 +12,7 @@ public sealed partial class PlayerState
 
     /// <summary>How many of the letters to everyone have come in.</summary>
     public int LettersToEveryone { get; set; }
+
+    /// <summary>The guild whose master has last welcomed the player.</summary>
+    public ulong WelcomedBy { get; set; }
 }

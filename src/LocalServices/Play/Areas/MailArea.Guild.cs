@@ -1,0 +1,171 @@
+using MailMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Letters within a guild, and what guilds write to those who have none.</summary>
+internal sealed partial class MailArea
+{
+    private const int _secondsBetweenGuilds = 30;
+    private const int _secondsToThink = 5;
+
+    /// <summary>Texts: what someone has typed, and what stands in the letter with the votes.</summary>
+    private const int _asTyped = 682018;
+    private const int _votes = 682019;
+
+    private const uint _english = 2;
+
+    /// <summary>How the masters of the neighbours' guilds welcome a new member, by his language.</summary>
+    private static readonly Dictionary<uint, MAIL_INFO> _welcomes = PlayerStore.Read<Dictionary<uint, MAIL_INFO>>("welcomes.json");
+
+    private MailRetCode Write(MSG_REQUEST_SEND_UNION_MAIL request)
+    {
+        var refusal = MayWrite(request, _server.Guilds.Of(User));
+        if (refusal != MailRetCode.Msg_Error_Mail_None)
+        {
+            return refusal;
+        }
+        var letter = new MAIL_INFO
+        {
+            Type = (int)MAIL_TYPE.MtUnion,
+            NameArgs = { new MAIL_DESC_ARGS { Value = request.Subject } },
+            Desc = _asTyped,
+            DescArgs = { new MAIL_DESC_ARGS { Value = request.Content } },
+            FromUserId = (long)User,
+            FromUserName = Player.Role.Name,
+        };
+        if (request.IsSurvey == 1)
+        {
+            letter.IsSurvey = 1;
+            letter.SurveyData = new MAIL_SURVEY(request.SurveyData) { ReceiversId = { request.ReceiversId } };
+            letter.SurveyExpiryDate = Clock.Seconds + request.SurveyData.Duration;
+        }
+        foreach (var receiver in request.ReceiversId)
+        {
+            Mails.Send((ulong)receiver, letter);
+        }
+        if (request.IsSurvey == 1)
+        {
+            Mails.Send(User, new MAIL_INFO(letter) { Type = (int)MAIL_TYPE.MtSystem, Desc = _votes });
+            AskNeighbours(letter);
+        }
+        return refusal;
+    }
+
+    private MailRetCode MayWrite(MSG_REQUEST_SEND_UNION_MAIL request, Guild? guild)
+    {
+        const int mostOptions = 6;
+        const int longest = 32 * 3600;
+        var receivers = request.ReceiversId;
+        return guild == null ? MailRetCode.Msg_Error_Mail_Not_Join_Guild
+            : guild.Ranks[User] > GlobalInfo.UnionMailRank ? MailRetCode.Msg_Error_Mail_Permission_Denied
+            : receivers.Count == 0 ? MailRetCode.Msg_Error_Mail_Empty_Receiver
+            : receivers.Distinct().Count() < receivers.Count ? MailRetCode.Msg_Error_Mail_Duplicate_Receiver
+            : receivers.Any(user => (ulong)user == User || !guild.Ranks.ContainsKey((ulong)user)) ? MailRetCode.Msg_Error_Mail_Invalid_Receiver
+            : request.Subject.Length is 0 or > GlobalInfo.UnionMailTitleLimit || request.Content.Length is 0 or > GlobalInfo.UnionMailContentLimit ? MailRetCode.Msg_Error_Mail_Content_Exceed
+            : request.IsSurvey != 1 ? MailRetCode.Msg_Error_Mail_None
+            : request.SurveyData?.Options.Count is null or 0 or > mostOptions ? MailRetCode.Msg_Error_Mail_Invalid_Option
+            : request.SurveyData.Duration is < 1 or > longest ? MailRetCode.Msg_Error_Mail_Invalid_Duration
+            : MailRetCode.Msg_Error_Mail_None;
+    }
+
+    /// <summary>They take one after the other a moment to answer.</summary>
+    private void AskNeighbours(MAIL_INFO question)
+    {
+        var asked = question.SurveyData.ReceiversId.Where(user => _server.Neighbours.Find((ulong)user) != null).ToList();
+        for (var turn = 1; turn <= asked.Count; turn++)
+        {
+            Later(_secondsToThink * turn, () => Count(question, [question.SurveyData.Options[Random.Shared.Next(question.SurveyData.Options.Count)]]));
+        }
+    }
+
+    /// <summary>Who has asked sees the votes in a letter of his own, which is new again with each of them.</summary>
+    private void Count(MAIL_INFO question, List<string> answers) => _server.Change((ulong)question.FromUserId, player =>
+    {
+        var votes = player.Mailbox.MailData.FirstOrDefault(mail =>
+            mail.Desc == _votes && mail.SurveyExpiryDate == question.SurveyExpiryDate && mail.SurveyData.Options.Equals(question.SurveyData.Options));
+        if (votes == null)
+        {
+            return;
+        }
+        foreach (var answer in answers)
+        {
+            votes.SurveyData.Reply[answer] = (votes.SurveyData.Reply.TryGetValue(answer, out var count) ? count : 0) + 1;
+        }
+        votes.MailStatus.ReadFlag = false;
+        _server.Tell(player.Role.UserId, new MSG_NOTICE_MAIL_STATUS { StatusData = { new MAIL_STATUS { Id = votes.Id, Status = votes.MailStatus } } });
+    });
+
+    /// <summary>A new member is welcomed. Whoever has no guild is invited, by one guild at a time.</summary>
+    private void HearFromGuilds()
+    {
+        Later(_secondsBetweenGuilds, HearFromGuilds);
+        if (!Features.IsOpen(Tables, Player, FunctionOpenType.联盟))
+        {
+            return;
+        }
+        if (_server.Guilds.Of(User) is { } own)
+        {
+            Welcome(own);
+        }
+        else if (!Mailbox.Any(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite)
+            && _server.Guilds.All.FirstOrDefault(guild => !guild.Invited.Contains(User) && !_server.Guilds.IsFull(guild)) is { } guild)
+        {
+            guild.Invited.Add(User);
+            _server.Guilds.Change(guild);
+            Mails.Send(User, Invite(guild));
+        }
+    }
+
+    private void Welcome(Guild guild)
+    {
+        var master = _server.Neighbours.Find(_server.Guilds.Describe(guild).MasterId);
+        if (master == null || Player.WelcomedBy == guild.Info.Id)
+        {
+            return;
+        }
+        Player.WelcomedBy = guild.Info.Id;
+        var letter = _welcomes.GetValueOrDefault(Player.Role.Language) ?? _welcomes[_english];
+        Mails.Send(User, new MAIL_INFO(letter)
+        {
+            FromUserId = (long)master.Role.UserId,
+            FromUserName = master.Role.Name,
+            SurveyExpiryDate = Clock.Seconds + letter.SurveyData.Duration,
+        });
+    }
+
+    private MAIL_INFO Invite(Guild guild)
+    {
+        var info = _server.Guilds.Describe(guild);
+        var master = _server.Find(info.MasterId)!;
+        return new MAIL_INFO
+        {
+            Type = (int)MAIL_TYPE.MtUnionInvite,
+            TemplateId = GlobalInfo.GuildInviteTemplateId,
+            Sheet = new MAIL_SHEET
+            {
+                Type = MAIL_SHEET_TYPE.MstGuildInvitation,
+                Invitation = new GUILD_INVITATION
+                {
+                    GuildId = info.Id,
+                    GuildServerId = info.GuildServerId,
+                    InviterId = info.MasterId,
+                    Flag = info.WarFlagIndex,
+                    Name = info.Name,
+                    FightingPower = info.FightingPower,
+                    CurMembers = (int)info.MemberCount,
+                    MaxMembers = _server.Guilds.RoomIn(guild),
+                    LanguageType = info.LanguageType,
+                    Notice = info.Notice,
+                    MasterId = info.MasterId,
+                    MasterName = info.MasterName,
+                    MasterFaceId = master.Role.FaceId,
+                    MasterPower = master.Power.Power,
+                    ShortName = info.ShortName,
+                    GuildLevel = info.Level,
+                },
+            },
+        };
+    }
+}
