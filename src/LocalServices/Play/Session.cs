@@ -63,7 +63,7 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
-            new NeighbourArea(this, server.Find, server.IsOnline),
+            new NeighbourArea(this, server),
             new DeveloperArea(this),
         ];
     }

@@ -5,6 +5,7 @@ using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
 using Vantor.Sys.Friend;
 using Vantor.UI.UIResources;
 
@@ -31,12 +32,15 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         CloseWith("Btn_Close");
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
         InitButtons();
+        InitGuildButtons();
     }
 
     /// <summary>The card of another player, who isn't known yet.</summary>
-    public SimplePlayerInfoPanel Init(ulong userId, ModuleType type, Action onClose)
+    /// <param name="otherRank">His rank in the player's guild, and the player's own, if the card was opened there.</param>
+    public SimplePlayerInfoPanel Init(ulong userId, ModuleType type, Action onClose, int otherRank, int selfRank)
     {
         (_userId, _type, _onClose, _roleInfo) = (userId, type, onClose, null);
+        (_otherRank, _selfRank) = ((EM_GuildRankType)otherRank, (EM_GuildRankType)selfRank);
         ShowLoading(true);
         return this;
     }
@@ -103,5 +107,6 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         Controls.Get("Btn_Unfriend").SetActive(friends.IsFriend(_userId));
         Controls.Get("Btn_Block").SetActive(!friends.IsBlacklist(_userId));
         Controls.Get("Btn_UnBlock").SetActive(friends.IsBlacklist(_userId));
+        ShowGuildButtons(role);
     }
 }

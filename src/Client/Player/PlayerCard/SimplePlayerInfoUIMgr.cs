@@ -15,7 +15,8 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
     }
 
     /// <summary>Nothing happens for the player himself.</summary>
-    public void ShowPlayerInfo(ulong userId, ModuleType type)
+    /// <param name="otherRank">Told by the guild's list of members: the rank of the other player, and the player's own.</param>
+    public void ShowPlayerInfo(ulong userId, ModuleType type, int otherRank = 0, int selfRank = 0)
     {
         if (userId == PlayerSys.GetInstance().GetUserId())
         {
@@ -23,7 +24,7 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
         }
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
         PlayerSys.GetInstance().RequestQueryRoleInfo(userId, type == ModuleType.World);
-        _panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>().Init(userId, type, OnPanelClose);
+        _panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>().Init(userId, type, OnPanelClose, otherRank, selfRank);
     }
 
     private void OnPanelClose()

@@ -81,6 +81,8 @@ internal sealed partial class FriendArea : Area
         Level = (int)other.Role.Level,
         FightingPower = other.Power.Power,
         Face = other.Role.FaceId,
+        GuildId = _server.Guilds.Of(other.Role.UserId)?.Info.Id ?? 0,
+        GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.Name ?? "",
         OnlineFlag = true,
         InRequest = State.Asked.Contains(other.Role.UserId),
     };
@@ -93,6 +95,8 @@ internal sealed partial class FriendArea : Area
         Level = (int)other.Role.Level,
         FightingPower = other.Power.Power,
         Face = other.Role.FaceId,
+        GuildId = _server.Guilds.Of(other.Role.UserId)?.Info.Id ?? 0,
+        GuildName = _server.Guilds.Of(other.Role.UserId)?.Info.Name ?? "",
     };
 
     private IEnumerable<PlayerState> Find(IEnumerable<ulong> users) => users.Select(Neighbours.Find).OfType<PlayerState>();

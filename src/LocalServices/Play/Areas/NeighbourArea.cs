@@ -6,15 +6,14 @@ namespace Vantor.LocalServices;
 /// <summary>Other players: their cards, and visits to their bases.</summary>
 internal sealed class NeighbourArea : Area
 {
-    private readonly Func<ulong, PlayerState?> _find;
-    private readonly Func<ulong, bool> _isOnline;
+    private readonly GameServer _server;
 
-    public NeighbourArea(Session session, Func<ulong, PlayerState?> find, Func<ulong, bool> isOnline)
+    public NeighbourArea(Session session, GameServer server)
         : base(session)
     {
-        (_find, _isOnline) = (find, isOnline);
+        _server = server;
         On<MSG_REQUEST_QUERY_ROLE_INFO>(request => Send(DescribeCard(request)));
-        On<MSG_REQUEST_PLAYER_SIMPLE_DATA>(request => Send(_find(request.Id) is { } owner
+        On<MSG_REQUEST_PLAYER_SIMPLE_DATA>(request => Send(_server.Find(request.Id) is { } owner
             ? new MSG_RESP_PLAYER_SIMPLE_DATA { Data = DescribeBase(owner) }
             : new MSG_RESP_PLAYER_SIMPLE_DATA { Error = BATTLE_ERROR_TYPE.EtNoExist }));
     }
@@ -43,7 +42,7 @@ internal sealed class NeighbourArea : Area
     private MSG_RESP_QUERY_ROLE_INFO DescribeCard(MSG_REQUEST_QUERY_ROLE_INFO request)
     {
         var answer = new MSG_RESP_QUERY_ROLE_INFO { UserId = request.UserId, NeedTeamId = request.NeedTeamId };
-        if (_find(request.UserId) is not { } other)
+        if (_server.Find(request.UserId) is not { } other)
         {
             answer.RetCode = (int)Refusal.Unknown;
             return answer;
@@ -52,7 +51,11 @@ internal sealed class NeighbourArea : Area
         answer.Level = (int)other.Role.Level;
         answer.Face = other.Role.FaceId;
         answer.FightingPower = other.Power.Power;
-        answer.OnlineFlag = _isOnline(request.UserId);
+        if (_server.Guilds.Of(request.UserId) is { } guild)
+        {
+            (answer.GuildId, answer.GuildName) = (guild.Info.Id, guild.Info.Name);
+        }
+        answer.OnlineFlag = _server.IsOnline(request.UserId);
         answer.IsAdvancedArena = other.PeakArena.IsOpen;
         answer.SeasonPointPeak = answer.IsAdvancedArena ? other.PeakArena.MaxSeasonPoint : other.PlunderArena.SeasonPoint;
         return answer;

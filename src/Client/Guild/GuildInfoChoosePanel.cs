@@ -1,0 +1,41 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>One of a few texts to choose.</summary>
+public sealed class GuildInfoChoosePanel : UIBase_Tips
+{
+    private InfiniteScrollView3 lanContentSV = null!;
+    private IReadOnlyList<string> strList = [];
+
+    /// <summary>Gets the index of the text that the player has confirmed.</summary>
+    public event Action<int>? OnConfirmButtonClickEvent;
+
+    private static ABResourcesFolder.UIFolder.GuildFolder.GuildInfoFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab;
+
+    public override AssetInfo GetSkinAssetInfo() => Skins.GuildInfoChoosePanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        lanContentSV = Controls.Get<InfiniteScrollView3>("LanContent");
+        lanContentSV._OnGetItem += static (row, _) => row.GetComponent<LanguageItem>();
+        lanContentSV._OnItemShow += (row, index) => row.GetOrAddComponent<LanguageItem>().InitLanguageItem(index, strList[index], lanContentSV.SetSelectedItem);
+        Controls.OnClick("Button_Confirm", () =>
+        {
+            Close();
+            OnConfirmButtonClickEvent?.Invoke(lanContentSV._SelectedItemId);
+        });
+    }
+
+    /// <param name="selected">The text that is chosen until the player touches another one.</param>
+    public void SetViewContent(string title, int selected, IReadOnlyList<string> texts)
+    {
+        strList = texts;
+        Controls.Get<Label>("Text_Title").Text = title;
+        lanContentSV.SetSelectedItem(selected);
+        lanContentSV.Init(texts.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(Skins.LanguageItem_prefab)!);
+    }
+}

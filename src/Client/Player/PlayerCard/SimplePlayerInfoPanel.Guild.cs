@@ -1,0 +1,96 @@
+using AccountMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Guild;
+
+namespace Vantor.UI.SimplePlayerInfo;
+
+/// <summary>What a guild's officers can do with the player on the card.</summary>
+public sealed partial class SimplePlayerInfoPanel
+{
+    private const int _removeMember = 80115;
+    private const int _chooseRank = 80064;
+    private const int _isFull = 80139;
+    private const int _notInvited = 681016;
+    private const int _noRankLeft = 681017;
+
+    private static readonly Dictionary<GuildRetCode, int> _invited = new()
+    {
+        [GuildRetCode.Msg_Error_Guild_None] = 86011,
+        [GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown] = 150085,
+        [GuildRetCode.Msg_Error_Guild_Precondition_Deny] = 150084,
+    };
+
+    private EM_GuildRankType _otherRank;
+    private EM_GuildRankType _selfRank;
+
+    private void InitGuildButtons()
+    {
+        Controls.OnClick("Btn_Manage", ChooseRank);
+        Controls.OnClick("Btn_OutGuild", () =>
+        {
+            Ask(_removeMember, GuildSys.GetInstance().RequestRemoveMember);
+            Close();
+        });
+        Controls.OnClick("Btn_GuildInvite", Invite);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Invite, static (_, result, _) =>
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited));
+            return true;
+        });
+    }
+
+    private void ShowGuildButtons(MSG_RESP_QUERY_ROLE_INFO role)
+    {
+        var manages = _type == ModuleType.Guild && GuildSettingMgr.CheckCanOperation((int)_selfRank) && _otherRank != EM_GuildRankType.E_MASTER;
+        var invites = GuildSys.GetInstance() is { hasGuild: true } guild && GuildSettingMgr.CheckIsMasterOrDeputy(guild.GuildData!.GuildRank) && role.GuildId == 0;
+        Controls.Get("Btn_Manage").SetActive(manages);
+        Controls.Get("Btn_OutGuild").SetActive(manages && _selfRank != EM_GuildRankType.E_OFFICIAL);
+        Controls.Get("Btn_GuildInvite").SetActive(invites);
+        Controls.Get("GO_Guild").SetActive(manages || invites);
+    }
+
+    private void Invite()
+    {
+        var guild = GuildSys.GetInstance().GuildData!.GuildMsgData;
+        if (guild != null && guild.MemberCount >= SchemeMgr.singleton.GetGuildInfoMgr().GetGuildInfo()._GuildLevelInfoList[guild.Level].Member)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_isFull);
+            return;
+        }
+        GuildSys.GetInstance().InviteJoinGuid(_userId);
+    }
+
+    /// <summary>The master may also hand over his own rank, which the guild's screen asks about once more.</summary>
+    private void ChooseRank()
+    {
+        var ranks = Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER).Select(static rank => (EM_GuildRankType)rank).Where(IsOffered).ToList();
+        if (ranks.Count == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_noRankLeft);
+            return;
+        }
+        var (user, names) = (_userId, LanguageType.GetPositionName());
+        Close();
+        var panel = UIMgr.instance.OpenPanel<GuildInfoChoosePanel>();
+        panel.SetViewContent(GameStringMgr.GetInstance().GetGameString(_chooseRank), 0, [.. ranks.Select(rank => names[(int)rank - 1])]);
+        panel.OnConfirmButtonClickEvent += index =>
+        {
+            if (ranks[index] == EM_GuildRankType.E_MASTER)
+            {
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guild_TransferMasterConfirm, 0, user);
+                return;
+            }
+            GuildSys.GetInstance().RequestModifyRank(user, ranks[index]);
+        };
+    }
+
+    /// <summary>Officers only promote to ranks below their own.</summary>
+    private bool IsOffered(EM_GuildRankType rank) => rank == EM_GuildRankType.E_MASTER
+        ? _selfRank == EM_GuildRankType.E_MASTER
+        : rank != _otherRank && (_selfRank != EM_GuildRankType.E_OFFICIAL || rank > EM_GuildRankType.E_OFFICIAL) && GuildMemberMgr.GetInstance().PositionIsActivity(rank);
+}

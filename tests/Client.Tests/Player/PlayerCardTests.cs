@@ -1,0 +1,70 @@
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.UI.SimplePlayerInfo;
+
+namespace Vantor.Tests.Player;
+
+public sealed class PlayerCardTests : IDisposable
+{
+    private const ulong _rowan = 1001;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static GuildSys Guild => GuildSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_master_of_a_guild_invites_promotes_and_expels_from_a_players_card()
+    {
+        foreach (var resource in (ResourceType[])[ResourceType.RT_AccountExp, ResourceType.RT_Gem])
+        {
+            _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)resource, 10_000);
+        }
+        Guild.CreateGuild("Oak Hall", "OAKS", 2, 0, "");
+        _game.Until(() => Guild.hasGuild);
+        _game.Restart(); // the new levels are celebrated in the meantime
+        _game.Until(() => Guild.hasGuild && _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+
+        ShowCard(ModuleType.Common);
+        Assert.False(_game.IsShown("Btn_Manage"));
+        _game.Press("Btn_GuildInvite");
+        Read("Invitation sent.");
+        _game.Press("Btn_GuildInvite");
+        Read("You have already invited this player. Please wait a little.");
+        _game.Clock.Pass(10);
+        _game.Until(() => Member()?.Rank == (int)EM_GuildRankType.E_MEMBER);
+        _game.Press("Btn_Close");
+
+        ShowCard(ModuleType.Guild, Member()!.Rank, (int)EM_GuildRankType.E_MASTER);
+        Assert.False(_game.IsShown("Btn_GuildInvite"));
+        _game.Press("Btn_Manage");
+        _game.Until(() => _game.IsShown("Item2"));
+        _game.Pass(0.5);
+        Assert.Equal("Officer", _game.TextOf("Item2")); // after the leader and his deputy
+        _game.Press("Item2");
+        _game.Press("Button_Confirm");
+        _game.Until(() => Member()!.Rank == (int)EM_GuildRankType.E_OFFICIAL);
+
+        ShowCard(ModuleType.Guild, Member()!.Rank, (int)EM_GuildRankType.E_MASTER);
+        _game.Press("Btn_OutGuild");
+        _game.Press("Btn_Ok");
+        _game.Until(() => Member() == null);
+    }
+
+    private static GuildMsg.MEMBER_LIST_ITEM? Member()
+    {
+        Guild.RequestMemberList();
+        return Guild.GetMember(_rowan);
+    }
+
+    private void ShowCard(ModuleType type, int otherRank = 0, int selfRank = 0)
+    {
+        _game.Until(() => !_game.IsShown("Btn_More"));
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_rowan, type, otherRank, selfRank);
+        _game.Until(() => _game.IsShown("Btn_More"));
+    }
+
+    private void Read(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
+}
