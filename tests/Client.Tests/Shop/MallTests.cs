@@ -9,6 +9,7 @@ using Vantor.Sys.Player;
 using Vantor.Sys.Shop;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
+using Vantor.UI.Mall;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.Shop;
@@ -97,13 +98,25 @@ public sealed class MallTests
         game.Pass(1);
         Assert.Equal(50u + (2 * 6480) + 120, Gems);
 
+        // A card pays at once and every day. One more while it runs pays all days at once.
+        foreach (var gems in (uint[])[60, 30 * 60])
+        {
+            var before = Gems;
+            MallSys.GetInstance().Purchase(1038, "");
+            game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+            game.Press("Btn_Ok");
+            game.Until(() => Gems == before + gems);
+            game.Pass(1);
+        }
+        var all = Gems;
+
         // The store has taken an order, and then everything ends.
         game.StopServer();
         File.WriteAllText(Path.Combine(Folders.Data, "server", "orders", Guid.NewGuid().ToString("N")), $"{User} 1001");
         game.StartServer();
         game.Restart();
         game.Until(() => game.IsShown("Canvas_Main(Clone)") && !game.IsShown("LoginLoader(Clone)"));
-        Assert.Equal(50u + (2 * 6480) + 180, Gems);
+        Assert.Equal(all + 60, Gems);
         Assert.Empty(Directory.GetFiles(Path.Combine(Folders.Data, "server", "orders")));
     }
 
@@ -165,8 +178,10 @@ public sealed class MallTests
         game.Until(() => answers.Count == 5);
         Assert.Equal([(int)ShopRetCode.Msg_Error_Shop_Sell_Out, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count, (int)ShopRetCode.Msg_Error_Shop_Not_Enough_Res, (int)ShopRetCode.Msg_Error_Shop_Invalid_Type, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count], answers);
 
-        game.Press(Key.Escape);
+        game.Pass(1);
+        UIMgr.instance.CloseAll(false, typeof(MallPanel).FullName!); // the thanks
         game.Clock.Pass(86_400);
+        game.Pass(1);
         game.Press("Btn_Type5");
         game.Pass(1);
         game.Press("Btn_Type4");

@@ -11,6 +11,7 @@ using Vantor.UI.Mail;
 using Vantor.UI.Mall;
 using Vantor.UI.Rank;
 using Vantor.UI.Role;
+using Vantor.UI.Shop;
 
 namespace Vantor.UI.Main;
 
@@ -61,9 +62,9 @@ public sealed partial class MainUI
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
         [FunctionOpenType.商城] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.钻石购买] = static (main, _) => main.OpenMall(MallPanel.Gems),
-        [FunctionOpenType.玩法商店入口] = static (main, shop) => main.OpenMall(MallPanel.Shops, shop ?? 0),
-        [FunctionOpenType.钻石商店] = static (main, _) => main.OpenMall(MallPanel.Shops),
-        [FunctionOpenType.友情商店] = static (main, _) => main.OpenMall(MallPanel.Shops),
+        [FunctionOpenType.玩法商店入口] = static (main, shop) => main.OpenMall(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
+        [FunctionOpenType.钻石商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Gems),
+        [FunctionOpenType.友情商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Friends),
         [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
     };

@@ -16,7 +16,8 @@ namespace Vantor.UI.Shop;
 /// <summary>The shops, a tab each. The goods of one stand on up to three shelves, which change every day, week and month.</summary>
 public sealed class MallPanel_Shop : MallPage
 {
-    public const int Guild = 2;
+    public const int Town = 0;
+    public const int Gems = 3;
     public const int Friends = 4;
 
     /// <summary>In the order of the tabs.</summary>

@@ -31,7 +31,7 @@ public sealed class ShopItemTip : UIBase_Input
     /// <summary>What the shop shows is old now.</summary>
     private Action _bought = null!;
 
-    private uint Count => _good.IsByUnits && uint.TryParse(_count.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? Math.Clamp(count, 1, _good.Left) : _good.Lot;
+    private uint Count => _good.IsByUnits ? Read(_count.Text) : _good.Lot;
 
     private uint Balance => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)_good.Good.Cost.ResourceType];
 
@@ -43,7 +43,7 @@ public sealed class ShopItemTip : UIBase_Input
     {
         CloseWith("Button_Close");
         _count = Controls.Get<InputField>("InputField");
-        _count.Changed.Add(_ => ShowPrice());
+        _count.Changed.Add(OnInputValueChange);
         Controls.OnClick("Button_Add", () => Step(1, _most));
         Controls.OnClick("Button_Reduce", () => Step(-1, _fewest));
         Controls.OnClick("Button_Max", ChooseMost);
@@ -67,6 +67,20 @@ public sealed class ShopItemTip : UIBase_Input
     }
 
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private uint Read(string text) => uint.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? Math.Clamp(count, 1, _good.Left) : 1;
+
+    /// <summary>Leaves a number in the field that can be bought.</summary>
+    private void OnInputValueChange(string text)
+    {
+        var count = Read(text).ToString(CultureInfo.InvariantCulture);
+        if (count != text)
+        {
+            _count.Text = count;
+            return;
+        }
+        ShowPrice();
+    }
 
     private void ShowPrice()
     {

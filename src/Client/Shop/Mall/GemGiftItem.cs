@@ -84,18 +84,7 @@ public sealed class GemGiftItem : Component
         _controls.Get<Image>("Btn_Free").Material = IsTaken ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
         _controls.Get("Text_Free").SetActive(!IsTaken);
         _controls.Get("Text_Time").SetActive(isFree && IsTaken);
-        _time.Stop();
-        if (isFree && IsTaken)
-        {
-            _time.ShowTime(GetTomorrowLeftTime());
-            _time.Restart(BeginDay);
-        }
-    }
-
-    private void BeginDay()
-    {
-        ActivitySys.GetInstance().GetDailyGiftList(); // counts anew
-        ShowButtons();
+        _time.ShowTime(GetTomorrowLeftTime());
     }
 
     /// <summary>The server takes the price, or says that it can't be paid.</summary>

@@ -16,8 +16,14 @@ public abstract class MallPage : NestPanelBase_Msg
         Refresh(false);
     }
 
-    /// <summary>Something has changed.</summary>
-    public void Reload() => Refresh(stay: true);
+    /// <summary>Something has changed. A purchase may be over only when the mall has long been closed.</summary>
+    public void Reload()
+    {
+        if (this != null)
+        {
+            Refresh(stay: true);
+        }
+    }
 
     /// <param name="stay">Where the player has scrolled to.</param>
     protected abstract void Refresh(bool stay);

@@ -60,12 +60,13 @@ public sealed class MallPanel : UIBase_Panel
         }
         RefreshFlags();
         RegisterSysMessageCallback(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
     }
 
     /// <param name="SubTabId">Of the shops: which one.</param>
     public void SelectMallTab(int tabId, int SubTabId)
     {
-        shopSubTabId = SubTabId == MallPanel_Shop.Guild ? MallPanel_Shop.Guild : MallPanel_Shop.Friends;
+        shopSubTabId = SubTabId;
         tabCtrl.SetSelectedTab(tabId);
     }
 
@@ -105,6 +106,14 @@ public sealed class MallPanel : UIBase_Panel
             ShowRewardTip(gift.ItemLsit);
             _page?.Reload();
         }
+        return true;
+    }
+
+    /// <summary>A new day brings new gifts.</summary>
+    private bool On_SMT_CrossDay(SysMessageTypes kind, int Result, object? aData)
+    {
+        _page?.Reload();
+        RefreshFlags();
         return true;
     }
 

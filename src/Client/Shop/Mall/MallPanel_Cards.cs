@@ -24,7 +24,6 @@ public sealed class MallPanel_Cards : MallPage
     public override void Init()
     {
         _TimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _TimeTextCtrl.TimeOverEvent += () => Refresh(stay: true);
         RegisterSysMessageCallback(SysMessageTypes.SMT_DailyCycleCard_Refresh, On_SMT_DailyCycleCard_Refresh);
     }
 

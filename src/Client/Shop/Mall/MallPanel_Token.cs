@@ -11,7 +11,7 @@ public sealed class MallPanel_Token : MallPage
     private readonly List<Mall_ProductInfo> productInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMall_ProductInfoList().Values];
 
     public override void Init() => Controls.Get<InfiniteScrollView2>("TokenContent")._OnItemShow += (cell, index) =>
-        cell.GetOrAddComponent<MallPanel_TokenItem>().InitItem(productInfoList[index], () => Refresh(stay: true));
+        cell.GetOrAddComponent<MallPanel_TokenItem>().InitItem(productInfoList[index], Reload);
 
     protected override void Refresh(bool stay) =>
         Controls.Get<InfiniteScrollView2>("TokenContent").Init(productInfoList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.Token.Prefab.MallPanel_TokenItem_prefab), stay);

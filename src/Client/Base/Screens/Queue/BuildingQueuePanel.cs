@@ -37,7 +37,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
             row.GoToMallEvent += () =>
             {
                 Close();
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null);
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石商店, null);
             };
             row.InitItem(builder);
         }
