@@ -198,7 +198,7 @@ public sealed class ControlTests : IDisposable
         list.Bind = (cell, index) =>
         {
             var asked = cell.GetComponent<LayoutElement>();
-            (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, index % 2 == 0 ? 30 : 90);
+            (asked == null ? cell.AddComponent<LayoutElement>() : asked).Preferred = new(-1, index % 2 == 0 && index < 40 ? 30 : 90);
         };
         list.Reload();
         list.JumpTo(39, 1, 1);
@@ -207,6 +207,13 @@ public sealed class ControlTests : IDisposable
         Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f);
         var before = (RectTransform)list.CellOf(38)!.Transform;
         Assert.Equal(30, before.LocalPosition.Y + before.Rect.Y - (last.LocalPosition.Y + last.Rect.Max.Y) + 30, 1f);
+
+        // One more at the end turns out longer than thought.
+        list.Count = 41;
+        list.Reload();
+        list.JumpTo(40, 1, 1);
+        last = (RectTransform)list.CellOf(40)!.Transform;
+        Assert.Equal(-400, last.LocalPosition.Y + last.Rect.Y + content.AnchoredPosition.Y, 1f);
 
         // A row above the view that turns out longer doesn't move what is seen.
         list.JumpTo(20);

@@ -1,3 +1,5 @@
+using System.Text.RegularExpressions;
+
 namespace Vantor.LocalServices;
 
 /// <summary>What the neighbours have to say, in the languages of the game.</summary>
@@ -6,7 +8,7 @@ internal sealed record Chatter(Phrase Greeting, Phrase Help, List<Phrase> News, 
     public static Chatter Known { get; } = PlayerStore.Read<Chatter>("chatter.json");
 
     /// <summary>An answer to something that a player has said.</summary>
-    public Phrase AnswerTo(string text) => Pick(Answers.First(answers => answers.To.Exists(word => text.Contains(word, StringComparison.OrdinalIgnoreCase))).Words);
+    public Phrase AnswerTo(string text) => Pick(Answers.First(answers => Regex.IsMatch(text, answers.To, RegexOptions.IgnoreCase)).Words);
 
     public static T Pick<T>(List<T> choices) => choices[Random.Shared.Next(choices.Count)];
 }
@@ -22,5 +24,5 @@ internal record Phrase(string En, string Zh)
 /// <param name="Answer">What another neighbour replies, if one does.</param>
 internal sealed record Remark(string En, string Zh, Phrase? Answer) : Phrase(En, Zh);
 
-/// <param name="To">Words that call for one of these answers.</param>
-internal sealed record Answers(List<string> To, List<Phrase> Words);
+/// <param name="To">A pattern for what calls for one of these answers.</param>
+internal sealed record Answers(string To, List<Phrase> Words);

@@ -94,10 +94,10 @@ public sealed class ListView : Component
         var view = View;
         for (var round = 0; round < 3; round++) // cells that are seen for the first time may turn out longer
         {
-            var before = _starts[index];
-            Scroll(view, before + (_lengths[index] * cellOffset) - (view.Window.Size[Axis] * viewOffset));
+            var place = _starts[index] + (_lengths[index] * cellOffset);
+            Scroll(view, place - (view.Window.Size[Axis] * viewOffset));
             Update(view);
-            if (_starts[index] == before)
+            if (_starts[index] + (_lengths[index] * cellOffset) == place)
             {
                 return;
             }

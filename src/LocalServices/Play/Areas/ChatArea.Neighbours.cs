@@ -16,11 +16,12 @@ internal sealed partial class ChatArea
 
     private IEnumerable<PlayerState> NeighboursIn(Guild guild) => guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>();
 
-    /// <summary>One of those who speak the language answers, if there is one, else any of them.</summary>
+    /// <summary>One of those who speak the language answers, if there is one, else any of them. The player hears nobody whom he has blocked.</summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, string text, Action<TALK_BEAN> say)
     {
         var language = LanguageOf(text);
-        var speaker = listeners.OrderBy(listener => listener.Role.Language == language ? 0 : 1).ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
+        var speaker = listeners.Where(listener => !Player.Friends.Blocked.Contains(listener.Role.UserId))
+            .OrderBy(listener => listener.Role.Language == language ? 0 : 1).ThenBy(static _ => Random.Shared.Next()).FirstOrDefault();
         if (speaker != null)
         {
             Later(_secondsToType, () => say(_server.Chat.Describe(speaker, Chatter.Known.AnswerTo(text).In(language))));
