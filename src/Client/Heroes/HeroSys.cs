@@ -35,10 +35,6 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Who guards a building, by the server's number of it.</summary>
     public HeroData? GetHeroDataByBaseId(int BaseId) => _HeroList.Find(hero => hero.BaseId == BaseId);
 
-    /// <summary>What the guards of the base gain from their races.</summary>
-    public RaceRelationShip GetRaceRelationShip() =>
-        new(_HeroList.Where(static hero => hero.BaseId > 0).Select(static hero => (int)(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0)));
-
     /// <summary>Some hero guards nothing.</summary>
     public bool HasUnBindHero() => _HeroList.Exists(hero => hero.BaseId == 0);
 

@@ -45,6 +45,9 @@ public sealed class RaceRelationShip
     /// <summary>The most frequent race, and the one after it.</summary>
     public (int Main, int Second) BindRace { get; private set; }
 
+    public static RaceRelationShip Of(IEnumerable<HeroData> team) =>
+        new(team.Select(static hero => (int)(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0)));
+
     public int GetBindCount(int race) => _counts.GetValueOrDefault(race);
 
     /// <summary>The level that a relationship has reached: -1 for none, 0 if the team has nobody for it.</summary>

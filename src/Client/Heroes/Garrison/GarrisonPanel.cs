@@ -8,6 +8,7 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
+using Vantor.UI.Compents.Hero;
 using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Role;
@@ -37,12 +38,16 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private static LayoutManagerSceneController Layout => LayoutManagerSceneController.GetInstance();
 
+    /// <summary>Those who guard something.</summary>
+    private RaceRelationShip Team => RaceRelationShip.Of(Heroes.GetHeroList().Where(hero => BaseOf(hero.HeroId) > 0));
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.GarrisonPanel_prefab;
 
     public override void OnCreate()
     {
         NeedPanelBase = false;
         CloseWith("Close_Button");
+        Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>().ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(Team);
         _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.GarrisonHero_prefab)!;
         _heroes = Controls.Get<InfiniteScrollView2>("Content");
         _heroes._OnItemShow += OnHeroShow;
@@ -131,6 +136,7 @@ public sealed class GarrisonPanel : UIBase_Panel
             flag.Find("Image_Empty")!.Owner.SetActive(hero <= 0);
             head.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(hero);
         }
+        Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>().Show(Team);
         _heroes.Init(Heroes.GetHeroList().Count, _card);
     }
 
