@@ -159,7 +159,14 @@ internal sealed partial class GuildArea
             return GuildRetCode.Msg_Error_Guild_In_Invite_CoolDown;
         }
         Guilds.Change(guild);
-        _server.Tell(user, new MSG_NOTICE_INVITATION { GuildId = guild.Info.Id, Name = guild.Info.Name, WarFlagIndex = guild.Info.WarFlagIndex, UserId = User, GuildServerId = guild.Info.GuildServerId });
+        if (_server.IsOnline(user))
+        {
+            _server.Tell(user, new MSG_NOTICE_INVITATION { GuildId = guild.Info.Id, Name = guild.Info.Name, WarFlagIndex = guild.Info.WarFlagIndex, UserId = User, GuildServerId = guild.Info.GuildServerId });
+        }
+        else
+        {
+            Mails.Send(user, Guilds.Invite(guild));
+        }
         Later(_secondsToThink, () =>
         {
             if (_server.Neighbours.Find(user) != null && Guilds.Of(user) == null && !Guilds.IsFull(guild))

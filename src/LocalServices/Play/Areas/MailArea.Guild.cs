@@ -114,7 +114,7 @@ internal sealed partial class MailArea
         {
             guild.Invited.Add(User);
             _server.Guilds.Change(guild);
-            Mails.Send(User, Invite(guild));
+            Mails.Send(User, _server.Guilds.Invite(guild));
         }
     }
 
@@ -133,39 +133,5 @@ internal sealed partial class MailArea
             FromUserName = master.Role.Name,
             SurveyExpiryDate = Clock.Seconds + letter.SurveyData.Duration,
         });
-    }
-
-    private MAIL_INFO Invite(Guild guild)
-    {
-        var info = _server.Guilds.Describe(guild);
-        var master = _server.Find(info.MasterId)!;
-        return new MAIL_INFO
-        {
-            Type = (int)MAIL_TYPE.MtUnionInvite,
-            TemplateId = GlobalInfo.GuildInviteTemplateId,
-            Sheet = new MAIL_SHEET
-            {
-                Type = MAIL_SHEET_TYPE.MstGuildInvitation,
-                Invitation = new GUILD_INVITATION
-                {
-                    GuildId = info.Id,
-                    GuildServerId = info.GuildServerId,
-                    InviterId = info.MasterId,
-                    Flag = info.WarFlagIndex,
-                    Name = info.Name,
-                    FightingPower = info.FightingPower,
-                    CurMembers = (int)info.MemberCount,
-                    MaxMembers = _server.Guilds.RoomIn(guild),
-                    LanguageType = info.LanguageType,
-                    Notice = info.Notice,
-                    MasterId = info.MasterId,
-                    MasterName = info.MasterName,
-                    MasterFaceId = master.Role.FaceId,
-                    MasterPower = master.Power.Power,
-                    ShortName = info.ShortName,
-                    GuildLevel = info.Level,
-                },
-            },
-        };
     }
 }

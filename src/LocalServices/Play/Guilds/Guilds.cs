@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using GuildMsg;
+using MailMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
@@ -171,6 +172,41 @@ internal sealed class Guilds
             Rank = rank,
             Face = player.Role.FaceId,
             OfflineTime = (ulong)player.LastOffline,
+        };
+    }
+
+    /// <summary>The letter that invites someone into the guild.</summary>
+    public MAIL_INFO Invite(Guild guild)
+    {
+        var info = Describe(guild);
+        var master = _server.Find(info.MasterId)!;
+        return new MAIL_INFO
+        {
+            Type = (int)MAIL_TYPE.MtUnionInvite,
+            TemplateId = GlobalInfo.GuildInviteTemplateId,
+            Sheet = new MAIL_SHEET
+            {
+                Type = MAIL_SHEET_TYPE.MstGuildInvitation,
+                Invitation = new GUILD_INVITATION
+                {
+                    GuildId = info.Id,
+                    GuildServerId = info.GuildServerId,
+                    InviterId = info.MasterId,
+                    Flag = info.WarFlagIndex,
+                    Name = info.Name,
+                    FightingPower = info.FightingPower,
+                    CurMembers = (int)info.MemberCount,
+                    MaxMembers = RoomIn(guild),
+                    LanguageType = info.LanguageType,
+                    Notice = info.Notice,
+                    MasterId = info.MasterId,
+                    MasterName = info.MasterName,
+                    MasterFaceId = master.Role.FaceId,
+                    MasterPower = master.Power.Power,
+                    ShortName = info.ShortName,
+                    GuildLevel = info.Level,
+                },
+            },
         };
     }
 
