@@ -40,6 +40,17 @@ public sealed partial class PlayerSys
         return false;
     }
 
+    /// <summary>For buttons that are there before their feature opens: whatever is missing, the level as well, is told.</summary>
+    public bool AskForFunction(FunctionOpenType aFunctionOpenType)
+    {
+        var isOpen = CheckFunctionOpened(aFunctionOpenType);
+        if (!isOpen)
+        {
+            Toast(WhatIsMissing(aFunctionOpenType));
+        }
+        return isOpen;
+    }
+
     /// <summary>Why a feature is closed, as the player is told it.</summary>
     public string WhatIsMissing(FunctionOpenType aFunctionOpenType) =>
         SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is { } function ? WhatIsMissing(function, 0) : "";

@@ -72,15 +72,7 @@ public sealed partial class MainUI
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 
     /// <summary>Tells the player what is missing if the feature isn't open yet.</summary>
-    private static bool Ask(FunctionOpenType feature)
-    {
-        var isOpen = IsOpen(feature);
-        if (!isOpen)
-        {
-            Toast(PlayerSys.GetInstance().WhatIsMissing(feature));
-        }
-        return isOpen;
-    }
+    private static bool Ask(FunctionOpenType feature) => PlayerSys.GetInstance().AskForFunction(feature);
 
     private void InitFunction()
     {

@@ -51,7 +51,7 @@ public sealed class ChatFriendUIMgr
     /// <returns>False if the chat isn't open yet; the player is told why.</returns>
     public bool OpenChatPanel(ChannelType channelType, ulong userId, string name, string faceId)
     {
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.聊天, ShowTip: true))
+        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.聊天))
         {
             return false;
         }
@@ -72,7 +72,7 @@ public sealed class ChatFriendUIMgr
 
     public void OpenFriendPanel()
     {
-        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.好友, ShowTip: true))
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.好友))
         {
             Open().Init(ChatFriendPanel.ModuleType.Friend, (int)ChannelType.World, 0);
         }

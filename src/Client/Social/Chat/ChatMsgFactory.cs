@@ -31,8 +31,8 @@ public static partial class ChatMsgFactory
     public static string GetEmojiCode(ExpressionType set, int index) => $"[{(int)set}_{index}]";
 
     /// <summary>A message of typed text, with its emoji as pictures.</summary>
-    public static string GetEmojiText_Full(string text, int size = _emojiSize) =>
-        ReplaceEmoji(Label.Escape(text), index => LinkImageText.GetImgRichText($"0_{index}", size));
+    public static string GetEmojiText_Full(string text) =>
+        ReplaceEmoji(Label.Escape(text), static index => LinkImageText.GetImgRichText($"0_{index}", _emojiSize));
 
     /// <summary>A message in few words, for where there is no room for pictures.</summary>
     public static string GetEmojiText_Simple(string text, ChatMsgType type)

@@ -53,11 +53,7 @@ public sealed partial class ChatMsgItemContent
         {
             return;
         }
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(feature))
-        {
-            Toast(0, PlayerSys.GetInstance().WhatIsMissing(feature));
-        }
-        else if (type == HrefType.Guild)
+        if (PlayerSys.GetInstance().AskForFunction(feature) && type == HrefType.Guild)
         {
             LookAtGuild(arguments[0], arguments[1]);
         }

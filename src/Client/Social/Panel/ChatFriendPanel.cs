@@ -64,7 +64,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
     private void SetCurModule(ModuleType module)
     {
         var feature = module == ModuleType.Chat ? FunctionOpenType.聊天 : FunctionOpenType.好友;
-        if (module != _curModule && PlayerSys.GetInstance().CheckFunctionOpened(feature, ShowTip: true))
+        if (module != _curModule && PlayerSys.GetInstance().AskForFunction(feature))
         {
             _curModule = module;
             var last = LastChannel;

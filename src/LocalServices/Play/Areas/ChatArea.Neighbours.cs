@@ -28,10 +28,10 @@ internal sealed partial class ChatArea
         }
     }
 
-    /// <summary>After what was said before.</summary>
+    /// <summary>Newcomers are greeted, after what was said before.</summary>
     private void Greet()
     {
-        if (!_isGreeted)
+        if (!_isGreeted && Player.LastOffline == 0)
         {
             _isGreeted = true;
             Later(1, () => Announce(Chatter.Known.Greeting));
