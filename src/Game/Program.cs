@@ -21,6 +21,7 @@ if (servers != null)
     BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
     BuildSettings.Set("BundleServer", servers.BundleAddress);
     BuildSettings.Set("StoreServer", servers.StoreAddress);
+    BuildSettings.Set("Investigate_URL", servers.SurveyAddress);
 }
 
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };

@@ -12,6 +12,7 @@ public sealed class LocalServers : IDisposable
     private readonly Listener _game;
     private readonly BundleServer _bundles;
     private readonly PracticeStore _store;
+    private readonly SurveyServer _survey;
 
     /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
@@ -24,6 +25,7 @@ public sealed class LocalServers : IDisposable
         var tickets = new Tickets();
         Game = new GameServer(tickets, new PlayerStore(folder, log), new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log) { IsLively = time == null };
         _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
+        _survey = new SurveyServer(log);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, _) => user != 0)).Serve, log);
     }
@@ -38,6 +40,9 @@ public sealed class LocalServers : IDisposable
     /// <summary>Where purchases go that cost nothing.</summary>
     public string StoreAddress => _store.Address;
 
+    /// <summary>The web page of the survey.</summary>
+    public string SurveyAddress => _survey.Address;
+
     public GameServer Game { get; }
 
     public void Dispose()
@@ -46,6 +51,7 @@ public sealed class LocalServers : IDisposable
         _game.Dispose();
         _bundles.Dispose();
         _store.Dispose();
+        _survey.Dispose();
         Game.Dispose();
     }
 }

@@ -26,16 +26,15 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     private static ActivityBulletinSys Board => ActivityBulletinSys.GetInstance();
 
-    protected override void Started()
+    protected override void Init()
     {
         _tab = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Activity.Bulletin.Prefab.ActivityPanel_Bulletin_Tab_prefab)!;
         Content_Tab = Controls.Get<InfiniteScrollView3>("Content_Tab");
         Content_Tab._OnItemShow += OnTabShow;
         Content_Tab._OnGetItem += static (tab, _) => tab.GetComponent<ActivityPanel_Bulletin_Tab>();
         Controls.OnClick("Button_Reward", OnClick);
-        Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, ShowList);
+        Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, Show);
         Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, On_SMT_Activity_Bulletin_Reward);
-        ShowList();
     }
 
     private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) =>
@@ -45,7 +44,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     ];
 
     /// <summary>The notice that the player reads stays, if it still stands.</summary>
-    private void ShowList()
+    protected override void Show()
     {
         var chosen = Math.Max(0, Board.BulletinList.FindIndex(notice => notice.Id == _CurBulletin?.Id));
         Content_Tab.Init(Board.BulletinList.Count, _tab, chosen);
@@ -78,7 +77,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         Controls.Get<Label>("Text_Time").Text = $"{tools.FormateTimeUTC((long)notice.StartTime, "yyyy.MM.dd")} - {tools.FormateTimeUTC((long)notice.EndTime, "yyyy.MM.dd")}";
         Controls.Get<Label>("Text_Content").Text = notice.Content;
-        Controls.Get("Button_Reward").GetComponentInChildren<Label>()!.Text = isClaimed ? Text(_claimed) : notice.ButtonName != 0 ? Text(_go) : notice.CustomName;
+        LabelOf("Button_Reward").Text = isClaimed ? Text(_claimed) : notice.ButtonName != 0 ? Text(_go) : notice.CustomName;
         Controls.Get("Button_Reward").SetActive(notice.Button != 0);
         Controls.Get<Button>("Button_Reward").Interactable = !isClaimed;
         RewardCells.Show(Controls.Get("Content_Reward"), RewardsOf(notice), isClaimed);

@@ -3,10 +3,14 @@ using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Activity;
 
-/// <summary>What a panel of activities shows of one of them. It hears the bus as long as it exists, seen or not.</summary>
+/// <summary>
+/// What a panel of activities shows of one of them. While its tab isn't chosen a view hears nothing; chosen again it shows how
+/// things stand.
+/// </summary>
 public abstract class ActivityBase : Component
 {
     private readonly List<(SysMessageTypes Kind, MessageCallback Callback)> _heard = [];
+    private bool _isReady;
 
     /// <summary>Closes the panel, before the player is sent elsewhere. The panel sets this and the next before the view starts.</summary>
     public Action CloseActivity { get; set; } = static () => { };
@@ -18,11 +22,17 @@ public abstract class ActivityBase : Component
 
     protected static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
+    /// <summary>What stands on a button, also while it isn't seen.</summary>
+    protected Label LabelOf(string button) => Controls.Get(button).Transform.Find("Text")!.Owner.GetComponent<Label>()!;
+
     protected void Hear(SysMessageTypes kind, Action<int, object?> handler)
     {
         MessageCallback callback = (_, result, data) =>
         {
-            handler(result, data);
+            if (Owner.ActiveInHierarchy)
+            {
+                handler(result, data);
+            }
             return true;
         };
         _heard.Add((kind, callback));
@@ -30,6 +40,27 @@ public abstract class ActivityBase : Component
     }
 
     protected void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
+
+    /// <summary>Finds the controls, and says what is to be heard.</summary>
+    protected abstract void Init();
+
+    /// <summary>Shows how things stand.</summary>
+    protected abstract void Show();
+
+    protected sealed override void Started()
+    {
+        Init();
+        _isReady = true;
+        Show();
+    }
+
+    protected override void Activated()
+    {
+        if (_isReady)
+        {
+            Show();
+        }
+    }
 
     protected override void Destroyed() => _heard.ForEach(static heard => SysMessageMgr.GetInstance().UnRegiesterMessage(heard.Kind, heard.Callback));
 }

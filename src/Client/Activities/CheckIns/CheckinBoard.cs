@@ -22,13 +22,14 @@ public abstract class CheckinBoard : ActivityBase
     /// <param name="index">From 0.</param>
     protected abstract SceneObject PlaceOf(int index, int count);
 
-    protected override void Started()
+    protected override void Init()
     {
-        Hear(SysMessageTypes.SMT_Activity_NoticeRefresh, () => ActivitySys.GetInstance().RequestLoadActivity(Type));
+        Hear(SysMessageTypes.SMT_Activity_NoticeRefresh, Show);
         Hear(SysMessageTypes.SMT_Activity_LoadActivity, On_SMT_Activity_LoadActivity);
         Hear(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
-        ActivitySys.GetInstance().RequestLoadActivity(Type);
     }
+
+    protected override void Show() => ActivitySys.GetInstance().RequestLoadActivity(Type);
 
     private void On_SMT_Activity_LoadActivity(int Result, object? aData)
     {

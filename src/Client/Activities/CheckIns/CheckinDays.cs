@@ -29,14 +29,19 @@ public sealed class CheckinDays : CheckinBoard
 
     protected override SceneObject PlaceOf(int index, int count) => Controls.Get("CheckinItems");
 
-    protected override void Started()
+    protected override void Init()
     {
-        base.Started();
+        base.Init();
         _exReward = Controls.Get("ExItem").GetOrAddComponent<GoodsItem>();
-        _exReward.OnItemClickEvent += (_, _) => OnExItemClick();
-        Controls.OnClick("Btn_ExItem", OnExItemClick);
+        _exReward.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        Controls.OnClick("Btn_ExItem", () => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id));
         Hear(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
         Hear(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
+    }
+
+    protected override void Show()
+    {
+        base.Show();
         ShowAccumulateReward();
     }
 
@@ -60,16 +65,6 @@ public sealed class CheckinDays : CheckinBoard
             Controls.Get("Btn_ExItem").SetActive(isAvailable);
         }
         RefreshTab();
-    }
-
-    private void OnExItemClick()
-    {
-        if (_curAccumulateReward?.State == REWARDS_STATUS.RsAvailable)
-        {
-            ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward.Id);
-            return;
-        }
-        UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_exReward.itemId, _exReward.itemCount);
     }
 
     /// <param name="Result">The gift.</param>

@@ -18,8 +18,6 @@ public sealed class CheckinItem : Component
 
     public ACTIVITY_ELEM aItemInfo { get; private set; } = new();
 
-    private bool IsAvailable => aItemInfo.RewardsStatus == REWARDS_STATUS.RsAvailable;
-
     public void Show(ACTIVITY_TYPE type, ACTIVITY_ELEM element)
     {
         (_type, aItemInfo) = (type, element);
@@ -42,31 +40,21 @@ public sealed class CheckinItem : Component
     /// <summary>Shows how the reward stands.</summary>
     public void Refresh()
     {
-        _controls.Get("Bg_Today").SetActive(IsAvailable);
+        var isAvailable = aItemInfo.RewardsStatus == REWARDS_STATUS.RsAvailable;
+        _controls.Get("Bg_Today").SetActive(isAvailable);
+        _controls.Get("Btn_Claim").SetActive(isAvailable);
         _controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
         _controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
-        _item.PlayeSelectedEffect(IsAvailable, false);
+        _item.PlayeSelectedEffect(isAvailable, false);
     }
 
     protected override void Created()
     {
         _controls = GetComponent<ControlIndex>()!;
         _item = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        _item.OnItemClickEvent += (_, _) => OnClick();
-        GetComponent<Button>()!.Clicked.Add(OnClick);
+        _item.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        _controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestGetRewards(_type, aItemInfo.Id));
     }
 
     protected override void Destroyed() => _item.PlayeSelectedEffect(false, false);
-
-    private void OnClick()
-    {
-        if (IsAvailable)
-        {
-            ActivitySys.GetInstance().RequestGetRewards(_type, aItemInfo.Id);
-        }
-        else if (aItemInfo.RewardsStatus != REWARDS_STATUS.RsDisabled)
-        {
-            UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.itemId, _item.itemCount);
-        }
-    }
 }

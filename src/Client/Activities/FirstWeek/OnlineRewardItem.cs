@@ -11,7 +11,6 @@ public sealed class OnlineRewardItem : Component
     private ControlIndex _controls = null!;
     private GoodsItem _item = null!;
     private int ItemId;
-    private bool CanGet;
 
     /// <param name="index">From 0.</param>
     public void Show(int index, OnlineRewardInfo reward)
@@ -19,11 +18,12 @@ public sealed class OnlineRewardItem : Component
         ItemId = index;
         var isClaimed = ActivitySys.GetInstance().GetTimeGiftRewardFlag(index + 1);
         var isReached = ActivitySys.OnlineTime >= reward.Time;
-        CanGet = isReached && !isClaimed;
+        var isWaiting = isReached && !isClaimed;
+        _controls.Get("Btn_Claim").SetActive(isWaiting);
         _item.InitItem(index, reward.RewardList[0].ItemId, reward.RewardList[0].Num);
         _item.SetGotFlag(isClaimed);
         _item.SetLock(!isReached);
-        _item.PlayeSelectedEffect(CanGet, true);
+        _item.PlayeSelectedEffect(isWaiting, true);
         _controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
     }
 
@@ -31,19 +31,9 @@ public sealed class OnlineRewardItem : Component
     {
         _controls = GetComponent<ControlIndex>()!;
         _item = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        _item.OnItemClickEvent += (_, _) => OnClick();
-        GetComponent<Button>()!.Clicked.Add(OnClick);
+        _item.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        _controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(ItemId + 1));
     }
 
     protected override void Destroyed() => _item.PlayeSelectedEffect(false, true);
-
-    private void OnClick()
-    {
-        if (CanGet)
-        {
-            ActivitySys.GetInstance().RequestOnlineReward(ItemId + 1);
-            return;
-        }
-        UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.itemId, _item.itemCount);
-    }
 }

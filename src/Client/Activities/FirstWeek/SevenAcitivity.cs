@@ -40,7 +40,7 @@ public sealed class SevenAcitivity : ActivityBase
 
     private static List<OnlineRewardInfo> OnlineRewards => Table.GetOnlineRewardInfoList();
 
-    protected override void Started()
+    protected override void Init()
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.SevenQuest.Prefab;
         _questRow = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.SevenAcitivityItem_prefab)!;
@@ -50,7 +50,6 @@ public sealed class SevenAcitivity : ActivityBase
         _online = Controls.Get<InfiniteScrollView2>("Content_OnLineReward");
         _online._OnItemShow += static (cell, index) => cell.GetOrAddComponent<OnlineRewardItem>().Show(index, OnlineRewards[index]);
         _clock = Controls.Get("Text_OnlineTime").AddComponent<TimeTextCtrl>();
-        _clock.TimeOverEvent += ShowOnlineReward;
         var info = Controls.Get("Button_Info");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));
 
@@ -61,21 +60,20 @@ public sealed class SevenAcitivity : ActivityBase
         {
             if (selected)
             {
-                ShowDay(day, Refresh: false);
+                ShowDay(day, stays: false);
             }
         };
 
-        Hear(SysMessageTypes.SMT_Quset_Refresh, On_SMT_Quset_Refresh);
+        Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuests);
         Hear(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
         Hear(SysMessageTypes.SMT_CrossDay, Show);
+        Hear(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
         Hear(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
-        Show();
-        ShowOnlineReward();
         Controls.Get("Image_OnLineReward").SetActive(Enumerable.Range(1, OnlineRewards.Count).Any(static id => !ActivitySys.GetInstance().GetTimeGiftRewardFlag(id)));
     }
 
     /// <summary>Goes to today.</summary>
-    private void Show()
+    protected override void Show()
     {
         var left = Event.GetEndTime() - (long)SysMgr.GetInstance().ServerTime_Second;
         Controls.Get("Text_TimeDown").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(_endsIn), aType: TimeTextType.TwoTime);
@@ -85,20 +83,25 @@ public sealed class SevenAcitivity : ActivityBase
             tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(_day, (day + 1).ToString());
             tab.Find("Image_Lock")!.Owner.SetActive(day > Event.GetDayId());
         }
-        RefreshFlag();
         _days.SetSelectedTab(Event.GetDayId());
+        ShowQuests();
+        ShowOnlineReward();
+        _online.SetContentPosByItemId(ActivitySys.GetInstance().GetOnlineRewardId() - 1);
     }
 
-    private void RefreshFlag()
+    private void ShowQuests()
     {
         for (var day = 0; day < _days.GetTabCount(); day++)
         {
             _days.GetTabObj(day)!.Transform.Find("Image_Flag")!.Owner.SetActive(day <= Event.GetDayId() && Event.CheckFinished(day));
         }
+        ShowDay(_days.GetTabId(), stays: true);
+        RefreshTab();
     }
 
     /// <summary>First the quests whose rewards wait, then those that go on, and those that are done at the end.</summary>
-    private void ShowDay(int day, bool Refresh)
+    /// <param name="stays">Where the player has scrolled to.</param>
+    private void ShowDay(int day, bool stays)
     {
         var quests = QuestSys.GetInstance();
         var all = Table.GetSevenActivityInfo(Event.GetServerQuestStatus())?.DayQuestList.ElementAtOrDefault(day)?.QuestIdList ?? [];
@@ -106,7 +109,7 @@ public sealed class SevenAcitivity : ActivityBase
         var done = known.FindAll(id => quests.GetQuestData(id)!.Step == 0);
         var others = known.Except(done).Reverse();
         SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
-        _quests.Init(SevenDayQuestInfo.Count, _questRow, Refresh);
+        _quests.Init(SevenDayQuestInfo.Count, _questRow, stays);
     }
 
     private void OnQuestShow(SceneObject row, int index)
@@ -119,27 +122,19 @@ public sealed class SevenAcitivity : ActivityBase
         item.Show(SevenDayQuestInfo[index]);
     }
 
-    /// <summary>The clock runs up to the next reward, which then changes its look.</summary>
+    /// <summary>Every few seconds: another reward may be reached.</summary>
     private void ShowOnlineReward()
     {
-        var next = OnlineRewards.Find(static reward => reward.Time > ActivitySys.OnlineTime);
-        if (next == null)
+        if (OnlineRewards.Exists(static reward => reward.Time > ActivitySys.OnlineTime))
+        {
+            _clock.ShowTime(ActivitySys.OnlineTime, CountDown: false, Text(_timePlayed));
+        }
+        else
         {
             _clock.Stop();
             Controls.Get<Label>("Text_OnlineTime").Text = Text(_allReached);
         }
-        else
-        {
-            _clock.ShowTime(ActivitySys.OnlineTime, CountDown: false, Text(_timePlayed), isLimit: true, limitTime: next.Time);
-        }
-        _online.Init(OnlineRewards.Count, _onlineCell, ActivitySys.GetInstance().GetOnlineRewardId() - 1, Refresh: true);
-        RefreshTab();
-    }
-
-    private void On_SMT_Quset_Refresh()
-    {
-        RefreshFlag();
-        ShowDay(_days.GetTabId(), Refresh: true);
+        _online.Init(OnlineRewards.Count, _onlineCell, Refresh: true);
         RefreshTab();
     }
 

@@ -24,22 +24,22 @@ public sealed class FirstCharge : ActivityBase
 
     private static List<QuestRewardList> Gifts => SchemeMgr.singleton.GetActivityInfoMgr().GetFirstChargeReward();
 
-    protected override void Started()
+    protected override void Init()
     {
         var skin = ABResourcesFolder.GetInstance().UI.Activity.FirstCharge.Prefab.FirstCharge_RewardItem_prefab;
         var place = Controls.Get("GO_RewardParent").Transform;
         _days = [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<FirstCharge_RewardItem>())];
         Controls.OnClick("Button_GoTo", OnButtonGoToClick);
-        Hear(SysMessageTypes.SMT_Activity_FirstCharge, InitFirstChargeReward);
+        Hear(SysMessageTypes.SMT_Activity_FirstCharge, Show);
+        Hear(SysMessageTypes.SMT_CrossDay, Show);
         Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, On_SMT_Activity_GetFirstCharge);
-        InitFirstChargeReward();
     }
 
-    private void InitFirstChargeReward()
+    protected override void Show()
     {
         var flag = Activities.FirstRechargeFlag;
         var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? _reward : _claimed;
-        Controls.Get("Button_GoTo").GetComponentInChildren<Label>()!.Text = Text(label);
+        LabelOf("Button_GoTo").Text = Text(label);
         for (var day = 0; day < _days.Count; day++)
         {
             _days[day].InitItem(day, Gifts[day].RewardList);
@@ -70,7 +70,7 @@ public sealed class FirstCharge : ActivityBase
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gifts.RewardList], Text(_reward), "");
         }
-        InitFirstChargeReward();
+        Show();
         RefreshTab();
     }
 }

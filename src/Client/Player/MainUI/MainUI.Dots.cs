@@ -24,6 +24,8 @@ public sealed partial class MainUI
         ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
         ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
+        ("RedPoint_Activity", FunctionOpenType.活动中心, HasActivityReward),
+        ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
@@ -39,6 +41,12 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_Item_NoticeBagShowRedPoint,
         SysMessageTypes.SMT_Activity_FirstCharge,
         SysMessageTypes.SMT_Activity_GetFirstCharge,
+        SysMessageTypes.SMT_Activity_LoadList,
+        SysMessageTypes.SMT_Activity_GetRewards,
+        SysMessageTypes.SMT_Activity_NoticeAccumulateRewards,
+        SysMessageTypes.SMT_Activity_OnLineReward,
+        SysMessageTypes.SMT_Activity_Refresh,
+        SysMessageTypes.SMT_Quset_Refresh,
         SysMessageTypes.SMT_Mail_Unread,
         SysMessageTypes.SMT_Mail_List,
         SysMessageTypes.SMT_BattlePass_Refresh,

@@ -1,11 +1,11 @@
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.Building;
-using Vantor.Sys.Activity;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
+using Vantor.UI.Activity;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
 using Vantor.UI.Mall;
@@ -60,6 +60,8 @@ public sealed partial class MainUI
         [FunctionOpenType.好友] = static (main, _) => main._chatFriendUIMgr.OpenFriendPanel(),
         [FunctionOpenType.聊天] = static (main, _) => main._chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", ""),
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
+        [FunctionOpenType.活动中心] = static (_, tab) => OpenActivityCentre((UiActivityType?)tab),
+        [FunctionOpenType.首充] = static (_, _) => OpenActivityCentre(UiActivityType.FirstCharge),
         [FunctionOpenType.商城] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.钻石购买] = static (main, _) => main.OpenMall(MallPanel.Gems),
         [FunctionOpenType.玩法商店入口] = static (main, shop) => main.OpenMall(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
@@ -106,17 +108,13 @@ public sealed partial class MainUI
     /// <summary>Buttons that come and go with their features.</summary>
     private void CheckFunctionOpen()
     {
-        Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
-        var column = GO_Activity1.Transform;
-        Controls.Get("Button_GO_Activity").SetActive(Enumerable.Range(0, column.ChildCount).Any(child => column.Child(child).Owner.ActiveSelf));
+        ShowActivities();
         _PlayerResourcesPanel!.CheckShowImage_Gem();
     }
 
     private void RegisterSysMsg_Function()
     {
         Hear(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData as int?));
-        Hear(SysMessageTypes.SMT_Activity_FirstCharge, CheckFunctionOpen);
-        Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, CheckFunctionOpen);
     }
 
     private void Enter(FunctionOpenType feature, int? tab = null)

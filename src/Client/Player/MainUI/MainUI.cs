@@ -56,6 +56,7 @@ public sealed partial class MainUI : UIBase_Main
         InitChat();
         InitFriends();
         InitMall();
+        InitActivity();
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();
         InitTrigerGift();
@@ -108,6 +109,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Items();
         RegisterSysMsg_Chat();
         RegisterSysMsg_TrigerGift();
+        RegisterSysMsg_Activity();
         Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
         Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
         Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
@@ -141,6 +143,7 @@ public sealed partial class MainUI : UIBase_Main
         AskForSiege(dt);
         UpdateBattleOneSecond();
         UpdateTrigerGifts();
+        UpdateActivityTime(dt);
         UpdateChatMsg(dt);
     }
 

@@ -1,0 +1,313 @@
+using ActivityMsg;
+using DuplicateMsg;
+using GmInterface;
+using NoticeMsg;
+using QuestMsg;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Activity;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
+using Vantor.Sys.SysMessage;
+using Vantor.Tools;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Activities;
+
+public sealed class ActivityCentreTests : IDisposable
+{
+    private const string _rewards = "RewardTip(Clone)";
+    private const string _centre = "ActivityBasePanel(Clone)";
+    private const string _firstWeek = "Btn_Activity1";
+    private const string _checkIn = "Btn_Activity2";
+    private const string _month = "Btn_Activity4";
+    private const string _topUp = "Btn_Activity5";
+    private const string _news = "Btn_Activity7";
+    private const int _experience = -10;
+    private const int _aDay = 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public ActivityCentreTests() => Raise(2, 60);
+
+    private static ActivitySys Activities => ActivitySys.GetInstance();
+
+    private static PlayerSys Player => PlayerSys.GetInstance();
+
+    private static uint Gems => Player.GetPlayerResource().Gemstone;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Looking_in_every_day_brings_a_reward_a_day()
+    {
+        Open(_checkIn);
+        var gems = Gems;
+        for (var day = 1; day <= 7; day++)
+        {
+            _game.Until(() => _game.IsShown("Bg_Today"));
+            Claim($"CheckinItem_{day - 1}");
+            Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day); // not twice
+            Activities.RequestGetRewards(ACTIVITY_TYPE.AtCheckin7Days, day + 1); // not before its day
+            WaitForServer();
+            Assert.False(_game.IsShown(_rewards));
+            Sleep(day == 3 ? 3 : 1); // a missed day costs nothing
+        }
+        Assert.Equal(gems + 130, Gems);
+        _game.Until(() => !_game.IsShown(_checkIn));
+    }
+
+    [Fact]
+    public void A_month_has_gifts_for_the_number_of_days_and_begins_again()
+    {
+        const int firstGift = 5202;
+        const uint days = 28;
+        var letters = Sys.Mail.MailSys.GetInstance().GetAttachmentNum();
+        Open(_month);
+        Assert.Equal("Check in 3 more days for this gift", _game.TextOf("Text _Title"));
+        for (var day = 1; day <= days; day++)
+        {
+            Activities.RequestGetRewards(ACTIVITY_TYPE.AtCircularCheckin, day);
+            _game.Until(() => Activities.accumulateRewards!.Count == day);
+            _game.Clock.Pass(_aDay);
+            if (day == 3)
+            {
+                UIMgr.instance.CloseAll(false);
+                _game.Pass(1);
+                Open(_month);
+                var boxes = ItemSys.GetInstance().GetItemCount(firstGift);
+                Claim("Btn_ExItem");
+                Activities.RequestGetAccumulateReward(1);
+                WaitForServer();
+                Assert.Equal(boxes + 2, ItemSys.GetInstance().GetItemCount(firstGift));
+                Assert.Equal("Check in 4 more days for this gift", _game.TextOf("Text _Title"));
+            }
+        }
+        Sleep(1);
+        _game.Until(() => Activities.accumulateRewards!.Count == 0);
+        Assert.Equal(letters + 1, Sys.Mail.MailSys.GetInstance().GetAttachmentNum()); // what was left behind
+    }
+
+    [Fact]
+    public void The_first_week_has_quests_for_each_day_and_gifts_for_the_time()
+    {
+        Open(_firstWeek);
+        _game.Press("SevenDayButton2"); // not yet
+        Assert.Equal(("Raise the gold mine to level 3", "1/3"), (_game.TextOf("Text_Comment"), _game.TextOf("Text_Pro")));
+        _game.Press("Button_Go");
+        _game.Until(() => _game.IsShown("BuildingListViewPanel(Clone)"));
+        _game.Until(() => !_game.IsShown(_centre));
+        UIMgr.instance.CloseAll(false);
+
+        Raise(3, 100);
+        _game.Until(() => _game.IsShown("RedPoint_Activity"));
+        Open(_firstWeek);
+        var gems = Gems;
+        Claim("Button_Reward");
+        Assert.Equal(gems + 20, Gems);
+        Assert.False(_game.IsShown("Button_Reward"));
+        const int reachLevel3 = 304013;
+        const int wellOfDay2 = 304021;
+        foreach (var quest in (int[])[reachLevel3, wellOfDay2])
+        {
+            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, quest);
+        }
+        WaitForServer();
+        Assert.False(_game.IsShown(_rewards));
+
+        _game.Clock.Pass(310);
+        _game.Until(Activities.HasOnlineReward);
+        Activities.RequestOnlineReward(2); // too early
+        Claim("Btn_Claim");
+        Assert.True(Activities.GetTimeGiftRewardFlag(1));
+        Assert.False(Activities.GetTimeGiftRewardFlag(2) || Activities.HasOnlineReward());
+
+        Sleep(1);
+        _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);
+        _game.Press("SevenDayButton2");
+        _game.Until(() => _game.TextOf("Text_Comment") == "Raise the crystal well to level 4");
+
+        Sleep(7);
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown(_centre));
+        Open(_month);
+        _game.Until(() => !_game.IsShown(_firstWeek));
+        Assert.Equal(0, SevenQuestSys.GetInstance().GetServerQuestStatus());
+    }
+
+    [Fact]
+    public void The_notice_board_gives_its_gifts_once_and_leads_into_the_game()
+    {
+        Open(_news);
+        Assert.Equal("A warm welcome", _game.TextOf("Text_Title"));
+        var gems = Gems;
+        Claim("Button_Reward");
+        Assert.Equal(gems + 50, Gems);
+        Assert.Equal("Claimed", _game.TextOf("Button_Reward"));
+        ActivityBulletinSys.GetInstance().RequestReward(1);
+        WaitForServer();
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Assert.Equal(gems + 50, Gems);
+
+        Open(_news);
+        Assert.Equal("Claimed", _game.TextOf("Button_Reward"));
+        _game.Press("Item2"); // who is the strongest?
+        _game.Press("Button_Reward");
+        _game.Until(() => _game.IsShown("RankPanel(Clone)"));
+    }
+
+    [Fact]
+    public void Notices_are_shown_in_their_time_to_those_for_whom_they_are()
+    {
+        var now = SysMgr.GetInstance().GetUTCTime();
+        var page = new NOTICE_PAGE { FilterId = { Player.GetUserId() + 1 } };
+        Add(1, 5, now, now + 10);
+        Add(2, 9, now - 10, now + 10);
+        Add(3, 7, now - 10, now + 10, platform: 1);
+        Add(4, 8, now + 10, now + 20);
+        Add(5, 8, now - 10, now);
+        Add(6, 8, now - 10, now + 10, platform: 2);
+        Add(7, 8, now - 10, now + 10, forSome: 1);
+        _game.Server!.Game.Send(new MSG_RESP_NOTICE_CONFIG_LOAD { Page = page });
+        _game.Until(() => ActivityBulletinSys.GetInstance().BulletinList.Count > 0);
+        Assert.Equal([2u, 3u, 1u], ActivityBulletinSys.GetInstance().BulletinList.Select(static notice => notice.Id));
+
+        void Add(uint id, uint order, ulong start, ulong end, uint platform = 0, uint forSome = 0) => page.Content.Add(
+            id, new NOTICE_CONTENT { Id = id, NumberId = order, StartTime = start, EndTime = end, Platform = platform, FilterAccount = forSome });
+    }
+
+    [Fact]
+    public void The_first_top_up_brings_a_gift_on_each_of_three_days()
+    {
+        Raise(4, 300);
+        _game.Press("Btn_FirstCharge");
+        _game.Until(() => _game.IsShown(_centre));
+        _game.Press("Button_GoTo");
+        _game.Until(() => _game.IsShown("MallPanel(Clone)"));
+        using var order = new WebRequest($"{BuildSettings.Get("StoreServer")}/order?number={Guid.NewGuid()}&user={Player.GetUserId()}&product=1001", "POST").Send();
+        _game.Until(Activities.CheckFirstRecharge);
+        _game.Pass(1);
+        UIMgr.instance.CloseAll(false);
+        _game.Pass(1);
+
+        Open(_topUp);
+        for (var day = 1; day <= 3; day++)
+        {
+            _game.Until(Activities.CheckFirstRecharge);
+            Claim("Button_GoTo");
+            Activities.RequestGetFirestRechargeReward();
+            WaitForServer();
+            Assert.Equal(-day - 1, Activities.FirstRechargeFlag);
+            Sleep(1);
+        }
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown("Btn_FirstCharge"));
+    }
+
+    [Fact]
+    public void A_survey_a_bound_account_and_a_rating_bring_gems_once()
+    {
+        BuildSettings.Set("Investigate_URL", "a page without a browser");
+        Raise(7, 1100);
+        var gems = Gems;
+        _game.Press("Button_Investigate");
+        _game.Until(() => _game.IsShown("Button_OK"));
+        _game.Press("Button_OK");
+        _game.Until(() => _game.IsShown("Button_Investigate") && _game.TextOf("Text_Investigate") == "Your reward");
+        Claim("Button_Investigate");
+        Assert.Equal(gems + 50, Gems);
+        Assert.False(_game.IsShown("Button_Investigate"));
+
+        Assert.False(_game.IsShown("Btn_AccountBindReward")); // no accounts on this platform
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, 1, null);
+        _game.Pass(0.5);
+        Claim("Btn_AccountBindReward");
+        Assert.Equal(gems + 80, Gems);
+        Assert.False(_game.IsShown("Btn_AccountBindReward"));
+
+        Sys.Guide.GuideSys.GetInstance().RequestGetRatingReward();
+        Sys.Guide.GuideSys.GetInstance().RequestGetRatingReward();
+        _game.Until(() => _game.IsShown(_rewards));
+        _game.Pass(1);
+        Assert.Equal(gems + 110, Gems);
+    }
+
+    [Fact]
+    public void The_centre_opens_by_itself_for_trained_players_once_a_day_if_they_like()
+    {
+        Load();
+        Assert.False(_game.IsShown(_centre));
+        _game.Server!.Game.Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { NoviceDuplicateIndex = 2 } });
+        _game.Pass(0.5);
+        Load();
+        Assert.True(_game.IsShown(_centre));
+        _game.Press("Toggle");
+        _game.Press("Btn_Close");
+        _game.Until(() => !_game.IsShown(_centre));
+        Load();
+        Assert.False(_game.IsShown(_centre));
+        Sleep(1);
+        Load();
+        Assert.True(_game.IsShown(_centre));
+
+        void Load()
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LoadGame, 0, null);
+            _game.Pass(1);
+        }
+    }
+
+    /// <summary>The server answers one request after the other; by now it has answered all.</summary>
+    private void WaitForServer()
+    {
+        var isAnswered = false;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_LoadList, (_, _, _) => isAnswered = true);
+        Activities.RequestLoadActivityList();
+        _game.Until(() => isAnswered);
+        _game.Pass(0.1);
+    }
+
+    /// <summary>The player comes back some days later; the game notices within half a minute.</summary>
+    private void Sleep(int days)
+    {
+        _game.Clock.Pass(days * _aDay);
+        _game.Pass(30);
+    }
+
+    private void Open(string tab)
+    {
+        _game.Press("Button_Activity");
+        _game.Until(() => _game.IsShown(_centre) && _game.IsShown(tab));
+        _game.Press(tab);
+        _game.Pass(1);
+    }
+
+    private void Claim(string control)
+    {
+        _game.Until(() => _game.IsShown(control));
+        _game.Press(control);
+        _game.Until(() => _game.IsShown(_rewards));
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown(_rewards));
+    }
+
+    /// <summary>What a level opens is looked at first.</summary>
+    private void Raise(int level, int experience)
+    {
+        _game.Server!.Game.Give(Player.GetUserId(), _experience, experience);
+        _game.Until(() => Player.GetPlayerData().Level >= level);
+        for (var calm = 0; calm < 3; calm++)
+        {
+            _game.Pass(1);
+            if (_game.IsShown("UnLockNewBuildingPanel(Clone)"))
+            {
+                _game.Press("Button_Bg");
+                calm = 0;
+            }
+        }
+        UIMgr.instance.CloseAll(false);
+    }
+}
