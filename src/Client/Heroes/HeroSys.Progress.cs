@@ -22,9 +22,6 @@ public sealed partial class HeroSys
 
     public void ClearNewHeroList() => NewHeroList.Clear();
 
-    /// <summary>0 without any heroes.</summary>
-    public int GetHeroMaxLevel() => _HeroList.Select(static hero => (int)hero.Level).DefaultIfEmpty().Max();
-
     /// <summary>Some hero can get a star now.</summary>
     public bool CanUpgrade() => _HeroList.Exists(CanUpgrade);
 

@@ -179,7 +179,7 @@ public sealed partial class ItemViewPanel
         }
         if (Kind != EM_SuperType.E_CardObjects)
         {
-            CloseBag();
+            Close();
         }
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
         return false;

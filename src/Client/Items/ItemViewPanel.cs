@@ -23,9 +23,6 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     /// <summary>The item last shown. It stays chosen while the player has any of it.</summary>
     private uint _ShowItemId;
 
-    /// <summary>The player has closed the bag, at this tab.</summary>
-    public event Action<int>? ItemViewPanelCloseEvent;
-
     private List<ITEM_INFO> Cells => tabCtrl.GetTabId() is >= BagCells.All and var tab ? _tabs[tab] : [];
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Item.Prefab.ItemViewPanel_prefab;
@@ -34,7 +31,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     {
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>().ShowPlayerResources(false);
-        Controls.OnClick("Btn_Close", CloseBag);
+        CloseWith("Btn_Close");
         goodsItemSV = Controls.Get<InfiniteScrollView3>("GoodsContent");
         goodsItemSV.padding = GoodsItem.ChosenMargin;
         goodsItemSV._OnItemShow += GoodsItemSvItemShow;
@@ -69,15 +66,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
     }
 
-    public int GetCurTabId() => tabCtrl.GetTabId();
-
     private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
-    private void CloseBag()
-    {
-        ItemViewPanelCloseEvent?.Invoke(GetCurTabId());
-        Close();
-    }
 
     private void InitGoodsItem()
     {
@@ -143,7 +132,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     private bool On_SMT_Item_RefreshItemList(SysMessageTypes kind, int result, object? data)
     {
         InitGoodsItem();
-        if (GetCurTabId() >= 0)
+        if (tabCtrl.GetTabId() >= 0)
         {
             ShowCells(Math.Max(0, Cells.FindIndex(cell => cell.ItemId == _ShowItemId)));
         }

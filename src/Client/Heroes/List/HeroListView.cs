@@ -40,9 +40,6 @@ public sealed class HeroListView
 
     public event ItemClick? OnItemClickEvent;
 
-    /// <summary>The player has chosen a race.</summary>
-    public event Action<int>? OnListChanged;
-
     public SortHeroType SortType => _HeroListSortMgr.SortType;
 
     /// <summary>All of them, also those whose race isn't shown now.</summary>
@@ -107,7 +104,6 @@ public sealed class HeroListView
             SortType.Race = race;
             ChangeList();
         }
-        OnListChanged?.Invoke(race);
         return true;
     }
 }
