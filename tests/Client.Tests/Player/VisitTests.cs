@@ -29,7 +29,7 @@ public sealed class VisitTests : IDisposable
         // Somebody else's data, asked for by another screen.
         _game.Server!.Game.Send(new MSG_RESP_QUERY_ROLE_INFO { UserId = 1003, Name = "Stranger" });
         _game.Until(() => _game.IsShown("Btn_Home"));
-        Assert.Equal(("Isolde", "Guild: None"), (_game.TextOf("Text_PlayerName"), _game.TextOf("Text_Guild")));
+        Assert.Equal(("Isolde", "Guild: Lantern Hall"), (_game.TextOf("Text_PlayerName"), _game.TextOf("Text_Guild")));
         _game.Press("Btn_More");
         Assert.True(_game.IsShown("Btn_Report"));
 
