@@ -240,7 +240,7 @@ public sealed class ActivityCentreTests : IDisposable
         Load();
         Assert.False(_game.IsShown(_centre));
         _game.Server!.Game.Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { NoviceDuplicateIndex = 2 } });
-        _game.Pass(0.5);
+        _game.Until(static () => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetKingExpeditionData()!.NoviceDuplicateIndex == 2);
         Load();
         Assert.True(_game.IsShown(_centre));
         _game.Press("Toggle");
