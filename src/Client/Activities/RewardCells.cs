@@ -25,6 +25,13 @@ internal static class RewardCells
         }
     }
 
+    /// <summary>Items and resources as the operators' messages have them.</summary>
+    public static IEnumerable<QuestReward> Of(IEnumerable<GmInterface.ITEM_INFO> items, IEnumerable<GmInterface.RESOURCE_INFO> resources) =>
+    [
+        .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+        .. resources.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
+    ];
+
     private static GoodsItem Add(Transform place)
     {
         var cell = SceneObject.Instantiate(GoodsItem.Template, place).AddComponent<GoodsItem>();

@@ -1,6 +1,7 @@
 using Assets.Scripts.Sys.Arena;
 using Assets.Scripts.Sys.RankList;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Chat;
@@ -50,6 +51,7 @@ internal static class GameSystems
         GuideSys.GetInstance(),
         ActivitySys.GetInstance(),
         ActivityBulletinSys.GetInstance(),
+        OperatingActivitiesSys.GetInstance(),
         ShopSys.GetInstance(),
         // TeamSys
         // GuildTechSys

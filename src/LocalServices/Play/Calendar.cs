@@ -1,5 +1,6 @@
 using ActivityMsg;
 using GmInterface;
+using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
 
@@ -16,6 +17,16 @@ internal sealed class Calendar
 
     /// <summary>The same notices in each language.</summary>
     public List<NOTICE_PAGE> Board { get; set; } = [];
+
+    /// <summary>The operators' events in each language. They last a week, and begin again.</summary>
+    public List<OPERATING_ACTIVITIES> Events { get; set; } = [];
+
+    /// <summary>Prices and rewards as the purse takes them.</summary>
+    public static QuestReward[] Parts(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
+    [
+        .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+        .. resources.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
+    ];
 
     public static T In<T>(List<T> pages, LANGUAGE_TYPE language, Func<T, LANGUAGE_TYPE> languageOf) =>
         pages.Find(page => languageOf(page) == language) ?? pages[0];

@@ -51,6 +51,7 @@ internal sealed class Session
             new ActivityArea(this),
             new RewardArea(this),
             new BulletinArea(this),
+            new EventArea(this),
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),

@@ -73,6 +73,7 @@ public sealed class ActivityCentreTests : IDisposable
             _game.Clock.Pass(_aDay);
             if (day == 3)
             {
+                WaitForServer();
                 UIMgr.instance.CloseAll(false);
                 _game.Pass(1);
                 Open(_month);
@@ -273,7 +274,9 @@ public sealed class ActivityCentreTests : IDisposable
     private void Sleep(int days)
     {
         _game.Clock.Pass(days * _aDay);
-        _game.Pass(30);
+        _game.Pass(15);
+        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 60);
+        _game.Pass(12);
     }
 
     private void Open(string tab)

@@ -37,11 +37,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
         Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, On_SMT_Activity_Bulletin_Reward);
     }
 
-    private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) =>
-    [
-        .. notice.Item.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
-        .. notice.Res.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
-    ];
+    private static IEnumerable<QuestReward> RewardsOf(NOTICE_CONTENT notice) => RewardCells.Of(notice.Item, notice.Res);
 
     /// <summary>The notice that the player reads stays, if it still stands.</summary>
     protected override void Show()

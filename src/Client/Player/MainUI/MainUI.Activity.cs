@@ -4,6 +4,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
@@ -73,6 +74,7 @@ public sealed partial class MainUI
         Controls.OnClick("Button_Investigate", OnInvestigateClick);
         Controls.OnClick("Btn_AccountBindReward", OnAccountBindRewardClick);
         RefreshOnlineReward();
+        OperatingActivitiesSys.GetInstance().RequestActivities();
     }
 
     private void RegisterSysMsg_Activity()
@@ -81,6 +83,8 @@ public sealed partial class MainUI
         Hear(SysMessageTypes.SMT_Activity_FirstCharge, ShowActivities);
         Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowActivities);
         Hear(SysMessageTypes.SMT_Activity_SevenQuestRefresh, ShowActivities);
+        Hear(SysMessageTypes.SMT_Activity_Operating_Load, ShowActivities);
+        Hear(SysMessageTypes.SMT_CrossDay, LoadLimited);
         Hear(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
         Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) =>
         {
@@ -99,12 +103,23 @@ public sealed partial class MainUI
     private void ShowActivities()
     {
         Controls.Get("Btn_OnlineReward").SetActive(IsOpen(FunctionOpenType.活动中心) && SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
+        Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesSys.GetInstance().HasActivites());
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
         CheckLinkReward();
         var events = Controls.Get("GO_Events").Transform;
         var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
         events.Owner.SetActive(isAny);
         Controls.Get("Button_GO_Activity").SetActive(isAny || Controls.Get("GO_TrigerGift").ActiveSelf);
+    }
+
+    /// <param name="Result">Seconds since midnight; this is told twice.</param>
+    private static void LoadLimited(int Result, object? aData)
+    {
+        if (Result == _overSecond1)
+        {
+            OperatingActivitiesSys.GetInstance().RequestRefresh();
+            OperatingActivitiesSys.GetInstance().RequestActivities();
+        }
     }
 
     /// <summary>Once a day, for players who have left the training camp behind.</summary>

@@ -1,6 +1,7 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
@@ -26,6 +27,7 @@ public sealed partial class MainUI
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
         ("RedPoint_Activity", FunctionOpenType.活动中心, HasActivityReward),
         ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
+        ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesSys.GetInstance().GetRedPoint()),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
@@ -45,6 +47,8 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_Activity_GetRewards,
         SysMessageTypes.SMT_Activity_NoticeAccumulateRewards,
         SysMessageTypes.SMT_Activity_OnLineReward,
+        SysMessageTypes.SMT_Activity_Operating_Load,
+        SysMessageTypes.SMT_Activity_Operating_RedPoint,
         SysMessageTypes.SMT_Activity_Refresh,
         SysMessageTypes.SMT_Quset_Refresh,
         SysMessageTypes.SMT_Mail_Unread,

@@ -6,6 +6,7 @@ using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
+using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
 using Vantor.UI.Mall;
@@ -36,7 +37,7 @@ public sealed partial class MainUI
         ("Btn_Mail", FunctionOpenType.邮件, false),
         ("GO_ChatFriend", FunctionOpenType.聊天, false),
         ("Button_Mall", FunctionOpenType.商城, false),
-        ("Btn_LimitActivity", FunctionOpenType.限时活动, true),
+        ("Btn_LimitActivity", FunctionOpenType.限时活动, false),
         ("Btn_FirstCharge", FunctionOpenType.首充, false),
         ("Button_Activity", FunctionOpenType.活动中心, false),
         ("Button_Arena", FunctionOpenType.天空竞技场, false),
@@ -61,6 +62,7 @@ public sealed partial class MainUI
         [FunctionOpenType.聊天] = static (main, _) => main._chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", ""),
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
         [FunctionOpenType.活动中心] = static (_, tab) => OpenActivityCentre((UiActivityType?)tab),
+        [FunctionOpenType.限时活动] = static (_, _) => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie(),
         [FunctionOpenType.首充] = static (_, _) => OpenActivityCentre(UiActivityType.FirstCharge),
         [FunctionOpenType.商城] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.钻石购买] = static (main, _) => main.OpenMall(MallPanel.Gems),

@@ -1,6 +1,5 @@
 using GmInterface;
 using NoticeMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
@@ -42,11 +41,7 @@ internal sealed class BulletinArea : Area
         {
             return NoticeRetCode.Msg_Error_Notice_Already_Got;
         }
-        Purse.Gain(
-        [
-            .. notice.Item.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
-            .. notice.Res.Select(static resource => new QuestReward { ItemId = -(int)resource.ResType, Num = (int)resource.Count }),
-        ]);
+        Purse.Gain(Calendar.Parts(notice.Item, notice.Res));
         return NoticeRetCode.Msg_Error_Notice_None;
     }
 }

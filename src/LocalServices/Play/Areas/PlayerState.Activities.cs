@@ -11,5 +11,7 @@ public sealed partial class PlayerState
     /// <summary>The notices whose rewards were claimed.</summary>
     public MSG_RESP_NOTICE_LOAD Notices { get; set; } = new();
 
+    public EventRound Events { get; set; } = new();
+
     public bool HasBindReward { get; set; }
 }

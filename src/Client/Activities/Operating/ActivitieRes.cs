@@ -1,0 +1,22 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Item;
+using Vantor.UI.Item;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>How many of an item the player has.</summary>
+public sealed class ActivitieRes : Component
+{
+    private int ItemId;
+
+    public void Show(int itemId)
+    {
+        ItemId = itemId;
+        var controls = GetComponent<ControlIndex>()!;
+        controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId)?.Icon ?? 0);
+        controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(itemId));
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(ItemId, 0));
+}

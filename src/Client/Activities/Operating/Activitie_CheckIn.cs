@@ -1,0 +1,52 @@
+using OperatingActivitiesMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>A reward for each day of the event. A missed day can be made up for gems.</summary>
+public sealed class Activitie_CheckIn : ActivitieContent_Base
+{
+    private const int _makeUp = 685010;
+
+    private readonly List<Activitie_CheckIn_Item> ItemList = [];
+
+    protected override int Rules => 405317;
+
+    protected override IEnumerable<QuestReward> RewardsOf(int index) => RewardCells.Of(ActivitieData.CheckIn.Days[index].Item, ActivitieData.CheckIn.Days[index].Res);
+
+    protected override void Show()
+    {
+        base.Show();
+        for (var day = 0; day < ActivitieData.CheckIn.Days.Count; day++)
+        {
+            if (day == ItemList.Count)
+            {
+                var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_CheckIn_Item_prefab;
+                var cell = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_List").Transform, false)!;
+                cell.Name = $"Activitie_CheckIn_Item{day + 1}";
+                ItemList.Add(cell.AddComponent<Activitie_CheckIn_Item>());
+                ItemList[day].ClickEvent += OnClick;
+            }
+            ItemList[day].Show(day, RewardsOf(day), Events.GetCheckinActivieRewardData(ActivitieData.Id, day)?.Status ?? OAD_STATUS.OadUnavailable);
+        }
+    }
+
+    private void OnClick(int day, bool isMissed)
+    {
+        if (!isMissed)
+        {
+            Events.RequestCheckin(ActivitieData.Id, day, OA_CHECK_IN_OPERATION.OacioSignIn);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_makeUp, (day + 1).ToString()), (int)ActivitieData.CheckIn.ReplenishSign, (isOk, _) =>
+        {
+            if (isOk)
+            {
+                Events.RequestCheckin(ActivitieData.Id, day, OA_CHECK_IN_OPERATION.OacioReplenishSign);
+            }
+        });
+    }
+}

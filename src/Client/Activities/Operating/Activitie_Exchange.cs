@@ -1,0 +1,39 @@
+using GmInterface;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Scheme.Info;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>Trades, some of them only a few times.</summary>
+public sealed class Activitie_Exchange : ActivitieContent_Base
+{
+    private InfiniteScrollView2 _list = null!;
+    private SceneObject _row = null!;
+    private List<EXCHANGE_SLOTS> ItemList = [];
+
+    protected override int Rules => 405318;
+
+    protected override IEnumerable<QuestReward> RewardsOf(int index)
+    {
+        var trade = ActivitieData.Exchange.Slots[(uint)index];
+        return RewardCells.Of(trade.GainItem, trade.GainRes);
+    }
+
+    protected override void Init()
+    {
+        base.Init();
+        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Exchange_Item_prefab)!;
+        _list = Controls.Get<InfiniteScrollView2>("Content");
+        _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, ItemList[index]);
+    }
+
+    /// <summary>What is sold out comes last.</summary>
+    protected override void Show()
+    {
+        base.Show();
+        ItemList = [.. ActivitieData.Exchange.Slots.Values.OrderBy(trade => Activitie_Exchange_Item.IsSoldOut(ActivitieData.Id, trade)).ThenByDescending(static trade => trade.Sequence)];
+        _list.Init(ItemList.Count, _row, Refresh: true);
+    }
+}

@@ -1,0 +1,71 @@
+using GmInterface;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Activity.OperatingActivities;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>A trade: what it costs, what it brings, and how often it can still be made.</summary>
+public sealed class Activitie_Exchange_Item : Component
+{
+    private const int _left = 405298;
+    private const int _soldOut = 405015;
+    private const int _notEnough = 150056;
+    private const int _ask = 405212;
+
+    private uint _ActivitieId;
+    private EXCHANGE_SLOTS _ExchangeItem = new();
+
+    private IEnumerable<QuestReward> Price => RewardCells.Of(_ExchangeItem.RequiredItem, _ExchangeItem.RequiredRes);
+
+    private IEnumerable<QuestReward> Gain => RewardCells.Of(_ExchangeItem.GainItem, _ExchangeItem.GainRes);
+
+    public static bool IsSoldOut(uint activity, EXCHANGE_SLOTS trade) =>
+        trade.LimitNum != 0 && OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId) >= trade.LimitNum;
+
+    public void Show(uint activity, EXCHANGE_SLOTS trade)
+    {
+        (_ActivitieId, _ExchangeItem) = (activity, trade);
+        var controls = GetComponent<ControlIndex>()!;
+        var isSoldOut = IsSoldOut(activity, trade);
+        var left = trade.LimitNum - OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId);
+        RewardCells.Show(controls.Get("GO_Price"), Price);
+        RewardCells.Show(controls.Get("GO_Gain"), Gain, isSoldOut);
+        controls.Get<Label>("Text_Name").Text = NameOf(Gain);
+        controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : GameStringMgr.GetInstance().GetGameString(isSoldOut ? _soldOut : _left, left.ToString());
+        controls.Get("Button_Exchange").SetActive(!isSoldOut);
+    }
+
+    protected override void Created() => GetComponent<ControlIndex>()!.OnClick("Button_Exchange", OnClick);
+
+    private static string NameOf(IEnumerable<QuestReward> parts) => string.Join(", ", parts.Select(static part =>
+    {
+        SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(part.ItemId, out var name, out _);
+        return $"{name} x{part.Num}";
+    }));
+
+    private static bool Has(QuestReward part) => part.Num <= (part.ItemId > 0
+        ? ItemSys.GetInstance().GetItemCount(part.ItemId)
+        : PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)(-part.ItemId)]);
+
+    private void OnClick()
+    {
+        if (!Price.All(Has))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_notEnough);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(_ask, NameOf(Price), NameOf(Gain)), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                OperatingActivitiesSys.GetInstance().RequestExchange(_ActivitieId, _ExchangeItem.SlotId);
+            }
+        });
+    }
+}

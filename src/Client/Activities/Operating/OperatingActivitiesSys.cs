@@ -1,0 +1,197 @@
+using GmInterface;
+using OperatingActivitiesMsg;
+using Vantor.Data.Language;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Activity.OperatingActivities;
+
+/// <summary>
+/// Events that the operators write themselves: check-ins, trades, and rewards for points. The server tells what there is, and apart
+/// from that how far the player is in each.
+/// </summary>
+public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSys>, ISubSys
+{
+    /// <summary>Seconds between two loads.</summary>
+    private const float _pause = 2;
+
+    private MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG? ConfigData;
+    private MSG_RESP_OPERATING_ACTIVITIES_LOAD? ActivitiesData;
+
+    /// <summary>How many rewards wait in each event.</summary>
+    private MSG_NOTICE_OA_STATUS? RedPointData;
+
+    private double CanRequest = -_pause;
+
+    private static LANGUAGE_TYPE Language => (LANGUAGE_TYPE)GameStringMgr.GetInstance().CurLanguageId;
+
+    private bool IsLoaded => ConfigData != null && ActivitiesData != null;
+
+    /// <summary>The items that events deal with.</summary>
+    public IEnumerable<int> GetShowItems() => ConfigData?.ActivitiesConfig?.ShowItems.Select(static item => (int)item) ?? [];
+
+    /// <summary>Those that go on now, in the order of their tabs.</summary>
+    public List<OPERATING_ACTIVITIES_ELEMS> GetActivitiesList()
+    {
+        var config = ConfigData?.ActivitiesConfig;
+        if (config == null || config.IsOpen == 0)
+        {
+            return [];
+        }
+        var now = SysMgr.GetInstance().GetUTCTime();
+        var isMeant = config.FilterId.Count == 0 || config.FilterId.Contains(PlayerSys.GetInstance().GetUserId());
+        return
+        [
+            .. config.Elems.Values
+                .Where(elem => elem.Decoration == config.Decoration && now >= elem.StartTime && now < elem.EndTime && (elem.FilterAccount == 0 || isMeant))
+                .OrderBy(static elem => elem.NumberId),
+        ];
+    }
+
+    public bool HasActivites() => GetActivitiesList().Count > 0;
+
+    public OA_DAYS? GetCheckinActivieRewardData(uint id, int day) => StateOf(id)?.CheckIn?.Days.ElementAtOrDefault(day);
+
+    public OA_QUESTS_SLOTS? GetQuestActivieRewardData(uint id, uint slot) => StateOf(id)?.Quests?.Slots.GetValueOrDefault(slot);
+
+    /// <summary>How often the player has made this trade.</summary>
+    public uint GetExchangeUsedNum(uint id, uint slot) => StateOf(id)?.Exchange?.Slots.GetValueOrDefault(slot)?.UsedNum ?? 0;
+
+    /// <summary>A reward waits in this event.</summary>
+    public bool GetRedPoint(uint id) =>
+        RedPointData != null && (RedPointData.CheckInSlots.GetValueOrDefault(id)?.RewardsCount > 0 || RedPointData.QuestsSlots.GetValueOrDefault(id)?.RewardsCount > 0);
+
+    /// <summary>A reward waits in one of those that go on.</summary>
+    public bool GetRedPoint() => GetActivitiesList().Exists(elem => GetRedPoint(elem.Id));
+
+    /// <summary>Asks for all anew. <see cref="SysMessageTypes.SMT_Activity_Operating_Load"/> tells when it is there.</summary>
+    public void RequestActivities()
+    {
+        if (Time.Now - CanRequest < _pause)
+        {
+            TellWhenLoaded();
+            return;
+        }
+        CanRequest = Time.Now;
+        (ConfigData, ActivitiesData) = (null, null);
+        Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = Language });
+        Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
+    }
+
+    /// <summary>Asks where rewards wait.</summary>
+    public void RequestRefresh()
+    {
+        RedPointData = null;
+        Ask(new MSG_REQUEST_OA_REFRESH());
+    }
+
+    /// <param name="day">From 0.</param>
+    public void RequestCheckin(uint id, int day, OA_CHECK_IN_OPERATION operation) =>
+        Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Type = Language, Id = id, Index = (uint)day, Operation = operation });
+
+    public void RequestExchange(uint id, uint slot) => Ask(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Type = Language, Id = id, SlotId = slot });
+
+    public void RequestQuest(uint id, uint slot) => Ask(new MSG_REQUEST_QUESTS_GOT_REWARDS { Type = Language, Id = id, SlotId = slot });
+
+    public void RegisterMessageCallback()
+    {
+        var net = NetManager.GetInstance();
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG), ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_OPERATING_ACTIVITIES_LOAD), ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED), ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_OA_CHECKIN_OPERATION), ON_MSG_RESP_OA_CHECKIN_OPERATION);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_OA_EXCHANGE_OPERATION), ON_MSG_RESP_OA_EXCHANGE_OPERATION);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_QUESTS_GOT_REWARDS), ON_MSG_RESP_QUESTS_GOT_REWARDS);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_OA_STATUS), ON_MSG_NOTICE_OA_STATUS);
+    }
+
+    public void Clear()
+    {
+        (ConfigData, ActivitiesData, RedPointData) = (null, null, null);
+        CanRequest = -_pause;
+    }
+
+    private static void Ask(Google.Protobuf.IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
+
+    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private OA_SLOTS? StateOf(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
+
+    private void TellWhenLoaded()
+    {
+        if (IsLoaded)
+        {
+            Post(SysMessageTypes.SMT_Activity_Operating_Load);
+        }
+    }
+
+    private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG.Parser);
+        ConfigData = reply.RetCode == 0 ? reply : ConfigData;
+        TellWhenLoaded();
+    }
+
+    private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser);
+        ActivitiesData = reply.RetCode == 0 ? reply : ActivitiesData;
+        TellWhenLoaded();
+    }
+
+    private void ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED(MsgHead head)
+    {
+        Clear();
+        Post(SysMessageTypes.SMT_Activity_Operating_Reload);
+    }
+
+    private void ON_MSG_RESP_OA_CHECKIN_OPERATION(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
+        if (reply.RetCode != 0 || GetCheckinActivieRewardData(reply.Id, (int)reply.Index) is not { } day)
+        {
+            return;
+        }
+        if (day.Status == OAD_STATUS.OadAvailable && RedPointData?.CheckInSlots.GetValueOrDefault(reply.Id) is { } waiting)
+        {
+            waiting.RewardsCount--;
+            Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
+        }
+        day.Status = reply.Status;
+        Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.Index);
+    }
+
+    private void ON_MSG_RESP_OA_EXCHANGE_OPERATION(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_OA_EXCHANGE_OPERATION.Parser);
+        if (reply.RetCode == 0 && StateOf(reply.Id)?.Exchange is { } state)
+        {
+            state.Slots[reply.SlotId] = new OA_EXCHANGE_SLOTS { SlotId = reply.SlotId, UsedNum = reply.UsedNum };
+            Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
+        }
+    }
+
+    private void ON_MSG_RESP_QUESTS_GOT_REWARDS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_QUESTS_GOT_REWARDS.Parser);
+        if (reply.RetCode != 0 || StateOf(reply.Id)?.Quests is not { } state)
+        {
+            return;
+        }
+        state.Slots[reply.SlotId] = new OA_QUESTS_SLOTS { SlotId = reply.SlotId, Status = reply.Status };
+        if (RedPointData?.QuestsSlots.GetValueOrDefault(reply.Id) is { } waiting)
+        {
+            waiting.RewardsCount--;
+            Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
+        }
+        Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
+    }
+
+    private void ON_MSG_NOTICE_OA_STATUS(MsgHead head)
+    {
+        RedPointData = NetManager.ParseProtobuf(head, MSG_NOTICE_OA_STATUS.Parser);
+        Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
+    }
+}

@@ -1,0 +1,184 @@
+using GmInterface;
+using OperatingActivitiesMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The operators' events: a check-in, a market, and steps of daily points. They begin anew every week after the first login.</summary>
+internal sealed class EventArea : Area
+{
+    private const int _secondsADay = 86_400;
+    private const int _daysOfRound = 7;
+
+    public EventArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG>(request =>
+            Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = request.Type, ActivitiesConfig = EventsIn(request.Type) }));
+        On<MSG_REQUEST_OPERATING_ACTIVITIES_LOAD>(_ => Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD
+        {
+            ActivitiesStatus = { EventsIn(LANGUAGE_TYPE.LtEn).Elems.ToDictionary(static elem => elem.Key, elem => StateOf(elem.Value)) },
+        }));
+        On<MSG_REQUEST_OA_REFRESH>(_ =>
+        {
+            Send(new MSG_RESP_OA_REFRESH());
+            Enter();
+        });
+        On<MSG_REQUEST_OA_CHECKIN_OPERATION>(request =>
+        {
+            var result = CheckIn(request);
+            Send(new MSG_RESP_OA_CHECKIN_OPERATION { RetCode = (int)result, Type = request.Type, Id = request.Id, Index = request.Index, Status = StatusOf(request.Index) });
+        });
+        On<MSG_REQUEST_OA_EXCHANGE_OPERATION>(request =>
+        {
+            var result = Trade(request);
+            Send(new MSG_RESP_OA_EXCHANGE_OPERATION { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, UsedNum = Round.Trades.GetValueOrDefault(request.SlotId) });
+        });
+        On<MSG_REQUEST_QUESTS_GOT_REWARDS>(request =>
+        {
+            var result = Claim(request);
+            Send(new MSG_RESP_QUESTS_GOT_REWARDS { RetCode = (int)result, Type = request.Type, Id = request.Id, SlotId = request.SlotId, Status = OA_QUESTS_STATUS.OaqsGot });
+        });
+    }
+
+    private long Today => Clock.Seconds / _secondsADay;
+
+    private EventRound Round
+    {
+        get
+        {
+            var firstDay = Player.Registered / _secondsADay;
+            var begin = firstDay + ((Today - firstDay) / _daysOfRound * _daysOfRound);
+            if (Player.Events.Begin != begin)
+            {
+                Player.Events = new EventRound { Begin = begin };
+            }
+            return Player.Events;
+        }
+    }
+
+    public override void Enter()
+    {
+        var notice = new MSG_NOTICE_OA_STATUS();
+        foreach (var (id, activity) in EventsIn(LANGUAGE_TYPE.LtEn).Elems)
+        {
+            var state = StateOf(activity);
+            if (state.CheckIn != null)
+            {
+                notice.CheckInSlots.Add(id, new CHECKIN_LOGIN_SLOTS { Id = id, RewardsCount = state.CheckIn.Days.Count(static day => day.Status == OAD_STATUS.OadAvailable) });
+            }
+            else if (state.Quests != null)
+            {
+                notice.QuestsSlots.Add(id, new QUESTS_STATUS_SLOTS { Id = id, RewardsCount = state.Quests.Slots.Values.Count(static step => step.Status == OA_QUESTS_STATUS.OaqsCompletion) });
+            }
+        }
+        Send(notice);
+    }
+
+    /// <summary>Points come from daily quests only.</summary>
+    private OPERATING_ACTIVITIES EventsIn(LANGUAGE_TYPE language)
+    {
+        var events = Calendar.In(Calendar.Shared.Events, language, static page => page.Language).Clone();
+        var begin = (ulong)((Round.Begin * _secondsADay) - (ServerClock.TimeZone * 3600));
+        foreach (var activity in events.Elems.Values.ToList())
+        {
+            (activity.StartTime, activity.EndTime) = (begin, begin + (_daysOfRound * _secondsADay));
+            if (activity.Quests != null && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
+            {
+                events.Elems.Remove(activity.Id);
+            }
+        }
+        return events;
+    }
+
+    private OPERATING_ACTIVITIES_ELEMS? Find(uint id) => EventsIn(LANGUAGE_TYPE.LtEn).Elems.GetValueOrDefault(id);
+
+    private OA_SLOTS StateOf(OPERATING_ACTIVITIES_ELEMS activity)
+    {
+        var state = new OA_SLOTS { Id = activity.Id, Type = activity.Type };
+        switch (activity.ArgsCase)
+        {
+            case OPERATING_ACTIVITIES_ELEMS.ArgsOneofCase.CheckIn:
+                state.CheckIn = new OA_CHECKIN { Days = { activity.CheckIn.Days.Select((_, day) => new OA_DAYS { Index = (uint)day, Status = StatusOf((uint)day) }) } };
+                break;
+            case OPERATING_ACTIVITIES_ELEMS.ArgsOneofCase.Exchange:
+                state.Exchange = new OA_EXCHANGE { Slots = { Round.Trades.ToDictionary(static trade => trade.Key, static trade => new OA_EXCHANGE_SLOTS { SlotId = trade.Key, UsedNum = trade.Value }) } };
+                break;
+            case OPERATING_ACTIVITIES_ELEMS.ArgsOneofCase.Quests:
+                state.Quests = new OA_QUESTS { Slots = { activity.Quests.Slots.Values.ToDictionary(static step => step.SlotId, step => new OA_QUESTS_SLOTS { SlotId = step.SlotId, Status = StatusOf(step) }) } };
+                break;
+        }
+        return state;
+    }
+
+    private OAD_STATUS StatusOf(uint day)
+    {
+        var today = Today - Round.Begin;
+        return Round.Days.Contains(day) ? OAD_STATUS.OadGot : day == today ? OAD_STATUS.OadAvailable : day < today ? OAD_STATUS.OadDisabled : OAD_STATUS.OadUnavailable;
+    }
+
+    private OA_QUESTS_STATUS StatusOf(ACTIVITIES_QUESTS_SLOTS step) => Round.Steps.Contains(step.SlotId) ? OA_QUESTS_STATUS.OaqsGot
+        : Purse.Amount(-(int)ResourceType.RT_DailyRank) >= step.CompletionNum ? OA_QUESTS_STATUS.OaqsCompletion : OA_QUESTS_STATUS.OaqsProgress;
+
+    /// <summary>A missed day has its price.</summary>
+    private OperatingActivitiesRetCode CheckIn(MSG_REQUEST_OA_CHECKIN_OPERATION request)
+    {
+        if (Find(request.Id)?.CheckIn is not { } checkIn)
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_Id_Not_Exist;
+        }
+        if (request.Index >= checkIn.Days.Count)
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_DaysIndexTooLarge;
+        }
+        var isMissed = request.Operation == OA_CHECK_IN_OPERATION.OacioReplenishSign;
+        if (StatusOf(request.Index) != (isMissed ? OAD_STATUS.OadDisabled : OAD_STATUS.OadAvailable))
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_Invalid_Status;
+        }
+        if (isMissed && !Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = (int)checkIn.ReplenishSign }))
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_LackMoney;
+        }
+        Round.Days.Add(request.Index);
+        var day = checkIn.Days[(int)request.Index];
+        Purse.Gain(Calendar.Parts(day.Item, day.Res));
+        return OperatingActivitiesRetCode.Msg_Error_OA_None;
+    }
+
+    private OperatingActivitiesRetCode Trade(MSG_REQUEST_OA_EXCHANGE_OPERATION request)
+    {
+        if (Find(request.Id)?.Exchange?.Slots.GetValueOrDefault(request.SlotId) is not { } trade)
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_InvalidSlotId;
+        }
+        var used = Round.Trades.GetValueOrDefault(request.SlotId);
+        if (trade.LimitNum != 0 && used >= trade.LimitNum)
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_NoAvalableTimes;
+        }
+        if (!Purse.Pay(Calendar.Parts(trade.RequiredItem, trade.RequiredRes)))
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_LackItem;
+        }
+        Round.Trades[request.SlotId] = used + 1;
+        Purse.Gain(Calendar.Parts(trade.GainItem, trade.GainRes));
+        return OperatingActivitiesRetCode.Msg_Error_OA_None;
+    }
+
+    private OperatingActivitiesRetCode Claim(MSG_REQUEST_QUESTS_GOT_REWARDS request)
+    {
+        if (Find(request.Id)?.Quests?.Slots.GetValueOrDefault(request.SlotId) is not { } step)
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_InvalidSlotId;
+        }
+        if (StatusOf(step) != OA_QUESTS_STATUS.OaqsCompletion)
+        {
+            return OperatingActivitiesRetCode.Msg_Error_OA_Invalid_Status;
+        }
+        Round.Steps.Add(step.SlotId);
+        Purse.Gain(Calendar.Parts(step.RewardsItem, step.RewardsRes));
+        return OperatingActivitiesRetCode.Msg_Error_OA_None;
+    }
+}

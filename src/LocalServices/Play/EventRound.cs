@@ -1,0 +1,17 @@
+namespace Vantor.LocalServices;
+
+/// <summary>What a player has done in the events of one week. The next week begins anew.</summary>
+public sealed class EventRound
+{
+    /// <summary>The first day.</summary>
+    public long Begin { get; set; }
+
+    /// <summary>The days whose check-in reward was taken, from 0.</summary>
+    public HashSet<uint> Days { get; set; } = [];
+
+    /// <summary>By the number of the trade: how often it was made.</summary>
+    public Dictionary<uint, uint> Trades { get; set; } = [];
+
+    /// <summary>The steps whose reward was taken.</summary>
+    public HashSet<uint> Steps { get; set; } = [];
+}

@@ -1,0 +1,155 @@
+using GmInterface;
+using OperatingActivitiesMsg;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Activity.OperatingActivities;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.UI.Activity.OperatingActivities;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Activities;
+
+public sealed class OperatingActivitiesTests : IDisposable
+{
+    private const int _pearl = 5402;
+    private const int _aDay = 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
+
+    private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
+
+    private static int Pearls => ItemSys.GetInstance().GetItemCount(_pearl);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_festival_gives_pearls_every_day_and_its_market_takes_them()
+    {
+        Open();
+        Claim("Btn_Claim");
+        Assert.Equal(2, Pearls);
+        Assert.False(Events.GetRedPoint());
+
+        // A day that was missed costs gems.
+        Sleep(2);
+        _game.Until(Events.GetRedPoint);
+        Claim("Btn_Claim"); // today
+        Assert.Equal(5, Pearls);
+        Events.RequestCheckin(1, 0, OA_CHECK_IN_OPERATION.OacioReplenishSign);
+        Events.RequestCheckin(1, 5, OA_CHECK_IN_OPERATION.OacioSignIn);
+        var gems = Gems;
+        _game.Press("Btn_Claim"); // the one before
+        _game.Until(() => _game.IsShown("BuyResourcePanel(Clone)"));
+        Claim("Btn_Buy");
+        Assert.Equal((7, gems - 20), (Pearls, Gems));
+
+        // Gold buys a pearl. Pearls buy plans, but only twice.
+        Give(-1, 5000);
+        _game.Press("ActivitieTab2");
+        _game.Pass(1);
+        Claim("Button_Exchange", "Btn_Ok");
+        Assert.Equal(8, Pearls);
+        Give(_pearl, 20);
+        _game.Until(static () => Pearls == 28);
+        for (var time = 0; time < 3; time++)
+        {
+            Events.RequestExchange(2, 2);
+        }
+        _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 2);
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        Assert.Equal((16, "Sold out."), (Pearls, _game.TextOf("Text_Value")));
+
+        Sleep(7);
+        _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 0 && Events.GetCheckinActivieRewardData(1, 2)?.Status == OAD_STATUS.OadAvailable);
+    }
+
+    [Fact]
+    public void Events_are_shown_in_their_order_and_time_and_points_bring_rewards()
+    {
+        var now = SysMgr.GetInstance().GetUTCTime();
+        var config = new OPERATING_ACTIVITIES { IsOpen = 1, Decoration = 2, FilterId = { PlayerSys.GetInstance().GetUserId() + 1 } };
+        Add(1, 5, now - 10, now + 100);
+        Add(2, 2, now - 10, now + 100);
+        Add(3, 9, now - 10, now + 100);
+        Add(4, 1, now + 50, now + 100);
+        Add(5, 1, now - 10, now);
+        Add(6, 1, now - 10, now + 100, decoration: 1);
+        Add(7, 1, now - 10, now + 100, forSome: 1);
+        var state = new MSG_RESP_OPERATING_ACTIVITIES_LOAD();
+        state.ActivitiesStatus.Add(2, new OA_SLOTS { Id = 2, Quests = new OA_QUESTS { Slots = { [1] = new() { Status = OA_QUESTS_STATUS.OaqsCompletion }, [2] = new() { Status = OA_QUESTS_STATUS.OaqsProgress } } } });
+        var panel = UIMgr.instance.OpenPanel<OperatingActivitiesPanel>();
+        _game.Server!.Game.Send(new MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG { ActivitiesConfig = config });
+        _game.Server!.Game.Send(state);
+        _game.Until(() => _game.IsShown("ActivitieTab3"));
+        Assert.Equal([2u, 1u, 3u], Events.GetActivitiesList().Select(static activity => activity.Id));
+
+        MSG_REQUEST_QUESTS_GOT_REWARDS? claimed = null;
+        _game.Server!.Game.Received += (type, payload) => claimed = type == MsgTypes._MSG_REQUEST_QUESTS_GOT_REWARDS ? MSG_REQUEST_QUESTS_GOT_REWARDS.Parser.ParseFrom(payload) : claimed;
+        _game.Pass(1);
+        Assert.Equal("0/40", _game.TextOf("Text_Value"));
+        _game.Press("Btn_Claim");
+        _game.Until(() => claimed != null);
+        Assert.Equal((2u, 1u), (claimed!.Id, claimed.SlotId));
+        _game.Server!.Game.Send(new MSG_RESP_QUESTS_GOT_REWARDS { Id = 2, SlotId = 1, Status = OA_QUESTS_STATUS.OaqsGot });
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        Assert.False(_game.IsShown("Btn_Claim"));
+        panel.Close(Immediately: true);
+
+        void Add(uint id, uint order, ulong start, ulong end, uint decoration = 2, uint forSome = 0) => config.Elems.Add(id, new OPERATING_ACTIVITIES_ELEMS
+        {
+            Id = id,
+            NumberId = order,
+            StartTime = start,
+            EndTime = end,
+            Decoration = decoration,
+            FilterAccount = forSome,
+            Quests = new()
+            {
+                Id = id,
+                TypeId = 1,
+                Slots =
+                {
+                    [2] = new() { SlotId = 2, Type = QUESTS_TYPE.QtDaily, CompletionNum = 40, RewardsItem = { new ITEM_INFO { ItemId = _pearl, Count = 2 } } },
+                    [1] = new() { SlotId = 1, Type = QUESTS_TYPE.QtDaily, CompletionNum = 20, RewardsItem = { new ITEM_INFO { ItemId = _pearl, Count = 1 } } },
+                },
+            },
+        });
+    }
+
+    private void Give(int item, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
+
+    private void Open()
+    {
+        UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie();
+        _game.Until(() => _game.IsShown("ActivitieTab1"));
+        _game.Pass(1);
+    }
+
+    private void Claim(params string[] buttons)
+    {
+        foreach (var button in buttons)
+        {
+            _game.Until(() => _game.IsShown(button));
+            _game.Press(button);
+        }
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        _game.Pass(0.5);
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
+        _game.Pass(0.5);
+    }
+
+    /// <summary>The game notices a new day within half a minute.</summary>
+    private void Sleep(int days)
+    {
+        _game.Clock.Pass(days * _aDay);
+        _game.Pass(15);
+        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 60);
+        _game.Pass(12);
+    }
+}
