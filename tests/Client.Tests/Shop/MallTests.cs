@@ -2,6 +2,7 @@ using ShopMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
@@ -214,6 +215,10 @@ public sealed class MallTests
         BattlePassSys.GetInstance().RequestBattlePassGetReward(1, BattlePassSys.Premium); // not reached
         game.Pass(1);
         Assert.Equal(before, Gems);
+
+        // Whatever is done at home counts.
+        ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(2, 0)!.IndexId);
+        game.Until(() => BattlePassSys.GetInstance().battlePassInfo!.CurValue == 5);
 
         var letters = MailSys.GetInstance().GetAttachmentNum();
         game.Clock.Pass(30 * 86_400);

@@ -65,14 +65,16 @@ public sealed class MallPanel_Shop : MallPage
         RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
     }
 
-    /// <summary>Shows this shop, or the first one that is open.</summary>
-    public void Select(int shop) => funcTabCtrl.SetSelectedTab(IsOpen(shop) ? shop : Enumerable.Range(0, _shops.Length).FirstOrDefault(IsOpen));
-
     protected override void Refresh(bool stay)
     {
         for (var shop = 0; shop < _shops.Length; shop++)
         {
             funcTabCtrl.GetTabObj(shop)!.SetActive(IsOpen(shop));
+        }
+        if (!stay)
+        {
+            var wanted = Mall.shopSubTabId;
+            funcTabCtrl.SetSelectedTab(IsOpen(wanted) ? wanted : Enumerable.Range(0, _shops.Length).FirstOrDefault(IsOpen));
         }
     }
 

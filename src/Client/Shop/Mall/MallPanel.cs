@@ -32,8 +32,8 @@ public sealed class MallPanel : UIBase_Panel
 
     private MallPage? _page;
 
-    /// <summary>The shop to show first.</summary>
-    private int shopSubTabId = MallPanel_Shop.Friends;
+    /// <summary>The shop to show when their tab is chosen.</summary>
+    public int shopSubTabId { get; private set; } = MallPanel_Shop.Friends;
 
     /// <summary>The balances on top: each page says which ones it needs.</summary>
     public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
@@ -97,6 +97,14 @@ public sealed class MallPanel : UIBase_Panel
 
     private void Flag(int tab, bool isShown) => tabCtrl.GetTabObj(tab)!.Transform.Find("Image_Flag")!.Owner.SetActive(isShown);
 
+    private void ReloadPage()
+    {
+        if (_page != null)
+        {
+            _page.Reload();
+        }
+    }
+
     /// <summary>Triggered gifts are the main screen's, which shows what they brought.</summary>
     private bool On_SMT_Activity_Buy(SysMessageTypes kind, int Result, object? aData)
     {
@@ -104,7 +112,7 @@ public sealed class MallPanel : UIBase_Panel
             && SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(bought.GiftId) is { } gift)
         {
             ShowRewardTip(gift.ItemLsit);
-            _page?.Reload();
+            ReloadPage();
         }
         return true;
     }
@@ -112,7 +120,7 @@ public sealed class MallPanel : UIBase_Panel
     /// <summary>A new day brings new gifts.</summary>
     private bool On_SMT_CrossDay(SysMessageTypes kind, int Result, object? aData)
     {
-        _page?.Reload();
+        ReloadPage();
         RefreshFlags();
         return true;
     }
@@ -131,7 +139,6 @@ public sealed class MallPanel : UIBase_Panel
             StarterGifts => Open<MallPanel_NoviceGift>(skins.NoviceGift.Prefab.Mall_NoviceGift_prefab),
             _ => null,
         };
-        (page as MallPanel_Shop)?.Select(shopSubTabId);
         return page != null;
 
         MallPage? Open<T>(AssetInfo skin) where T : MallPage, new()

@@ -113,6 +113,7 @@ internal sealed class ConstructionArea : Area
             Home.FollowCore().ForEach(building => Send(Describe(building, Refusal.None)));
             Send(Player.UnlockedBuildings);
             Reward(done);
+            done.ForEach(_ => Passes.Work());
             TellPower();
             if (done.Contains(Home.Core))
             {

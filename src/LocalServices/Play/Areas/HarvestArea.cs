@@ -14,7 +14,11 @@ internal sealed class HarvestArea : Area
         var collected = new List<INNER_BUILD_RESOURCE_GET>();
         answer.RetCode = (int)Home.Collect(request.IndexId, Purse, collected, out var gain);
         answer.ResourcesInfo.Add(collected);
-        Player.Harvests += collected.Count > 0 ? 1 : 0;
+        if (collected.Count > 0)
+        {
+            Player.Harvests++;
+            Passes.Work();
+        }
         Send(answer);
         Purse.Gain(gain);
     }

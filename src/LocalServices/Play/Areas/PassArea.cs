@@ -10,6 +10,8 @@ internal sealed class PassArea : Area
     public const int Activity = 101;
 
     private const long _secondsADay = 86_400;
+    private const int _workPoints = 5;
+    private const int _mostWork = 50;
     private const int _free = 1;
     private const int _premium = 2;
     private const int _left = 686022;
@@ -44,6 +46,20 @@ internal sealed class PassArea : Area
         Player.Pass.CurValue += (ulong)points;
         Send(new MSG_PUSH_REWARD_TOKEN_INFO { Info = Player.Pass });
         return points;
+    }
+
+    /// <summary>To be called for each harvest and each upgrade. A day has room for so many.</summary>
+    public void Work()
+    {
+        var today = Clock.Seconds / _secondsADay;
+        if (Player.PassDay != today)
+        {
+            (Player.PassDay, Player.PassWork) = (today, 0);
+        }
+        if (Player.PassWork < _mostWork)
+        {
+            Player.PassWork += Gain(_workPoints);
+        }
     }
 
     public void OpenPremium()

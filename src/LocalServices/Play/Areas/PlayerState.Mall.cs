@@ -13,6 +13,11 @@ public sealed partial class PlayerState
 
     public ST_REWARD_TOKEN Pass { get; set; } = new();
 
+    /// <summary>The last day on which work on the base has counted for the pass, and how much.</summary>
+    public long PassDay { get; set; }
+
+    public int PassWork { get; set; }
+
     /// <summary>By triggered gift: when it was last offered.</summary>
     public Dictionary<int, long> Offered { get; set; } = [];
 }
