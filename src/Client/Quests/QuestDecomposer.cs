@@ -1,4 +1,5 @@
 using Vantor.Controller.Scene;
+using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
@@ -65,12 +66,15 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         _ => Math.Max(step.QuestValue6, 1),
     };
 
-    /// <summary>Leads the player there; home, for all that is done on the island.</summary>
+    /// <summary>What is to be done, in a sentence.</summary>
+    public string GetText() => GameStringMgr.GetInstance().GetGameString(step.Desc2, GetTargetValue().ToString());
+
+    /// <summary>Leads the player there; home, for all that is done on the island. Where nothing opens, he is told once more.</summary>
     public void Implement()
     {
         if (_features.TryGetValue(step.SubType, out var way))
         {
-            if (PlayerSys.GetInstance().CheckFunctionOpened(way.Feature, ShowTip: true))
+            if (PlayerSys.GetInstance().AskForFunction(way.Feature))
             {
                 SceneController.singleton.EnterHome();
                 SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)way.Feature, way.Tab);
@@ -85,6 +89,12 @@ public sealed class QuestDecomposer(QuestStepInfo step)
                 break;
             case _buildingLevel or _resourceOfBuilding when BuildingSys.GetInstance().GetBuildingData_MaxLevel(step.QuestValue1) is { } building:
                 SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
+                break;
+            case _heroesOnGuard or _buildingLevel:
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, null);
+                break;
+            default:
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, GetText());
                 break;
         }
     }

@@ -116,8 +116,14 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     private void ON_MSG_RESP_RECEIVE_REWARD(MsgHead head)
     {
         var reply = NetManager.ParseProtobuf(head, MSG_RESP_RECEIVE_REWARD.Parser);
-        if (reply.RetCode == 0)
+        if (reply.RetCode == 0 && QuestData != null)
         {
+            QuestData.Take7DayFlag |= reply.Type switch
+            {
+                RECEIVE_REWARD_TYPE.Rrtt7DayComplete => 1 << reply.Value,
+                RECEIVE_REWARD_TYPE.Rrtt7DayUltimate => 1,
+                _ => 0,
+            };
             Post(SysMessageTypes.SMT_Quset_Refresh);
         }
         Post(SysMessageTypes.SMT_Quest_Reward, reply.RetCode, reply);

@@ -40,13 +40,31 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
         return (int)Math.Clamp((Now - (Data?.Start7DayTime ?? Now)) / _secondsADay, 0, days - 1);
     }
 
-    /// <summary>A reward of that day's quests waits.</summary>
+    /// <summary>All quests of that day are done, and their rewards claimed.</summary>
+    public bool CheckDayQuestOver(int DayId) =>
+        Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day && day.QuestIdList.TrueForAll(static quest => QuestSys.GetInstance().GetQuestData(quest)?.Step == 0);
+
+    /// <summary>The box for a day's quests was taken.</summary>
+    public bool HasReward(int DayId) => (Data?.Take7DayFlag & (2 << DayId)) > 0;
+
+    /// <summary>The last box of all was taken.</summary>
+    public bool BoxOpened() => (Data?.Take7DayFlag & 1) > 0;
+
+    /// <summary>It is there for those who have done the quests of every day.</summary>
+    public bool BoxCanOpen() => !BoxOpened() && Info is { } info && Enumerable.Range(0, info.DayQuestList.Count).All(CheckDayQuestOver);
+
+    public void RequestDayReward(int DayId) => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayComplete, DayId + 1);
+
+    public void RequestUltimate() => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.Rrtt7DayUltimate, 0);
+
+    /// <summary>A reward of that day's quests waits, or the box for all of them.</summary>
     public bool CheckFinished(int DayId) =>
-        Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day && day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest));
+        Info?.DayQuestList.ElementAtOrDefault(DayId) is { } day
+        && (day.QuestIdList.Exists(static quest => QuestSys.GetInstance().CheckQuestFinished(quest)) || (CheckDayQuestOver(DayId) && !HasReward(DayId)));
 
     /// <summary>A reward waits: of a quest up to today, or for the time since the first login.</summary>
     public bool CheckFinished() =>
-        GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || ActivitySys.GetInstance().HasOnlineReward());
+        GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 
     /// <summary>The event has ended: asks for the next one.</summary>
     public void RequestNextQuest() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });

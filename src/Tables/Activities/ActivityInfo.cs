@@ -28,6 +28,7 @@ public sealed class SevenActivityInfo
     public int Duration;
     /// <summary>One entry a day, as in the two lists below.</summary>
     public List<SevenDayQuestInfo> DayQuestList;
+    /// <summary>For all quests of a day. One more at the end is for all days.</summary>
     public List<QuestRewardList> DayRewardList;
     public List<SevenDayGiftInfo> DayGiftList;
 }

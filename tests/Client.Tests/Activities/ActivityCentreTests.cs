@@ -6,6 +6,7 @@ using QuestMsg;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Activity;
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
@@ -117,12 +118,39 @@ public sealed class ActivityCentreTests : IDisposable
         WaitForServer();
         Assert.False(_game.IsShown(_rewards));
 
-        _game.Clock.Pass(310);
+        Wait(310);
         _game.Until(Activities.HasOnlineReward);
         Activities.RequestOnlineReward(2); // too early
         Claim("Btn_Claim");
         Assert.True(Activities.GetTimeGiftRewardFlag(1));
         Assert.False(Activities.GetTimeGiftRewardFlag(2) || Activities.HasOnlineReward());
+
+        // With the last quest of the day its box opens.
+        const int goldMine = 2;
+        var mine = BuildingSys.GetInstance().GetBuildingData(goldMine, -1)!;
+        for (var level = 1; level <= 2; level++)
+        {
+            BuildingSys.GetInstance().UpgradeBuilding(mine.IndexId, LimitCompletion: false);
+            WaitForServer();
+            Wait(60);
+            _game.Until(() => mine.Level == level);
+        }
+        Claim("Button_Reward");
+        Assert.False(_game.IsShown("Button_Box"));
+        const int crystalWell = 4;
+        var well = BuildingSys.GetInstance().GetBuildingData(crystalWell, -1)!.IndexId;
+        for (var time = 0; time < 3; time++)
+        {
+            Wait(400);
+            _game.Until(() => ResourceBuildingSys.GetInstance().CollectResource(well) == 0);
+            WaitForServer();
+        }
+        Claim("Button_Reward");
+        Claim("Button_Box");
+        SevenQuestSys.GetInstance().RequestDayReward(0);
+        SevenQuestSys.GetInstance().RequestUltimate();
+        WaitForServer();
+        Assert.False(_game.IsShown(_rewards) || _game.IsShown("Button_Box"));
 
         Sleep(1);
         _game.Until(() => SevenQuestSys.GetInstance().GetDayId() == 1);
@@ -273,10 +301,16 @@ public sealed class ActivityCentreTests : IDisposable
     /// <summary>The player comes back some days later; the game notices within half a minute.</summary>
     private void Sleep(int days)
     {
-        _game.Clock.Pass(days * _aDay);
-        _game.Pass(15);
-        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 60);
+        Wait(days * _aDay);
         _game.Pass(12);
+    }
+
+    /// <summary>Until the game's clock has followed.</summary>
+    private void Wait(int seconds)
+    {
+        _game.Clock.Pass(seconds);
+        _game.Pass(15);
+        _game.Until(() => (long)SysMgr.GetInstance().ServerTime_Second > _game.Clock.Seconds - 30);
     }
 
     private void Open(string tab)

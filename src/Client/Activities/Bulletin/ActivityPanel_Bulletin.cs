@@ -6,6 +6,7 @@ using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 
@@ -86,12 +87,12 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
             case { Button: ActivityBulletinSys.Claim } notice:
                 Board.RequestReward(notice.Id);
                 break;
-            case { Button: _openFeature } notice when PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)notice.InterfaceId, ShowTip: true):
+            case { Button: _openFeature } notice when PlayerSys.GetInstance().AskForFunction((FunctionOpenType)notice.InterfaceId):
                 CloseActivity();
                 SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId, null);
                 break;
             case { Button: _openPage } notice:
-                UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(notice.Hyperlink);
+                UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(notice.Hyperlink.Replace("*game_id*", VersionManager.UserGameId).Replace("*sso_token*", "")); // nobody signs in to the web here
                 break;
         }
     }

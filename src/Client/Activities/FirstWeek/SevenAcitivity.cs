@@ -30,6 +30,7 @@ public sealed class SevenAcitivity : ActivityBase
     private SceneObject _questRow = null!;
     private SceneObject _onlineCell = null!;
     private TimeTextCtrl _clock = null!;
+    private bool _isLastBox;
 
     /// <summary>The quests of the chosen day, as they are listed.</summary>
     private List<int> SevenDayQuestInfo = [];
@@ -51,6 +52,7 @@ public sealed class SevenAcitivity : ActivityBase
         _online._OnItemShow += static (cell, index) => cell.GetOrAddComponent<OnlineRewardItem>().Show(index, OnlineRewards[index]);
         _clock = Controls.Get("Text_OnlineTime").AddComponent<TimeTextCtrl>();
         var info = Controls.Get("Button_Info");
+        Controls.OnClick("Button_Box", OnButton_BoxClick);
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(_rules), info));
 
         _days = Controls.Get("Image_Tab").AddComponent<TabCtrl>();
@@ -69,7 +71,6 @@ public sealed class SevenAcitivity : ActivityBase
         Hear(SysMessageTypes.SMT_CrossDay, Show);
         Hear(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
         Hear(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
-        Controls.Get("Image_OnLineReward").SetActive(Enumerable.Range(1, OnlineRewards.Count).Any(static id => !ActivitySys.GetInstance().GetTimeGiftRewardFlag(id)));
     }
 
     /// <summary>Goes to today.</summary>
@@ -110,6 +111,31 @@ public sealed class SevenAcitivity : ActivityBase
         var others = known.Except(done).Reverse();
         SevenDayQuestInfo = [.. others.OrderByDescending(quests.CheckQuestFinished), .. done];
         _quests.Init(SevenDayQuestInfo.Count, _questRow, stays);
+        ShowBox(day);
+    }
+
+    /// <summary>The box for a day's quests. Once the last day's is taken, the one for all days stands there.</summary>
+    private void ShowBox(int day)
+    {
+        const int lastBox = 405209;
+        const int everyDay = 405210;
+        const int firstDay = 405309;
+        _isLastBox = Event.HasReward(day) && day == Table.GetSevenActivityDayCount(Event.GetServerQuestStatus()) - 1;
+        var (isTaken, canTake) = _isLastBox ? (Event.BoxOpened(), Event.BoxCanOpen()) : (Event.HasReward(day), Event.CheckDayQuestOver(day) && !Event.HasReward(day));
+        Controls.Get<Label>("Text_Box").Text = _isLastBox ? $"{Text(lastBox)}: {Text(everyDay)}" : Text(firstDay + day);
+        Controls.Get("Text_Box").SetActive(!canTake);
+        Controls.Get("Button_Box").SetActive(canTake);
+        RewardCells.Show(Controls.Get("GO_Box"), Table.GetQuestRewardList(Event.GetServerQuestStatus(), _isLastBox ? day + 1 : day)?.RewardList ?? [], isTaken);
+    }
+
+    private void OnButton_BoxClick()
+    {
+        if (_isLastBox)
+        {
+            Event.RequestUltimate();
+            return;
+        }
+        Event.RequestDayReward(_days.GetTabId());
     }
 
     private void OnQuestShow(SceneObject row, int index)

@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.Data.Language;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Quest;
 
@@ -25,7 +24,7 @@ public sealed class SevenAcitivityItem : Component
         var isOver = quest is null or { Step: 0 };
         var value = isOver ? target : quest!.Value;
         var isFinished = QuestSys.GetInstance().CheckQuestFinished(questId);
-        _controls.Get<Label>("Text_Comment").Text = GameStringMgr.GetInstance().GetGameString(info.StepInfoList[0].Desc2, target.ToString());
+        _controls.Get<Label>("Text_Comment").Text = _step.GetText();
         _controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
         _controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
         _controls.Get("Button_Go").SetActive(!isOver && !isFinished);

@@ -56,7 +56,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
 
     private void OnButton_GOClick()
     {
-        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.日常任务, ShowTip: true))
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.日常任务))
         {
             CloseActivity();
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.日常任务, null);

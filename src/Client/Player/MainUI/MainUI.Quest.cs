@@ -44,7 +44,7 @@ public sealed partial class MainUI
             return;
         }
         var (isDone, target) = (Quests.GetQuestStatus(quest) == QuestStatus.Reward, Quests.GetTargetValue(quest));
-        Controls.Get<Label>("Text_Quest").Text = Text(step.Desc2).TrimEnd('.');
+        Controls.Get<Label>("Text_Quest").Text = new QuestDecomposer(step).GetText().TrimEnd('.');
         Controls.Get<Label>("Text_QuestValue").Text = $"{quest.Value}/{target}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;
         Controls.Get("Image_Quest_Flag").SetActive(isDone);

@@ -51,6 +51,7 @@ internal sealed class QuestArea : Area
             Begin(Quests.First(quest => quest.Value.Type == _mainQuest && !later.Contains(quest.Key)).Key);
         }
         BeginSevenDays();
+        Forget();
         Count();
         Send(Player.Quests);
     }
@@ -71,6 +72,15 @@ internal sealed class QuestArea : Area
         if (Quests.ContainsKey(quest))
         {
             Player.Quests.Data.Add(new QUEST_INFO { Id = quest, Step = 1 });
+        }
+    }
+
+    /// <summary>Quests that the table no longer has.</summary>
+    private void Forget()
+    {
+        foreach (var quest in Player.Quests.Data.Where(quest => !Quests.ContainsKey(quest.Id)).ToList())
+        {
+            Player.Quests.Data.Remove(quest);
         }
     }
 
@@ -149,6 +159,12 @@ internal sealed class QuestArea : Area
     private void Reward(MSG_REQUEST_RECEIVE_REWARD request)
     {
         var answer = new MSG_RESP_RECEIVE_REWARD { Type = request.Type, Value = request.Value };
+        if (request.Type is RECEIVE_REWARD_TYPE.Rrtt7DayComplete or RECEIVE_REWARD_TYPE.Rrtt7DayUltimate)
+        {
+            OpenBox(request.Type == RECEIVE_REWARD_TYPE.Rrtt7DayUltimate ? 0 : request.Value, answer);
+            Send(answer);
+            return;
+        }
         if (request.Type != RECEIVE_REWARD_TYPE.RrttQuest || Find(request.Value) is not { Step: > 0 } quest
             || quest.Value < TargetOf(Quests[quest.Id].StepInfoList[0]) || !HasCome(quest.Id))
         {
@@ -157,10 +173,8 @@ internal sealed class QuestArea : Area
             return;
         }
         var info = Quests[quest.Id];
-        Purse.Gain(info.Reward);
+        Give(info.Reward, answer);
         answer.RewardTokenPoint = Passes.Gain(_passPoints);
-        answer.ItemData.Add(info.Reward.Where(part => part.ItemId > 0).Select(part => new ItemMsg.ITEM_INFO { ItemId = (uint)part.ItemId, Count = (uint)part.Num }));
-        answer.ResourceData.Add(info.Reward.Where(part => part.ItemId < 0).Select(part => new ItemMsg.RESOURCE_INFO { ResourceType = -part.ItemId, Count = part.Num }));
         quest.Step = 0;
         var news = new MSG_NOTICE_UPDATE_QUEST();
         if (info.Type == _mainQuest)
@@ -177,6 +191,28 @@ internal sealed class QuestArea : Area
         }
         Send(answer);
         Send(news);
+    }
+
+    private void Give(List<QuestReward> rewards, MSG_RESP_RECEIVE_REWARD answer)
+    {
+        Purse.Gain(rewards);
+        answer.ItemData.Add(rewards.Where(part => part.ItemId > 0).Select(part => new ItemMsg.ITEM_INFO { ItemId = (uint)part.ItemId, Count = (uint)part.Num }));
+        answer.ResourceData.Add(rewards.Where(part => part.ItemId < 0).Select(part => new ItemMsg.RESOURCE_INFO { ResourceType = -part.ItemId, Count = part.Num }));
+    }
+
+    /// <param name="box">A day of the seven, from 1; 0 for all of them, whose box stands behind those of the days in the table.</param>
+    private void OpenBox(int box, MSG_RESP_RECEIVE_REWARD answer)
+    {
+        var days = SevenDays?.DayQuestList ?? [];
+        var wanted = box == 0 ? days : days.Skip(box - 1).Take(1).ToList();
+        var isDone = box >= 0 && wanted.Count > 0 && wanted.SelectMany(static day => day.QuestIdList).All(quest => Find(quest)?.Step == 0);
+        if (!isDone || (Player.Quests.Take7DayFlag & (1 << box)) != 0)
+        {
+            answer.RetCode = (int)Refusal.Unknown;
+            return;
+        }
+        Player.Quests.Take7DayFlag |= 1 << box;
+        Give(SevenDays!.DayRewardList[box == 0 ? days.Count : box - 1].RewardList, answer);
     }
 
     /// <summary>The quests of the seven days open with their day.</summary>
