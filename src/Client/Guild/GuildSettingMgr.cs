@@ -1,12 +1,74 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Guild;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI.Guild;
 
-/// <summary>Who may do what in a guild.</summary>
+/// <summary>Who may do what in a guild, and what there is to do for him.</summary>
 public static class GuildSettingMgr
 {
-    /// <summary>Whoever may look at applications and send members away.</summary>
+    private static readonly Dictionary<GuildRetCode, int> _refusals = new()
+    {
+        [GuildRetCode.Msg_Error_Guild_Gem_Not_Enough] = 150023,
+        [GuildRetCode.Msg_Error_Guild_Name_Length] = 150024,
+        [GuildRetCode.Msg_Error_Guild_Short_Name_Length] = 150025,
+        [GuildRetCode.Msg_Error_Guild_Already_Has] = 683028,
+        [GuildRetCode.Msg_Error_Guild_Name_Repeat] = 150030,
+        [GuildRetCode.Msg_Error_Guild_Short_Name_Repeat] = 150031,
+        [GuildRetCode.Msg_Error_Guild_Not_Exist] = 150033,
+        [GuildRetCode.Msg_Error_Guild_Full] = 150034,
+        [GuildRetCode.Msg_Error_Guild_No_Privilege] = 150014,
+        [GuildRetCode.Msg_Error_Guild_Money_Not_Enough] = 80071,
+        [GuildRetCode.Msg_Error_Guild_Max_Apply] = 683027,
+        [GuildRetCode.Msg_Error_Guild_Target_Already_Has] = 150011,
+        [GuildRetCode.Msg_Error_Guild_Name_Invalid] = 80110,
+        [GuildRetCode.Msg_Error_Guild_Short_Name_Invalid] = 80093,
+    };
+
+    private static GuildInfo Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo;
+
+    /// <summary>Whoever may look at applications and give out ranks.</summary>
     public static bool CheckCanOperation(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER or EM_GuildRankType.E_OFFICIAL;
 
     public static bool CheckIsMasterOrDeputy(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER;
+
+    /// <summary>How many members a guild of this level can have.</summary>
+    public static int GetRoom(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
+
+    /// <summary>A new guild that still gathers signatures.</summary>
+    public static bool IsFounding() =>
+        GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
+
+    /// <summary>The text that tells why the server has refused something.</summary>
+    public static int GetRefusal(GuildRetCode code)
+    {
+        const int tryAgain = 59;
+        return _refusals.GetValueOrDefault(code, tryAgain);
+    }
+
+    /// <summary>Whoever has left a guild waits for a while, and reads how long.</summary>
+    public static bool CheckCoolDown()
+    {
+        const int wait = 150053;
+        var seconds = (GuildSys.GetInstance().GuildData?.GuildExitLeftTime ?? 0) + Rules._GuildCreateCondition.LeftTime - (long)SysMgr.GetInstance().ServerTime_Second;
+        if (seconds > 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(wait, UITools.GetInstance().FormateTime2(seconds, false)));
+        }
+        return seconds <= 0;
+    }
+
+    /// <summary>Somebody waits for the player to take him in.</summary>
+    public static bool HasApplications() =>
+        GuildSys.GetInstance() is { hasGuild: true, GuildData: { GuildMsgData.ApplyList.Count: > 0 } guild } && CheckCanOperation(guild.GuildRank);
+
+    /// <summary>The treasury holds enough for the guild's next level, and the player may decide on it.</summary>
+    public static bool CanLevelUp() =>
+        GuildSys.GetInstance() is { hasGuild: true, GuildData: { GuildMsgData: { } info } guild } && CheckIsMasterOrDeputy(guild.GuildRank)
+        && Rules._GuildLevelInfoList.TryGetValue(info.Level + 1, out var next) && info.Money >= next.UpCost;
 }

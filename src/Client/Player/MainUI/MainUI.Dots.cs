@@ -24,6 +24,7 @@ public sealed partial class MainUI
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
         ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
         ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
+        ("Image_Guild_Flag", FunctionOpenType.联盟, HasGuildNews),
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
         ("RedPoint_Activity", FunctionOpenType.活动中心, HasActivityReward),
         ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
@@ -60,6 +61,13 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_LordLvGift_GetReward,
         SysMessageTypes.SMT_RewardBar_Load,
         SysMessageTypes.SMT_RewardBar_Refresh,
+        SysMessageTypes.SMT_Guild_Info,
+        SysMessageTypes.SMT_Guild_Verify,
+        SysMessageTypes.SMT_Guild_Modify_Notice,
+        SysMessageTypes.SMT_Guild_ModifyRank_Notice,
+        SysMessageTypes.SMT_Guild_RemoveMember_Notice,
+        SysMessageTypes.SMT_Guild_Dissolve,
+        SysMessageTypes.SMT_Mail_HasNewGuildInvite,
         SysMessageTypes.SMT_CrossDay,
     ];
 

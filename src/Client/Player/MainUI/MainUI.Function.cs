@@ -70,6 +70,7 @@ public sealed partial class MainUI
         [FunctionOpenType.钻石商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Gems),
         [FunctionOpenType.友情商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Friends),
         [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
+        [FunctionOpenType.联盟] = static (_, _) => OpenGuild(),
         [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
     };
 

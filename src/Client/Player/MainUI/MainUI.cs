@@ -100,6 +100,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_LayoutManager();
         RegisterSysMsg_WorldMap();
         RegisterSysMsg_Battle();
+        RegisterSysMsg_Guild();
         RegisterSysMsg_Dots();
         RegisterSysMsg_Quest();
         RegisterSysMsg_Menu();

@@ -89,7 +89,7 @@ internal static class GalleryParts
             Value($"GO_Number{i}").Text = UITools.GetInstance().ShowNumber(_numbers[i]);
         }
 
-        Label Value(string name) => controls.Get(name).Transform.Find("Text_Value")!.Owner.GetComponent<Label>()!;
+        Label Value(string name) => controls.Get<Label>(name);
     }
 
     private static void ShowRows(ControlIndex controls, List<int> items)

@@ -1,0 +1,111 @@
+using GuildMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>Who would like to join the guild, or what has happened in it.</summary>
+public sealed class GuildConfigPanel : UIBase_Panel
+{
+    private List<GUILD_LOG_ITEM> logItemList = [];
+    private bool isAgree;
+
+    private static GuildSys Guild => GuildSys.GetInstance();
+
+    private static IReadOnlyList<APPLY_LIST_ITEM> Applications => Guild.GuildData?.GuildMsgData?.ApplyList ?? [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close2");
+        Controls.OnClick("Button_Refuse", static () => Guild.RefuseAllApplications());
+        Controls.Get<InfiniteScrollView2>("CheckContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_CheckItem>().InitItem(Applications[index], Review);
+        Controls.Get<InfiniteScrollView2>("LogContent")._OnItemShow += (row, index) => row.GetOrAddComponent<GuildConfigPanel_LogItem>().InitItem(logItemList[index]);
+        Show("GO_NoItem", false);
+    }
+
+    /// <summary>The applications come with the guild's record.</summary>
+    public void ShowCheckItem()
+    {
+        const int applications = 202001;
+        ShowMode(applications, isReview: true);
+        ShowApplications();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Info, (_, _, _) => ShowApplications());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
+        Guild.RequestGuildInfo();
+    }
+
+    public void ShowLogItem()
+    {
+        const int log = 80012;
+        ShowMode(log, isReview: false);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Log, (_, _, _) =>
+        {
+            logItemList = [.. (Guild.GetLogList() ?? []).OrderByDescending(static entry => entry.LogTime)];
+            Controls.Get<InfiniteScrollView2>("LogContent").Init(logItemList.Count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab));
+            return true;
+        });
+        Guild.RequestLog();
+    }
+
+    private static SceneObject Row(AssetInfo skin) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skin)!;
+
+    private void Show(string control, bool isShown) => Controls.Get(control).SetActive(isShown);
+
+    private void ShowMode(int title, bool isReview)
+    {
+        Controls.Get<Label>("TitleTxt").Text = GameStringMgr.GetInstance().GetGameString(title);
+        Show("GO_Check", isReview);
+        Show("GO_Buttons", isReview);
+        Show("GO_Log", !isReview);
+    }
+
+    private bool ShowApplications()
+    {
+        var count = Applications.Count;
+        Show("GO_NoItem", count == 0);
+        Show("GO_Buttons", count > 0);
+        Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab));
+        return true;
+    }
+
+    /// <summary>An application that has been answered already isn't answered again.</summary>
+    private void Review(APPLY_LIST_ITEM application, bool agree)
+    {
+        const int isFull = 150012;
+        if (agree && Guild.GetMemberList()?.Count >= GuildSettingMgr.GetRoom(Guild.GuildData!.GuildMsgData!.Level))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(isFull);
+            return;
+        }
+        if (Applications.Contains(application))
+        {
+            isAgree = agree;
+            Guild.VerifyJoinGuild(application, agree);
+        }
+    }
+
+    private bool On_SMT_Guild_Verify(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int accepted = 80054;
+        var text = (GuildRetCode)Result switch
+        {
+            GuildRetCode.Msg_Error_Guild_None => isAgree ? accepted : 0,
+            GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => 80113,
+            GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => 80114,
+            var refusal => GuildSettingMgr.GetRefusal(refusal),
+        };
+        if (text != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(text);
+        }
+        return ShowApplications();
+    }
+}

@@ -1,0 +1,45 @@
+using GuildMsg;
+using Vantor.Data.Language;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>Something that has happened in the guild.</summary>
+public sealed class GuildConfigPanel_LogItem : Component
+{
+    /// <summary>The text of a kind of event, and a shorter one for when its number is missing.</summary>
+    private static readonly Dictionary<EM_GuildLogType, (int Text, int Short)> _texts = new()
+    {
+        [EM_GuildLogType.E_JOIN] = (80132, 80132),
+        [EM_GuildLogType.E_RANK] = (80135, 80108),
+        [EM_GuildLogType.E_EXIT] = (80133, 80013),
+        [EM_GuildLogType.E_LEVEL_UP] = (80134, 80105),
+        [EM_GuildLogType.E_DIVINATION] = (80116, 0),
+        [EM_GuildLogType.E_HUNT] = (94062, 0),
+    };
+
+    public void InitItem(GUILD_LOG_ITEM entry)
+    {
+        const int ago = 94046;
+        var controls = GetComponent<ControlIndex>()!;
+        var age = Math.Max(1, (long)SysMgr.GetInstance().ServerTime_Second - entry.LogTime);
+        controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
+        controls.Get<Label>("Text_Name").Text = Label.Escape(entry.StrValue.FirstOrDefault() ?? "");
+        controls.Get<Label>("Text_Event").Text = Describe(entry);
+        controls.Get<Label>("Text_Time").Text = GameStringMgr.GetInstance().GetGameString(ago, UITools.GetInstance().FormateTime2(age, true));
+    }
+
+    private static string Describe(GUILD_LOG_ITEM entry)
+    {
+        var type = (EM_GuildLogType)entry.LogType;
+        if (!_texts.TryGetValue(type, out var texts))
+        {
+            return "";
+        }
+        var id = entry.IntValue.Count > 0 ? texts.Text : texts.Short;
+        var values = type == EM_GuildLogType.E_RANK && entry.IntValue.Count > 0 ? [MemberItem.GetRankName(entry.IntValue[0])] : entry.IntValue.Select(static value => value.ToString()).ToArray();
+        return id == 0 ? "" : GameStringMgr.GetInstance().GetGameString(id, values);
+    }
+}

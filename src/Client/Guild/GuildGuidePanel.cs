@@ -1,0 +1,66 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Quest;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Guild.Invite;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>Where a player without a guild begins: he joins one, founds one, or looks at his invitations.</summary>
+public sealed class GuildGuidePanel : UIBase_Panel
+{
+    /// <summary>A step of quests, which is done with a look at the guild.</summary>
+    public const int LookAtGuild = 73;
+
+    /// <summary>Letters are fetched for the invitations among them, and only then.</summary>
+    private bool _wantsInvitations;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildGuidePanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Join", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GuildMsg.GetGuildListType.GgltAll, ""));
+        Controls.OnClick("Btn_Create", OnCreateClick);
+        Controls.OnClick("Button_Invite", OnInviteClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_HasNewGuildInvite, (_, _, _) => ShowInviteFlag());
+        ShowInviteFlag();
+        QuestSys.GetInstance().RequestCompleteQuestByType(LookAtGuild);
+    }
+
+    private static void OnCreateClick()
+    {
+        if (GuildSettingMgr.CheckCoolDown())
+        {
+            UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().PrepareCreateMode();
+        }
+    }
+
+    private bool ShowInviteFlag()
+    {
+        Controls.Get("Image_InviteFlag").SetActive(MailSys.GetInstance().GuildInviteUnread > 0);
+        return true;
+    }
+
+    private void OnInviteClick()
+    {
+        _wantsInvitations = true;
+        MailSys.GetInstance().GuildInviteUnread = 0;
+        MailSys.GetInstance().RequestMail();
+        ShowInviteFlag();
+    }
+
+    private bool On_SMT_Mail_List(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result == 0 && _wantsInvitations)
+        {
+            Close(Immediately: true);
+            UIMgr.instance.OpenPanel<InviteListPanel>();
+        }
+        return true;
+    }
+}

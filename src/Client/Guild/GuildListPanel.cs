@@ -1,0 +1,181 @@
+using GuildMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>All guilds, a page at a time. Whoever has none can ask to join the chosen one.</summary>
+public sealed class GuildListPanel : UIBase_Panel
+{
+    private const int _applied = 80019;
+    private const int _isFull = 150034;
+
+    private static readonly GetGuildListType[] _kinds = [GetGuildListType.GgltAll, GetGuildListType.GgltFormal, GetGuildListType.GgltSignature];
+
+    private InfiniteScrollView3 _list = null!;
+    private SceneObject _row = null!;
+    private GUILD_LIST_ITEM? guildItem;
+    private EM_LanguageType tempLanType = EM_LanguageType.E_ALL;
+    private GetGuildListType tempGuildType = GetGuildListType.GgltAll;
+
+    /// <summary>A new list is on its way: its first guild will be chosen.</summary>
+    private bool _isNew = true;
+
+    private static GuildSys Guild => GuildSys.GetInstance();
+
+    private static IReadOnlyList<GUILD_LIST_ITEM> Found => Guild.GetGuildList() ?? [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        CloseWith("Btn_Close");
+        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildListPanel_ListItem_prefab)!;
+        _list = Controls.Get<InfiniteScrollView3>("ListContent");
+        _list._OnItemShow += OnItemShow;
+        _list._OnGetItem += static (row, _) => row.GetComponent<GuildListPanel_ListItem>();
+        InitFilters();
+        Controls.OnClick("Btn_Join", OnJoinClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, On_SMT_Guild_List);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Join, On_SMT_Guild_Join);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
+        Controls.Get("GO_Content").SetActive(false);
+        Controls.Get("GO_NoList").SetActive(false);
+    }
+
+    /// <summary>Begins a new list.</summary>
+    public void RequestLeagueList(EM_LanguageType language, GetGuildListType kind, string name)
+    {
+        _isNew = true;
+        Guild.RsetGuildList();
+        Guild.RequestGuildList(language, kind, name);
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void InitFilters()
+    {
+        const int allLanguages = 683020;
+        const int firstKind = 683021;
+        var languages = Controls.Get<Dropdown>("Button_Language");
+        languages.SetOptions([Text(allLanguages), .. LanguageType.GetLanguage()]);
+        languages.Changed.Add(chosen =>
+        {
+            tempLanType = chosen == 0 ? EM_LanguageType.E_ALL : (EM_LanguageType)GameStringMgr.GetInstance().GlobalInfo.GlobalList[chosen - 1].LanguageId;
+            RequestLeagueList(tempLanType, tempGuildType, "");
+        });
+        var kinds = Controls.Get<Dropdown>("Button_State");
+        kinds.SetOptions(_kinds.Select(static (_, index) => Text(firstKind + index)));
+        kinds.Changed.Add(chosen =>
+        {
+            tempGuildType = _kinds[chosen];
+            RequestLeagueList(tempLanType, tempGuildType, "");
+        });
+        var search = Controls.Get<InputField>("InputField");
+        Controls.OnClick("Btn_Search", () => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text.Trim()));
+    }
+
+    private bool On_SMT_Guild_List(SysMessageTypes kind, int Result, object? aData)
+    {
+        Controls.Get("GO_NoList").SetActive(Found.Count == 0);
+        Controls.Get("GO_Content").SetActive(Found.Count > 0);
+        _list.Init(Found.Count, _row, Refresh: _isNew);
+        if (_isNew && Found.Count > 0)
+        {
+            OnItemClick(0);
+        }
+        _isNew = false;
+        return true;
+    }
+
+    /// <summary>Whoever has come to the last guild wants to see more.</summary>
+    private void OnItemShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<GuildListPanel_ListItem>(out var item))
+        {
+            item = row.AddComponent<GuildListPanel_ListItem>();
+            item.LeagueItemClickEvent += OnItemClick;
+        }
+        item.InitItem(index, Found[index]);
+        if (index == Found.Count - 1)
+        {
+            Guild.RequestGuildList();
+        }
+    }
+
+    private void OnItemClick(int index)
+    {
+        _list.SetSelectedItem(index);
+        guildItem = Found[index];
+        Controls.Get<Image>("Img_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guildItem.Face);
+        Controls.Get<Label>("Txt_Name").Text = Label.Escape(guildItem.MasterName);
+        Controls.Get<Label>("Text_Desc").Text = Label.Escape(guildItem.Notice);
+        Controls.Get<Label>("Text_Comb").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(guildItem.FightingPower, uint.MaxValue));
+        ShowJoinButton();
+    }
+
+    private void ShowJoinButton()
+    {
+        const int join = 80017;
+        const int full = 80109;
+        var isFull = guildItem!.MemberCount >= GuildSettingMgr.GetRoom(guildItem.Level);
+        var hasApplied = Guild.GetApplyGuildTimeout(guildItem.Id) > 0;
+        var button = Controls.Get<Button>("Btn_Join");
+        button.Owner.SetActive(!Guild.hasGuild);
+        button.Interactable = !isFull && !hasApplied;
+        button.Owner.GetComponentInChildren<Label>()!.Text = Text(hasApplied ? _applied : isFull ? full : join);
+    }
+
+    private void OnJoinClick()
+    {
+        if (guildItem != null && GuildSettingMgr.CheckCoolDown())
+        {
+            Guild.RequestJoinGuild(guildItem.Id, guildItem.GuildServerId);
+        }
+    }
+
+    private bool On_SMT_Guild_Join(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result == 0 && Guild.hasGuild)
+        {
+            EnterGuild();
+            return true;
+        }
+        MessagePanelMgr.GetInstance().ShowMessage((GuildRetCode)Result switch
+        {
+            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => _applied,
+            GuildRetCode.Msg_Error_Guild_Full => _isFull,
+            var refusal => GuildSettingMgr.GetRefusal(refusal),
+        });
+        ShowJoinButton();
+        return true;
+    }
+
+    /// <summary>The guild has answered the player's application.</summary>
+    private bool On_SMT_Guild_Verify_Notice(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result == 0)
+        {
+            EnterGuild();
+        }
+        return true;
+    }
+
+    private void EnterGuild()
+    {
+        const int welcome = 80101;
+        MessagePanelMgr.GetInstance().ShowMessage(welcome);
+        Close(Immediately: true);
+        UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
+        UIMgr.instance.OpenPanel<GuildViewPanel>();
+    }
+}

@@ -1,0 +1,12 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>What each rank may do.</summary>
+public sealed class GuildPurviewPanel : UIBase_Panel
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildPurviewPanel_prefab;
+
+    public override void OnCreate() => CloseWith("Button_Close");
+}

@@ -1,0 +1,69 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>The guild's next level: room for more members, paid from the treasury.</summary>
+public sealed class GuildUpgradeView : UIBase_Panel
+{
+    private const int _isMaxed = 6076;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Upgrade", OnUpgradeClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_UpgradeLevel, On_SMT_Guild_UpgradeLevel);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Modify_Notice, (_, _, _) => Show());
+        Show();
+    }
+
+    private static void OnUpgradeClick()
+    {
+        if (GuildSettingMgr.CanLevelUp())
+        {
+            GuildSys.GetInstance().UpgradeLevel();
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal(GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
+    }
+
+    private bool Show()
+    {
+        const int memberLimit = 80074;
+        if (GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild)
+        {
+            return true;
+        }
+        var texts = GameStringMgr.GetInstance();
+        var next = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.GetValueOrDefault(guild.Level + 1);
+        var room = GuildSettingMgr.GetRoom(guild.Level);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
+        Controls.Get<Label>("Text_CurLv").Text = $"{texts.GetLv()}{guild.Level}";
+        Controls.Get<Label>("Text_NextLv").Text = next == null ? texts.GetGameString(_isMaxed) : $"{texts.GetLv()}{guild.Level + 1}";
+        Controls.Get<Label>("Text_Count").Text = $"{texts.GetGameString(memberLimit)}: {room}" + (next == null ? "" : $" <color=#2DC01E>+{next.Member - room}</color>");
+        Controls.Get("GO_Cost").SetActive(next != null);
+        Controls.Get<Label>("Text_UpCost").Text = $"{guild.Money}/{next?.UpCost}";
+        Controls.Get("Button_Upgrade").SetActive(next != null);
+        Controls.Get<Image>("Button_Upgrade").Material = GuildSettingMgr.CanLevelUp() ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        return true;
+    }
+
+    private bool On_SMT_Guild_UpgradeLevel(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        }
+        return Show();
+    }
+}

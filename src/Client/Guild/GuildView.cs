@@ -1,0 +1,13 @@
+using GuildMsg;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>A tab of the guild's screen, which is told of every change.</summary>
+public abstract class GuildView : Component
+{
+    protected ControlIndex Controls { get; private set; } = null!;
+
+    public abstract void Show(GUILD_INFO guild, int selfRank);
+
+    protected override void Created() => Controls = GetComponent<ControlIndex>()!;
+}

@@ -1,0 +1,204 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>The player's guild, a tab each for what it is, who is in it, and how it is run.</summary>
+public sealed class GuildViewPanel : UIBase_Panel
+{
+    private const int _info = 0;
+    private const int _members = 1;
+    private const int _config = 2;
+    private const int _saved = 92138;
+
+    /// <summary>What the player reads when something was refused, and when it was done: texts, 0 for none.</summary>
+    private static readonly Dictionary<SysMessageTypes, (int Refused, int Done)> _results = new()
+    {
+        [SysMessageTypes.SMT_Guild_Info] = (150033, 0),
+        [SysMessageTypes.SMT_Guild_Exit] = (150014, 80111),
+        [SysMessageTypes.SMT_Guild_ModifyRank] = (150014, _saved),
+        [SysMessageTypes.SMT_Guild_RemoveMember] = (150014, 80100),
+        [SysMessageTypes.SMT_Guild_TransferMaster] = (150014, _saved),
+    };
+
+    /// <summary>By tab: each view is made when it is first looked at.</summary>
+    private readonly Dictionary<int, GuildView> _views = [];
+
+    private TabCtrl tabCtrl = null!;
+    private PlayerResourcesPanel playerResourcesPanel = null!;
+
+    private static GuildSys Guild => GuildSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildViewPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        CloseWith("Btn_Close");
+        playerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        RegisterSysMsg();
+
+        tabCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
+        tabCtrl.InitTab("Btn_Type");
+        tabCtrl.ItemClickEvent += OnTabClick;
+        tabCtrl.SetSelectedTab(_info);
+        Refresh();
+        QuestSys.GetInstance().RequestCompleteQuestByType(GuildGuidePanel.LookAtGuild);
+    }
+
+    /// <summary>Asks before the player leaves his guild. A master must find a successor first.</summary>
+    public static void AskToLeave()
+    {
+        const int handOverFirst = 80057;
+        const int lastMember = 80047;
+        const int leave = 80046;
+        var guild = Guild.GuildData!;
+        var isMaster = guild.GuildRank == (int)EM_GuildRankType.E_MASTER;
+        var isAlone = guild.GuildMsgData?.MemberCount <= 1;
+        if (isMaster && !isAlone)
+        {
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(handOverFirst), null, isSingle: true);
+            return;
+        }
+        var wait = Red(UITools.GetInstance().FormateTime2(SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.LeftTime, false));
+        var question = isMaster ? Text(lastMember, wait) : Text(leave, Red(Label.Escape(guild.GuildMsgData?.Name ?? "")), wait);
+        Ask(question, static () => Guild.RequestExitGuild());
+
+        static string Red(string text) => $"<color=#CF2C2C>{text}</color>";
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
+    {
+        if (answer == ConfirmPanelResult.OK)
+        {
+            agreed();
+        }
+    });
+
+    private void RegisterSysMsg()
+    {
+        foreach (var kind in _results.Keys)
+        {
+            RegisterSysMessageCallback(kind, OnResult);
+        }
+        foreach (var kind in (SysMessageTypes[])
+        [
+            SysMessageTypes.SMT_Guild_MemberList, SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice,
+            SysMessageTypes.SMT_Guild_Verify, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_PlayerResourceUpdate,
+        ])
+        {
+            RegisterSysMessageCallback(kind, (_, _, _) =>
+            {
+                Refresh();
+                return true;
+            });
+        }
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_RemoveMember_Notice, (_, _, _) => Leave());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Dissolve, (_, _, _) => Leave());
+    }
+
+    private bool OnResult(SysMessageTypes kind, int Result, object? aData)
+    {
+        var (refused, done) = _results[kind];
+        if (Result != 0 || done != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(Result != 0 ? refused : done);
+        }
+        if (Result == 0 && kind == SysMessageTypes.SMT_Guild_Exit)
+        {
+            return Leave();
+        }
+        Refresh();
+        return true;
+    }
+
+    private bool Leave()
+    {
+        Close();
+        return true;
+    }
+
+    /// <summary>The master has chosen his successor on that player's card.</summary>
+    private bool AskForTransfer(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int handOver = 80099;
+        if (aData is ulong userId)
+        {
+            Ask(Text(handOver, Label.Escape(Guild.GetMember(userId)?.Name ?? userId.ToString())), () => Guild.TransferGuildMaster(userId));
+        }
+        return true;
+    }
+
+    private bool OnTabClick(SceneObject button, int tabId)
+    {
+        const int needsSignatures = 80059;
+        if (tabId == tabCtrl.GetTabId())
+        {
+            return false;
+        }
+        if (tabId == _config && GuildSettingMgr.IsFounding())
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(Text(needsSignatures, SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber.ToString()));
+            return false;
+        }
+        if (!_views.ContainsKey(tabId))
+        {
+            _views[tabId] = Make(tabId);
+        }
+        foreach (var (tab, view) in _views)
+        {
+            view.Owner.SetActive(tab == tabId);
+        }
+        Refresh();
+        if (tabId == _info)
+        {
+            Guild.RequestGuildInfo();
+        }
+        Guild.RequestMemberList();
+        return true;
+    }
+
+    private GuildView Make(int tabId)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab;
+        return tabId switch
+        {
+            _info => Make<GuildViewPanel_InfoView>(skins.GuildViewPanel_InfoView_prefab),
+            _members => Make<GuildViewPanel_MemberView>(skins.GuildViewPanel_MemberView_prefab),
+            _ => Make<GuildViewPanel_ConfigView>(skins.GuildViewPanel_ConfigView_prefab),
+        };
+    }
+
+    private T Make<T>(AssetInfo skin) where T : GuildView, new() =>
+        ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
+
+    private void Refresh()
+    {
+        Controls.Get("Image_Tab3RedTip").SetActive(GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp());
+        playerResourcesPanel.ShowGuildCapital();
+        playerResourcesPanel.ShowCustomResource(ResourceType.RT_GuildContribution, ResourceType.RT_GuildMoney, false);
+        if (Guild.GuildData?.GuildMsgData is not { } guild)
+        {
+            return;
+        }
+        foreach (var view in _views.Values)
+        {
+            view.Show(guild, Guild.GuildData.GuildRank);
+        }
+    }
+}

@@ -1,0 +1,42 @@
+using GuildMsg;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>How the guild is run. Some of it needs a rank.</summary>
+public sealed class GuildViewPanel_ConfigView : GuildView
+{
+    private int _rank;
+
+    public override void Show(GUILD_INFO guild, int selfRank)
+    {
+        _rank = selfRank;
+        Controls.Get("Image_CheckRedTip").SetActive(GuildSettingMgr.HasApplications());
+        Controls.Get("Image_UpdateRedTip").SetActive(GuildSettingMgr.CanLevelUp());
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        OnClick("Button_Setting", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().ShowModifyInfo());
+        OnClick("Button_Check", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem());
+        OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () => UIMgr.instance.OpenPanel<GuildUpgradeView>());
+        Controls.OnClick("Button_Log", static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem());
+        Controls.OnClick("Button_Pos", static () => UIMgr.instance.OpenPanel<GuildPurviewPanel>());
+        Controls.OnClick("Button_Union", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, ""));
+        Controls.OnClick("Button_Out", GuildViewPanel.AskToLeave);
+    }
+
+    private void OnClick(string button, Func<int, bool> isAllowed, Action open) => Controls.OnClick(button, () =>
+    {
+        const int notAllowed = 150014;
+        if (isAllowed(_rank))
+        {
+            open();
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowMessage(notAllowed);
+    });
+}

@@ -1,0 +1,99 @@
+using GuildMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Guild.Invite;
+using Vantor.UI.Mail;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>What the guild is, and what its members can do there.</summary>
+public sealed class GuildViewPanel_InfoView : GuildView
+{
+    /// <summary>The guild's shop among the shops.</summary>
+    private const int _guildShop = 2;
+
+    private GUILD_INFO aGuildInfo = new();
+    private TimeTextCtrl timeTextCtrl = null!;
+
+    private static GuildInfo Rules => SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo;
+
+    /// <summary>When the next invitation can go out, in server seconds. It outlives the screen.</summary>
+    private static ulong _nextInvitation;
+
+    public override void Show(GUILD_INFO guild, int selfRank)
+    {
+        aGuildInfo = guild;
+        Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
+        Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
+        Write("Text_Name", $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}");
+        Write("Text_Power", UITools.GetInstance().ShowNumber((uint)Math.Min(guild.FightingPower, uint.MaxValue)));
+        Write("Text_Lv", $"Lv{guild.Level}");
+        Write("Text_MasterName", Label.Escape(guild.MasterName));
+        Write("Text_Lan", GameStringMgr.GetInstance().GetGameString(LanguageType.GetLanTxtId(guild.LanguageType)));
+        Write("Text_Declara", Label.Escape(guild.Notice == "" ? GameStringMgr.GetInstance().GetGameString(Rules._GuildCreateCondition.GuildDesc) : guild.Notice));
+        Write("Text_MemberCount", $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}");
+        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
+        Controls.OnClick("Button_Mail", OnMailClick);
+        Controls.OnClick("Button_Invite", OnInviteClick);
+        timeTextCtrl = Controls.Get("Text_Invite").AddComponent<TimeTextCtrl>();
+        CountDown();
+    }
+
+    private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
+
+    private static void OnMailClick()
+    {
+        if (GuildSys.GetInstance().GetMemberList() is { } members)
+        {
+            UIMgr.instance.OpenPanel<GuildMailSendPanel>().InitMailView(members);
+        }
+    }
+
+    private void OnInviteClick()
+    {
+        const int justInvited = 505003;
+        const int isFull = 80139;
+        if (SysMgr.GetInstance().ServerTime_Second < _nextInvitation)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(justInvited);
+            return;
+        }
+        if (aGuildInfo.MemberCount >= GuildSettingMgr.GetRoom(aGuildInfo.Level))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(isFull);
+            return;
+        }
+        var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();
+        tip.ShowInviteTip(aGuildInfo);
+        tip.SendButtonClickEvent += () =>
+        {
+            _nextInvitation = SysMgr.GetInstance().ServerTime_Second + (ulong)Rules._GuildCreateCondition.InviteTime;
+            CountDown();
+        };
+    }
+
+    private void CountDown()
+    {
+        var seconds = (long)_nextInvitation - (long)SysMgr.GetInstance().ServerTime_Second;
+        Controls.Get("Text_Invite").SetActive(seconds > 0);
+        if (seconds > 0)
+        {
+            timeTextCtrl.ShowTime(seconds, styleTxt: "{0}s", aType: TimeTextType.Second);
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using GuildMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>The members: the player himself on top, the others in a list that can be turned by rank or power.</summary>
+public sealed class GuildViewPanel_MemberView : GuildView
+{
+    private const int _members = 80026;
+
+    private InfiniteScrollView2 memberContentSV = null!;
+    private SceneObject go_MemberItemPfb = null!;
+    private List<MEMBER_LIST_ITEM> memberItemList = [];
+
+    /// <summary>How the player wants to see the list; null as it comes.</summary>
+    private Func<MEMBER_LIST_ITEM, ulong>? _order;
+    private bool _isLargestFirst;
+    private int selfRank;
+
+    public override void Show(GUILD_INFO guild, int selfRank)
+    {
+        this.selfRank = selfRank;
+        var members = GuildMemberMgr.GetInstance().MemberListSort(GuildSys.GetInstance().GetMemberList());
+        Controls.Get<Label>("Text_Member").Text = $"{GameStringMgr.GetInstance().GetGameString(_members)}({members.Count})";
+        if (members.Find(static member => member.UserId == PlayerSys.GetInstance().GetUserId()) is { } self)
+        {
+            MemberItem.Write(Controls, self, "Image_Head");
+            members.Remove(self);
+        }
+        memberItemList = members;
+        Controls.Get("GO_Alone").SetActive(members.Count == 0);
+        ShowList();
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        go_MemberItemPfb = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.MemberItem_prefab)!;
+        memberContentSV = Controls.Get<InfiniteScrollView2>("Content");
+        memberContentSV._OnItemShow += (row, index) => row.GetOrAddComponent<MemberItem>().InitItem(memberItemList[index], selfRank);
+        Controls.OnClick("Button_RankSort", () => Turn("Image_RankSort", static member => (ulong)member.Rank));
+        Controls.OnClick("Button_CombSort", () => Turn("Image_CombSort", static member => member.FightingPower));
+    }
+
+    /// <summary>Each press turns the list round.</summary>
+    private void Turn(string arrow, Func<MEMBER_LIST_ITEM, ulong> order)
+    {
+        (_isLargestFirst, _order) = (_order != order || !_isLargestFirst, order);
+        Controls.Get(arrow).Transform.LocalEulerAngles = new Vector3(0, 0, _isLargestFirst ? 180 : 0);
+        ShowList();
+    }
+
+    private void ShowList()
+    {
+        if (_order is { } order)
+        {
+            memberItemList = [.. _isLargestFirst ? memberItemList.OrderByDescending(order) : memberItemList.OrderBy(order)];
+        }
+        memberContentSV.Init(memberItemList.Count, go_MemberItemPfb);
+    }
+}

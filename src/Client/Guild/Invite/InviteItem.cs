@@ -1,0 +1,31 @@
+using MailMsg;
+using Vantor.Data.Language;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild.Invite;
+
+/// <summary>A guild that has invited the player.</summary>
+public sealed class InviteItem : Component, ISelectableItem
+{
+    private int _index;
+
+    public event Action<int>? InviteItemClickEvent;
+
+    public void InitItem(int index, MAIL_INFO mail)
+    {
+        _index = index;
+        var controls = GetComponent<ControlIndex>()!;
+        var guild = mail.Sheet?.Invitation ?? new();
+        controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.Flag + 1);
+        controls.Get<Label>("Text_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
+        controls.Get<Label>("Text_CurNum").Text = $"{guild.CurMembers}/{guild.MaxMembers}";
+        controls.Get<Label>("Text_Lang").Text = GameStringMgr.GetInstance().GetGameString(LanguageType.GetLanTxtId(guild.LanguageType));
+    }
+
+    public void SetSelected(bool selected) => GetComponent<ControlIndex>()!.Get("Image_Sel").SetActive(selected);
+
+    public int GetItemId() => _index;
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => InviteItemClickEvent?.Invoke(_index));
+}

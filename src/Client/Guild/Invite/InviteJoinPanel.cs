@@ -1,0 +1,62 @@
+using GuildMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild.Invite;
+
+/// <summary>A guild that would like to have the player, while he is there.</summary>
+public sealed class InviteJoinPanel : UIBase_Input
+{
+    private MSG_RESP_GUILD_SUMMARY guildData = new();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteJoinPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Verity", OnJoinClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
+    }
+
+    public void SetInviteInfo(MSG_RESP_GUILD_SUMMARY summary)
+    {
+        guildData = summary;
+        Write("Text_Name", Label.Escape(summary.Name));
+        Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{summary.GuildLevel}");
+        Write("Text_MasterName", Label.Escape(summary.MasterName));
+        Write("Text_Member", $"{summary.CurMembers}/{summary.MaxMembers}");
+        Write("Text_Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(summary.FightingPower, uint.MaxValue)));
+        Write("Text_Lan", GameStringMgr.GetInstance().GetGameString(LanguageType.GetLanTxtId(summary.LanguageType)));
+        Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)summary.Flag + 1);
+    }
+
+    private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
+
+    private void OnJoinClick()
+    {
+        if (GuildSettingMgr.CheckCoolDown())
+        {
+            GuildSys.GetInstance().VerityInvite(guildData.GuildId, PlayerSys.GetInstance().GetUserId(), true, guildData.GuildServerId);
+        }
+    }
+
+    private bool On_SMT_Guild_Invite_Verify(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int welcome = 80101;
+        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? welcome : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        if (Result == 0)
+        {
+            Close(Immediately: true);
+            UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
+            UIMgr.instance.OpenPanel<GuildViewPanel>();
+        }
+        return true;
+    }
+}

@@ -1,0 +1,131 @@
+using GuildMsg;
+using MailMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild.Invite;
+
+/// <summary>The guilds that have invited the player by mail, the oldest invitation first.</summary>
+public sealed class InviteListPanel : UIBase_Panel
+{
+    private List<MAIL_INFO> guildInviteDataList = [];
+    private InfiniteScrollView3 _list = null!;
+    private MAIL_INFO? mailInfo;
+
+    /// <summary>Nobody has joined from here: then the player comes back to the other ways into a guild.</summary>
+    private bool isOpen = true;
+
+    private static MailSys Mails => MailSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.OnClick("Button_Close", Leave);
+        Controls.OnClick("Button_Verity", OnAcceptClick);
+        Controls.OnClick("Button_Cancel", () => Delete(mailInfo));
+        _list = Controls.Get<InfiniteScrollView3>("Content");
+        _list._OnItemShow += OnItemShow;
+        _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, (_, _, _) => ShowInvitations());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Action, static (_, Result, _) =>
+        {
+            if (Result == 0)
+            {
+                Mails.RequestMail();
+            }
+            return true;
+        });
+        ShowInvitations();
+    }
+
+    private static void Delete(MAIL_INFO? mail)
+    {
+        if (mail != null)
+        {
+            Mails.MailOperation(mail.Id, MAIL_ACTION.MaDel, MAIL_TYPE.MtNone);
+        }
+    }
+
+    private bool ShowInvitations()
+    {
+        guildInviteDataList = [.. (Mails.GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite).OrderBy(static mail => mail.SendTime)];
+        var count = guildInviteDataList.Count;
+        Controls.Get("GO_HasList").SetActive(count > 0);
+        Controls.Get("GO_NoList").SetActive(count == 0);
+        _list.Init(count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteItem_prefab)!);
+        if (count > 0)
+        {
+            OnItemClick(Math.Max(0, guildInviteDataList.FindIndex(mail => mail.Id == mailInfo?.Id)));
+        }
+        return true;
+    }
+
+    private void OnItemShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<InviteItem>(out var item))
+        {
+            item = row.AddComponent<InviteItem>();
+            item.InviteItemClickEvent += OnItemClick;
+        }
+        item.InitItem(index, guildInviteDataList[index]);
+    }
+
+    private void OnItemClick(int index)
+    {
+        _list.SetSelectedItem(index);
+        mailInfo = guildInviteDataList[index];
+        Mails.Read(mailInfo);
+        var guild = mailInfo.Sheet?.Invitation ?? new();
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(guild.MasterFaceId);
+        Controls.Get<Label>("Text_MasterName").Text = Label.Escape(guild.MasterName);
+        Controls.Get<Label>("Text_Comb").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(guild.MasterPower, uint.MaxValue));
+        Controls.Get<Label>("Text_Desc").Text = Label.Escape(guild.Notice);
+    }
+
+    private void OnAcceptClick()
+    {
+        if (mailInfo?.Sheet?.Invitation is { } guild && GuildSettingMgr.CheckCoolDown())
+        {
+            GuildSys.GetInstance().VerityInvite(guild.GuildId, PlayerSys.GetInstance().GetUserId(), true, guild.GuildServerId);
+        }
+    }
+
+    /// <summary>An invitation to a guild that is gone goes, too. One to a full guild stays: there may be room later.</summary>
+    private bool On_SMT_Guild_Invite_Verify(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int welcome = 80101;
+        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? welcome : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
+        {
+            Delete(mailInfo);
+        }
+        if (Result == 0)
+        {
+            Mails.MailOperation(0, MAIL_ACTION.MaBatchDel, MAIL_TYPE.MtUnionInvite);
+            Mails.GuildInviteUnread = 0;
+            isOpen = false;
+            Leave();
+            UIMgr.instance.OpenPanel<GuildViewPanel>();
+        }
+        return true;
+    }
+
+    private void Leave()
+    {
+        Close(Immediately: true);
+        if (isOpen)
+        {
+            UIMgr.instance.OpenPanel<GuildGuidePanel>();
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using GuildMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.UI.ChatFriend;
+
+namespace Vantor.UI.Guild.Invite;
+
+/// <summary>Tells the world that the guild looks for members. Whoever taps on that message can join.</summary>
+public sealed class InviteTipPanel : UIBase_Input
+{
+    private GUILD_INFO guildInfo = new();
+
+    public event Action? SendButtonClickEvent;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteTipPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Send", OnSendClick);
+    }
+
+    public void ShowInviteTip(GUILD_INFO guild)
+    {
+        const int looksForMembers = 86002;
+        guildInfo = guild;
+        Controls.Get<Label>("Text_Content").Text = GameStringMgr.GetInstance().GetGameString(looksForMembers, guild.Level.ToString(), $"[{Label.Escape(guild.Name)}]");
+    }
+
+    private void OnSendClick()
+    {
+        var link = ChatMsgFactory.GetHrefCode(HrefType.Guild, guildInfo.Id.ToString(), guildInfo.GuildServerId.ToString(), guildInfo.Level.ToString(), guildInfo.Name);
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
+        SendButtonClickEvent?.Invoke();
+        Close();
+    }
+}

@@ -1,0 +1,63 @@
+using GuildMsg;
+using Vantor.Data.Language;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.UI.SimplePlayerInfo;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild;
+
+/// <summary>A member in the list. His picture leads to his card, where officers decide on him.</summary>
+public sealed class MemberItem : Component
+{
+    private ControlIndex _controls = null!;
+    private MEMBER_LIST_ITEM _member = new();
+    private int _selfRank;
+
+    /// <param name="face">The control for the member's picture.</param>
+    public static void Write(ControlIndex controls, MEMBER_LIST_ITEM member, string face)
+    {
+        controls.Get<Image>(face).Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(member.Face);
+        controls.Get<Label>("Text_Name").Text = Label.Escape(member.Name);
+        controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(member.FightingPower, uint.MaxValue));
+        controls.Get<Label>("Text_Rank").Text = GetRankName(member.Rank);
+        controls.Get<Label>("Text_OnLineState").Text = GetState(member);
+    }
+
+    public static string GetRankName(int rank)
+    {
+        const int master = 80031;
+        return GameStringMgr.GetInstance().GetGameString(master + Math.Clamp(rank, (int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER) - 1);
+    }
+
+    public void InitItem(MEMBER_LIST_ITEM member, int selfRank)
+    {
+        (_member, _selfRank) = (member, selfRank);
+        Write(_controls, member, "Image_Face");
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _controls.OnClick("Image_Head", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank));
+    }
+
+    /// <summary>"Online", or how long ago that was. After a week nobody counts any more.</summary>
+    private static string GetState(MEMBER_LIST_ITEM member)
+    {
+        const int online = 80122;
+        const int minutesAgo = 80119;
+        const int hoursAgo = 80120;
+        const int daysAgo = 80121;
+        const int longest = 7;
+        var texts = GameStringMgr.GetInstance();
+        if (member.OnLine)
+        {
+            return texts.GetGameString(online);
+        }
+        var away = TimeSpan.FromSeconds(Math.Max(0, (long)SysMgr.GetInstance().ServerTime_Second - (long)member.OfflineTime));
+        return away.TotalDays >= 1 ? texts.GetGameString(daysAgo, Math.Min(away.Days, longest).ToString())
+            : away.TotalHours >= 1 ? texts.GetGameString(hoursAgo, away.Hours.ToString())
+            : texts.GetGameString(minutesAgo, Math.Max(away.Minutes, 1).ToString());
+    }
+}

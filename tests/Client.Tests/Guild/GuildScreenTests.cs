@@ -1,0 +1,100 @@
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Guild;
+
+public sealed class GuildScreenTests : IDisposable
+{
+    private const int _experience = 10;
+    private const int _gems = 2;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public GuildScreenTests()
+    {
+        Give(_experience, 100_000);
+        _game.Until(() => _game.IsShown("Btn_Menu_Guild"));
+        _game.Pass(5);
+        while (_game.IsShown("TipsPaneBase(Clone)")) // the new level is celebrated
+        {
+            _game.Press(Key.Escape);
+            _game.Pass(1);
+        }
+        _game.Press("Btn_Menu_Guild");
+        _game.Until(() => _game.IsShown("GuildGuidePanel(Clone)"));
+    }
+
+    private static GuildSys Guild => GuildSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_player_founds_a_guild_takes_somebody_in_and_leaves_it()
+    {
+        Give(_gems, 600);
+        _game.Press("Btn_Create");
+        _game.Until(() => _game.IsShown("Btn_CreateOrModify"));
+        _game.Press("Btn_CreateOrModify");
+        Read("Please enter a guild name.");
+        _game.Type("InputField_Name", "Tidewater");
+        _game.Type("InputField_ShortName", "7TIDE-"); // it begins with a letter and has four
+        _game.Press("Btn_CreateOrModify");
+        _game.Press("Button_OK");
+        _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && _game.TextOf("Text_Name") == "[TIDE]Tidewater");
+
+        // It is run by its officers, as soon as others have signed for it.
+        _game.Press("Btn_Type3");
+        Read("The guild still needs 2 founding signatures.");
+        _game.Clock.Pass(21);
+        _game.Until(() => _game.TextOf("Text_MemberCount") == "2/25");
+        _game.Clock.Pass(21);
+        _game.Until(() => _game.TextOf("Text_MemberCount") == "3/25");
+        _game.Clock.Pass(21);
+        _game.Until(() => _game.IsShown("Image_Tab3RedTip"));
+        _game.Press("Btn_Type3");
+        _game.Press("Button_Check");
+        _game.Until(() => _game.IsShown("Btn_Agree"));
+        _game.Press("Btn_Agree");
+        _game.Until(() => Guild.GetMemberList()!.Count == 4 && _game.IsShown("GO_NoItem"));
+        _game.Press("Btn_Close2");
+
+        // A master can't just go. Settings are saved, names for gems.
+        _game.Press("Button_Out");
+        _game.Until(() => _game.IsShown("Btn_Ok"));
+        _game.Press("Btn_Ok");
+        _game.Press("Button_Setting");
+        _game.Press("Btn_Flag5");
+        _game.Press("Btn_CreateOrModify");
+        _game.Until(() => Guild.GuildData!.GuildMsgData!.WarFlagIndex == 4);
+        Assert.Equal(4u, Guild.GuildData!.GuildMsgData!.MemberCount);
+    }
+
+    [Fact]
+    public void The_player_looks_for_a_guild_joins_it_and_reads_how_long_he_must_wait_after_leaving()
+    {
+        _game.Press("Btn_Join");
+        _game.Until(() => _game.IsShown("Btn_Join") && _game.IsShown("Text_Comb"));
+        _game.Type("InputField", "lantern");
+        _game.Press("Btn_Search");
+        _game.Until(() => _game.IsShown("GO_Content") && _game.TextOf("Text_Desc") == "No reviews, no rules but one: be kind.");
+        _game.Press("Btn_Join");
+        _game.Until(() => Guild.hasGuild && _game.IsShown("GuildViewPanel(Clone)"));
+
+        _game.Press("Btn_Type2");
+        _game.Until(() => _game.TextOf("Text_Member") == "Members(2)");
+        _game.Press("Btn_Type3");
+        _game.Press("Button_Update");
+        Read("Your rank doesn't allow this.");
+        _game.Press("Button_Out");
+        _game.Press("Btn_Ok");
+        _game.Until(() => !Guild.hasGuild && !_game.IsShown("GuildViewPanel(Clone)"));
+
+        _game.Press("Btn_Menu_Guild");
+        _game.Press("Btn_Create");
+        Read("You can join or create a guild in 12h.");
+    }
+
+    private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);
+
+    private void Read(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
+}
