@@ -104,6 +104,7 @@ internal sealed partial class ChatArea : Area
         {
             case _world:
                 _server.Chat.Say(ChatRoom.World, talk);
+                _server.Guilds.Hear(User, talk.TalkContent);
                 LetAnswer(_server.Neighbours.All, talk.TalkContent, answer => _server.Chat.Say(ChatRoom.World, answer));
                 break;
             case _guild when Guild is { } guild:

@@ -178,11 +178,11 @@ internal sealed partial class GuildArea
         return GuildRetCode.Msg_Error_Guild_None;
     }
 
-    /// <summary>Whoever was invited needs no review.</summary>
+    /// <summary>Whoever was invited, or follows the guild's call, needs no review.</summary>
     private MSG_RESP_INVITATION_JOIN_RESULT Accept(Guild? guild, bool accepts)
     {
         var code = guild == null ? GuildRetCode.Msg_Error_Guild_Not_Exist
-            : !guild.Invited.Contains(User) ? GuildRetCode.Msg_Error_Guild_No_Privilege
+            : !guild.Invited.Contains(User) && guild.CallsUntil < Clock.Seconds ? GuildRetCode.Msg_Error_Guild_No_Privilege
             : !accepts ? GuildRetCode.Msg_Error_Guild_None
             : Guilds.IsFull(guild) ? GuildRetCode.Msg_Error_Guild_Full
             : MayBelong();

@@ -17,6 +17,9 @@ internal sealed class Guild
 
     public HashSet<ulong> Invited { get; set; } = [];
 
+    /// <summary>Until then whoever follows the guild's call in the chat can join.</summary>
+    public long CallsUntil { get; set; }
+
     public List<GUILD_LOG_ITEM> Log { get; set; } = [];
 
     /// <summary>Until when the members' work has been paid into the treasury.</summary>

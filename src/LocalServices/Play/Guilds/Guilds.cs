@@ -116,6 +116,17 @@ internal sealed class Guilds
         guild.Log.RemoveRange(0, Math.Max(0, guild.Log.Count - _logged));
     }
 
+    /// <summary>A master or his deputy calls for members by the guild's link in the chat.</summary>
+    public void Hear(ulong user, string text)
+    {
+        const int day = 86_400;
+        if (Of(user) is { } guild && guild.Ranks[user] <= (int)EM_GuildRankType.E_DEPUTY_MASTER && text.StartsWith($"[Href=4|{guild.Info.Id}|", StringComparison.Ordinal))
+        {
+            guild.CallsUntil = _server.Clock.Seconds + day;
+            Change(guild);
+        }
+    }
+
     /// <summary>To be called after every change: keeps the guild, and tells its members.</summary>
     /// <param name="change">Names the fields that have changed; their values are filled in.</param>
     public void Change(Guild guild, MSG_NOTICE_GUILD_UPDATE? change = null)
