@@ -1,5 +1,7 @@
+using ActivityMsg;
 using ShopMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Building;
@@ -140,6 +142,7 @@ public sealed class MallTests
         game.Until(() => game.IsShown("RewardTip(Clone)"));
         Assert.False(game.IsShown("Btn_TrigerGift(Clone)"));
 
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = EM_GIFT_TRIGGER_TYPE.EGttLevel, TriggerParam = 25 }); // not for him to say
         ActivitySys.GetInstance().CheckItemTrigerGift(_gold);
         game.Until(() => ActivitySys.GetInstance().GetTrigerGiftData().Count == 1);
         game.Clock.Pass(7200);

@@ -77,15 +77,13 @@ public sealed partial class MainUI
             return;
         }
         RefreshTrigerGiftIcon();
-        switch ((TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType)
+        var reason = (TrigerType?)SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(gift.GiftId)?.TrigerGiftType;
+        if (reason is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough && !UIMgr.instance.IsGuideRunning())
         {
-            case TrigerType.LvUpgrade or TrigerType.CoreLvUpgrade or TrigerType.TaskTriger:
-                _giftToOffer = gift.GiftId;
-                break;
-            case TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough when !UIMgr.instance.HasPanel(UILayer.Guide):
-                Offer(gift.GiftId);
-                break;
+            Offer(gift.GiftId);
+            return;
         }
+        _giftToOffer = gift.GiftId;
     }
 
     /// <summary>A gift that was bought is gone, and the player sees what it brought.</summary>

@@ -21,11 +21,7 @@ internal sealed class MallArea : Area
     {
         On<MSG_REQUEST_MALL_BUY>(request => Send(new MSG_RESP_MALL_BUY { RetCode = (int)Buy((int)request.CfgId), CfgId = request.CfgId }));
         On<MSG_REQUEST_ACTIVITY_BUY_GIFT>(request => Send(Take(request)));
-        On<MSG_REQUEST_ACTIVITY_TRIGGER_GIFT>(request =>
-        {
-            Offers.Raise((TrigerType)request.TriggerType, request.TriggerParam);
-            Send(new MSG_RESP_ACTIVITY_TRIGGER_GIFT { TriggerType = request.TriggerType });
-        });
+        On<MSG_REQUEST_ACTIVITY_TRIGGER_GIFT>(Offer);
     }
 
     private Dictionary<int, DailyGiftInfo> Gifts => Tables.Get<ActivityInfo>().DailyGiftInfoList;
@@ -46,6 +42,18 @@ internal sealed class MallArea : Area
             CountAnew(gift);
         }
         Send(Player.Gifts);
+    }
+
+    /// <summary>The client tells what the player lacks. All other offers are the server's own affair.</summary>
+    private void Offer(MSG_REQUEST_ACTIVITY_TRIGGER_GIFT request)
+    {
+        var isShortage = (TrigerType)request.TriggerType is TrigerType.ItemNotEnough or TrigerType.CurrencyNotEnough;
+        if (isShortage)
+        {
+            Offers.Raise((TrigerType)request.TriggerType, request.TriggerParam);
+        }
+        var refusal = isShortage ? ActivityRetCode.Msg_Error_Activity_None : ActivityRetCode.Msg_Error_Activity_Gift_Config_Err;
+        Send(new MSG_RESP_ACTIVITY_TRIGGER_GIFT { RetCode = (int)refusal, TriggerType = request.TriggerType });
     }
 
     private MallRetCode Buy(int id)
