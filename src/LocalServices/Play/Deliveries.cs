@@ -21,7 +21,7 @@ internal sealed class Deliveries(Session session)
         var mall = tables.Get<MallInfoList>();
         return mall._Mall_ProductInfoList.Values.Any(offer => offer.pc_id == product)
             || mall._Mall_DailyCycleCardInfoList.Values.Any(offer => offer.pc_id == product)
-            || mall._Mall_BattlePassInfoList.Values.Any(offer => offer.pc_id == product)
+            || mall._Mall_BattlePassInfoList.GetValueOrDefault(tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId)?.pc_id == product
             || mall._Mall_GiftDailyInfoList.Values.Any(offer => offer.pc_id == product)
             || mall._Mall_TrigerGiftBagInfoList.Values.Any(offer => offer.pc_id == product);
     }

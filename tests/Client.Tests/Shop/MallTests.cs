@@ -1,6 +1,9 @@
+using AccountMsg;
 using ActivityMsg;
 using ShopMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
 using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.Activity;
@@ -222,6 +225,16 @@ public sealed class MallTests
         // Whatever is done at home counts.
         ResourceBuildingSys.GetInstance().CollectResource(BuildingSys.GetInstance().GetBuildingData(2, 0)!.IndexId);
         game.Until(() => BattlePassSys.GetInstance().battlePassInfo!.CurValue == 5);
+
+        // In the peak arena a step also takes its time.
+        Assert.False(game.IsShown("Btn_Type3"));
+        SchemeMgr.singleton.GetBattlePassInfoMgr().aTopArenaPassInfoList._TopArenaPassInfo.PointList[1].Countdown = 3600;
+        var start = (long)SysMgr.GetInstance().ServerTime_Second - 60;
+        game.Server!.Game.Send(new MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO { Info = new() { ActiveId = 7, StartTm = start, WinCnt = 12 } });
+        game.Until(() => game.IsShown("Btn_Type3"));
+        game.Press("Btn_Type3");
+        game.Pass(1);
+        Assert.True(game.IsShown("Text_Countdown"));
 
         var letters = MailSys.GetInstance().GetAttachmentNum();
         game.Clock.Pass(30 * 86_400);

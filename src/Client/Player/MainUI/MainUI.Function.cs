@@ -2,6 +2,7 @@ using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.Building;
 using Vantor.Sys.Chat;
+using Vantor.Sys.Mall;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
@@ -69,6 +70,8 @@ public sealed partial class MainUI
         [FunctionOpenType.玩法商店入口] = static (main, shop) => main.OpenMall(MallPanel.Shops, shop ?? MallPanel_Shop.Town),
         [FunctionOpenType.钻石商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Gems),
         [FunctionOpenType.友情商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Friends),
+        [FunctionOpenType.初级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.ArenaRank),
+        [FunctionOpenType.高级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.TopArena),
         [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => OpenGuild(),
         [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),

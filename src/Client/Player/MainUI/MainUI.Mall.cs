@@ -10,7 +10,7 @@ public sealed partial class MainUI
     private static void InitMall() => BattlePassSys.GetInstance().RequestBattlePassInfo();
 
     /// <summary>Opens the mall on a tab.</summary>
-    private void OpenMall(int TabId, int SubTabId = 0)
+    private void OpenMall(int TabId, int SubTabId = -1)
     {
         if (Ask(FunctionOpenType.商城))
         {

@@ -73,7 +73,7 @@ public sealed class MallPanel_Shop : MallPage
         }
         if (!stay)
         {
-            var wanted = Mall.shopSubTabId;
+            var wanted = Mall.SubTabId < 0 ? Friends : Mall.SubTabId;
             funcTabCtrl.SetSelectedTab(IsOpen(wanted) ? wanted : Enumerable.Range(0, _shops.Length).FirstOrDefault(IsOpen));
         }
     }

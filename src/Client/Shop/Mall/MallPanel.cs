@@ -32,8 +32,8 @@ public sealed class MallPanel : UIBase_Panel
 
     private MallPage? _page;
 
-    /// <summary>The shop to show when their tab is chosen.</summary>
-    public int shopSubTabId { get; private set; } = MallPanel_Shop.Friends;
+    /// <summary>The shop or the pass that was asked for; below 0 for none.</summary>
+    public int SubTabId { get; private set; } = -1;
 
     /// <summary>The balances on top: each page says which ones it needs.</summary>
     public PlayerResourcesPanel playerResourcesPanel { get; private set; } = null!;
@@ -63,11 +63,12 @@ public sealed class MallPanel : UIBase_Panel
         RegisterSysMessageCallback(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
     }
 
-    /// <param name="SubTabId">Of the shops: which one.</param>
-    public void SelectMallTab(int tabId, int SubTabId)
+    /// <param name="subTabId">Which of the shops, or the <see cref="BattlePassType"/>.</param>
+    public void SelectMallTab(int tabId, int subTabId)
     {
-        shopSubTabId = SubTabId;
+        SubTabId = subTabId;
         tabCtrl.SetSelectedTab(tabId);
+        SubTabId = -1;
     }
 
     /// <summary>A red dot on the tabs where something is free.</summary>
@@ -75,7 +76,7 @@ public sealed class MallPanel : UIBase_Panel
     {
         Flag(Gifts, MallSys.GetInstance().HasFreeGift());
         Flag(Cards, DailyCycleCardSys.GetInstance().HasSomething());
-        Flag(Passes, BattlePassSys.GetInstance().showRedPoint1);
+        Flag(Passes, BattlePassSys.GetInstance().showRedPoint);
     }
 
     public override void OnClosed()
@@ -89,7 +90,7 @@ public sealed class MallPanel : UIBase_Panel
     {
         Gifts or Resources or Cards => true,
         Shops => MallPanel_Shop.HasShops(),
-        Passes => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.活跃度犒赏令),
+        Passes => PassTrack.All.Any(static pass => pass.IsThere),
         StarterGifts => MallSys.GetInstance().GetStarterGifts().Count > 0,
         Gems => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买),
         _ => false,

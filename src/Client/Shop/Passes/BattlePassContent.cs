@@ -2,7 +2,6 @@ using AccountMsg;
 using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Mall;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
@@ -11,42 +10,34 @@ using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>The pass for activity: points lead from step to step, each with a free reward and premium ones.</summary>
+/// <summary>The passes, a tab each: progress leads from step to step, each with a free reward and premium ones.</summary>
 public sealed class BattlePassContent : MallPage
 {
     private const int _rewards = 23;
-    private const int _endsIn = 520009;
-    private const int _startsIn = 520010;
     private const int _buyPoints = 520011;
-    private const int _collect = 520022;
-    private const int _allReached = 520023;
-    private const int _seasonBegins = 405219;
-    private const int _name = 660335;
 
     private TimeTextCtrl _time = null!;
+    private TabCtrl _bp_TabCtrl = null!;
+    private PassTrack _track = PassTrack.All[0];
+    private List<PassStep> _steps = [];
 
-    /// <summary>As the page shows it. What a claim has brought is seen from the difference.</summary>
-    private ST_REWARD_TOKEN _battlePassData = new();
+    /// <summary>What could be taken when the page was last drawn: that is what a claim of everything has brought.</summary>
+    private List<BPReward> _open = [];
 
     private static BattlePassSys Passes => BattlePassSys.GetInstance();
 
-    private static BattlePassInfo Info => SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo(BattlePassSys.bpType)!;
-
-    /// <summary>Points from here to the last step.</summary>
-    private int Remaining => Info.PointList[^1].Point - (int)_battlePassData.CurValue;
-
-    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
-
     public override void Init()
     {
+        _bp_TabCtrl = Controls.Get("GO_BtnTop").AddComponent<TabCtrl>();
+        _bp_TabCtrl.InitTab("Btn_Type");
+        _bp_TabCtrl.ItemClickEvent += OnPassClick;
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += Passes.RequestBattlePassInfo;
-        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<BattlePassPointItem>().Init(Info.PointList[index], _battlePassData);
-        Controls.OnClick("Btn_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.活跃度犒赏令));
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<BattlePassPointItem>().Init(_track, _steps[index]);
+        Controls.OnClick("Btn_Help", () => UIMgr.instance.OpenPanel<HelpPanel>().Show(_track.Feature));
         Controls.OnClick("Btn_Collect", Passes.RequestBattlePassGetRewardAll);
         Controls.OnClick("Btn_BuyPoint", OnBtnBuyPointClick);
-        Controls.OnClick("Btn_Premium", static () =>
-            MallSys.GetInstance().Purchase(SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(Info.MallId)!.pc_id, Text(_name)));
+        Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(_track.MallId)!.pc_id, Text(_track.Name)));
         RegisterSysMessageCallback(SysMessageTypes.SMT_BattlePass_Refresh, On_SMT_BattlePass_Refresh);
         RegisterSysMessageCallback(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_Refresh);
         RegisterSysMessageCallback(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
@@ -54,43 +45,60 @@ public sealed class BattlePassContent : MallPage
 
     protected override void Refresh(bool stay)
     {
-        if (!stay)
+        var passes = PassTrack.All;
+        for (var i = 0; i < passes.Length; i++)
         {
-            Passes.RequestBattlePassInfo();
+            _bp_TabCtrl.GetTabObj(i)!.SetActive(passes[i].IsThere);
         }
-        Controls.Get("GO_Pass").SetActive(Passes.battlePassInfo != null);
-        if (Passes.battlePassInfo == null)
+        Controls.Get("GO_BtnTop").SetActive(passes.Count(static pass => pass.IsThere) > 1);
+        if (stay)
         {
+            Show(stay: true);
             return;
         }
-        _battlePassData = Passes.battlePassInfo;
-        Controls.Get<Label>("Text_Lv").Text = _battlePassData.CurValue.ToString();
-        Controls.Get("Btn_Collect").SetActive(Passes.showRedPoint1);
-        Controls.Get("Btn_Premium").SetActive(Passes.isStart && !Passes.isPayed);
-        RefreshBattlePassTime();
-        var list = Controls.Get<InfiniteScrollView2>("Content");
-        list.Init(Info.PointList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab), stay);
-        if (!stay && Passes.isStart)
+        Passes.RequestBattlePassInfo();
+        var wanted = Array.FindIndex(passes, pass => pass.IsThere && (int)pass.Type == Mall.SubTabId);
+        _bp_TabCtrl.SetSelectedTab(wanted < 0 ? Array.FindIndex(passes, static pass => pass.IsThere) : wanted);
+    }
+
+    private static IEnumerable<BPReward> RewardsOf(PassStep step, int option) =>
+        step.Rewards.Where(reward => (option & (reward.Type == 0 ? BattlePassSys.Free : BattlePassSys.Premium)) != 0);
+
+    private bool OnPassClick(SceneObject tab, int pass)
+    {
+        _track = PassTrack.All[pass];
+        Show(stay: false);
+        return true;
+    }
+
+    private void Show(bool stay)
+    {
+        _steps = [.. _track.Steps];
+        _open = [.. _steps.SelectMany(step => RewardsOf(step, _track.OptionFor(step)))];
+        Controls.Get<Label>("Text_Progress").Text = Text(_track.ProgressName);
+        Controls.Get<Label>("Text_Lv").Text = _track.Progress.ToString();
+        Controls.Get<Label>("Text_Tips").Text = Text(_track.Tip);
+        Controls.Get("Text_Time").SetActive(_track.Time != null);
+        if (_track.Time is { } time)
         {
-            list.SetContentPosByItemId(Math.Max(0, Info.PointList.FindIndex(step => BattlePassPointItem.OptionFor(step, _battlePassData) != 0)));
+            _time.ShowTime(time.Seconds, styleTxt: Text(time.Text), aType: TimeTextType.TwoTime);
+        }
+        Controls.Get("Btn_Collect").SetActive(_track.Type == BattlePassType.Normal && _open.Count > 0);
+        Controls.Get("Btn_Premium").SetActive(_track.IsRunning && !_track.HasPremium);
+        Controls.Get("Btn_BuyPoint").SetActive(_track.PointsForSale > 0);
+        var list = Controls.Get<InfiniteScrollView2>("Content");
+        list.Init(_steps.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BattlePass.Prefab.BattlePassPointItem_prefab), stay);
+        if (!stay)
+        {
+            list.SetContentPosByItemId(_steps.FindIndex(step => _track.OptionFor(step) != 0));
         }
         Mall.RefreshFlags();
     }
 
-    private void RefreshBattlePassTime()
-    {
-        var (start, now) = (_battlePassData.StartTm, Now);
-        var end = start + Info.TimeValue1;
-        var target = Passes.isStart ? end : now < start ? start : end + Info.TimeValue2;
-        _time.ShowTime(target - now, styleTxt: Text(Passes.isStart ? _endsIn : _startsIn), aType: TimeTextType.TwoTime);
-        Controls.Get<Label>("Text_Tips").Text = Text(!Passes.isStart ? _seasonBegins : Remaining < 1 ? _allReached : _collect);
-        Controls.Get("Btn_BuyPoint").SetActive(Passes.isStart && Passes.isPayed && Remaining > 0 && end - now <= Info.TimeValue3);
-    }
-
     private void OnBtnBuyPointClick()
     {
-        var points = Remaining;
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_buyPoints, points.ToString()), (int)(Info.EXchange * points), (isOk, _) =>
+        var points = _track.PointsForSale;
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_buyPoints, points.ToString()), ActivityPass.PriceOf(points), (isOk, _) =>
         {
             if (isOk)
             {
@@ -108,19 +116,20 @@ public sealed class BattlePassContent : MallPage
     /// <summary>One step's rewards, or all that could be taken.</summary>
     private bool On_SMT_BattlePass_GetReward(SysMessageTypes kind, int Result, object? aData)
     {
-        if ((BattlePassType)Result != BattlePassType.Normal)
+        if ((BattlePassType)Result != _track.Type)
         {
             return true;
         }
-        var taken = aData is MSG_REQUEST_REWARD_TOKEN_GET_REWARD request
-            ? RewardsOf(Info.PointList[request.Idx], request.Opt)
-            : Info.PointList.SelectMany(step => RewardsOf(step, BattlePassPointItem.OptionFor(step, _battlePassData)));
+        var taken = aData switch
+        {
+            MSG_REQUEST_REWARD_TOKEN_GET_REWARD claim => RewardsOf(_steps[claim.Idx], claim.Opt),
+            MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf(_steps[claim.Idx], claim.Opt),
+            MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD claim => RewardsOf(_steps[claim.Idx], claim.Opt),
+            _ => _open,
+        };
         var rewards = taken.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) });
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_rewards), "");
         Refresh(stay: true);
         return true;
     }
-
-    private static IEnumerable<BPReward> RewardsOf(BattlePassPointInfo step, int opt) =>
-        step.Rewards.Where(reward => (opt & (reward.Type == 0 ? BattlePassSys.Free : BattlePassSys.Premium)) != 0);
 }

@@ -1,69 +1,63 @@
-using AccountMsg;
 using Vantor.Data.Materials;
 using Vantor.Data.Scheme.Info;
-using Vantor.Sys.Mall;
+using Vantor.Sys;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 using Vantor.UI.Item;
 
 namespace Vantor.UI.Mall;
 
-/// <summary>A step of the pass.</summary>
+/// <summary>A step of a pass.</summary>
 public sealed class BattlePassPointItem : Component
 {
     private const int _openPremium = 520020;
 
     private ControlIndex _controls = null!;
-    private BattlePassPointInfo _info = null!;
-    private int _option;
+    private TimeTextCtrl _time = null!;
+    private PassTrack _track = null!;
+    private PassStep _step = null!;
 
-    /// <summary>What of a step can be taken now, or 0.</summary>
-    public static int OptionFor(BattlePassPointInfo step, ST_REWARD_TOKEN pass) =>
-        (StateOf(step, pass, isPremium: false) == BPItemState.BP_Available ? BattlePassSys.Free : 0)
-        | (StateOf(step, pass, isPremium: true) == BPItemState.BP_Available ? BattlePassSys.Premium : 0);
-
-    public void Init(BattlePassPointInfo info, ST_REWARD_TOKEN pass)
+    public void Init(PassTrack track, PassStep step)
     {
-        var (free, premium) = (StateOf(info, pass, isPremium: false), StateOf(info, pass, isPremium: true));
-        var isRunning = BattlePassSys.GetInstance().isStart;
-        (_info, _option) = (info, isRunning ? OptionFor(info, pass) : 0);
-        var isReached = pass.CurValue >= (ulong)info.Point;
-        _controls.Get<Label>("Text_Lv").Text = info.Point.ToString();
-        _controls.Get("Progress").SetActive(isReached);
-        Fill("Item_Free", info.Rewards.Find(static reward => reward.Type == 0), free);
-        var paid = info.Rewards.FindAll(static reward => reward.Type == 1);
+        (_track, _step) = (track, step);
+        var (free, premium) = (track.StateOf(step, isPremium: false), track.StateOf(step, isPremium: true));
+        _controls.Get<Label>("Text_Lv").Text = step.Goal.ToString();
+        _controls.Get("Progress").SetActive(track.Progress >= step.Goal);
+        Fill("Item_Free", step.Rewards.Find(static reward => reward.Type == 0), free);
+        var paid = step.Rewards.FindAll(static reward => reward.Type == 1);
         Fill("Item_Pay1", paid.ElementAtOrDefault(0), premium);
         Fill("Item_Pay2", paid.ElementAtOrDefault(1), premium);
-        var isLocked = isRunning && free == BPItemState.BP_Got && premium == BPItemState.BP_Lock;
-        var isDone = isRunning && free == BPItemState.BP_Got && premium == BPItemState.BP_Got;
-        _controls.Get("Btn_Lock").SetActive(isLocked);
-        _controls.Get("Btn_Receive").SetActive(!isLocked && !isDone);
-        _controls.Get<Image>("Btn_Receive").Material = _option != 0 ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+
+        var wait = step.OpensAt - (long)SysMgr.GetInstance().ServerTime_Second;
+        var isLocked = track.IsRunning && free == BPItemState.BP_Got && premium == BPItemState.BP_Lock;
+        var isDone = track.IsRunning && free == BPItemState.BP_Got && premium == BPItemState.BP_Got;
+        _controls.Get("Text_Countdown").SetActive(wait > 0);
+        _controls.Get("Btn_Lock").SetActive(wait <= 0 && isLocked);
+        _controls.Get("Btn_Receive").SetActive(wait <= 0 && !isLocked && !isDone);
+        _controls.Get<Image>("Btn_Receive").Material = track.OptionFor(step) != 0 ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        if (wait > 0)
+        {
+            _time.ShowTime(wait, aType: TimeTextType.TwoTime);
+        }
     }
 
     protected override void Created()
     {
         _controls = GetComponent<ControlIndex>()!;
+        _time = _controls.Get("Text_Countdown").AddComponent<TimeTextCtrl>();
+        _time.TimeOverEvent += () => Init(_track, _step);
         _controls.OnClick("Btn_Lock", static () => MessagePanelMgr.GetInstance().ShowMessage(_openPremium));
         _controls.OnClick("Btn_Receive", () =>
         {
-            if (_option != 0)
+            if (_track.OptionFor(_step) is not 0 and var option)
             {
-                BattlePassSys.GetInstance().RequestBattlePassGetReward(_info.PointId - 1, _option);
+                _track.Claim(_step.Index, option);
             }
         });
         foreach (var cell in (string[])["Item_Free", "Item_Pay1", "Item_Pay2"])
         {
             _controls.Get(cell).GetOrAddComponent<GoodsItem>().OnItemClickEvent += static (item, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(item, count);
         }
-    }
-
-    private static BPItemState StateOf(BattlePassPointInfo step, ST_REWARD_TOKEN pass, bool isPremium)
-    {
-        var taken = isPremium ? pass.PayRewardFlag : pass.FreeRewardFlag;
-        return (taken & (1UL << (step.PointId - 1))) != 0 ? BPItemState.BP_Got
-            : pass.CurValue < (ulong)step.Point || (isPremium && !BattlePassSys.GetInstance().isPayed) ? BPItemState.BP_Lock
-            : BPItemState.BP_Available;
     }
 
     private void Fill(string name, BPReward? reward, BPItemState state)

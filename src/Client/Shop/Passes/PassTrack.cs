@@ -1,0 +1,66 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys;
+using Vantor.Sys.Mall;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>One of the passes, as its page shows it.</summary>
+public abstract class PassTrack
+{
+    protected const int EndsIn = 520009;
+    protected const int Collect = 520022;
+
+    public static readonly PassTrack[] All = [new ActivityPass(), new ArenaRankPass(), new TopArenaPass()];
+
+    public abstract BattlePassType Type { get; }
+
+    /// <summary>Its help, like the next two.</summary>
+    public abstract FunctionOpenType Feature { get; }
+
+    /// <summary>A text, like the next one.</summary>
+    public abstract int Name { get; }
+
+    public abstract int ProgressName { get; }
+
+    /// <summary>The offer that opens the premium rewards.</summary>
+    public abstract int MallId { get; }
+
+    /// <summary>The player has this pass.</summary>
+    public abstract bool IsThere { get; }
+
+    public virtual bool IsRunning => true;
+
+    public abstract int Progress { get; }
+
+    public abstract IEnumerable<PassStep> Steps { get; }
+
+    public virtual int Tip => Collect;
+
+    /// <summary>Counted down with a text; null for a pass without an end.</summary>
+    public virtual (long Seconds, int Text)? Time => null;
+
+    /// <summary>Points that are on sale now.</summary>
+    public virtual int PointsForSale => 0;
+
+    public abstract bool HasPremium { get; }
+
+    protected abstract (ulong Free, ulong Premium) Taken { get; }
+
+    protected static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    /// <param name="option">See <see cref="BattlePassSys"/>.</param>
+    public abstract void Claim(int index, int option);
+
+    public BPItemState StateOf(PassStep step, bool isPremium)
+    {
+        var taken = isPremium ? Taken.Premium : Taken.Free;
+        return (taken & (1UL << step.Index)) != 0 ? BPItemState.BP_Got
+            : Progress < step.Goal || step.OpensAt > Now || (isPremium && !HasPremium) ? BPItemState.BP_Lock
+            : BPItemState.BP_Available;
+    }
+
+    /// <summary>What of a step can be taken now, or 0.</summary>
+    public int OptionFor(PassStep step) => !IsRunning ? 0
+        : (StateOf(step, isPremium: false) == BPItemState.BP_Available ? BattlePassSys.Free : 0)
+        | (StateOf(step, isPremium: true) == BPItemState.BP_Available ? BattlePassSys.Premium : 0);
+}

@@ -1,0 +1,40 @@
+using Assets.Scripts.Sys.Arena;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Mall;
+
+namespace Vantor.UI.Mall;
+
+/// <summary>For victories in the peak arena. Its steps open one after another during the season.</summary>
+public sealed class TopArenaPass : PassTrack
+{
+    public override BattlePassType Type => BattlePassType.TopArena;
+
+    public override FunctionOpenType Feature => FunctionOpenType.高级竞技场犒赏;
+
+    public override int Name => 660350;
+
+    public override int ProgressName => 686025;
+
+    public override int MallId => Info.MallId;
+
+    public override bool IsThere => Start != 0;
+
+    public override int Progress => Passes.topArenaPassInfo?.WinCnt ?? 0;
+
+    public override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.Point, step.Rewards, Start + step.Countdown));
+
+    public override (long Seconds, int Text)? Time => (RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime(), EndsIn);
+
+    public override bool HasPremium => Passes.isTopArenaPayed;
+
+    protected override (ulong Free, ulong Premium) Taken => (Passes.topArenaPassInfo?.FreeRewardFlag ?? 0, Passes.topArenaPassInfo?.PayRewardFlag ?? 0);
+
+    private static BattlePassSys Passes => BattlePassSys.GetInstance();
+
+    private static long Start => Passes.topArenaPassInfo?.StartTm ?? 0;
+
+    private static TopArenaPassInfo Info => SchemeMgr.singleton.GetBattlePassInfoMgr().aTopArenaPassInfoList._TopArenaPassInfo;
+
+    public override void Claim(int index, int option) => Passes.RequestTopArenaPassGetReward(index, option);
+}
