@@ -9,6 +9,7 @@ using Vantor.Sys.Friend;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
+using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
@@ -45,7 +46,7 @@ internal static class GameSystems
         ArenaSys.GetInstance(),
         // MultiDungeonSys
         // GuildBossSys
-        // HeroCardSys
+        HeroCardSys.GetInstance(),
         MailSys.GetInstance(),
         RankListSys.GetInstance(),
         GuideSys.GetInstance(),

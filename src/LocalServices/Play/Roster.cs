@@ -30,4 +30,15 @@ internal sealed class Roster(Session session)
             session.Send(session.Player.Power);
         }
     }
+
+    /// <summary>Uses the card of a hero. One who is there already leaves fragments instead.</summary>
+    public IEnumerable<QuestReward> Welcome(ItemInfo card)
+    {
+        if (Has(card.value1))
+        {
+            return [new() { ItemId = card.value3, Num = card.value4 }];
+        }
+        Add(card.value1);
+        return [];
+    }
 }

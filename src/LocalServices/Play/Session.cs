@@ -45,6 +45,7 @@ internal sealed class Session
             new RankArea(this, server.Ranking),
             new ExpeditionArea(this),
             new ItemArea(this),
+            new DrawArea(this),
             new GuideArea(this),
             _quests,
             new ArenaArea(this),

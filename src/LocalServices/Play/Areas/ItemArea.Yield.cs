@@ -27,7 +27,7 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0:
                 return SumOf(count / item.value2, () => [new() { ItemId = Pick(Cards(EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
-                return SumOf(count, () => Welcome(item.value1, item.value4));
+                return SumOf(count, () => Roster.Welcome(item));
             case EM_SuperType.E_BuildQueue:
                 OpenQueue(item.value1 * count);
                 return [];
@@ -63,15 +63,4 @@ internal sealed partial class ItemArea
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, part.TotalNum / part.Kind) });
 
     private IEnumerable<ItemInfo> Cards(EM_SuperType kind) => Tables.Get<ItemInfoList>()._List.Values.Where(item => (EM_SuperType)item.SuperType == kind);
-
-    /// <summary>A hero who is there already leaves fragments instead.</summary>
-    private IEnumerable<QuestReward> Welcome(int heroId, int fragments)
-    {
-        if (Roster.Has(heroId))
-        {
-            return [new() { ItemId = heroId, Num = fragments }];
-        }
-        Roster.Add(heroId);
-        return [];
-    }
 }

@@ -1,0 +1,137 @@
+using ItemMsg;
+using RaceGiftMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The draws for heroes: free once a day, else for tickets or gems. Rewards come with the number of draws.</summary>
+internal sealed class DrawArea : Area
+{
+    private const int _secondsADay = 86_400;
+    private const int _tenDraws = 10;
+    private const int _gems = -(int)ResourceType.RT_Gem;
+
+    private static readonly DrawChances _chances = PlayerStore.Read<DrawChances>("draws.json");
+
+    public DrawArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_DRAW_HERO>(Draw);
+        On<MSG_REQUEST_GET_SPECIAL_AWARD>(request => Send(new MSG_RESP_GET_SPECIAL_AWARD { RetCode = (int)Reward(request.RewardIdx), RewardIdx = request.RewardIdx }));
+    }
+
+    private RaceGiftListInfo Table => Tables.Get<RaceGiftListInfo>();
+
+    public override void Enter()
+    {
+        BeginDay();
+        Send(Player.Draws);
+    }
+
+    private void BeginDay()
+    {
+        var today = Clock.Seconds / _secondsADay;
+        if (Player.DrawDay != today)
+        {
+            (Player.DrawDay, Player.Draws.DayDrawCount, Player.Draws.IsFreeGet) = (today, 0, false);
+        }
+    }
+
+    private void Draw(MSG_REQUEST_DRAW_HERO request)
+    {
+        BeginDay();
+        var isFree = request.GiftId == 0;
+        var gift = Table._List.Find(gift => isFree || gift.GiftId == request.GiftId);
+        var count = request.IsTenDraw ? _tenDraws : 1;
+        var answer = new MSG_RESP_DRAW_HERO { GiftId = request.GiftId, IsTenDraw = request.IsTenDraw, RetCode = (int)Begin(gift, count, isFree) };
+        if (answer.RetCode != 0)
+        {
+            Send(answer);
+            return;
+        }
+        var cards = new List<QuestReward>();
+        for (var i = 0; i < count; i++)
+        {
+            cards.Add(Draw(DrawChances.RaceOf(gift!), isFirst: isFree && !Player.Draws.IsWholeGet));
+        }
+        Player.Draws.IsFreeGet |= isFree;
+        Player.Draws.IsWholeGet |= isFree;
+        Player.Draws.DayDrawCount += (uint)count;
+        Player.Draws.SpecialDrawCount += (uint)count;
+        answer.Data.Add(cards.Select(static card => new ITEM_INFO { ItemId = (uint)card.ItemId, Count = (uint)card.Num }));
+        Send(answer); // before what it brings: the client sees by its heroes who is new
+        Purse.Gain([.. cards.SelectMany(Open)]);
+    }
+
+    /// <summary>Takes the price, if nothing speaks against the draw.</summary>
+    private RaceGiftRetCode Begin(RaceGiftInfo? gift, int count, bool isFree)
+    {
+        if (gift == null || (isFree && count > 1))
+        {
+            return RaceGiftRetCode.Msg_Error_RaceGift_Config_Err;
+        }
+        if (Player.Role.Level < gift.GiftUnlockLevel || !Features.IsOpen(Tables, Player, FunctionOpenType.抽卡))
+        {
+            return RaceGiftRetCode.Msg_Error_RaceGift_Level_Limit;
+        }
+        if (Player.Draws.DayDrawCount + count > Table.DayNum)
+        {
+            return RaceGiftRetCode.Msg_Error_RaceGift_Draw_Cnt_Limit;
+        }
+        if (isFree)
+        {
+            return Player.Draws.IsFreeGet ? RaceGiftRetCode.Msg_Error_RaceGift_No_Free_Count : RaceGiftRetCode.Msg_Error_RaceGift_None;
+        }
+        var isPaid = Purse.Pay(new QuestReward { ItemId = gift.CostItemId, Num = gift.CostItemCount * count })
+            || (gift.GiftCostValue > 0 && Purse.Pay(new QuestReward { ItemId = _gems, Num = count > 1 ? gift.TenGetCostValue : gift.GiftCostValue }));
+        return isPaid ? RaceGiftRetCode.Msg_Error_RaceGift_None : RaceGiftRetCode.Msg_Error_RaceGift_Lack_Money;
+    }
+
+    /// <param name="isFirst">The first free draw brings someone new.</param>
+    private QuestReward Draw(int race, bool isFirst)
+    {
+        var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => hero.Type == (int)HeroType.HT_ARMY && !(isFirst && Roster.Has(hero.Id))).ToList();
+        var isSure = isFirst || Player.DrawsWithoutHero + 1 >= _chances.DrawsToAHero;
+        if (_chances.HeroAt(Random.Shared.NextDouble(), heroes, race, isSure) is { } hero)
+        {
+            Player.DrawsWithoutHero = 0;
+            return new() { ItemId = Tables.Get<ItemInfoList>().HeroCardList[hero.Id].ItemId, Num = 1 };
+        }
+        Player.DrawsWithoutHero++;
+        var other = _chances.Others[Random.Shared.Next(_chances.Others.Length)];
+        return new() { ItemId = other.Item, Num = other.Count };
+    }
+
+    /// <summary>Hero cards are used at once.</summary>
+    private IEnumerable<QuestReward> Open(QuestReward card)
+    {
+        var item = Tables.Get<ItemInfoList>()._List[card.ItemId];
+        return (EM_SuperType)item.SuperType == EM_SuperType.E_Card ? Roster.Welcome(item) : [card];
+    }
+
+    private RaceGiftRetCode Reward(uint index)
+    {
+        if (index >= Table.DrawRewardList.Count)
+        {
+            return RaceGiftRetCode.Msg_Error_RaceGift_Config_Err;
+        }
+        var (state, reward) = (Player.Draws, Table.DrawRewardList[(int)index]);
+        if ((state.SpecialAwardFlag & (1u << (int)index)) != 0)
+        {
+            return RaceGiftRetCode.Msg_Error_RaceGift_Already_Get;
+        }
+        if (state.SpecialDrawCount < reward.DrawNum)
+        {
+            return RaceGiftRetCode.Msg_Error_RaceGift_Not_Satisfied;
+        }
+        state.SpecialAwardFlag |= 1u << (int)index;
+        if (state.SpecialAwardFlag == (1u << Table.DrawRewardList.Count) - 1)
+        {
+            state.SpecialAwardFlag = 0;
+            state.SpecialDrawCount -= (uint)Table.DrawRewardList[^1].DrawNum;
+        }
+        Purse.Gain(reward.DrawRewardItemList);
+        return RaceGiftRetCode.Msg_Error_RaceGift_None;
+    }
+}
