@@ -161,8 +161,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Press("Btn_Close");
         _game.Until(() => !_game.IsShown(_centre));
         Open(_month);
-        _game.Until(() => !_game.IsShown(_firstWeek));
-        Assert.Equal(0, SevenQuestSys.GetInstance().GetServerQuestStatus());
+        _game.Until(() => !_game.IsShown(_firstWeek) && SevenQuestSys.GetInstance().GetServerQuestStatus() == 0);
     }
 
     [Fact]

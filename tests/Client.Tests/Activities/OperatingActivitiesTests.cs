@@ -71,6 +71,7 @@ public sealed class OperatingActivitiesTests : IDisposable
     [Fact]
     public void Events_are_shown_in_their_order_and_time_and_points_bring_rewards()
     {
+        _game.Until(static () => Events.GetCheckinActivieRewardData(1, 0) != null); // the servers' own
         var now = SysMgr.GetInstance().GetUTCTime();
         var config = new OPERATING_ACTIVITIES { IsOpen = 1, Decoration = 2, FilterId = { PlayerSys.GetInstance().GetUserId() + 1 } };
         Add(1, 5, now - 10, now + 100);
