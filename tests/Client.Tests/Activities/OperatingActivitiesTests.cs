@@ -5,6 +5,8 @@ using Vantor.Sys;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Mgr;
 
@@ -58,7 +60,10 @@ public sealed class OperatingActivitiesTests : IDisposable
         {
             Events.RequestExchange(2, 2);
         }
-        _game.Until(static () => Events.GetExchangeUsedNum(2, 2) == 2);
+        var isAnswered = false;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Activity_Operating_RedPoint, (_, _, _) => isAnswered = true);
+        Events.RequestRefresh(); // by its answer the others have been answered too
+        _game.Until(() => isAnswered && Events.GetExchangeUsedNum(2, 2) == 2);
         _game.Until(() => _game.IsShown("RewardTip(Clone)"));
         _game.Press(Key.Escape);
         _game.Pass(1);
@@ -120,6 +125,16 @@ public sealed class OperatingActivitiesTests : IDisposable
                 },
             },
         });
+    }
+
+    [Fact]
+    public void An_activity_centre_without_activities_closes_with_a_word()
+    {
+        UIMgr.instance.OpenPanel<ActivityBasePanel>(); // at level 1
+        Assert.False(_game.IsShown("ActivityBasePanel(Clone)"));
+        _game.Until(() => _game.IsShown("Text_Msg1"));
+        Assert.Equal("There are no events right now.", _game.TextOf("Text_Msg1"));
+        Assert.False(UIMgr.instance.PanelOpened<ActivityBasePanel>());
     }
 
     private void Give(int item, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, count);
