@@ -59,7 +59,7 @@ public sealed class ChatTests : IDisposable
     public void A_private_message_lights_the_dot_and_leads_to_the_one_who_wrote_it()
     {
         Whisper("Nice towers!");
-        _game.Until(() => _game.IsShown(_dot));
+        _game.Until(() => _game.IsShown(_dot) && Chat.GetChannelData_UI((int)_private, _bjorn) != null);
         Assert.Equal((1, 1), (Chat.channelList_UI.FindIndex(static channel => channel.channelUserId == _bjorn), Channel(ChannelType.PrivateChat, _bjorn).noticeNum));
 
         Open();
@@ -75,8 +75,12 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(0, Channel(ChannelType.PrivateChat, _bjorn).noticeNum);
 
         _game.Press("Item1");
-        _game.Drag("Item1", new Vector2(220, 0));
-        _game.Pass(1);
+        _game.Until(() =>
+        {
+            _game.Drag("Item1", new Vector2(220, 0));
+            _game.Pass(1);
+            return Scene.FindAll<ChannelItem>().Any(static row => row.IsAside); // a message may have put it back
+        });
         _game.Press("BtnRemove");
         _game.Until(() => _game.TextOf("ChannelTitle") == "World");
         Assert.DoesNotContain(Chat.channelList_UI, static channel => channel.channelUserId == _bjorn);

@@ -29,6 +29,9 @@ public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
 
     public ChannelData_UI uiData { get; private set; } = null!;
 
+    /// <summary>Its buttons can be pressed.</summary>
+    public bool IsAside => _card.AnchoredPosition.X >= FarthestAside;
+
     private bool IsPrivate => uiData.channelType == (int)ChannelType.PrivateChat;
 
     private float FarthestAside => IsPrivate ? _bothButtons : _oneButton;
