@@ -25,7 +25,7 @@ public sealed class MallPanel_Shop : MallPage
     [
         (SHOP_TYPE.StMysterious, FunctionOpenType.主城商店),
         (SHOP_TYPE.StArena, FunctionOpenType.荣耀商店),
-        (SHOP_TYPE.StGuild, FunctionOpenType.联盟),
+        (SHOP_TYPE.StGuild, FunctionOpenType.联盟占卜), // where members earn what it takes
         (SHOP_TYPE.StDiamond, FunctionOpenType.钻石商店),
         (SHOP_TYPE.StFsPoint, FunctionOpenType.友情商店),
     ];
