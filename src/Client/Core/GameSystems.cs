@@ -1,4 +1,5 @@
 using Assets.Scripts.Sys.Arena;
+using Assets.Scripts.Sys.Guild;
 using Assets.Scripts.Sys.RankList;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
@@ -35,7 +36,7 @@ internal static class GameSystems
         // MainMapSys
         // BorderlandSys
         GuildSys.GetInstance(),
-        // GuildBuildingSys
+        GuildBuildingSys.GetInstance(),
         ItemSys.GetInstance(),
         KingExpeditionSys.GetInstance(),
         LayoutManagerSys.GetInstance(),

@@ -1,4 +1,7 @@
+using Assets.Scripts.Sys.Guild;
 using GuildMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.UI.CommonDialogBox;
@@ -26,6 +29,7 @@ public sealed class GuildViewPanel_ConfigView : GuildView
         Controls.OnClick("Button_Log", static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowLogItem());
         Controls.OnClick("Button_Pos", static () => UIMgr.instance.OpenPanel<GuildPurviewPanel>());
         Controls.OnClick("Button_Union", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, ""));
+        OnClick("Button_Territory", static rank => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007), static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         Controls.OnClick("Button_Out", GuildViewPanel.AskToLeave);
     }
 

@@ -5,6 +5,7 @@ using Vantor.Sys;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Controller.Scene;
 
@@ -29,7 +30,6 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
         _AllianceCreateView = AllianceCreateView.GetInstance();
         _AllianceCreateView.MapInit(MapId);
         GuildBuildingSys.GetInstance().ShowGuildLayout(LayoutId);
-        SetCreateAndMoveControl(true);
     }
 
     public void CloseScene()
@@ -37,9 +37,6 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
         _AllianceCreateView.Tell(view => view.CloseMap());
         _AllianceCreateView = null;
     }
-
-    /// <summary>Whether the player can place and move buildings.</summary>
-    public void SetCreateAndMoveControl(bool v) => _AllianceCreateView.Tell(view => view.SetCreateAndMoveControl(v));
 
     public void UnCheckShader() => _AllianceCreateView.Tell(view => view.UnCheckShader());
 
@@ -59,23 +56,23 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
                 buildings.Add(At(building, (short)place.X, (short)place.Y));
             }
         }
-        _AllianceCreateView.Tell(view => view.AddBuilding([.. buildings], 0));
+        _AllianceCreateView.Tell(view => view.AddBuilding(buildings));
     }
 
-    /// <summary>Puts one of the guild's buildings into the layout being edited, on a free cell in the camera's view.</summary>
-    public void AddBuilindg(BUILD_INFO aBuilding)
+    /// <summary>Puts one of the guild's buildings into the layout being edited, on a free cell in the camera's view. False where there is none.</summary>
+    public bool AddBuilindg(BUILD_INFO aBuilding)
     {
         var placed = At(aBuilding, -1, -1);
-        _AllianceCreateView.Tell(view => view.AddBuilding(placed, 0));
-        GuildBuildingSys.GetInstance().AddBuildingToEditingLayout(aBuilding.IndexId, placed.posX, placed.posY, null);
+        if (_AllianceCreateView == null || !_AllianceCreateView.CreateBuilding(placed))
+        {
+            return false;
+        }
+        GuildBuildingSys.GetInstance().AddBuildingToEditingLayout(aBuilding.IndexId, placed.posX, placed.posY);
+        return true;
     }
 
-    /// <summary>A new building appears and waits for its place.</summary>
-    public void CreateBuilding(int Building)
-    {
-        Post(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, 1);
-        _AllianceCreateView.Tell(view => view.CreateBuilding(Building, 0));
-    }
+    /// <summary>A new building appears and waits for its place. False where there is none.</summary>
+    public bool CreateBuilding(int Building) => _AllianceCreateView != null && _AllianceCreateView.CreateBuilding(Building);
 
     /// <summary>Its place is chosen, or given up.</summary>
     public void ConfirmBuilding(bool CreateBool)
@@ -88,39 +85,16 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
         _AllianceCreateView.Tell(view => view.ConfirmBuilding(CreateBool));
     }
 
-    public void CreateBuilding_Callback(int Result, BuildingData msg)
+    /// <param name="msg">Null when the server has refused.</param>
+    public void CreateBuilding_Callback(BuildingData? msg)
     {
-        if (_AllianceCreateView == null)
-        {
-            return;
-        }
-        if (Result != 0)
-        {
-            Post(SysMessageTypes.SMT_ShowMessage, 0, $"创建失败!Code:{Result}");
-        }
-        _AllianceCreateView.SeverConfirmBuilding(Result == 0, Result == 0 ? GetSM_AddBuilding(msg) : null);
-        Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
-    }
-
-    public void CreateBuildingOver_Callback(BuildingData msg)
-    {
-        _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(true, GetSM_AddBuilding(msg)));
-        Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
-    }
-
-    public void CancelCreateBuilding_Callback(BuildingData msg)
-    {
-        _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(false, GetSM_AddBuilding(msg)));
+        _AllianceCreateView.Tell(view => view.SeverConfirmBuilding(msg == null ? null : GetSM_AddBuilding(msg)));
         Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
     }
 
     public void UpgradeBuilding_Callback(BuildingData msg) => Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, msg);
 
-    public void UpgradeOverCallback(int ServerId)
-    {
-        GuildBuildingSys.GetInstance().UpgradeOver(ServerId);
-        Post(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, 0, GetBuildingData(ServerId));
-    }
+    public void UpgradeOverCallback(int ServerId) => GuildBuildingSys.GetInstance().FinishBuildings();
 
     public BuildingData? GetBuildingData(int ServerId) => GuildBuildingSys.GetInstance().GetBuildingData(ServerId);
 
@@ -171,7 +145,8 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
     {
         if (GuildBuildingSys.GetInstance().EditLock)
         {
-            SceneController.singleton.EnterGuildBuilding(1, -1);
+            UIMgr.instance.CloseAll(false);
+            SceneController.singleton.EnterGuildBuilding(1, GuildBuildingSys.LayoutInUse);
         }
         return true;
     }

@@ -53,7 +53,8 @@ public abstract class CheckinBoard : ActivityBase
     /// <param name="Result">The element that was claimed.</param>
     private void On_SMT_Activity_GetRewards(int Result, object? aData)
     {
-        if (aData is ACTIVITY_TYPE type && type == Type && _items.Find(item => item.aItemInfo.Id == Result) is { } claimed)
+        var claimed = _items.Find(item => item.aItemInfo.Id == Result);
+        if (aData is ACTIVITY_TYPE type && type == Type && claimed != null)
         {
             claimed.Refresh();
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(Rewards), "", claimed.aItemInfo.ItemData, claimed.aItemInfo.ResourceData);

@@ -52,7 +52,8 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
             OpenGridDikuaiNoStatic(building, buildingSize, NoBlock, buildingID);
             return building;
         }
-        var asset = ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingID, ModelLevel(level), 0);
+        var assets = ResourcesMgr.GetInstance();
+        var asset = assets.GetBuildingAssetInfo(buildingID, ModelLevel(level), 0) ?? assets.GetGuildBuildingAssetInfo(buildingID, Math.Max(level - 1, 0));
         if (asset == null)
         {
             Log.Error($"Building {buildingID} has no model at level {level}.");

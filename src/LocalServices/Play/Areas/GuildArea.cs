@@ -29,6 +29,7 @@ internal sealed partial class GuildArea : Area
         On<MSG_REQUEST_GUILD_SUMMARY>(request => Send(Summarize(request.GuildId)));
         AnswerJoining();
         AnswerOffice();
+        AnswerTerritory();
     }
 
     private Guilds Guilds => _server.Guilds;

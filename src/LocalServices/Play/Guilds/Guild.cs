@@ -25,6 +25,12 @@ internal sealed class Guild
     /// <summary>Until when the members' work has been paid into the treasury.</summary>
     public long Paid { get; set; }
 
+    /// <summary>The buildings, and where they stand in three layouts.</summary>
+    public MSG_RESP_GET_LAYOUT Territory { get; set; } = new();
+
+    /// <summary>Who is changing the territory, 0 for nobody.</summary>
+    public ulong Editor { get; set; }
+
     /// <summary>Whoever has this version needn't be told again.</summary>
     public int Version { get; set; }
 

@@ -12,6 +12,9 @@ internal sealed class Guilds
     private const string _file = "guilds";
     private const int _logged = 50;
 
+    /// <summary>Enough for a first building.</summary>
+    private const int _firstMoney = 1500;
+
     /// <summary>What a member's work brings into the treasury.</summary>
     private const int _moneyAnHour = 100;
 
@@ -48,7 +51,7 @@ internal sealed class Guilds
     {
         info.Id = _guilds.Select(static guild => guild.Info.Id).Append(0ul).Max() + 1;
         info.GuildServerId = 1;
-        info.Level = 1;
+        (info.Level, info.Money) = (1, _firstMoney);
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
         var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = _server.Clock.Seconds };
         guild.Set(EM_GuildFlagType.E_SIGNATURE, true);

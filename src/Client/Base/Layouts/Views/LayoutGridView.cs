@@ -34,6 +34,9 @@ public abstract class LayoutGridView : Component
     /// <summary>The building whose buttons or tip are shown.</summary>
     protected abstract SceneObject? Chosen { get; }
 
+    /// <summary>What the tables know of a kind of building. Null for none.</summary>
+    internal virtual BuildingBaseInfo? InfoOf(int buildingID) => Table.GetBuildingBaseInfo(buildingID);
+
     /// <summary>Where the buttons of the chosen building go.</summary>
     public Vector2 GetPositionUI(int ServerId, bool direction) => mapObj == null ? Vector2.Zero : BuildingUIController.GetInstance()
         .GetPositionUI(-1, mapObj.Transform, _mapData.GetMapLayoutGrid(), mainCamera, can, Chosen, direction, false);
@@ -113,13 +116,13 @@ public abstract class LayoutGridView : Component
     /// <summary>Enters a building into the grid, and makes its object. Null where it can't be.</summary>
     protected SceneObject? Put(SM_AddBuilding building)
     {
-        if (mapObj == null || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info || !IsInside(building, info))
+        if (mapObj == null || InfoOf(building.BuildingID) is not { } info || !IsInside(building, info))
         {
             return null;
         }
         var (size, place) = (new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY));
         Cover(building, info);
-        if (Table.IsCenterBuilding(building.BuildingID))
+        if (IsCore(building.BuildingID))
         {
             ShowIsland(info.Race, building.Level);
         }
@@ -143,6 +146,8 @@ public abstract class LayoutGridView : Component
         }
         _mapData.SetMapLayoutGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
     }
+
+    protected virtual bool IsCore(int buildingID) => Table.IsCenterBuilding(buildingID);
 
     /// <summary>The core decides how large the island is, and what it looks like.</summary>
     protected virtual void ShowIsland(int race, int level)

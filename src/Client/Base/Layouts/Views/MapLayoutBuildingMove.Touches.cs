@@ -82,7 +82,7 @@ internal sealed partial class MapLayoutBuildingMove
         if (_held != null)
         {
             var way = Vector2.Abs(Fingertip.Place - _pressPlace);
-            if (way.X < _tapReach && way.Y < _tapReach)
+            if (!view.IsPlacing && way.X < _tapReach && way.Y < _tapReach)
             {
                 DownMove();
                 if (target != null && LayoutGridView.RecordOf(target) is { SeverID: not _core })
@@ -111,7 +111,7 @@ internal sealed partial class MapLayoutBuildingMove
             var id = LayoutGridView.RecordOf(Chosen)?.SeverID ?? 0;
             Chosen = null;
             HideRange();
-            Send(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, 0, id);
+            view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, 0, id);
         }
     }
 
@@ -148,7 +148,7 @@ internal sealed partial class MapLayoutBuildingMove
         }
         _fingerCell = cell;
         (_record.posX, _record.posY) = ((short)place.X, (short)place.Y);
-        Follow(place, MayStand(place, _size, LayoutGridView.IsSmall(_held!)));
+        Follow(place, view.MayStand(place, _size, LayoutGridView.IsSmall(_held!)));
     }
 
     /// <summary>Over free ground where it can't stand the building floats, else it goes from cell to cell.</summary>
@@ -157,6 +157,7 @@ internal sealed partial class MapLayoutBuildingMove
         var wasAstray = _isAstray;
         _isAstray = !isFitting && Data.GetMapLayoutGrid()[(int)place.X, (int)place.Y].GridType != MapGridData.Covered;
         Buildings.SetColor(_held!, isFitting ? gridG : gridR);
+        view.OnMoved(_record, isFitting);
         view.ClearLand(new Rect(place.X, place.Y, _size.X, _size.Y));
         _glide?.Kill();
         var target = Buildings.CenterOf(place, _size, _height);

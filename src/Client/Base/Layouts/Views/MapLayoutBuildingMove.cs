@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 using Vantor.Sys.SysMessage;
 
@@ -9,7 +8,7 @@ namespace Vantor.Game.Building;
 /// The player's hand on a layout. A building that he takes is off its cells until he puts it down: where it is then, or where it was
 /// when it can't stand there.
 /// </summary>
-internal sealed partial class MapLayoutBuildingMove(LayoutGridView view, Camera camera, CameraMove cameraMove, SceneObject ground, SceneObject scope)
+internal sealed partial class MapLayoutBuildingMove(MapLayoutView view, Camera camera, CameraMove cameraMove, SceneObject ground, SceneObject scope)
 {
     private const float _height = -0.4f;
     private const int _core = 1;
@@ -37,11 +36,6 @@ internal sealed partial class MapLayoutBuildingMove(LayoutGridView view, Camera 
 
     private bool IsRed => _held != null && Buildings.GetColorName(_held) == gridR.Name;
 
-    /// <summary>Small buildings stand on others; the rest needs free cells. Whether all is connected is asked when the layout is saved.</summary>
-    public bool MayStand(Vector2 place, Vector2 size, bool isSmall) => isSmall
-        ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(place, size, true)
-        : MapVerify.GetInstance().IsCreatebuildingLayoutNo(place, size, true);
-
     /// <summary>Chooses a building and lifts it. The core stays where it is.</summary>
     /// <param name="isAnnounced">Its buttons are shown.</param>
     public void Take(SceneObject building, bool isAnnounced = true)
@@ -63,11 +57,11 @@ internal sealed partial class MapLayoutBuildingMove(LayoutGridView view, Camera 
             BuildingController.SetLifted(building, true);
             scope.SetActive(true);
             SoundController.singleton.MoveBuilding(record.buildingID);
-            Send(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, 1, record.SeverID);
+            view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, 1, record.SeverID);
         }
         if (isAnnounced)
         {
-            Send(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, record.ToMessage());
+            view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_Selected, 0, record.ToMessage());
         }
     }
 
@@ -102,7 +96,8 @@ internal sealed partial class MapLayoutBuildingMove(LayoutGridView view, Camera 
         Occupy(building);
         view.ClearLand();
         SoundController.singleton.PlaceBuilding(_record.buildingID);
-        Send(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, 0, _record.SeverID);
+        view.OnPlaced(_record);
+        view.Tell(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, 0, _record.SeverID);
     }
 
     /// <summary>Takes a building off its cells.</summary>
@@ -133,10 +128,7 @@ internal sealed partial class MapLayoutBuildingMove(LayoutGridView view, Camera 
         _ranged = null;
     }
 
-    private static Vector2 SizeOf(MapGridData cell) =>
-        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is { } info ? new Vector2(info.Width, info.Height) : Vector2.Zero;
-
-    private static void Send(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
+    private Vector2 SizeOf(MapGridData cell) => view.InfoOf(cell.buildingID) is { } info ? new Vector2(info.Width, info.Height) : Vector2.Zero;
 
     /// <summary>Enters the building where it is held, and with it all that stands on it.</summary>
     private void Occupy(SceneObject building)
@@ -149,7 +141,7 @@ internal sealed partial class MapLayoutBuildingMove(LayoutGridView view, Camera 
             view.HangOnHost(building);
             return;
         }
-        var noBlock = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID)?.NoBlock ?? 0;
+        var noBlock = view.InfoOf(cell.buildingID)?.NoBlock ?? 0;
         Data.SetMapLayoutGlLs(cell.SeverID, cell.buildingID, cell.posX, cell.posY, cell.statue, cell.level, _size, noBlock);
         Data.SetMapLayoutGridType(cell.posX, cell.posY, cell);
         var way = GridName.TryRead(building.Name, out var x, out var y) ? (X: cell.posX - x, Y: cell.posY - y) : default;

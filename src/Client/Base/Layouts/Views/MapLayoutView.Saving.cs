@@ -4,7 +4,7 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Map;
 
 /// <content>Looks at what is being arranged: a building, a place that is wrong, and the whole for a picture.</content>
-public sealed partial class MapLayoutView
+public partial class MapLayoutView
 {
     private const float _cell = 1.5f;
     private const float _flight = 0.5f;

@@ -1,11 +1,12 @@
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
+using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
 
 /// <summary>A layout being arranged, on the main camera.</summary>
-public sealed partial class MapLayoutView : LayoutGridView
+public partial class MapLayoutView : LayoutGridView
 {
     private const int _heroCamp = 7;
     private const int _nearSight = 2;
@@ -50,13 +51,13 @@ public sealed partial class MapLayoutView : LayoutGridView
     public bool CreateBuilding(SM_AddBuilding building)
     {
         _move.DownMove();
-        if (Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        if (InfoOf(building.BuildingID) is not { } info)
         {
             return false;
         }
         var (size, isSmall) = (new Vector2(info.Width, info.Height), info.SubType == SmallBuilding);
         var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(1.5f), isSmall ? _nearSightSmall : _nearSight);
-        if (!_move.MayStand(place, size, isSmall))
+        if (!MayStand(place, size, isSmall))
         {
             return false;
         }
@@ -68,6 +69,27 @@ public sealed partial class MapLayoutView : LayoutGridView
         }
         _move.Take(made);
         return true;
+    }
+
+    /// <summary>Small buildings stand on others; the rest needs free cells. Whether all is connected is asked when the layout is saved.</summary>
+    internal virtual bool MayStand(Vector2 place, Vector2 size, bool isSmall) => isSmall
+        ? MapVerify.GetInstance().IsCreatebuildingLayoutType5(place, size, true)
+        : MapVerify.GetInstance().IsCreatebuildingLayoutNo(place, size, true);
+
+    /// <summary>Tells the screens what the player's hand does, by the messages of <see cref="MapLayoutBuildingMove"/>.</summary>
+    internal virtual void Tell(SysMessageTypes kind, int result, object data) => SysMessageMgr.GetInstance().SendMessage(kind, result, data);
+
+    /// <summary>The building in hand is a new one: it stays there until the player has decided.</summary>
+    internal virtual bool IsPlacing => false;
+
+    /// <summary>The building in hand is over another place.</summary>
+    internal virtual void OnMoved(MapGridData building, bool isFitting)
+    {
+    }
+
+    /// <summary>A building was put down.</summary>
+    internal virtual void OnPlaced(MapGridData building)
+    {
     }
 
     /// <summary>Takes a building away, with all that stands on it.</summary>
@@ -85,6 +107,21 @@ public sealed partial class MapLayoutView : LayoutGridView
         building.Name += "del";
         Destroy(building);
         ClearLand();
+    }
+
+    /// <summary>Takes all buildings away.</summary>
+    protected void Empty()
+    {
+        _move.DownMove();
+        for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
+        {
+            if (mapObj.Transform.Child(i).Owner is var building && BuildingParts.IsBuilding(building))
+            {
+                _buildings.DelBuildingObj(building);
+                Destroy(building);
+            }
+        }
+        _mapData.GetEmptyMapLayoutGrid();
     }
 
     /// <summary>The small buildings on a building, or null.</summary>

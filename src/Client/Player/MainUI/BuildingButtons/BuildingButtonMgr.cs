@@ -66,6 +66,7 @@ public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
             BuildingButtonType.CreateBuilding => Make<BuildingCreatingButton>(skins.Canvas_Main_Create_Building_prefab),
             BuildingButtonType.BuildingFunction => Make<BuildingFunctionButton>(skins.Canvas_Main_Building_Button_1_prefab),
             BuildingButtonType.Guild_CreateBuilding => Make<BuildingCreatingButton_Guild>(skins.Canvas_Main_Create_Building_Guild_prefab),
+            BuildingButtonType.Guild_BuildingFunction => Make<BuildingFunctionButton_Guild>(ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.Guild_Building_Button_prefab),
             BuildingButtonType.Layout_BuildingFunction => Make<BuildingFunctionButton_Layout>(skins.LayoutManagerPopupButton_prefab),
             _ => throw new ArgumentOutOfRangeException(nameof(kind), kind, null),
         };

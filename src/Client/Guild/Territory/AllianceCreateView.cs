@@ -1,0 +1,104 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Building;
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Alliance;
+
+/// <summary>
+/// The guild's territory, on the main camera. It is arranged like a layout of the player's own base, on the same ground, with the
+/// guild's buildings; and new ones are built here.
+/// </summary>
+public sealed class AllianceCreateView : MapLayoutView
+{
+    private const int _core = 101;
+
+    /// <summary>The number of a building that the server doesn't know yet.</summary>
+    private const int _new = 0;
+
+    private bool _isPlacing;
+
+    internal override bool IsPlacing => _isPlacing;
+
+    public static new AllianceCreateView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<AllianceCreateView>();
+
+    public void AddBuilding(IEnumerable<SM_AddBuilding> buildings)
+    {
+        foreach (var building in buildings)
+        {
+            Put(building);
+        }
+        MineReset();
+    }
+
+    /// <summary>A new building, in the player's hand until he confirms it. False where there is no room.</summary>
+    public bool CreateBuilding(int building)
+    {
+        var placed = new SM_AddBuilding { SeverID = _new, BuildingID = building };
+        _isPlacing = CreateBuilding(placed);
+        if (_isPlacing)
+        {
+            base.Tell(SysMessageTypes.SMT_GuildBuilding_CreateMove, 0, placed);
+        }
+        return _isPlacing;
+    }
+
+    public void ConfirmBuilding(bool create)
+    {
+        _isPlacing = false;
+        if (!create)
+        {
+            DelBuilding(_new);
+        }
+    }
+
+    /// <param name="building">As the server has built it; null when it hasn't.</param>
+    public void SeverConfirmBuilding(SM_AddBuilding? building)
+    {
+        DelBuilding(_new);
+        if (building != null)
+        {
+            Put(building);
+            ClearLand();
+        }
+    }
+
+    public void EmptyBuilding()
+    {
+        _isPlacing = false;
+        Empty();
+    }
+
+    /// <summary>The table counts in pairs of cells.</summary>
+    internal override BuildingBaseInfo? InfoOf(int buildingID) =>
+        SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(buildingID) is { } info ? new BuildingBaseInfo { Width = (byte)(info.Width * 2), Height = (byte)(info.Height * 2), Race = 1 } : null;
+
+    internal override bool MayStand(Vector2 place, Vector2 size, bool isSmall) => MapVerify.GetInstance().IsCreatebuildingLayout(place, size, true);
+
+    internal override void Tell(SysMessageTypes kind, int result, object data) => base.Tell(kind switch
+    {
+        SysMessageTypes.SMT_MapLayoutBuilding_Selected => SysMessageTypes.SMT_GuildBuilding_Selected,
+        SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress => SysMessageTypes.SMT_GuildBuilding_StartMove,
+        _ => SysMessageTypes.SMT_GuildBuilding_UnCheck,
+    }, result, data);
+
+    internal override void OnMoved(MapGridData building, bool isFitting)
+    {
+        if (_isPlacing)
+        {
+            base.Tell(SysMessageTypes.SMT_GuildBuilding_CreateMove, isFitting ? 0 : 1, building.ToMessage());
+        }
+    }
+
+    internal override void OnPlaced(MapGridData building)
+    {
+        if (building.SeverID != _new)
+        {
+            base.Tell(SysMessageTypes.SMT_GuildBuilding_Move, 0, building.ToMessage());
+        }
+    }
+
+    protected override bool IsCore(int buildingID) => buildingID == _core;
+}

@@ -1,0 +1,90 @@
+using Assets.Scripts.Sys.Guild;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using static Assets.Scripts.Sys.Guild.GuildBuildingSys;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Guild.Territory;
+
+/// <summary>The territory's three layouts: which one the guild uses, and which one the player arranges.</summary>
+public sealed class GuildBuildEditPanel : UIBase_Panel
+{
+    private const int _layouts = 3;
+
+    private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildEditPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("BtnClose");
+        for (var i = 1; i <= _layouts; i++)
+        {
+            var layout = i;
+            RowOf(layout).OnClick("BtnEdit", () => Edit(layout));
+            RowOf(layout).OnClick("BtnApply", () => Use(layout));
+        }
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildBuilding_UseLayout, (_, _, _) => Show());
+        Show();
+    }
+
+    /// <summary>Asks about what isn't saved, and goes on if the player lets it.</summary>
+    public static void LeaveLayout(Action leave)
+    {
+        const int incomplete = 683065;
+        const int save = 683066;
+        var state = Territory.CanSaveLayout();
+        if (state == LayoutState.Unchanged)
+        {
+            leave();
+            return;
+        }
+        var question = GameStringMgr.GetInstance().GetGameString(state == LayoutState.Incomplete ? incomplete : save);
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
+        {
+            if (state == LayoutState.Changed && answer == ConfirmPanelResult.OK)
+            {
+                Territory.RequestSaveLayout();
+            }
+            if (answer == ConfirmPanelResult.OK || (state == LayoutState.Changed && answer == ConfirmPanelResult.CANCEL))
+            {
+                leave();
+            }
+        });
+    }
+
+    private ControlIndex RowOf(int layout) => Controls.Get($"Layout{layout}").GetComponent<ControlIndex>()!;
+
+    private bool Show()
+    {
+        const int name = 90020;
+        for (var layout = 1; layout <= _layouts; layout++)
+        {
+            var isUsed = layout == Territory.GetCurLayoutId();
+            RowOf(layout).Get<Label>("Text_LayoutName").Text = $"{GameStringMgr.GetInstance().GetGameString(name)}{layout}";
+            RowOf(layout).Get("Go_Used").SetActive(isUsed);
+            RowOf(layout).Get("BtnApply").SetActive(!isUsed);
+        }
+        return true;
+    }
+
+    private void Edit(int layout) => LeaveLayout(() =>
+    {
+        Territory.ShowGuildLayout(layout);
+        Close();
+    });
+
+    private void Use(int layout)
+    {
+        const int incomplete = 683070;
+        if (Territory.CanUsing(layout))
+        {
+            Territory.RequestUseLayout(layout);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowMessage(incomplete);
+    }
+}

@@ -1,0 +1,55 @@
+using Assets.Scripts.Sys.Guild;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Guild;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild.Territory;
+
+/// <summary>A building of the territory, and what its next level brings and takes.</summary>
+public sealed class GuildBuildingInfoPanel : UIBase_Panel
+{
+    private BuildingData buildingData = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildingInfoPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Upgrade", () =>
+        {
+            GuildBuildingSys.GetInstance().ReuestUpgradeBuilding(buildingData.IndexId);
+            Close();
+        });
+    }
+
+    public void ShowGuildBuildingInfo(BuildingData building)
+    {
+        const int isMaxed = 6076;
+        buildingData = building;
+        var (table, texts) = (SchemeMgr.singleton.GetGuildBuidingInfoMgr(), GameStringMgr.GetInstance());
+        if (table.GetBuildingInfo(building.BuildingId, building.Level) is not { aBuildingBaseInfo: { } info, aBuildingLevelInfo: { } level })
+        {
+            return;
+        }
+        var next = table.GetBuildingInfo(building.BuildingId, building.Level + 1)?.aBuildingLevelInfo;
+        Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, 1);
+        Write("Text_Name", texts.GetGameString(info.NameId));
+        Write("Text_InfoDesc", texts.GetGameString(info.TextId));
+        Write("Text_CurLv", $"{texts.GetLv()}{building.Level}");
+        Write("Text_NextLv", next == null ? texts.GetGameString(isMaxed) : $"{texts.GetLv()}{building.Level + 1}");
+        Write("Text_Hp", $"{level.Hp}" + (next == null ? "" : $" <color=#8BDE62>+{next.Hp - level.Hp}</color>"));
+        var money = GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
+        Write("Text_CoinNum", next == null ? $"{money}" : $"{money}/{next.UpCost}");
+        Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
+        var canUpgrade = next != null && money >= next.UpCost && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId);
+        Controls.Get<Button>("Btn_Upgrade").Interactable = canUpgrade;
+        Controls.Get<Image>("Btn_Upgrade").Material = canUpgrade ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+    }
+
+    private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
+}

@@ -1,0 +1,174 @@
+using Assets.Scripts.Sys.Guild;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Guild.Territory;
+using Vantor.UI.Main.BuildingButton;
+using Vantor.UI.Main.BuildingTips;
+
+namespace Vantor.UI.Main.Guild;
+
+/// <summary>The main screen over the guild's territory, where buildings are built, raised and arranged.</summary>
+public sealed class GuildBuildingMain : UIBase_Main
+{
+    private const int _noRoom = 683075;
+
+    private BuildingTipMgr _BuildingTipMgr = null!;
+    private BuildingButtonMgr _BuildingButtonMgr = null!;
+
+    /// <summary>The layout on the screen.</summary>
+    private int curLayoutId = GuildBuildingSys.LayoutInUse;
+
+    private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
+
+    private static GuildBuildingSceneController Scene => GuildBuildingSceneController.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildingMain_prefab;
+
+    public override void OnCreate()
+    {
+        _BuildingTipMgr = new BuildingTipMgr(Controls.Get("GO_Base").Transform, Scene);
+        _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_TopBase").Transform, Scene);
+        Controls.OnClick("Btn_Back", OnBtn_BackClick);
+        Controls.OnClick("Btn_Edit", static () => UIMgr.instance.OpenPanel<GuildBuildEditPanel>());
+        Controls.OnClick("Btn_Building", OnBtnBuildClick);
+        SysTimer.GetInstance().AddOneSecondTimer(OnOneSecond);
+
+        Hear(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
+        Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, (_, _) => _BuildingButtonMgr.CloseBuildingButton());
+        Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) =>
+            _BuildingButtonMgr.ShowBuildingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom, BuildingButtonType.Guild_CreateBuilding, true));
+        Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
+        Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, (_, _) => _BuildingButtonMgr.CloseBuildingButton());
+        Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
+        Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
+        Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
+    }
+
+    public override void OnClosed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecond);
+        Territory.RequestLockEdit(false);
+        base.OnClosed();
+    }
+
+    protected override void Frame()
+    {
+        _BuildingButtonMgr.ResetBuildingButtonPosition();
+        _BuildingTipMgr.RefreshTipPosition();
+    }
+
+    private static void OnOneSecond(float dt) => Territory.FinishBuildings();
+
+    private void Hear(SysMessageTypes kind, Action<int, object?> handler) => RegisterSysMessageCallback(kind, (_, Result, aData) =>
+    {
+        handler(Result, aData);
+        return true;
+    });
+
+    /// <summary>Buildings that take their time tell so again.</summary>
+    private void On_SMT_GuildBuilding_ShowLayout(int Result, object? aData)
+    {
+        curLayoutId = Result;
+        _BuildingTipMgr.CloseAllTip();
+        _BuildingButtonMgr.CloseBuildingButton();
+    }
+
+    /// <summary>A building that waits for its place has buttons of its own.</summary>
+    private void On_SMT_GuildBuilding_Selected(int Result, object? aData)
+    {
+        if (aData is SM_AddBuilding { SeverID: > 0 } building)
+        {
+            _BuildingButtonMgr.ShowBuildingButton(building.SeverID, BuildingButtonType.Guild_BuildingFunction, true);
+        }
+    }
+
+    private void On_SMT_GuildBuilding_Move(int Result, object? aData)
+    {
+        if (aData is SM_AddBuilding building)
+        {
+            SetTipVisible(building.SeverID, true);
+            Territory.MoveBuilding(building.SeverID, building.posX, building.posY);
+        }
+    }
+
+    private void SetTipVisible(int? building, bool isVisible)
+    {
+        if (building is { } index)
+        {
+            _BuildingTipMgr.SetTipVisible(index, TipType.UpgradeProcess, isVisible);
+        }
+    }
+
+    private void On_SMT_GuildBuilding_RefreshBuildingInfo(int Result, object? aData)
+    {
+        if (aData is not BuildingData building)
+        {
+            return;
+        }
+        if (building.EndTime > 0)
+        {
+            _BuildingTipMgr.ShowTip(building, TipType.UpgradeProcess);
+            return;
+        }
+        _BuildingButtonMgr.RefreshBuildingInfo(building.IndexId);
+    }
+
+    /// <summary>New buildings go into the layout that the guild uses. Any other one takes what there is.</summary>
+    private void OnBtnBuildClick()
+    {
+        const int nothingToBuild = 683063;
+        const int nothingToPlace = 683064;
+        const int build = 683072;
+        const int place = 683073;
+        var isNew = curLayoutId == Territory.GetCurLayoutId();
+        var table = SchemeMgr.singleton.GetGuildBuidingInfoMgr();
+        List<GuildBuildListPanel.Entry> entries = isNew
+            ? [.. Territory.GetCanBuildList().Select(info => new GuildBuildListPanel.Entry(info.Id, info.Id, $"{Territory.GetBuildingCount(info.Id)}/{table.GetBuildingMaxNum(info.Id, Territory.GetCoreCrystaLevel())}", true))]
+            : [.. Territory.GetNewBuildingList().Select(static building => new GuildBuildListPanel.Entry(building.IndexId, building.BuildId, $"{GameStringMgr.GetInstance().GetLv()}{building.Level}", false))];
+        if (entries.Count == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(isNew ? nothingToBuild : nothingToPlace);
+            return;
+        }
+        UIMgr.instance.OpenPanel<GuildBuildListPanel>().CreateBuildingList(isNew ? build : place, entries, isNew ? Build : Place);
+    }
+
+    private static void Build(int building)
+    {
+        const int isBuilding = 683071;
+        if (Territory.GetUpgradeLen() > 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(isBuilding);
+        }
+        else if (!Scene.CreateBuilding(building))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_noRoom);
+        }
+    }
+
+    private static void Place(int indexId)
+    {
+        if (Territory.GetBuilding(indexId) is { } building && !Scene.AddBuilindg(building))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_noRoom);
+        }
+    }
+
+    private void OnBtn_BackClick()
+    {
+        Scene.UnCheckShader();
+        GuildBuildEditPanel.LeaveLayout(() =>
+        {
+            SceneController.singleton.Back();
+            Close();
+        });
+    }
+}

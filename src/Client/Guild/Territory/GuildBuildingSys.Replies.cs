@@ -1,0 +1,103 @@
+using Google.Protobuf;
+using GuildMsg;
+using Vantor.Controller.Scene;
+using Vantor.Net;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Guild;
+
+namespace Assets.Scripts.Sys.Guild;
+
+/// <summary>What the server answers. The player reads why something was refused.</summary>
+public sealed partial class GuildBuildingSys
+{
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_GET_LAYOUT.Parser, reply =>
+        {
+            if (IsDone(reply.RetCode))
+            {
+                LayoutData = reply;
+                ShowBuilding();
+            }
+            Post(SysMessageTypes.SMT_GuildBuilding_Get, reply.RetCode);
+        });
+        Hear(MSG_RESP_CREATE_GUILD_BUILD.Parser, reply =>
+        {
+            if (!IsDone(reply.RetCode) || LayoutData == null)
+            {
+                GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(null);
+                return;
+            }
+            var place = new BUILD_POSITION { IndexId = reply.Data.IndexId, X = reply.X, Y = reply.Y };
+            LayoutData.BuildData.Add(reply.Data);
+            GetLayout(GetCurLayoutId())?.Data.Add(place);
+            EditingLayout?.Data.Add(place.Clone());
+            var building = GetBuildingData(reply.Data.IndexId)!;
+            (building.PosX, building.PosY) = ((ushort)reply.X, (ushort)reply.Y);
+            GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(building);
+        });
+        Hear(MSG_RESP_GUILD_BUILD_LEVELUP.Parser, reply =>
+        {
+            if (IsDone(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
+            {
+                (building.Level, building.OverTime) = (reply.Level >= 0 ? reply.Level : building.Level, reply.OverTime);
+                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
+            }
+        });
+        Hear(MSG_RESP_USE_LAYOUT.Parser, reply =>
+        {
+            if (IsDone(reply.RetCode) && LayoutData != null)
+            {
+                LayoutData.CurLayoutId = reply.LayoutId;
+            }
+            Post(SysMessageTypes.SMT_GuildBuilding_UseLayout, reply.RetCode);
+        });
+        Hear(MSG_RESP_SAVE_LAYOUT.Parser, reply =>
+        {
+            if (IsDone(reply.RetCode) && reply.Data is { Id: > 0 })
+            {
+                SetLayout(reply.Data);
+                if (reply.Data.Id == ShowLayoutId && CanSaveLayout() != LayoutState.Unchanged)
+                {
+                    ShowBuilding(); // it was opened again before the server had saved it
+                }
+            }
+            Post(SysMessageTypes.SMT_GuildBuilding_SaveLayout, reply.RetCode);
+        });
+        Hear(MSG_RESP_START_EDIT.Parser, reply =>
+        {
+            if (IsDone(reply.RetCode))
+            {
+                EditLock = !reply.Cancel;
+                LayoutData = EditLock ? null : LayoutData; // others may have changed it, or it was another guild's
+            }
+            Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode);
+        });
+    }
+
+    private static void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T> =>
+        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(T), head => handler(NetManager.ParseProtobuf(head, parser)));
+
+    private static void Post(SysMessageTypes kind, int result) => SysMessageMgr.GetInstance().PostMessage(kind, result, null);
+
+    private static bool IsDone(int code)
+    {
+        if (code != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)code));
+        }
+        return code == 0;
+    }
+
+    private void SetLayout(BUILD_LAYOUT layout)
+    {
+        var layouts = LayoutData!.LayoutData;
+        while (layouts.Count < layout.Id)
+        {
+            layouts.Add(new BUILD_LAYOUT());
+        }
+        layouts[layout.Id - 1] = layout;
+    }
+}

@@ -1,0 +1,215 @@
+using GuildMsg;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Sys;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Guild;
+
+namespace Assets.Scripts.Sys.Guild;
+
+/// <summary>
+/// The buildings of the guild's territory, and where they stand in each of its layouts. What the player arranges changes only a copy
+/// until he saves it. One member at a time may do so.
+/// </summary>
+public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, ISubSys
+{
+    /// <summary>Shows the layout that the guild uses.</summary>
+    public const int LayoutInUse = -1;
+
+    private const int CoreCrystaId = 101;
+
+    /// <summary>The data was asked for without anybody looking at it.</summary>
+    private const int _nothing = -2;
+
+    private MSG_RESP_GET_LAYOUT? LayoutData;
+    private BUILD_LAYOUT? EditingLayout;
+    private int ShowLayoutId = LayoutInUse;
+
+    /// <summary>How far the layout on the screen is from what the server has.</summary>
+    public enum LayoutState
+    {
+        Unchanged = 0,
+
+        /// <summary>Buildings are missing, so it can't be saved.</summary>
+        Incomplete = 1,
+
+        Changed = 2,
+    }
+
+    /// <summary>The player may change the territory, and nobody else.</summary>
+    public bool EditLock { get; private set; }
+
+    public IReadOnlyList<BUILD_INFO> Buildings => LayoutData?.BuildData ?? [];
+
+    private static GuildBuidingInfoMgr Table => SchemeMgr.singleton.GetGuildBuidingInfoMgr();
+
+    private static ulong Now => SysMgr.GetInstance().ServerTime_Second;
+
+    public int GetCurLayoutId() => LayoutData?.CurLayoutId ?? 0;
+
+    public BUILD_INFO? GetBuilding(int IndexId) => Buildings.FirstOrDefault(building => building.IndexId == IndexId);
+
+    public int GetBuildingCount(int BuildingId) => Buildings.Count(building => building.BuildId == BuildingId);
+
+    /// <summary>The level that limits how much the guild can build.</summary>
+    public int GetCoreCrystaLevel() => Buildings.FirstOrDefault(static building => building.BuildId == CoreCrystaId)?.Level ?? 0;
+
+    /// <summary>What is being built or raised.</summary>
+    public int GetUpgradeLen() => Buildings.Count(static building => building.OverTime > Now);
+
+    public BuildingData? GetBuildingData(int IndexId)
+    {
+        if (GetBuilding(IndexId) is not { } building)
+        {
+            return null;
+        }
+        var left = building.OverTime > Now ? building.OverTime - Now : 0;
+        return new BuildingData
+        {
+            IndexId = building.IndexId,
+            BuildingId = building.BuildId,
+            Level = (short)building.Level,
+            EndTime = left,
+            Duration = left > 0 ? Table.GetBuildingInfo(building.BuildId, building.Level + 1)?.aBuildingLevelInfo.UpTime ?? 0 : 0,
+        };
+    }
+
+    /// <summary>The guild and its other buildings are far enough for the next level. Money is another matter.</summary>
+    public bool CanUpgrade(int IndexId)
+    {
+        if (GetBuilding(IndexId) is not { } building || Table.GetBuildingInfo(building.BuildId, building.Level + 1) is not { } next)
+        {
+            return false;
+        }
+        var condition = Table.GetUpCondition(building.BuildId, building.Level + 1);
+        return next.aBuildingLevelInfo.UpCondition2 <= (GuildSys.GetInstance().GuildData?.GuildMsgData?.Level ?? 0)
+            && (condition == null || condition.ConditionDic.All(needed => Buildings.Any(other => other.BuildId == needed.Key && other.Level >= needed.Value)));
+    }
+
+    /// <summary>A layout that lacks buildings can't be used.</summary>
+    public bool CanUsing(int LayoutId) => LayoutId == GetCurLayoutId() || GetLayout(LayoutId)?.Data.Count == GetLayout(GetCurLayoutId())?.Data.Count;
+
+    public LayoutState CanSaveLayout()
+    {
+        if (EditingLayout == null)
+        {
+            return LayoutState.Unchanged;
+        }
+        if (ShowLayoutId != GetCurLayoutId() && EditingLayout.Data.Count != GetLayout(GetCurLayoutId())?.Data.Count)
+        {
+            return LayoutState.Incomplete;
+        }
+        return EditingLayout.Data.Equals(GetLayout(ShowLayoutId)?.Data) ? LayoutState.Unchanged : LayoutState.Changed;
+    }
+
+    /// <summary>What the guild has built, and the layout on the screen doesn't show.</summary>
+    public List<BUILD_INFO> GetNewBuildingList() =>
+        [.. Buildings.Where(building => EditingLayout?.Data.Any(place => place.IndexId == building.IndexId) == false)];
+
+    /// <summary>What the guild can still build.</summary>
+    public List<GuildBuildingBaseInfo> GetCanBuildList() =>
+        [.. Table.aGuildBuildingInfoList._List.Values.Where(info => GetBuildingCount(info.Id) < Table.GetBuildingMaxNum(info.Id, GetCoreCrystaLevel()))];
+
+    /// <summary>Fetches the buildings, if they aren't here, without showing them.</summary>
+    public void RequestGetLayout()
+    {
+        if (LayoutData == null)
+        {
+            ShowLayoutId = _nothing;
+            Send(new MSG_REQUEST_GET_LAYOUT());
+        }
+    }
+
+    /// <param name="LayoutId">From 1, or <see cref="LayoutInUse"/>.</param>
+    public void ShowGuildLayout(int LayoutId)
+    {
+        ShowLayoutId = LayoutId;
+        if (LayoutData == null)
+        {
+            Send(new MSG_REQUEST_GET_LAYOUT());
+            return;
+        }
+        ShowBuilding();
+    }
+
+    public void AddBuildingToEditingLayout(int IndexId, short PosX, short PosY) =>
+        EditingLayout?.Data.Add(new BUILD_POSITION { IndexId = IndexId, X = PosX, Y = PosY });
+
+    public void MoveBuilding(int IndexId, short PosX, short PosY)
+    {
+        if (EditingLayout?.Data.FirstOrDefault(place => place.IndexId == IndexId) is { } place)
+        {
+            (place.X, place.Y) = (PosX, PosY);
+        }
+    }
+
+    /// <summary>Ends what is due. Levels begin at 1.</summary>
+    public void FinishBuildings()
+    {
+        foreach (var building in Buildings)
+        {
+            if (building.OverTime != 0 && building.OverTime <= Now)
+            {
+                (building.Level, building.OverTime) = (Math.Max(building.Level, 0) + 1, 0);
+                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(building.IndexId)!);
+            }
+        }
+    }
+
+    public void Clear() => (LayoutData, EditingLayout, EditLock) = (null, null, false);
+
+    /// <summary>The server looks for room in what is saved, so the player's changes are saved first.</summary>
+    public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)
+    {
+        if (CanSaveLayout() == LayoutState.Changed)
+        {
+            RequestSaveLayout();
+        }
+        Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = BuildingId, X = PosX, Y = PosY });
+    }
+
+    public void ReuestUpgradeBuilding(int IndexId) => Send(new MSG_REQUEST_GUILD_BUILD_LEVELUP { IndexId = IndexId });
+
+    public void RequestUseLayout(int LayoutId) => Send(new MSG_REQUEST_USE_LAYOUT { LayoutId = LayoutId });
+
+    public void RequestSaveLayout() => Send(new MSG_REQUEST_SAVE_LAYOUT { Data = EditingLayout });
+
+    /// <summary>Asks for the right to change the territory, or gives it back. With it the player is led there.</summary>
+    public void RequestLockEdit(bool Lock)
+    {
+        GuildBuildingSceneController.GetInstance(); // it waits for the answer
+        if (Lock != EditLock)
+        {
+            Send(new MSG_REQUEST_START_EDIT { Cancel = !Lock });
+        }
+    }
+
+    private static void Send(Google.Protobuf.IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+
+    private BUILD_LAYOUT? GetLayout(int LayoutId) => LayoutData?.LayoutData.ElementAtOrDefault(LayoutId - 1);
+
+    /// <summary>A layout that the guild has never saved begins with the core alone.</summary>
+    private void ShowBuilding()
+    {
+        if (ShowLayoutId == _nothing || LayoutData == null)
+        {
+            return;
+        }
+        ShowLayoutId = ShowLayoutId == LayoutInUse ? GetCurLayoutId() : ShowLayoutId;
+        var core = GetLayout(GetCurLayoutId())?.Data.FirstOrDefault(place => GetBuilding(place.IndexId)?.BuildId == CoreCrystaId);
+        var layout = GetLayout(ShowLayoutId) is { Data.Count: > 0 } saved ? saved.Clone() : new BUILD_LAYOUT { Data = { core == null ? [] : [core.Clone()] } };
+        layout.Id = ShowLayoutId;
+        EditingLayout = layout;
+        GuildBuildingSceneController.GetInstance().ShowBuilding(layout);
+        Post(Vantor.Sys.SysMessage.SysMessageTypes.SMT_GuildBuilding_ShowLayout, ShowLayoutId);
+        foreach (var place in layout.Data)
+        {
+            if (GetBuildingData(place.IndexId) is { EndTime: > 0 } building)
+            {
+                GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(building);
+            }
+        }
+    }
+}

@@ -1,0 +1,213 @@
+using GuildMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The guild's territory: what is built there, paid from the treasury, and where it stands.</summary>
+internal sealed partial class GuildArea
+{
+    private const int _core = 101;
+
+    /// <summary>A rank's right to change the territory.</summary>
+    private const int _editing = 80007;
+
+    private const int _coreCell = 25;
+    private const int _layouts = 3;
+
+    /// <summary>The square in which buildings stand: its first cell, and the first one behind it.</summary>
+    private const int _near = 9;
+    private const int _far = 51;
+
+    private GuildBuildingInfoList Buildings => Tables.Get<GuildBuildingInfoList>();
+
+    private bool MayBuild => Guilds.Rules._GuildRoleInfoList.TryGetValue((int)Rank, out var role) && role.RightList.Contains(_editing);
+
+    private void AnswerTerritory()
+    {
+        On<MSG_REQUEST_GET_LAYOUT>(_ => Send(Own is { } guild ? Territory(guild) : new MSG_RESP_GET_LAYOUT { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
+        On<MSG_REQUEST_START_EDIT>(request => Send(new MSG_RESP_START_EDIT { RetCode = (int)Lock(!request.Cancel), Cancel = request.Cancel }));
+        On<MSG_REQUEST_CREATE_GUILD_BUILD>(request => Send(Build(request)));
+        On<MSG_REQUEST_GUILD_BUILD_LEVELUP>(request => Send(Raise(request.IndexId)));
+        On<MSG_REQUEST_USE_LAYOUT>(request => Send(new MSG_RESP_USE_LAYOUT { RetCode = (int)Use(request.LayoutId), LayoutId = request.LayoutId }));
+        On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)Keep(request.Data), Data = request.Data }));
+    }
+
+    /// <summary>Every guild has a core. What is due by now is done.</summary>
+    private MSG_RESP_GET_LAYOUT Territory(Guild guild)
+    {
+        var territory = guild.Territory;
+        if (territory.BuildData.Count == 0)
+        {
+            territory.CurLayoutId = 1;
+            territory.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = _core, Level = 1 });
+            territory.LayoutData.Add(Enumerable.Range(1, _layouts).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = _coreCell, Y = _coreCell } } }));
+        }
+        foreach (var building in territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)Clock.Seconds))
+        {
+            (building.Level, building.OverTime) = (Math.Max(building.Level, 0) + 1, 0);
+        }
+        return territory;
+    }
+
+    /// <summary>One member at a time changes the territory. Whoever has gone leaves it to others.</summary>
+    private GuildRetCode Lock(bool isOn)
+    {
+        var guild = Own;
+        if (!isOn)
+        {
+            if (guild?.Editor == User)
+            {
+                guild.Editor = 0;
+            }
+            return GuildRetCode.Msg_Error_Guild_None;
+        }
+        if (guild == null || !MayBuild)
+        {
+            return GuildRetCode.Msg_Error_Guild_No_Privilege;
+        }
+        if (guild.Editor != User && guild.Ranks.ContainsKey(guild.Editor) && _server.IsOnline(guild.Editor))
+        {
+            return GuildRetCode.Msg_Error_Guild_Edit;
+        }
+        guild.Editor = User;
+        return GuildRetCode.Msg_Error_Guild_None;
+    }
+
+    private GuildRetCode MayEdit() => Own?.Editor == User && MayBuild ? GuildRetCode.Msg_Error_Guild_None : GuildRetCode.Msg_Error_Guild_Not_Edit;
+
+    private MSG_RESP_CREATE_GUILD_BUILD Build(MSG_REQUEST_CREATE_GUILD_BUILD request)
+    {
+        var code = MayEdit();
+        if (code != 0 || !Buildings._List.TryGetValue(request.BuildId, out var info) || info.WhetherBuild != 1)
+        {
+            return Refuse(code != 0 ? code : GuildRetCode.Msg_Error_Guild_Build_Type);
+        }
+        var guild = Own!;
+        var territory = Territory(guild);
+        var core = territory.BuildData.First(static building => building.BuildId == _core).Level;
+        var most = Buildings.CoreCrystalInfluence.GetValueOrDefault(core)?._List.Find(limit => limit.BuildingId == request.BuildId)?.Num ?? 0;
+        if (territory.BuildData.Count(building => building.BuildId == request.BuildId) >= most)
+        {
+            return Refuse(GuildRetCode.Msg_Error_Guild_Build_Max);
+        }
+        if (territory.BuildData.Any(static building => building.OverTime != 0))
+        {
+            return Refuse(GuildRetCode.Msg_Error_Guild_Build_Is_Building);
+        }
+        var place = new BUILD_POSITION { IndexId = territory.BuildData.Max(static building => building.IndexId) + 1, X = request.X, Y = request.Y };
+        var made = new BUILD_INFO { IndexId = place.IndexId, BuildId = request.BuildId, Level = -1 };
+        var current = territory.LayoutData[territory.CurLayoutId - 1];
+        if (!Fits([.. current.Data, place], [.. territory.BuildData, made]))
+        {
+            return Refuse(GuildRetCode.Msg_Error_Guild_Build_Pos_Valid);
+        }
+        code = Pay(guild, info.BuildingLevelInfoList[0], made);
+        if (code != 0)
+        {
+            return Refuse(code);
+        }
+        territory.BuildData.Add(made);
+        current.Data.Add(place);
+        Guilds.Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
+        return new MSG_RESP_CREATE_GUILD_BUILD { Data = made, X = place.X, Y = place.Y };
+
+        static MSG_RESP_CREATE_GUILD_BUILD Refuse(GuildRetCode code) => new() { RetCode = (int)code };
+    }
+
+    private MSG_RESP_GUILD_BUILD_LEVELUP Raise(int index)
+    {
+        var guild = Own;
+        var building = guild == null ? null : Territory(guild).BuildData.FirstOrDefault(building => building.IndexId == index);
+        var next = building == null ? null : Buildings._List[building.BuildId].BuildingLevelInfoList.ElementAtOrDefault(building.Level);
+        var code = MayEdit() != 0 ? MayEdit()
+            : building == null ? GuildRetCode.Msg_Error_Guild_Build_Not_Exist
+            : next == null ? GuildRetCode.Msg_Error_Guild_Build_Max_level
+            : guild!.Territory.BuildData.Any(static other => other.OverTime != 0) ? GuildRetCode.Msg_Error_Guild_Build_Is_Building
+            : next.UpCondition2 > guild!.Info.Level ? GuildRetCode.Msg_Error_Guild_Level
+            : Pay(guild, next, building);
+        if (code != 0)
+        {
+            return new MSG_RESP_GUILD_BUILD_LEVELUP { RetCode = (int)code, IndexId = index };
+        }
+        Guilds.Change(guild!, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
+        return new MSG_RESP_GUILD_BUILD_LEVELUP { IndexId = index, Level = building!.Level, OverTime = building.OverTime };
+    }
+
+    private GuildRetCode Pay(Guild guild, GuildBuildingLevelInfo step, BUILD_INFO building)
+    {
+        if (Guilds.Describe(guild).Money < step.UpCost)
+        {
+            return GuildRetCode.Msg_Error_Guild_Money_Not_Enough;
+        }
+        guild.Info.Money -= step.UpCost;
+        building.OverTime = (ulong)(Clock.Seconds + step.UpTime);
+        return GuildRetCode.Msg_Error_Guild_None;
+    }
+
+    private GuildRetCode Use(int layout)
+    {
+        var code = MayEdit();
+        if (code != 0)
+        {
+            return code;
+        }
+        var territory = Territory(Own!);
+        if (territory.LayoutData.ElementAtOrDefault(layout - 1)?.Data.Count != territory.BuildData.Count)
+        {
+            return GuildRetCode.Msg_Error_Guild_Layout;
+        }
+        territory.CurLayoutId = layout;
+        Guilds.Change(Own!);
+        return code;
+    }
+
+    /// <summary>The layout that the guild uses shows all its buildings; the others may still lack some.</summary>
+    private GuildRetCode Keep(BUILD_LAYOUT? layout)
+    {
+        var code = MayEdit();
+        if (code != 0)
+        {
+            return code;
+        }
+        var territory = Territory(Own!);
+        if (layout == null || layout.Id < 1 || layout.Id > territory.LayoutData.Count || !Fits(layout.Data, territory.BuildData)
+            || (layout.Id == territory.CurLayoutId && layout.Data.Count != territory.BuildData.Count))
+        {
+            return GuildRetCode.Msg_Error_Guild_Layout;
+        }
+        territory.LayoutData[layout.Id - 1] = layout;
+        Guilds.Change(Own!);
+        return code;
+    }
+
+    /// <summary>Each building stands once, inside the square, and on no other.</summary>
+    private bool Fits(IReadOnlyCollection<BUILD_POSITION> places, IReadOnlyCollection<BUILD_INFO> buildings)
+    {
+        var covered = new HashSet<(int, int)>();
+        foreach (var place in places)
+        {
+            if (buildings.FirstOrDefault(building => building.IndexId == place.IndexId) is not { } building)
+            {
+                return false;
+            }
+            var info = Buildings._List[building.BuildId];
+            var (width, height) = (info.Width * 2, info.Height * 2);
+            if (place.X < _near || place.Y < _near || place.X + width > _far || place.Y + height > _far)
+            {
+                return false;
+            }
+            for (var x = place.X; x < place.X + width; x++)
+            {
+                for (var y = place.Y; y < place.Y + height; y++)
+                {
+                    if (!covered.Add((x, y)))
+                    {
+                        return false;
+                    }
+                }
+            }
+        }
+        return places.Select(static place => place.IndexId).Distinct().Count() == places.Count;
+    }
+}

@@ -1,0 +1,59 @@
+using Assets.Scripts.Sys.Guild;
+using Vantor.Controller.Scene;
+using Vantor.Game.Map;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Guild;
+
+public sealed class TerritoryTests : IDisposable
+{
+    private const int _hall = 102;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static GuildBuildingSys Territory => GuildBuildingSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_master_builds_arranges_and_saves_the_territory()
+    {
+        foreach (var (resource, count) in (ReadOnlySpan<(int, int)>)[(-10, 100_000), (-2, 500)])
+        {
+            _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), resource, count);
+        }
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
+        _game.Until(() => GuildSys.GetInstance().hasGuild);
+        Territory.RequestLockEdit(true);
+        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && _game.IsShown("Btn_Building") && Territory.Buildings.Count == 1);
+
+        // He builds a hall beside the core. It takes an hour, and only one thing is built at a time.
+        _game.Press("Btn_Building");
+        _game.Press("Item0");
+        _game.Until(() => _game.IsShown("Btn_OK"));
+        _game.Press("Btn_OK");
+        _game.Until(() => Territory.GetBuildingCount(_hall) == 1);
+        Assert.Equal((1, GuildBuildingSys.LayoutState.Unchanged), (Territory.GetUpgradeLen(), Territory.CanSaveLayout()));
+        _game.Clock.Pass(3601);
+        _game.Until(() => Territory.GetBuilding(2)!.Level == 1);
+
+        // He moves it to the other side, and saves when he leaves.
+        var place = Territory.GetNewBuildingList();
+        Assert.Empty(place);
+        Territory.MoveBuilding(2, 35, 25);
+        Assert.Equal(GuildBuildingSys.LayoutState.Changed, Territory.CanSaveLayout());
+        _game.Press("Btn_Back");
+        _game.Press("Btn_Ok");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.HOME && !Territory.EditLock);
+        Territory.Clear();
+        Territory.RequestLockEdit(true);
+        _game.Until(() => SceneController.CurView == E_ViewStatus.GUILD_BUILDING && MapData.GetInstance().GetMapLayoutGrid()[35, 25].SeverID == 2);
+
+        // Another layout begins with the core. It can't be used until all is there.
+        _game.Press("Btn_Edit");
+        Territory.ShowGuildLayout(2);
+        Assert.Equal((2, false), (Assert.Single(Territory.GetNewBuildingList()).IndexId, Territory.CanUsing(2)));
+        Assert.Equal(GuildBuildingSys.LayoutState.Incomplete, Territory.CanSaveLayout());
+    }
+}
