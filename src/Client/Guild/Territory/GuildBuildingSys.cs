@@ -115,7 +115,7 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     /// <summary>Fetches the buildings, if they aren't here, without showing them.</summary>
     public void RequestGetLayout()
     {
-        if (LayoutData == null)
+        if (LayoutData == null && GuildSys.GetInstance().hasGuild)
         {
             ShowLayoutId = _nothing;
             Send(new MSG_REQUEST_GET_LAYOUT());
