@@ -9,6 +9,7 @@ using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 using Vantor.UI.Guild.Invite;
 using Vantor.UI.Mail;
+using Vantor.UI.Shop;
 using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild;
@@ -30,6 +31,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     public override void Show(GUILD_INFO guild, int selfRank)
     {
         aGuildInfo = guild;
+        Controls.Get("Button_Shop").SetActive(MallPanel_Shop.IsOpen(_guildShop));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Name", $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}");
