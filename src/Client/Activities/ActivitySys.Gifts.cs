@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;

@@ -32,14 +32,14 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     public int GetCurRewardCount(ACTIVITY_TYPE type) =>
         (GetActivity(type)?.RewardsCount ?? 0) + (type == ACTIVITY_TYPE.AtCircularCheckin ? _accumulateAvailable : 0);
 
-    public void RequestLoadActivityList() => Ask(new MSG_REQUEST_ACTIVITY_LIST_LOAD());
+    public void RequestLoadActivityList() => Send(new MSG_REQUEST_ACTIVITY_LIST_LOAD());
 
     /// <summary>Asks for what an activity holds, if there is one of this type.</summary>
     public void RequestLoadActivity(ACTIVITY_TYPE type)
     {
         if (GetActivity(type) is { } entry)
         {
-            Ask(new MSG_REQUEST_ACTIVITY_LOAD { Type = type, Id = entry.Id });
+            Send(new MSG_REQUEST_ACTIVITY_LOAD { Type = type, Id = entry.Id });
         }
     }
 
@@ -48,17 +48,17 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     {
         if (GetActivity(type) is { } entry)
         {
-            Ask(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id });
+            Send(new MSG_REQUEST_ACTIVITY_GET_REWARDS { Type = type, Id = id, TypeId = entry.Id });
         }
     }
 
-    public void RequestGetAccumulateReward(uint id) => Ask(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
+    public void RequestGetAccumulateReward(uint id) => Send(new MSG_REQUEST_ACCUMULATE_GET_REWARDS { Id = id });
 
     /// <summary>The list has changed by now: asks for the new one, once.</summary>
     public void RequestActivityRefresh()
     {
         refreshTime = 0;
-        Ask(new MSG_REQUEST_ACTIVITY_REFRESH());
+        Send(new MSG_REQUEST_ACTIVITY_REFRESH());
     }
 
     public void RegisterMessageCallback()
@@ -83,10 +83,6 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         ClearRewards();
         ClearGifts();
     }
-
-    private static void Ask(Google.Protobuf.IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
-
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MsgHead head)
     {

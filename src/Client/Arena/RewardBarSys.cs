@@ -44,8 +44,6 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         rewardRefreshTime = 0;
     }
 
-    private static void Post(SysMessageTypes kind, int result = 0) => SysMessageMgr.GetInstance().PostMessage(kind, result, null);
-
     private void ON_MSG_RESP_REWARD_BAR_LOAD(MsgHead head)
     {
         var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_LOAD.Parser);

@@ -8,7 +8,6 @@ using Vantor.Net;
 using Vantor.Net.Base;
 using Vantor.Render;
 using Vantor.Sys.SysMessage;
-using Vantor.UI;
 using Vantor.UI.Account;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;

@@ -1,6 +1,4 @@
-using Google.Protobuf;
 using GuildMsg;
-using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild.Data;
 using Vantor.Sys.Player;
@@ -88,11 +86,6 @@ public sealed partial class GuildSys
         Hear(MSG_RESP_GUILD_LEVEL_UP.Parser, static reply => Post(SysMessageTypes.SMT_Guild_UpgradeLevel, reply.RetCode));
         Hear(MSG_RESP_GUILD_SUMMARY.Parser, static reply => Post(SysMessageTypes.SMT_Guild_Summary_Notice, reply.RetCode, reply));
     }
-
-    private static void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T> =>
-        Net.RegisterReceiveDataCallback_Protobuf(typeof(T), head => handler(NetManager.ParseProtobuf(head, parser)));
-
-    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     /// <summary>A list comes only when it isn't the one that the player already has.</summary>
     private void HearLists()

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using HeroMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
@@ -46,8 +45,6 @@ public sealed partial class HeroSys
     public void ResetLevel(int HeroId) => Send(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
 
     public void RequestHeroReward(int HeroId) => Send(new MSG_REQUEST_HEROS_REWARDS { HeroId = HeroId });
-
-    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 
     private void RegisterProgress()
     {

@@ -1,7 +1,6 @@
 using HeroMsg;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;
@@ -70,8 +69,6 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             hero.BaseId = (int)(places?.FirstOrDefault(place => place.HeroId == hero.HeroId)?.IndexID ?? 0);
         }
     }
-
-    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private static void Leave(HeroData hero)
     {

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using SoldierMsg;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Mgr;
@@ -49,10 +48,6 @@ public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         Post(SysMessageTypes.SMT_Solider_UpgradeOver, soldier.HeroId);
         Send(new MSG_REQUEST_SOLDIER_LEVEL_UP_COMPLETE { HeroId = soldier.HeroId });
     }
-
-    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
-
-    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     /// <summary>How many figures show a soldier of this level.</summary>
     private static int FiguresOf(int soldier, int level) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(soldier, level)?.aHeroStarInfo?.Consumption ?? 0;

@@ -1,5 +1,4 @@
 using EquipMsg;
-using Google.Protobuf;
 using HeroMsg;
 using Vantor.Net;
 using Vantor.Net.Msg;
@@ -69,11 +68,7 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
     public void AddHeroEqiup(HERO_INFO Hero) =>
         HeroEquipList[Hero.HeroId] = Hero.Equip.ToDictionary(static slot => slot.Key, static slot => GetEquipKey(slot.Value.EquipId, slot.Value.EquipBindedId));
 
-    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
-
-    /// <param name="result">Of a reply: its slot, or its code negated.</param>
-    private static void Post(SysMessageTypes kind, int result = 0) => SysMessageMgr.GetInstance().PostMessage(kind, result, null);
-
+    /// <summary>What the bus tells of a reply: its slot, or its code negated.</summary>
     private static int ResultOf(int code, uint slot) => code == 0 ? (int)slot : -code;
 
     private void Keep(EQUIP_INFO info)

@@ -1,4 +1,3 @@
-using Google.Protobuf;
 using ItemMsg;
 using Vantor.Net;
 using Vantor.Net.Msg;
@@ -45,10 +44,6 @@ public sealed partial class ItemSys
         Send(new MSG_REQUEST_SELL_ITEM { Data = new ITEM_INFO { ItemId = ItemId, Count = Count } });
 
     public void RequestActivityItem(List<ulong> Ids) => Send(new MSG_REQUEST_ACTIVITY_ITEM { Ids = { Ids } });
-
-    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
-
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private void ON_MSG_RESP_GET_ITEM(MsgHead head)
     {

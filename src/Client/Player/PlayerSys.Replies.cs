@@ -39,8 +39,6 @@ public sealed partial class PlayerSys
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_AD_WELFARE), ON_MSG_RESP_AD_WELFARE);
     }
 
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void ON_MSG_RESP_UPDATERESOURCE(MsgHead head)
     {
         var update = NetManager.ParseProtobuf(head, MSG_RESP_UPDATERESOURCE.Parser);

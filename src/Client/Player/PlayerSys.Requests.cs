@@ -1,7 +1,5 @@
 using AccountMsg;
-using Google.Protobuf;
 using PushNotifyMsg;
-using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.SysMessage;
 
@@ -71,5 +69,4 @@ public sealed partial class PlayerSys
     /// <summary>The reward for an advert that was watched to its end.</summary>
     public void RequestADWelfare(EM_AD_TYPE adType) => Send(new MSG_REQUEST_AD_WELFARE { AdType = adType });
 
-    private static void Send(IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
 }

@@ -44,17 +44,17 @@ public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     /// <summary>Opens the survey for the server's record; when that was done, claims the reward.</summary>
     public void RequestLinkReward() =>
-        Ask(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
+        Send(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
 
     public void RequestGetRatingReward()
     {
-        Ask(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftClick });
-        Ask(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
+        Send(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftClick });
+        Send(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
     }
 
-    public void RequestBindReward() => Ask(new MSG_REQUEST_GOT_BINGDING_AWARD());
+    public void RequestBindReward() => Send(new MSG_REQUEST_GOT_BINGDING_AWARD());
 
-    public void RequestFunctionReward(uint functionId) => Ask(new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = functionId });
+    public void RequestFunctionReward(uint functionId) => Send(new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = functionId });
 
     public void RegisterMessageCallback()
     {
@@ -72,10 +72,6 @@ public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
         (_GuideData, GotBindReward) = (null, 0);
         FirstShow = false;
     }
-
-    private static void Ask(Google.Protobuf.IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
-
-    private static void Post(SysMessageTypes kind, int result) => SysMessageMgr.GetInstance().PostMessage(kind, result, null);
 
     private void ON_MSG_RESP_GET_LINK_REWARD(MsgHead head)
     {

@@ -71,8 +71,6 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     private static QuestInfo InfoOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!;
 
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void ON_MSG_RESP_QUEST(MsgHead head) => QuestData = NetManager.ParseProtobuf(head, MSG_RESP_QUEST.Parser);
 
     private void ON_MSG_NOTICE_UPDATE_QUEST(MsgHead head)

@@ -57,8 +57,6 @@ public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     {
     }
 
-    private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void ON_MSG_RESP_RANK_GOT_REWARDS(MsgHead head)
     {
         if (groupRefreshData != null)

@@ -5,7 +5,6 @@ using Vantor.Sys;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Controller.Scene;
 
@@ -120,8 +119,6 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
         posY = y,
         statue = (short)(building.OverTime == 0 ? 0 : 1),
     };
-
-    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private bool On_SMT_GuildBuilding_CreateMove(SysMessageTypes kind, int Result, object? aData)
     {

@@ -136,8 +136,6 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         statue = (short)(building.EndTime > 0 ? 1 : 0),
     };
 
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void _ShowBuilding()
     {
         if (!SceneInited || !BuildingInited)

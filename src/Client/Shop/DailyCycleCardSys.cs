@@ -83,8 +83,6 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     private static long DayOf(long time) => time / _secondsADay;
 
-    private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     /// <summary>A player whose cards have all run out has still had them.</summary>
     private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MsgHead head)
     {

@@ -76,24 +76,24 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         }
         CanRequest = Time.Now;
         (ConfigData, ActivitiesData) = (null, null);
-        Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = Language });
-        Ask(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
+        Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = Language });
+        Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
     }
 
     /// <summary>Asks where rewards wait.</summary>
     public void RequestRefresh()
     {
         RedPointData = null;
-        Ask(new MSG_REQUEST_OA_REFRESH());
+        Send(new MSG_REQUEST_OA_REFRESH());
     }
 
     /// <param name="day">From 0.</param>
     public void RequestCheckin(uint id, int day, OA_CHECK_IN_OPERATION operation) =>
-        Ask(new MSG_REQUEST_OA_CHECKIN_OPERATION { Type = Language, Id = id, Index = (uint)day, Operation = operation });
+        Send(new MSG_REQUEST_OA_CHECKIN_OPERATION { Type = Language, Id = id, Index = (uint)day, Operation = operation });
 
-    public void RequestExchange(uint id, uint slot) => Ask(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Type = Language, Id = id, SlotId = slot });
+    public void RequestExchange(uint id, uint slot) => Send(new MSG_REQUEST_OA_EXCHANGE_OPERATION { Type = Language, Id = id, SlotId = slot });
 
-    public void RequestQuest(uint id, uint slot) => Ask(new MSG_REQUEST_QUESTS_GOT_REWARDS { Type = Language, Id = id, SlotId = slot });
+    public void RequestQuest(uint id, uint slot) => Send(new MSG_REQUEST_QUESTS_GOT_REWARDS { Type = Language, Id = id, SlotId = slot });
 
     public void RegisterMessageCallback()
     {
@@ -112,10 +112,6 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         (ConfigData, ActivitiesData, RedPointData) = (null, null, null);
         CanRequest = -_pause;
     }
-
-    private static void Ask(Google.Protobuf.IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
-
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private OA_SLOTS? StateOf(uint id) => ActivitiesData?.ActivitiesStatus.GetValueOrDefault(id);
 

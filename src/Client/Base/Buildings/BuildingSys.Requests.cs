@@ -1,7 +1,5 @@
 using BuildingMsg;
-using Google.Protobuf;
 using ItemMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Building;
 
@@ -60,5 +58,4 @@ public sealed partial class BuildingSys
 
     public void RequestUnlockBuilding(int BuildingId) => Send(new MSG_REQUEST_BUILD_STAR_UP { Id = BuildingId });
 
-    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 }

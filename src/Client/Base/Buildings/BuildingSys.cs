@@ -1,7 +1,5 @@
-using BuildingMsg;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Building;
 
@@ -75,8 +73,6 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
         BuildingDataList.Remove(building);
         return building.BuildingId;
     }
-
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private IEnumerable<BuildingData> OfKind(int buildingId)
     {

@@ -1,6 +1,4 @@
 using BuildingMsg;
-using Google.Protobuf;
-using Vantor.Data.Language;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;
@@ -119,10 +117,6 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
             places.Remove(place);
         }
     }
-
-    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
-
-    private static void Post(SysMessageTypes kind, int result, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private static int CountFixed(LAYOUT_INFO? layout)
     {

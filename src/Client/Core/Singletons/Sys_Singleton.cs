@@ -1,4 +1,7 @@
 using GameUtils;
+using Google.Protobuf;
+using Vantor.Net;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys;
 
@@ -8,6 +11,16 @@ public class Sys_Singleton<T> where T : class, new()
     private static T? _Instance;
 
     public static T GetInstance() => _Instance ?? Create();
+
+    /// <summary>Tells all who listen, but not at once: the message waits for its turn.</summary>
+    protected static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    /// <summary>Asks or tells the game server.</summary>
+    protected static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+
+    /// <summary>Handles what the game server sends of one kind.</summary>
+    protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>
+        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(M), head => handler(NetManager.ParseProtobuf(head, parser)));
 
     private static T Create()
     {

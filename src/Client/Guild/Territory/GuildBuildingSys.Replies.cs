@@ -1,7 +1,5 @@
-using Google.Protobuf;
 using GuildMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
@@ -76,11 +74,6 @@ public sealed partial class GuildBuildingSys
             Post(SysMessageTypes.SMT_GuildBuilding_LockEdit, reply.RetCode);
         });
     }
-
-    private static void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T> =>
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(T), head => handler(NetManager.ParseProtobuf(head, parser)));
-
-    private static void Post(SysMessageTypes kind, int result) => SysMessageMgr.GetInstance().PostMessage(kind, result, null);
 
     private static bool IsDone(int code)
     {

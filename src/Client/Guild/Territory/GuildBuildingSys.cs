@@ -2,7 +2,6 @@ using GuildMsg;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
-using Vantor.Net;
 using Vantor.Sys;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
@@ -185,8 +184,6 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
             Send(new MSG_REQUEST_START_EDIT { Cancel = !Lock });
         }
     }
-
-    private static void Send(Google.Protobuf.IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 
     private BUILD_LAYOUT? GetLayout(int LayoutId) => LayoutData?.LayoutData.ElementAtOrDefault(LayoutId - 1);
 

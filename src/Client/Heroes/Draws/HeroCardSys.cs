@@ -109,8 +109,6 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         }
     }
 
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void ON_MSG_DBSERVER_RACE_GIFT_INFO(MsgHead head)
     {
         _GiftMsg = NetManager.ParseProtobuf(head, MSG_DBSERVER_RACE_GIFT_INFO.Parser);

@@ -55,8 +55,6 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         isInit = false;
     }
 
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void OneSecondTimer(float elapsed)
     {
         if (isInit)

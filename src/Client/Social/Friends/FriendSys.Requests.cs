@@ -1,7 +1,5 @@
 using FriendMsg;
-using Google.Protobuf;
 using Vantor.Data.Scheme.Info;
-using Vantor.Net;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 
@@ -77,9 +75,6 @@ public sealed partial class FriendSys
         Send(new MSG_REQUEST_RECV_BUILDING_UPGRADE { UserId = userId });
     }
 
-    private static void Send(IMessage request) => NetManager.GetInstance().SendMessage_ProtoBuf(request);
-
     private static void ShowMessage(int text, string? words = null) => Post(SysMessageTypes.SMT_ShowMessage, text, words);
 
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 }

@@ -87,8 +87,6 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         unread = Attachment = GuildInviteUnread = NewWarMail = 0;
     }
 
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private static bool IsUnread(MAIL_INFO mail) => !mail.MailStatus.ReadFlag;
 
     private static int Count(IEnumerable<MAIL_INFO> mails, Func<MAIL_INFO, bool> condition) =>
