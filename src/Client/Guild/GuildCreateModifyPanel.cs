@@ -181,10 +181,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
             Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
             return true;
         }
-        Toast(created);
         Close(Immediately: true);
-        UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
-        UIMgr.instance.OpenPanel<GuildViewPanel>();
+        GuildViewPanel.Enter(created);
         return true;
     }
 

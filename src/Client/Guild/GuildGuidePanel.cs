@@ -1,7 +1,6 @@
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Net.Msg;
-using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;

@@ -173,9 +173,7 @@ public sealed class GuildListPanel : UIBase_Panel
     private void EnterGuild()
     {
         const int welcome = 80101;
-        MessagePanelMgr.GetInstance().ShowMessage(welcome);
         Close(Immediately: true);
-        UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
-        UIMgr.instance.OpenPanel<GuildViewPanel>();
+        GuildViewPanel.Enter(welcome);
     }
 }

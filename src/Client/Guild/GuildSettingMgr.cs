@@ -5,7 +5,6 @@ using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Guild;
 using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Guild;
 
@@ -56,11 +55,15 @@ public static class GuildSettingMgr
         return _refusals.GetValueOrDefault(code, tryAgain);
     }
 
-    /// <summary>Whoever has left a guild waits for a while, and reads how long.</summary>
+    /// <summary>Seconds until whoever has left a guild may join another one, or less than 1.</summary>
+    public static long GetCoolDown() =>
+        (GuildSys.GetInstance().GuildData?.GuildExitLeftTime ?? 0) + Rules._GuildCreateCondition.LeftTime - (long)SysMgr.GetInstance().ServerTime_Second;
+
+    /// <summary>Tells whoever must still wait how long.</summary>
     public static bool CheckCoolDown()
     {
         const int wait = 150053;
-        var seconds = (GuildSys.GetInstance().GuildData?.GuildExitLeftTime ?? 0) + Rules._GuildCreateCondition.LeftTime - (long)SysMgr.GetInstance().ServerTime_Second;
+        var seconds = GetCoolDown();
         if (seconds > 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(wait, UITools.GetInstance().FormateTime2(seconds, false)));

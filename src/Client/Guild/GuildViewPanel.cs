@@ -4,7 +4,6 @@ using Vantor.Data.Language;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
@@ -56,6 +55,15 @@ public sealed class GuildViewPanel : UIBase_Panel
         tabCtrl.SetSelectedTab(_info);
         Refresh();
         QuestSys.GetInstance().RequestCompleteQuestByType(GuildGuidePanel.LookAtGuild);
+    }
+
+    /// <summary>Leads a player who has just got a guild from the ways into one to his own.</summary>
+    /// <param name="message">A text that tells him so.</param>
+    public static void Enter(int message)
+    {
+        MessagePanelMgr.GetInstance().ShowMessage(message);
+        UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
+        UIMgr.instance.OpenPanel<GuildViewPanel>();
     }
 
     /// <summary>Asks before the player leaves his guild. A master must find a successor first.</summary>

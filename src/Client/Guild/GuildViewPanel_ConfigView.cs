@@ -1,9 +1,7 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
-using Vantor.Sys.Guild;
 using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Guild;

@@ -43,7 +43,7 @@ public sealed class SelectBoxTip : UIBase_Tips
         if (!cell.TryGetComponent<GoodsItem>(out var goods))
         {
             goods = cell.AddComponent<GoodsItem>();
-            goods.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+            goods.ExplainOnClick();
         }
         goods.InitItem(index, questRewardList[index].ItemId, questRewardList[index].Num);
     }

@@ -3,7 +3,6 @@ using System.Security.Cryptography;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
-using Vantor.UI;
 using Vantor.UI.Login;
 
 namespace Vantor.Sys;

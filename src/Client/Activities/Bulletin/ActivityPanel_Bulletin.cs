@@ -2,7 +2,6 @@ using GmInterface;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;

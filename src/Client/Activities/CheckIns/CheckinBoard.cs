@@ -1,6 +1,5 @@
 using ActivityMsg;
 using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Activity;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;

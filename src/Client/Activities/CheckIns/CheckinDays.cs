@@ -7,7 +7,6 @@ using Vantor.Sys.Activity;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Activity;
 
@@ -33,7 +32,7 @@ public sealed class CheckinDays : CheckinBoard
     {
         base.Init();
         _exReward = Controls.Get("ExItem").GetOrAddComponent<GoodsItem>();
-        _exReward.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        _exReward.ExplainOnClick();
         Controls.OnClick("Btn_ExItem", () => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id));
         Hear(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
         Hear(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);

@@ -3,7 +3,6 @@ using Vantor.Data.Language;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Activity;
 using Vantor.UI.Compents;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Activity;
 
@@ -52,7 +51,7 @@ public sealed class CheckinItem : Component
     {
         _controls = GetComponent<ControlIndex>()!;
         _item = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        _item.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        _item.ExplainOnClick();
         _controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestGetRewards(_type, aItemInfo.Id));
     }
 

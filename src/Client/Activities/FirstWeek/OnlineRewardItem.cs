@@ -1,7 +1,6 @@
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
 using Vantor.UI.Compents;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Activity;
 
@@ -31,7 +30,7 @@ public sealed class OnlineRewardItem : Component
     {
         _controls = GetComponent<ControlIndex>()!;
         _item = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
-        _item.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        _item.ExplainOnClick();
         _controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(ItemId + 1));
     }
 

@@ -1,6 +1,7 @@
 using QuestMsg;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Quest;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity;
 

@@ -1,6 +1,7 @@
 using OperatingActivitiesMsg;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

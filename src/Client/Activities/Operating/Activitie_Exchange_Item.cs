@@ -7,6 +7,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

@@ -6,6 +6,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

@@ -1,5 +1,6 @@
 using OperatingActivitiesMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

@@ -1,6 +1,5 @@
 using Vantor.ABManager;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Sys.Building.Data;

@@ -50,13 +50,13 @@ public sealed class InviteJoinPanel : UIBase_Input
     private bool On_SMT_Guild_Invite_Verify(SysMessageTypes kind, int Result, object? aData)
     {
         const int welcome = 80101;
-        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? welcome : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
-        if (Result == 0)
+        if (Result != 0)
         {
-            Close(Immediately: true);
-            UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
-            UIMgr.instance.OpenPanel<GuildViewPanel>();
+            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            return true;
         }
+        Close(Immediately: true);
+        GuildViewPanel.Enter(welcome);
         return true;
     }
 }

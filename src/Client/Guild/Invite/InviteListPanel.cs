@@ -1,4 +1,3 @@
-using GuildMsg;
 using MailMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;

@@ -1,6 +1,5 @@
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
-using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;

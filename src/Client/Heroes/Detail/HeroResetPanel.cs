@@ -7,7 +7,6 @@ using Vantor.Net.Msg;
 using Vantor.Sys.Hero;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Role;
 
@@ -38,31 +37,21 @@ public sealed class HeroResetPanel : UIBase_Info
         Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, _isFree ? 0 : GlobalInfo.HeroLvReset);
         Btn_Upgrade.SetCondtion(1, UpdateButton_ItemType.None, 0, 0);
         Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);
-        var place = Controls.Get("GO_Items").Transform;
-        for (var i = place.ChildCount - 1; i >= 0; i--)
-        {
-            DestroyNow(place.Child(i).Owner);
-        }
-        foreach (var (item, count) in RefundOf(hero))
-        {
-            var cell = SceneObject.Instantiate(GoodsItem.Template, place).AddComponent<GoodsItem>();
-            cell.OnItemClickEvent += static (itemId, num) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, num);
-            cell.InitItem(0, item, count);
-        }
+        RewardCells.Show(Controls.Get("GO_Items"), RefundOf(hero));
     }
 
     /// <summary>What his levels have cost.</summary>
-    private static IEnumerable<(int Item, int Count)> RefundOf(HeroData hero)
+    private static IEnumerable<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
         var levels = Enumerable.Range(2, Math.Max(0, hero.Level - 1)).Select(level => SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level)).OfType<HeroExpInfo>().ToArray();
-        (int, int)[] refund =
+        QuestReward[] refund =
         [
-            (-(int)ResourceType.RT_Crystal, levels.Sum(static level => level.ResItemNum)),
-            (_dust, levels.Sum(static level => level.Dust)),
-            (-(int)ResourceType.RT_Exp, levels.Sum(static level => level.Exp)),
+            new() { ItemId = -(int)ResourceType.RT_Crystal, Num = levels.Sum(static level => level.ResItemNum) },
+            new() { ItemId = _dust, Num = levels.Sum(static level => level.Dust) },
+            new() { ItemId = -(int)ResourceType.RT_Exp, Num = levels.Sum(static level => level.Exp) },
         ];
-        return refund.Where(static part => part.Item2 > 0);
+        return refund.Where(static part => part.Num > 0);
     }
 
     private void OnReset()

@@ -1,5 +1,4 @@
 using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys.Arena;

@@ -1,6 +1,5 @@
 using AccountMsg;
 using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage;
@@ -57,7 +56,7 @@ public sealed partial class SimplePlayerInfoPanel
     private void Invite()
     {
         var guild = GuildSys.GetInstance().GuildData!.GuildMsgData;
-        if (guild != null && guild.MemberCount >= SchemeMgr.singleton.GetGuildInfoMgr().GetGuildInfo()._GuildLevelInfoList[guild.Level].Member)
+        if (guild != null && guild.MemberCount >= GuildSettingMgr.GetRoom(guild.Level))
         {
             MessagePanelMgr.GetInstance().ShowMessage(_isFull);
             return;

@@ -9,8 +9,6 @@ using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Player;
 using Vantor.UI.Compents;
-using Vantor.UI.Item;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Mall;
 
@@ -19,7 +17,6 @@ public sealed class GemGiftItem : Component
 {
     private const int _once = 1;
     private const int _tier = 116;
-    private const ulong _secondsADay = 86_400;
 
     /// <summary>Seconds in which a second press is taken for a slip.</summary>
     private const double _requestSeconds = 1;
@@ -33,9 +30,6 @@ public sealed class GemGiftItem : Component
     private double _requested = double.NegativeInfinity;
 
     private bool IsTaken => _info.LimitNum == _once && _data.BuyCount != 0;
-
-    /// <summary>Seconds until the server's day ends.</summary>
-    public static ulong GetTomorrowLeftTime() => _secondsADay - (SysMgr.GetInstance().ServerTime_Second % _secondsADay);
 
     public void Init(ST_GIFT_DATA data, int index)
     {
@@ -56,7 +50,7 @@ public sealed class GemGiftItem : Component
         _time = _controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _controls.OnClick("Btn_Buy", Take);
         _controls.OnClick("Btn_Free", Take);
-        _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().OnItemClickEvent += static (item, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(item, count);
+        _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().ExplainOnClick();
     }
 
     private void ShowContents(GiftInfo? gift)
@@ -84,7 +78,7 @@ public sealed class GemGiftItem : Component
         _controls.Get<Image>("Btn_Free").Material = IsTaken ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
         _controls.Get("Text_Free").SetActive(!IsTaken);
         _controls.Get("Text_Time").SetActive(isFree && IsTaken);
-        _time.ShowTime(GetTomorrowLeftTime());
+        _time.ShowTime(SysMgr.GetInstance().GetNextDayTime() - SysMgr.GetInstance().ServerTime_Second);
     }
 
     /// <summary>The server takes the price, or says that it can't be paid.</summary>

@@ -1,5 +1,3 @@
-using ActivityMsg;
-using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys;

@@ -4,6 +4,7 @@ using Vantor.Data.Materials;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Mall;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mall;
 
@@ -29,7 +30,7 @@ public sealed class MallPanel_NoviceGiftItem : Component
         _controls.Get<Label>("Text_Name").Text = _name;
         _controls.Get<Label>("Text_Discount").Text = $"{texts.GetGameString(_value)} +{info.OffValue}%";
         _controls.Get<Image>("Button_Buy").Material = canBuy ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
-        GiftCells.Show(_controls.Get("GO_Reward").Transform, [.. offer.AwardItem, .. offer.AwardRes]);
+        RewardCells.Show(_controls.Get("GO_Reward"), [.. offer.AwardItem, .. offer.AwardRes]);
     }
 
     protected override void Created()

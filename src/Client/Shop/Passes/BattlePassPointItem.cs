@@ -3,7 +3,6 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Sys;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Mall;
 
@@ -56,7 +55,7 @@ public sealed class BattlePassPointItem : Component
         });
         foreach (var cell in (string[])["Item_Free", "Item_Pay1", "Item_Pay2"])
         {
-            _controls.Get(cell).GetOrAddComponent<GoodsItem>().OnItemClickEvent += static (item, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(item, count);
+            _controls.Get(cell).GetOrAddComponent<GoodsItem>().ExplainOnClick();
         }
     }
 

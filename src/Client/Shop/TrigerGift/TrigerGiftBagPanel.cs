@@ -5,7 +5,6 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Mall;
 using Vantor.UI.Compents;
-using Vantor.UI.Mall;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
@@ -38,7 +37,7 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         Controls.Get<Label>("Text_TimeTip").Text = Text(_offerEnds);
         Controls.Get<Label>("Text_Desc").Text = Text(info.DescId);
         Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";
-        GiftCells.Show(Controls.Get("GO_Reward").Transform, [.. bag.AwardItem, .. bag.AwardRes]);
+        RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
     }
 
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);

@@ -12,8 +12,6 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>A row of the list of channels. Drawn to the right, it uncovers the buttons that put it on top or remove it.</summary>
 public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
 {
-    private const string _linkColor = "#ffb71d";
-
     /// <summary>How far a row can be drawn aside, with both buttons below it and with one.</summary>
     private const float _bothButtons = 198;
     private const float _oneButton = 104;
@@ -129,8 +127,6 @@ public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
     private void ShowLatelyMsg(ChatMessageData? message)
     {
         _controls.Get<Label>("Time").Text = message == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(message.sendTime);
-        _controls.Get<Label>("Msg").Text = message == null ? "" : message.msgType == ChatMsgType.Herf
-            ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, _linkColor)
-            : ChatMsgFactory.GetEmojiText_Simple(message.msgContent, message.msgType);
+        _controls.Get<Label>("Msg").Text = message == null ? "" : ChatMsgFactory.GetSimpleText(message);
     }
 }

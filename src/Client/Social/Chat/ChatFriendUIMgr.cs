@@ -8,7 +8,6 @@ using Vantor.Sys;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Player;
-using Vantor.UI.Compents;
 using Vantor.UI.UIResources;
 
 namespace Vantor.UI.ChatFriend;

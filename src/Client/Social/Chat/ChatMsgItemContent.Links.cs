@@ -1,10 +1,9 @@
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Guild;
 
 namespace Vantor.UI.ChatFriend;
 
@@ -34,8 +33,7 @@ public sealed partial class ChatMsgItemContent
             Toast(_hasGuild);
             return;
         }
-        var mayJoinAt = (guilds.GuildData?.GuildExitLeftTime ?? 0) + SchemeMgr.singleton.GetGuildInfoMgr().GetGuildInfo()._GuildCreateCondition.LeftTime;
-        var wait = mayJoinAt - (long)SysMgr.GetInstance().ServerTime_Second;
+        var wait = GuildSettingMgr.GetCoolDown();
         if (wait > 0)
         {
             Toast(0, GameStringMgr.GetInstance().GetGameString(_mustWait, UITools.GetInstance().FormateTime2(wait, true)));

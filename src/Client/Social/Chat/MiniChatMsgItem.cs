@@ -8,8 +8,6 @@ namespace Vantor.UI.ChatFriend;
 /// <summary>A line of the chat on the main screen: channel, guild, name and words.</summary>
 public sealed class MiniChatMsgItem : Component
 {
-    private const string _linkColor = "#ffb71d";
-
     private static readonly Dictionary<int, string> _channelColors = new()
     {
         [(int)ChannelType.System] = "#FBB004",
@@ -29,9 +27,7 @@ public sealed class MiniChatMsgItem : Component
         var title = GameStringMgr.GetInstance().GetGameString(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(message.channelType)!.Title);
         var guild = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
         var sender = message.channelType == (int)ChannelType.System ? "" : $"{Label.Escape(message.name)}: ";
-        var words = message.msgType == ChatMsgType.Herf
-            ? ChatMsgFactory.ParseHrefCode(message.msgContent, clickable: false, _linkColor)
-            : ChatMsgFactory.GetEmojiText_Simple(message.msgContent, message.msgType);
+        var words = ChatMsgFactory.GetSimpleText(message);
         GetComponent<Label>()!.Text = $"<color={_channelColors[message.channelType]}>[{title}]</color> {guild}{sender}{words}";
     }
 }

@@ -1,7 +1,6 @@
 using FriendMsg;
 using Vantor.Data.Materials;
 using Vantor.Sys.Chat;
-using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Compents;

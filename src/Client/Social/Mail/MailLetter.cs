@@ -3,7 +3,6 @@ using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Mail;
 using Vantor.UI.Compents;
-using Vantor.UI.Item;
 
 namespace Vantor.UI.Mail;
 
@@ -49,7 +48,7 @@ public sealed class MailLetter : Component
         if (!cell.TryGetComponent<GoodsItem>(out var goods))
         {
             goods = cell.AddComponent<GoodsItem>();
-            goods.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+            goods.ExplainOnClick();
         }
         goods.InitItem(index, rewardInfoList[index].ItemId, rewardInfoList[index].Num);
         goods.SetGotFlag(_mail.MailStatus.GotFlag);

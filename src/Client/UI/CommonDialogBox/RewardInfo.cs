@@ -4,7 +4,6 @@ using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Compents;
-using Vantor.UI.Item;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.CommonDialogBox;
@@ -75,7 +74,7 @@ public class RewardInfo : UIBase_Info
         for (var i = 0; i < Rewards.Length; i++)
         {
             var cell = SceneObject.Instantiate(GoodsItem.Template, GO_Rewards.Transform).AddComponent<GoodsItem>();
-            cell.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+            cell.ExplainOnClick();
             cell.SetEmployLock(isShow, isShow, false);
             cell.InitItem(i, Rewards[i].ItemId, Rewards[i].Num);
             if (isFullCell)

@@ -59,6 +59,9 @@ public sealed class GoodsItem : Component, ISelectableItem
 
     public int _Quality { get; private set; }
 
+    /// <summary>A click tells what the item is. To be called once for each cell.</summary>
+    public void ExplainOnClick() => OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+
     public void InitItem(int index, ITEM_INFO info) => InitItem(index, (int)info.ItemId, (int)info.Count, info);
 
     /// <param name="index">Handed back with a click.</param>

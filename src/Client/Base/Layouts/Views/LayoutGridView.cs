@@ -4,7 +4,6 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Game.Role;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;
 

@@ -1,4 +1,3 @@
-using Vantor.Game.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;

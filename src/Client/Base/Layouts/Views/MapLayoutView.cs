@@ -1,4 +1,3 @@
-using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;

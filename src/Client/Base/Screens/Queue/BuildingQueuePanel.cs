@@ -2,7 +2,6 @@ using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Sys.Building;
 using Vantor.Sys.SysMessage;

@@ -1,7 +1,6 @@
 using QuestMsg;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.Item;
 using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Compents;
@@ -30,7 +29,7 @@ public sealed class RewardBoxItem : Component
             cell.SetScale(_cellScale);
             cell.SetEmployLock(questData.Step == 0, questData.Step == 0, false);
             cell.InitItem(i, quest.Reward[i].ItemId, quest.Reward[i].Num);
-            cell.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+            cell.ExplainOnClick();
         }
     }
 

@@ -1,8 +1,6 @@
 using Vantor.Data.Scheme.Info;
-using Vantor.UI.Compents;
-using Vantor.UI.Item;
 
-namespace Vantor.UI.Activity;
+namespace Vantor.UI.Compents;
 
 /// <summary>Fills a row or grid of a skin with rewards. A touch tells what a reward is.</summary>
 internal static class RewardCells
@@ -35,7 +33,7 @@ internal static class RewardCells
     private static GoodsItem Add(Transform place)
     {
         var cell = SceneObject.Instantiate(GoodsItem.Template, place).AddComponent<GoodsItem>();
-        cell.OnItemClickEvent += static (itemId, count) => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
+        cell.ExplainOnClick();
         return cell;
     }
 }
