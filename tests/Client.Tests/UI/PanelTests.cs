@@ -165,6 +165,24 @@ public sealed class PanelTests
     }
 
     [Fact]
+    public void A_window_stands_on_the_full_screen_that_it_was_opened_from()
+    {
+        using var stage = new Stage();
+        var full = Stage.Panels.OpenPanel<FullScreen>();
+        var first = Stage.Panels.OpenPanel<Second>();
+        var window = Stage.Panels.OpenPanel<Third>();
+        Assert.Equal((true, false, true), (full.SkinObject.ActiveSelf, first.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
+        // What dims the screen, and takes the touches beside the window, lies between the two.
+        var ground = window.SkinObject.Transform.Parent!.Child(window.SkinObject.Transform.SiblingIndex - 1).Owner;
+        Assert.True(ground.ActiveSelf && ground.GetComponent<Button>() != null && ground.Transform.SiblingIndex > full.SkinObject.Transform.SiblingIndex);
+
+        var upper = Stage.Panels.OpenPanel<SecondFullScreen>();
+        Assert.Equal((false, false), (full.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
+        upper.Close(Immediately: true);
+        Assert.Equal((true, true), (full.SkinObject.ActiveSelf, window.SkinObject.ActiveSelf));
+    }
+
+    [Fact]
     public void Another_main_interface_stands_in_for_the_first()
     {
         using var stage = new Stage();

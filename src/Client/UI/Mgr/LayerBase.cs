@@ -20,13 +20,18 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
     public bool IsShown => _ground != null && _ground.ActiveSelf;
 
     /// <param name="isSeen">Else it only takes touches.</param>
-    public void Show(bool isSeen = true)
+    /// <param name="below">It lies right behind this panel, otherwise behind all of the layer.</param>
+    public void Show(bool isSeen = true, Transform? below = null)
     {
         if (_ground == null)
         {
             Make();
         }
-        _ground!.Transform.SetAsFirstSibling();
+        _ground!.Transform.SetAsFirstSibling(); // so that the panel's place is known without it
+        if (below != null)
+        {
+            _ground.Transform.SiblingIndex = below.SiblingIndex - 1;
+        }
         _ground.SetActive(true);
         _image.Color = isSeen ? _color : Color.Clear;
         (_group.Alpha, _group.TakesTouches) = (1, true);

@@ -1,6 +1,6 @@
 namespace Vantor.UI.Mgr;
 
-/// <summary>The screens, stacked: only the one on top is seen.</summary>
+/// <summary>The screens, stacked: only the one on top is seen, and if it is a window, the full screen that it was opened from.</summary>
 public sealed class UIMgr_Panel : UIMgr_Base
 {
     private readonly LayerBase _PanelBase;
@@ -24,7 +24,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         base.OpenPanel(panel);
         _CurUI = panel;
         PanelMusic.Play(panel);
-        ShowBase(panel);
+        ShowScreens(panel);
     }
 
     public override void ClosePanel(UIBase aPanelBase, bool Immediately = false)
@@ -36,6 +36,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
         {
             // It lay covered and may just have given the scene back, which the screen on top still hides.
             RenewFullPanel(_CurUI!);
+            ShowScreens(_CurUI!);
             return;
         }
         if (_PanelStack.Count > 0)
@@ -71,7 +72,7 @@ public sealed class UIMgr_Panel : UIMgr_Base
     {
         if (v && _CurUI != null)
         {
-            _PanelBase.Show();
+            _PanelBase.Show(below: _CurUI.SkinObject.Transform);
             return;
         }
         _PanelBase.Hide();
@@ -79,7 +80,6 @@ public sealed class UIMgr_Panel : UIMgr_Base
 
     private static void Cover(UIBase_Panel panel, bool stopsMusic)
     {
-        panel.SkinObject.SetActive(false);
         panel.Call(panel.OnLoseFocus);
         if (stopsMusic)
         {
@@ -90,10 +90,10 @@ public sealed class UIMgr_Panel : UIMgr_Base
     private void Uncover(UIBase_Panel panel)
     {
         panel.SkinObject.SetActive(true);
+        ShowScreens(panel);
         PanelMusic.Play(panel);
         panel.Call(panel.OnReshowed);
         RenewFullPanel(panel);
-        ShowBase(panel);
     }
 
     private static void RenewFullPanel(UIBase_Panel panel)
@@ -104,11 +104,14 @@ public sealed class UIMgr_Panel : UIMgr_Base
         }
     }
 
-    private void ShowBase(UIBase_Panel panel)
+    /// <summary>A full screen hides the scene as well, so without it a window would stand on nothing.</summary>
+    private void ShowScreens(UIBase_Panel top)
     {
-        if (panel.NeedPanelBase)
+        var behind = top.NeedPanelBase ? _PanelStack.FindLast(static covered => covered.GetIsFullPanel()) : null;
+        _PanelStack.ForEach(covered => covered.SkinObject.SetActive(covered == behind));
+        if (top.NeedPanelBase)
         {
-            _PanelBase.Show();
+            _PanelBase.Show(below: top.SkinObject.Transform);
             return;
         }
         _PanelBase.Hide();
