@@ -41,7 +41,7 @@ public sealed partial class MapFight
     private void OnLinked(BattleMessageEnum.BattleLinkResult message)
     {
         battleData = message.comp_Data;
-        if (!mapData.GetLoading() && battleData.eCombatType != E_CombatType.HeroShow)
+        if (battleData != null && !mapData.GetLoading() && battleData.eCombatType != E_CombatType.HeroShow)
         {
             CameraInit();
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], 1);

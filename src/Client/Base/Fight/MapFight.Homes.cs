@@ -138,7 +138,7 @@ public sealed partial class MapFight
         PutOnGrid(home, role.userID, message.deltaPos);
         if (battleData.ePattern == E_Pattern.Battle)
         {
-            if (playerLoad && battleData.homeDics.GetValueOrDefault(E_Direction.Middle)?.userID == battleData.ownerUID)
+            if (playerLoad && battleData.homeDics[E_Direction.Middle].userID == battleData.ownerUID)
             {
                 TakePlaces(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }

@@ -1,7 +1,140 @@
+using Vantor.ABManager;
+using Vantor.Battle.Define;
+
 namespace Vantor.Battle.Components;
 
-/// <summary>An object's place in the world. Without an object it is the origin.</summary>
-public readonly record struct ActorTrans(Transform? uTransform)
+/// <summary>
+/// A handle on an object's place in the world, which can also be read when there is no object. A copy goes on to speak of the same
+/// object.
+/// </summary>
+public struct ActorTrans
 {
-    public Vector3 Pos => uTransform == null ? default : uTransform.Position;
+    private Vector3 _position;
+    private Vector3 _localPosition;
+    private Quaternion _rotation;
+    private Quaternion _localRotation;
+    private Vector3 _scale;
+    private bool _isActive;
+
+    /// <summary>Null while there is no model.</summary>
+    public Transform? uTransform { get; private set; }
+
+    public bool IsActive
+    {
+        readonly get => uTransform == null ? _isActive : uTransform.Owner.ActiveSelf;
+        set
+        {
+            _isActive = value;
+            if (uTransform != null)
+            {
+                uTransform.Owner.SetActive(value);
+            }
+        }
+    }
+
+    public Vector3 Pos
+    {
+        readonly get => uTransform == null ? _position : uTransform.Position;
+        set
+        {
+            _position = value;
+            if (uTransform != null)
+            {
+                uTransform.Position = value;
+            }
+        }
+    }
+
+    public Vector3 LocalPos
+    {
+        readonly get => uTransform == null ? _localPosition : uTransform.LocalPosition;
+        set
+        {
+            _localPosition = value;
+            if (uTransform != null)
+            {
+                uTransform.LocalPosition = value;
+            }
+        }
+    }
+
+    public Quaternion Rot
+    {
+        readonly get => uTransform == null ? _rotation : uTransform.Rotation;
+        set
+        {
+            _rotation = value;
+            if (uTransform != null)
+            {
+                uTransform.Rotation = value;
+            }
+        }
+    }
+
+    public Quaternion LocalRot
+    {
+        readonly get => uTransform == null ? _localRotation : uTransform.LocalRotation;
+        set
+        {
+            _localRotation = value;
+            if (uTransform != null)
+            {
+                uTransform.LocalRotation = value;
+            }
+        }
+    }
+
+    public Vector3 Scale
+    {
+        readonly get => uTransform == null ? _scale : uTransform.LocalScale;
+        set
+        {
+            _scale = value;
+            if (uTransform != null)
+            {
+                uTransform.LocalScale = value;
+            }
+        }
+    }
+
+    /// <summary>Binds another object. With null, what was last known of the old one stays.</summary>
+    public void SetUTransform(Transform? transform)
+    {
+        (_position, _localPosition, _scale) = (Pos, LocalPos, Scale);
+        (_rotation, _localRotation, _isActive) = (Rot, LocalRot, IsActive);
+        uTransform = transform;
+    }
+
+    /// <summary>The object keeps its place in the world.</summary>
+    public readonly void SetParent(Transform? parent)
+    {
+        if (uTransform != null)
+        {
+            uTransform.SetParent(parent);
+        }
+    }
+
+    /// <summary>The first of this name below the object, or null.</summary>
+    public readonly Transform? FindChild(string? name) => uTransform == null || string.IsNullOrEmpty(name) ? null : uTransform.DeepFindChild(name);
+
+    /// <summary>Hangs the object on somebody's model. False when one of them isn't there.</summary>
+    public readonly bool Hang2Ornament(Comp_HangPoint? hangPoint, E_HangPoint point, string? socketPath)
+    {
+        if (hangPoint == null || uTransform == null)
+        {
+            return false;
+        }
+        SetParent(hangPoint.GetHangPoint(point, socketPath));
+        hangPoint.AddOrnament(this);
+        return true;
+    }
+
+    public void DestroyATranform()
+    {
+        if (uTransform != null)
+        {
+            ResourcesManager.Instance.Destroy(uTransform.Owner);
+        }
+        uTransform = null;
+    }
 }

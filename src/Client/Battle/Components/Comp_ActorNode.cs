@@ -5,5 +5,8 @@ public sealed class Comp_ActorNode : IAutoReset
 {
     public ActorTrans actorTrans;
 
-    public void Reset() => actorTrans = default;
+    /// <summary>Before another model is bound.</summary>
+    public void InitTrans() => actorTrans = default;
+
+    public void Reset() => actorTrans.DestroyATranform();
 }

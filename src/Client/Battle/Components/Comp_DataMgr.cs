@@ -1,10 +1,16 @@
+using BattleServerMsg;
+using Vantor.Battle.Animations;
 using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Components;
 
 /// <summary>What is known of the battle under way.</summary>
 public sealed class Comp_DataMgr
 {
+    public readonly Dictionary<string, EffectConfig> SettingConfigs = [];
+    public TweenCurveLibrary? tweenCurveLib;
     public ulong battleID;
     public E_CombatType eCombatType;
     public E_Pattern ePattern;
@@ -12,10 +18,11 @@ public sealed class Comp_DataMgr
     /// <summary>The battle's numbers for players, by their user ids.</summary>
     public readonly Dictionary<ulong, int> playerDics = [];
 
+    /// <summary>Who stands where; a place without anyone has an empty entry.</summary>
     public readonly Dictionary<E_Direction, PlayerInfo> homeDics = [];
 
-    /// <summary>By the battle's number for the player.</summary>
-    public readonly Dictionary<int, RoleData> roleDatas = [];
+    /// <summary>What players did before the battle was here.</summary>
+    public readonly List<ST_ACTION> st_Actions = [];
 
     /// <summary>The player of this device.</summary>
     public ulong ownerUID;
@@ -25,8 +32,41 @@ public sealed class Comp_DataMgr
 
     public ulong targetUID;
 
+    /// <summary>Milliseconds left.</summary>
+    public long totalTime;
+    public int randomSeed;
+
+    /// <summary>Of the field, in cells.</summary>
+    public (int x, int y) size;
+
+    /// <summary>All logic frames below this one may run.</summary>
+    public int serverFPS;
+
     /// <summary>The sides from which the target can be attacked: a bit each, by its direction.</summary>
     public int optionDir;
+    public long defBossHp;
+
+    /// <summary>Where the player has last asked his home to go.</summary>
+    public int MoveDirection;
+
+    /// <summary>1 once the battle has started.</summary>
+    public short eBattleStatus;
+
+    /// <summary>By the battle's number for the player, in the order in which they came.</summary>
+    public readonly Dictionary<int, RoleData> roleDatas = [];
+
+    /// <summary>Armies whose player isn't here yet.</summary>
+    public readonly List<ArmyData> armyCache = [];
+    public readonly List<RewardItem> items = [];
+    public readonly List<RewardItem> resources = [];
+
+    public Comp_DataMgr() => Reset();
+
+    /// <summary>The player can choose from where to attack.</summary>
+    public bool NeedShowDirBtns() => eCombatType is E_CombatType.Dungeon or E_CombatType.Monster or E_CombatType.TeamDungeon or E_CombatType.MultiMapMonster
+        or E_CombatType.GuildMonster or E_CombatType.PrivateMonster or E_CombatType.NewcomerGuide;
+
+    public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 
     public RoleData? TryGetRoleData(ulong userId) => playerDics.TryGetValue(userId, out var player) ? roleDatas.GetValueOrDefault(player) : null;
 
@@ -35,9 +75,35 @@ public sealed class Comp_DataMgr
         if (role.eCampSide == E_CampSide.None)
         {
             role.eCampSide = role.userID == ownerUID ? E_CampSide.Player_Side
-                : role.camp == E_Camp.Reinforce || role.camp == TryGetRoleData(ownerUID)?.camp ? E_CampSide.Ally_Side
+                : TryGetRoleData(ownerUID) is { } own && (role.camp == E_Camp.Reinforce || role.camp == own.camp) ? E_CampSide.Ally_Side
                 : E_CampSide.Enemy_Side;
         }
         return role.eCampSide;
+    }
+
+    /// <summary>Makes room for the next battle. Who is who and whether it has started is told anew each time, and kept until then.</summary>
+    public void Reset()
+    {
+        foreach (var army in roleDatas.Values.SelectMany(static role => role.Armies.Values))
+        {
+            foreach (var unit in army.UnitDatas.Where(static unit => unit.model != null && !unit.used && !unit.created))
+            {
+                Sys_ActorPoolMgr.ReturnActor(unit.model!);
+            }
+        }
+        SettingConfigs.Clear();
+        st_Actions.Clear();
+        playerDics.Clear();
+        roleDatas.Clear();
+        armyCache.Clear();
+        items.Clear();
+        resources.Clear();
+        (battleID, eCombatType, targetUID, totalTime, randomSeed) = (0, E_CombatType.Editor, 0, 0, 0);
+        (size, serverFPS, optionDir, defBossHp, MoveDirection) = (default, 0, 0, 0, 0);
+        foreach (var direction in Enum.GetValues<E_Direction>())
+        {
+            homeDics[direction] = default;
+        }
+        tweenCurveLib = TweenCurveLibrary.Load();
     }
 }

@@ -6,12 +6,12 @@ namespace Vantor.Battle.Components;
 public sealed class Comp_Entity : IAutoReset
 {
     /// <summary>The battle's number for it; -1 for none.</summary>
-    public int MarkID;
+    public int MarkID = -1;
 
     /// <summary>To what it belongs, as a building to its plot; -1 for nothing.</summary>
-    public int ParentMarkID;
-
+    public int ParentMarkID = -1;
+    public string Name = "";
     public E_Entity eEntity;
 
-    public void Reset() => (MarkID, ParentMarkID, eEntity) = (-1, -1, E_Entity.eNull);
+    public void Reset() => (MarkID, ParentMarkID, Name, eEntity) = (-1, -1, "", E_Entity.eNull);
 }

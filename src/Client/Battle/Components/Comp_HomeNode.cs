@@ -1,9 +1,18 @@
 namespace Vantor.Battle.Components;
 
-/// <summary>A player's home.</summary>
+/// <summary>A player's home, and what stands on it.</summary>
 public sealed class Comp_HomeNode : IAutoReset
 {
     public readonly List<int> buildingMarkIDs = [];
+    public readonly List<int> plotMarkIDs = [];
+    public readonly List<int> heroMarkIDs = [];
+    public int coreBuildinMarkID;
 
-    public void Reset() => buildingMarkIDs.Clear();
+    public void Reset()
+    {
+        coreBuildinMarkID = 0;
+        buildingMarkIDs.Clear();
+        plotMarkIDs.Clear();
+        heroMarkIDs.Clear();
+    }
 }

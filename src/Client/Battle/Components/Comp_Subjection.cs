@@ -5,7 +5,9 @@ public sealed class Comp_Subjection
 {
     /// <summary>The battle's number for the player.</summary>
     public int playerID;
+    public int armyID;
 
     /// <summary>Its row in its table.</summary>
     public int tableID;
+    public int skinID;
 }

@@ -6,37 +6,222 @@ namespace Vantor.Battle;
 /// <content>The messages.</content>
 public static partial class BattleMessageEnum
 {
-    /// <summary>The players of a battle are known.</summary>
+    /// <summary>A logic frame has run.</summary>
+    public sealed class ActionFpsMsg : BaseMsgReference
+    {
+        public int ActionFps;
+        public int SliceTime;
+        public long TotalTime;
+    }
+
+    /// <summary>What an army has left, as shares of the whole.</summary>
+    public sealed class ArmyGetHit : BaseMsgReference
+    {
+        public int playerId;
+        public int armyId;
+        public float Hp_FillAmount;
+        public float Ep_FillAmount;
+    }
+
+    /// <summary>Something is said or shown in a dungeon.</summary>
+    public sealed class BattleBevEvent : BaseMsgReference
+    {
+        public int dungeonID;
+        public int EventID;
+        public int[] MarkID = [];
+    }
+
+    /// <summary>The battle is over.</summary>
+    public sealed class BattleEnd : BaseMsgReference
+    {
+        public int source;
+        public ulong targetID;
+        public E_CombatType eCombatType;
+        public long battleTime;
+        public short endType;
+        public bool bWait;
+        public int participantCnt;
+        public E_Pattern ePattern;
+        public int result;
+        public int exShowVal;
+        public List<RewardItem> items = [];
+        public List<RewardItem> resourceses = [];
+        public List<int> atkHeroArmyIDs = [];
+        public List<int> defHeroArmyIDs = [];
+        public int CheckPointID;
+        public int waveCount;
+    }
+
+    /// <summary>The battle has ended before it began.</summary>
+    public sealed class BattleException : BaseMsgReference
+    {
+        public BattleEndType eException;
+    }
+
+    /// <summary>The first player fights.</summary>
+    public sealed class BattleFieldStart : BaseMsgReference
+    {
+        public ulong battleId;
+        public E_CombatType eCombatType;
+        public ulong targetID;
+    }
+
+    /// <summary>The players of a battle are known, or it can't be had.</summary>
     public sealed class BattleLinkResult : BaseMsgReference
     {
-        public Comp_DataMgr comp_Data = null!;
+        public short eResult;
+        public Comp_DataMgr? comp_Data;
+    }
+
+    /// <summary>A home has come to the side from which it attacks.</summary>
+    public sealed class BattlePrepare_SelectDirOver : BaseMsgReference
+    {
+        public int homeMarkID;
+    }
+
+    /// <summary>The player of this device fights.</summary>
+    public sealed class BattleStart : BaseMsgReference
+    {
+        public ulong battleId;
+        public E_CombatType eCombatType;
+        public ulong ownerUID;
+        public ulong targetUID;
+    }
+
+    /// <summary>A word of a behaviour.</summary>
+    public sealed class BevMessage : BaseMsgReference
+    {
+        public string msgName = "";
+    }
+
+    /// <summary>Another opponent is wanted.</summary>
+    public sealed class ChangeTarget : BaseMsgReference;
+
+    /// <summary>What the interface covers of the screen.</summary>
+    public sealed class CreateBoundary : BaseMsgReference
+    {
+        public Rect[] rects = [];
+    }
+
+    /// <summary>Someone has left the screen. The answer is the sign that points to him.</summary>
+    public sealed class CreateIndicator : BaseMsgReference
+    {
+        public int tableID;
+        public int markID;
+    }
+
+    /// <summary>The clock is to go, or to stand.</summary>
+    public sealed class FrameStatusMsg : BaseMsgReference
+    {
+        public short Status;
+    }
+
+    /// <summary>A hero of the player uses a skill.</summary>
+    public sealed class HeroSkillMsgToUI : BaseMsgReference
+    {
+        public int armyID;
+        public short type;
+    }
+
+    /// <summary>Two homes are about to meet.</summary>
+    public sealed class HomeCollideCamMove : BaseMsgReference
+    {
+        public ulong userID_A;
+        public ulong userID_B;
+        public Vector3 fromPos;
+        public Vector3 toPos;
+        public Vector3 collidePos;
+        public float duration;
+    }
+
+    /// <summary>The next enemies come.</summary>
+    public sealed class HomeDefendRoundChanged : BaseMsgReference
+    {
+        public int round;
     }
 
     /// <summary>The battle has been loaded, or not.</summary>
     public sealed class InitialOver : BaseMsgReference
     {
-        /// <summary>0 when all went well.</summary>
         public new int resp;
+        public int ownPlayerId;
+        public ulong targetId;
+        public E_CombatType eCombatType;
     }
 
     /// <summary>Everything stands on the field, and the curtain may rise.</summary>
     public sealed class InitialReady : BaseMsgReference
     {
-        /// <summary>0 when nothing is ready.</summary>
         public new int resp;
+        public int ownPlayerId;
+        public ulong targetId;
         public E_CombatType eCombatType;
     }
-
-    public sealed class BattleStart : BaseMsgReference;
-
-    /// <summary>Another opponent is wanted.</summary>
-    public sealed class ChangeTarget : BaseMsgReference;
 
     /// <summary>The player is ready, in a battle that the game plays with itself.</summary>
     public sealed class MSG_REQUEST_BATTLE_START : BaseMsgReference
     {
         public short m_Dir;
+        public int m_Fps;
         public int m_Angle;
+    }
+
+    public sealed class MSG_REQUEST_HEROSHOW : BaseMsgReference
+    {
+        public ulong[] m_ParticipantIDs = [];
+        public int[] m_DungeonIDs = [];
+    }
+
+    public sealed class MSG_REQUEST_NEWCOMERGUIDE : BaseMsgReference
+    {
+        public ulong[] m_ParticipantIDs = [];
+        public int[] m_DungeonIDs = [];
+    }
+
+    public sealed class MSG_REQUEST_TRIAL : BaseMsgReference
+    {
+        public ulong m_InitiatorID;
+        public ulong m_TargetorID;
+        public int m_ADungeonID;
+        public int m_BDungeonID;
+    }
+
+    /// <summary>A third player has joined.</summary>
+    public sealed class NewPlayerIntoBattle : BaseMsgReference
+    {
+        public ulong uID;
+        public int pID;
+    }
+
+    /// <summary>The camera has come nearer or gone away.</summary>
+    public sealed class OnCameraZoom : BaseMsgReference
+    {
+        public float posY;
+    }
+
+    /// <summary>A fallen hero can come again.</summary>
+    public sealed class OnCardCDOver : BaseMsgReference
+    {
+        public int armyID;
+        public E_CombatType eCombatType;
+        public ulong targetID;
+    }
+
+    public sealed class OnEntityCreated : BaseMsgReference
+    {
+        public E_Entity eEntity;
+        public int armyID;
+        public int markID;
+        public int tableID;
+        public int playerID;
+    }
+
+    public sealed class OnEntityDead : BaseMsgReference
+    {
+        public E_Entity eEntity;
+        public int armyID;
+        public int markID;
+        public int tableID;
     }
 
     /// <summary>A hero's card was chosen, or put back.</summary>
@@ -46,10 +231,27 @@ public static partial class BattleMessageEnum
         public bool select;
     }
 
-    public sealed class OnEntityDead : BaseMsgReference
+    public sealed class OnHomesCollide : BaseMsgReference
     {
-        public E_Entity eEntity;
-        public int markID;
+        public int playerID;
+        public Vector3 colidePos;
+        public E_CombatType eCombatType;
+    }
+
+    /// <summary>Whether a hero can be let go at this point.</summary>
+    public sealed class OperationClientResult : BaseMsgReference
+    {
+        public int armyId;
+        public bool result;
+        public Vector3 pos;
+    }
+
+    /// <summary>Whether the battle has taken what the player did.</summary>
+    public sealed class OperationServerResult : BaseMsgReference
+    {
+        public short eResult;
+        public int armyId;
+        public short eOpType;
     }
 
     public sealed class PlayerDefeated : BaseMsgReference
@@ -57,10 +259,12 @@ public static partial class BattleMessageEnum
         public ulong userID;
     }
 
-    /// <summary>The next enemies come.</summary>
-    public sealed class HomeDefendRoundChanged : BaseMsgReference
+    /// <summary>A player has chosen from where to attack. His home goes there; then the action is called with side and angle.</summary>
+    public sealed class Prepare_SelectDir : BaseMsgReference
     {
-        public int round;
+        public ulong userID;
+        public int dir;
+        public Action<short, int>? completedAction;
     }
 
     /// <summary>A home moves over the field. The answer is the point where it meets another.</summary>
@@ -70,17 +274,61 @@ public static partial class BattleMessageEnum
         public Vector3 deltaPos;
     }
 
-    /// <summary>The player has chosen from where to attack. His home turns there; then the action is called with side and angle.</summary>
-    public sealed class Prepare_SelectDir : BaseMsgReference
+    public sealed class RefreshPlayerInfo : BaseMsgReference
     {
-        public ulong userID;
-        public int dir;
-        public Action<short, int>? completedAction;
+        public Comp_DataMgr? comp_Data;
     }
 
-    /// <summary>The camera has come nearer or gone away.</summary>
-    public sealed class OnCameraZoom : BaseMsgReference
+    /// <summary>The sides that are free have changed.</summary>
+    public sealed class Refresh_OptionalDirs : BaseMsgReference
     {
-        public float posY;
+        public int optionalDir;
+    }
+
+    /// <summary>A fallen hero can come back in a while.</summary>
+    public sealed class RevivoHeroCD : BaseMsgReference
+    {
+        public int playerId;
+        public int armyId;
+        public float cdTime;
+        public int OnOff;
+    }
+
+    public sealed class RotateOverOnlyForPrepare : BaseMsgReference
+    {
+        public int curMarkID;
+    }
+
+    public sealed class SelectedRace : BaseMsgReference
+    {
+        public int raceID;
+    }
+
+    public sealed class SelectingChange : BaseMsgReference
+    {
+        public short selectType;
+        public int index;
+        public bool select;
+    }
+
+    public sealed class SetEntityVisible : BaseMsgReference
+    {
+        public int markID;
+        public short eEntity;
+        public bool visible;
+    }
+
+    public sealed class SummonEnergy : BaseMsgReference
+    {
+        public int playerId;
+        public int summonEnergy;
+    }
+
+    /// <summary>Another player has left the battle.</summary>
+    public sealed class TeammateExited : BaseMsgReference
+    {
+        public ulong battleID;
+        public string nickName = "";
+        public ulong userID;
     }
 }

@@ -90,7 +90,7 @@ internal sealed class SampleBattle
     {
         Data.playerDics[userId] = playerId;
         Data.roleDatas[playerId] = new RoleData { userID = userId, dir = direction, camp = camp };
-        Data.homeDics[direction] = new PlayerInfo { playerID = playerId, userID = userId, direction = direction };
+        Data.homeDics[direction] = new PlayerInfo(playerId, userId, direction);
     }
 
     private Transform AddHome(ulong userId, int playerId, Vector2 corner, (int Kind, int X, int Y)[] buildings)
@@ -118,7 +118,7 @@ internal sealed class SampleBattle
         var entity = _world.NewEntity();
         var known = entity.Add<Comp_Entity>();
         (known.MarkID, known.ParentMarkID, known.eEntity) = (mark, parent, kind);
-        entity.Add<Comp_ActorNode>().actorTrans = new ActorTrans(place);
+        entity.Add<Comp_ActorNode>().actorTrans.SetUTransform(place);
         return entity;
     }
 }

@@ -1,0 +1,85 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.BattleEngine;
+
+/// <summary>One building.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct EntityArg
+{
+    public int fps;
+    public int playerId;
+    public int armyId;
+    public int id;
+    public int tableId;
+    public int baseId;
+    public short lv;
+    public short star;
+    public int x;
+    public int y;
+    public short homeSize;
+    public short camp;
+    public short dir;
+    public short quality;
+    public long hp;
+    public int atk;
+    public int atkMax;
+    public int armor;
+    public int res;
+    public int crit;
+    public int hit;
+    public int dodge;
+    public int minRange;
+    public int maxRange;
+    public int addHp;
+    public int addAtk;
+    public int addArmor;
+    public int exHpPer;
+    public int exAtkPer;
+    public int exArmorPer;
+    public int hpC;
+    public int armorC;
+    public int atkC;
+    public int powerC;
+    public int speed;
+    public short type;
+    public short kernelTag;
+    public short subType;
+    public short atkMethod;
+    public short unitType;
+    public int Energy;
+    public int EnergyStart;
+    public int EnergyAuto;
+    public int EnergyAtk;
+    public int EnergyInjured;
+    public int EnergyInjured_1;
+    public int EnergyInjured_2;
+    public short reviveType;
+    public int reviveTime;
+    public short reviveLimit;
+    public short width;
+    public short height;
+    public short NoBlock;
+    public int LatticeTarget;
+    public short LatticeType;
+    public int DropTime;
+    public int ConnectionSize;
+    public int Favorite;
+    public int AttackFavorite;
+    public int AttackTargetCamp;
+    public int LockMarchingType;
+    public short CreateType;
+    public short CreateTag;
+    public byte IsCanLock;
+    public int HeroCost;
+    public short defMode;
+    public short handhookLv;
+    public int changeType;
+    public int hpCoefficient;
+    public int replaceSkillId;
+    public int baseSkillId;
+    public short lockPosTag;
+    public short skillNum;
+    public Array4<int> skills;
+    public short talentSkillNum;
+    public Array5<int> talentSkills;
+}

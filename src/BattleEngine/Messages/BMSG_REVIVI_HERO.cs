@@ -1,0 +1,16 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.BattleEngine;
+
+/// <summary>A fallen hero can come back after this time.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct BMSG_REVIVI_HERO
+{
+    public ushort usSize;
+    public ushort usType;
+    public int fps;
+    public int endFps;
+    public int id;
+    public int time;
+    public int playerId;
+}

@@ -1,0 +1,16 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.BattleEngine;
+
+/// <summary>Units' values have changed.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 4)]
+public struct BMSG_SYNC_ENTITY_PROPERTY
+{
+    public ushort usSize;
+    public ushort usType;
+    public int fps;
+    public short type;
+    public byte dataLen;
+    public Array20<int> ids;
+    public Array20<int> value;
+}

@@ -1,0 +1,43 @@
+using GameUtils;
+using Vantor.Battle.Animations;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components;
+
+/// <summary>What an actor is doing, and what he is to do next.</summary>
+public sealed class Comp_Animation : IAutoReset
+{
+    public Animator? m_Animator;
+
+    /// <summary>The row that tells how he is animated.</summary>
+    public int animTblId;
+    public int skinId;
+    public bool inited;
+    public AnimStatus? mainStatus;
+    public readonly Dictionary<short, BaseAnimModule> animModules = [];
+    public readonly List<AnimStatus> secondaryStatuses = [];
+    public BaseAnimModule? curModule;
+    public float random;
+    public float curTimer;
+
+    public void Reset()
+    {
+        if (mainStatus != null)
+        {
+            ReferencePool.Release(mainStatus);
+        }
+        secondaryStatuses.ForEach(static status => ReferencePool.Release(status));
+        secondaryStatuses.Clear();
+        animModules.Clear();
+        (inited, mainStatus, curModule, m_Animator) = (false, null, null, null);
+        (random, animTblId, skinId) = (0, 0, 0);
+    }
+
+    public sealed class AnimStatus : IReference
+    {
+        public IAnimationData? animData;
+        public E_AnimState eAnimState;
+
+        public void Clear() => (animData, eAnimState) = (null, E_AnimState.Idle);
+    }
+}

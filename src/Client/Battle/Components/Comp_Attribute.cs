@@ -1,0 +1,27 @@
+using Vantor.Battle.Widgets;
+
+namespace Vantor.Battle.Components;
+
+/// <summary>What a unit's bars show.</summary>
+public sealed class Comp_Attribute : IAutoReset
+{
+    /// <summary>-1 while it isn't known, like the next two.</summary>
+    public int star;
+    public int quality;
+    public int level;
+    public long Hp;
+    public int Energy;
+    public long CurHp;
+    public int CurEnergy;
+    public int Shield;
+    public Panel_ArmyInfo? pnl_ArmyInfo;
+    public PowerBarRenderer? hpBarComp;
+    public PowerBarRenderer? powerComp;
+
+    public void Reset()
+    {
+        (star, quality, level) = (-1, -1, -1);
+        (Hp, CurHp, Energy, CurEnergy, Shield) = (0, 0, 0, 0, 0);
+        (pnl_ArmyInfo, hpBarComp, powerComp) = (null, null, null);
+    }
+}

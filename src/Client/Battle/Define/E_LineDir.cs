@@ -1,0 +1,8 @@
+namespace Vantor.Battle.Define;
+
+public enum E_LineDir
+{
+    eNull,
+    Horizontal,
+    Vertical,
+}

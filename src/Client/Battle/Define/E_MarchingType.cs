@@ -1,0 +1,9 @@
+namespace Vantor.Battle.Define;
+
+/// <summary>How a unit gets about, or who can be attacked.</summary>
+public enum E_MarchingType
+{
+    All = 0,
+    Ground = 1,
+    Flight = 2,
+}

@@ -1,0 +1,9 @@
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>What is to be done within one tick, of one kind. The entity that carries it goes when all is done.</summary>
+public abstract class CompEvent<T> : IAutoReset where T : struct
+{
+    public List<T>? structs;
+
+    public void Reset() => structs = null;
+}

@@ -1,0 +1,19 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Brings an actor into another state.</summary>
+public struct Struct_AnimBridge
+{
+    public int markID;
+    public E_AnimState eAnimState;
+    public float random;
+    public IAnimationData? animData;
+    public bool isOccupy;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_AnimBridge : CompEvent<Struct_AnimBridge>;
+
+public sealed class TriggerData_AnimBridge(int id, int beginFps, int endFps, Struct_AnimBridge data)
+    : TriggerData<Struct_AnimBridge>(E_Action.AnimBridge, id, beginFps, endFps, data);

@@ -1,0 +1,18 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Pulls a trigger of an actor's animator.</summary>
+public struct Struct_Animation
+{
+    public int markID;
+    public short eAnimState;
+    public float random;
+    public string? trigger;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_Animation : CompEvent<Struct_Animation>;
+
+public sealed class TriggerData_Animation(int id, int beginFps, int endFps, Struct_Animation data)
+    : TriggerData<Struct_Animation>(E_Action.Animation, id, beginFps, endFps, data);

@@ -1,0 +1,21 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>A buff begins, acts or ends.</summary>
+public struct Struct_BuffAction
+{
+    public int markID;
+    public int buffID;
+    public float value;
+    public List<int>? recipientIds;
+    public short eBuffType;
+    public short eBuffOp;
+    public short eBuffDir;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_BuffAction : CompEvent<Struct_BuffAction>;
+
+public sealed class TriggerData_BuffAction(int id, int beginFps, int endFps, Struct_BuffAction data)
+    : TriggerData<Struct_BuffAction>(E_Action.Buff, id, beginFps, endFps, data);

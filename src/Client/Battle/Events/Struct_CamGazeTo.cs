@@ -1,0 +1,16 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Turns the camera to someone.</summary>
+public struct Struct_CamGazeTo
+{
+    public int targetMarkID;
+    public float gazeTime;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_CamGazeTo : CompEvent<Struct_CamGazeTo>;
+
+public sealed class TriggerData_CamGazeTo(int id, int beginFps, int endFps, Struct_CamGazeTo data)
+    : TriggerData<Struct_CamGazeTo>(E_Action.CamGazeTo, id, beginFps, endFps, data);

@@ -1,0 +1,37 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Makes a unit, a building, a home or an effect.</summary>
+public struct Struct_Create
+{
+    public short eFunction;
+    public short eSubType;
+    public int markID;
+    public string? name;
+    public int playerID;
+    public int armyID;
+    public (int x, int y) gridPos;
+    public int tblID;
+    public int level;
+    public int star;
+    public E_MarchingType eMarchingType;
+    public short eDir;
+    public E_CampSide eCampSide;
+    public Vector2Long hp;
+    public (int x, int y) energy;
+    public bool core;
+    public Vector3 offset;
+    public int ownerMarkID;
+    public bool isHang;
+    public E_HangPoint eHangPoint;
+    public string? socketPath;
+    public bool enable;
+    public Func<Transform?>? model;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_Create : CompEvent<Struct_Create>;
+
+public sealed class TriggerData_Create(int id, int beginFps, int endFps, Struct_Create data)
+    : TriggerData<Struct_Create>(E_Action.Create, id, beginFps, endFps, data);

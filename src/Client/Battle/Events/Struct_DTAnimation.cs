@@ -1,0 +1,17 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Tells when an actor's animation has come to certain points.</summary>
+public struct Struct_DTAnimation
+{
+    public int markID;
+    public int hashID;
+    public List<AnimEvent>? eventSet;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_DTAnimation : CompEvent<Struct_DTAnimation>;
+
+public sealed class TriggerData_DTAnimation(int id, int beginFps, int endFps, Struct_DTAnimation data)
+    : TriggerData<Struct_DTAnimation>(E_Action.DTAnimation, id, beginFps, endFps, data);

@@ -1,0 +1,16 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Waits.</summary>
+public struct Struct_Delay
+{
+    public float delayTime;
+    public float chainLinkedPar;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_Delay : CompEvent<Struct_Delay>;
+
+public sealed class TriggerData_Delay(int id, int beginFps, int endFps, Struct_Delay data)
+    : TriggerData<Struct_Delay>(E_Action.Delay, id, beginFps, endFps, data);

@@ -1,0 +1,15 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Takes something off the field.</summary>
+public struct Struct_DestroyEntity
+{
+    public int markID;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_DestroyEntity : CompEvent<Struct_DestroyEntity>;
+
+public sealed class TriggerData_DestroyEntity(int id, int beginFps, int endFps, Struct_DestroyEntity data)
+    : TriggerData<Struct_DestroyEntity>(E_Action.DestoryEntity, id, beginFps, endFps, data);

@@ -1,0 +1,16 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Shows or hides something.</summary>
+public struct Struct_Enable
+{
+    public int markID;
+    public bool enable;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_Enable : CompEvent<Struct_Enable>;
+
+public sealed class TriggerData_Enable(int id, int beginFps, int endFps, Struct_Enable data)
+    : TriggerData<Struct_Enable>(E_Action.Visible, id, beginFps, endFps, data);

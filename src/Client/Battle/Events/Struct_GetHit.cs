@@ -1,0 +1,18 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Someone is hit.</summary>
+public struct Struct_GetHit
+{
+    public int markID;
+    public int fromMarkID;
+    public int amount;
+    public short eHitType;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_GetHit : CompEvent<Struct_GetHit>;
+
+public sealed class TriggerData_GetHit(int id, int beginFps, int endFps, Struct_GetHit data)
+    : TriggerData<Struct_GetHit>(E_Action.GetHit, id, beginFps, endFps, data);

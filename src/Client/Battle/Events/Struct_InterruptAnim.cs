@@ -1,0 +1,15 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Breaks off what a unit is doing.</summary>
+public struct Struct_InterruptAnim
+{
+    public int markID;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_InterruptAnimation : CompEvent<Struct_InterruptAnim>;
+
+public sealed class TriggerData_InterruptAnimation(int id, int beginFps, int endFps, Struct_InterruptAnim data)
+    : TriggerData<Struct_InterruptAnim>(E_Action.Interrupt, id, beginFps, endFps, data);

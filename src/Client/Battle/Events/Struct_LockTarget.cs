@@ -1,0 +1,12 @@
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Finds out whom a hero would attack from a point.</summary>
+public struct Struct_LockTarget
+{
+    public Vector3 point;
+    public int tblID;
+    public int star;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_LockTarget : CompEvent<Struct_LockTarget>;

@@ -1,0 +1,16 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Makes someone invisible, or seen again.</summary>
+public struct Struct_MaterialEffect
+{
+    public int markID;
+    public bool bStealth;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_MaterialEffect : CompEvent<Struct_MaterialEffect>;
+
+public sealed class TriggerData_MaterialEffect(int id, int beginFps, int endFps, Struct_MaterialEffect data)
+    : TriggerData<Struct_MaterialEffect>(E_Action.MaterialEffect, id, beginFps, endFps, data);

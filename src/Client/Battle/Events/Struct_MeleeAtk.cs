@@ -1,0 +1,25 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>A strike: an effect at the one who strikes, another at the one who is struck.</summary>
+public struct Struct_MeleeAtk
+{
+    public int castMarkID;
+    public int castTblID;
+    public E_HangPoint castHangPoint;
+    public float castDestroyTime;
+    public bool castIsHang;
+    public float duration;
+    public int recMarkID;
+    public int recTblID;
+    public E_HangPoint recHangPoint;
+    public float recDestroyTime;
+    public bool recIsHang;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_MeleeAtk : CompEvent<Struct_MeleeAtk>;
+
+public sealed class TriggerData_MeleeAtk(int id, int beginFps, int endFps, Struct_MeleeAtk data)
+    : TriggerData<Struct_MeleeAtk>(E_Action.MeleeAtk, id, beginFps, endFps, data);

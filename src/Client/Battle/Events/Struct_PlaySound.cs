@@ -1,0 +1,17 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Plays a sound.</summary>
+public struct Struct_PlaySound
+{
+    public int markID;
+    public int soundID;
+    public bool is3D;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_PlaySound : CompEvent<Struct_PlaySound>;
+
+public sealed class TriggerData_PlaySound(int id, int beginFps, int endFps, Struct_PlaySound data)
+    : TriggerData<Struct_PlaySound>(E_Action.Sound, id, beginFps, endFps, data);

@@ -1,0 +1,12 @@
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Draws one of several values.</summary>
+public struct Struct_Random
+{
+    public short eFunction;
+    public List<float>? randomSet;
+    public List<int>? randomWeight;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_Random : CompEvent<Struct_Random>;

@@ -1,0 +1,19 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Finds where a shot meets its target.</summary>
+public struct Struct_RayCastPos
+{
+    public int casterID;
+    public E_HangPoint fromPoint;
+    public int recipientID;
+    public E_HangPoint toPoint;
+    public string? outName;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_RayCastPos : CompEvent<Struct_RayCastPos>;
+
+public sealed class TriggerData_RayCastPos(int id, int beginFps, int endFps, Struct_RayCastPos data)
+    : TriggerData<Struct_RayCastPos>(E_Action.RayCastPos, id, beginFps, endFps, data);

@@ -1,0 +1,18 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Both sides' hit points have changed.</summary>
+public struct Struct_RefreshPlayerHP
+{
+    public float totalAtkHp;
+    public float totalDefHp;
+    public float reduceAtkHp;
+    public float reducecDefHp;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_RefreshPlayerHP : CompEvent<Struct_RefreshPlayerHP>;
+
+public sealed class TriggerData_RefreshPlayerHP(int id, int beginFps, int endFps, Struct_RefreshPlayerHP data)
+    : TriggerData<Struct_RefreshPlayerHP>(E_Action.RefreshPlayerHP, id, beginFps, endFps, data);

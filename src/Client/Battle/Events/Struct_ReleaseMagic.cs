@@ -1,0 +1,20 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Casts a spell.</summary>
+public struct Struct_ReleaseMagic
+{
+    public int markId;
+    public int skillId;
+    public Vector3[]? positions;
+    public int direction;
+    public float duration;
+    public int posCnt;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_ReleaseMagic : CompEvent<Struct_ReleaseMagic>;
+
+public sealed class TriggerData_ReleaseMagic(int id, int beginFps, int endFps, Struct_ReleaseMagic data)
+    : TriggerData<Struct_ReleaseMagic>(E_Action.ReleaseMagic, id, beginFps, endFps, data);

@@ -1,0 +1,22 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Draws a line between two things.</summary>
+public struct Struct_SetLineRender
+{
+    public short eFunction;
+    public int markID;
+    public int targetID;
+    public float showTime;
+    public short eHangPoint;
+    public int pointCnt;
+    public Vector3 ctrlP_1;
+    public Vector3 ctrlP_2;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_SetLineRender : CompEvent<Struct_SetLineRender>;
+
+public sealed class TriggerData_SetLineRender(int id, int beginFps, int endFps, Struct_SetLineRender data)
+    : TriggerData<Struct_SetLineRender>(E_Action.LineRender, id, beginFps, endFps, data);

@@ -1,0 +1,16 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Hangs something under something else.</summary>
+public struct Struct_SetParent
+{
+    public int markID;
+    public int parentID;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_SetParent : CompEvent<Struct_SetParent>;
+
+public sealed class TriggerData_SetParent(int id, int beginFps, int endFps, Struct_SetParent data)
+    : TriggerData<Struct_SetParent>(E_Action.SetParent, id, beginFps, endFps, data);

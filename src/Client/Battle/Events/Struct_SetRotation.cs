@@ -1,0 +1,20 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Turns something.</summary>
+public struct Struct_SetRotation
+{
+    public short eFunction;
+    public int markID;
+    public int turnToID;
+    public float turnTime;
+    public Vector3 value;
+    public short eSpace;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_SetRotation : CompEvent<Struct_SetRotation>;
+
+public sealed class TriggerData_SetRotation(int id, int beginFps, int endFps, Struct_SetRotation data)
+    : TriggerData<Struct_SetRotation>(E_Action.SetRotation, id, beginFps, endFps, data);

@@ -1,0 +1,19 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Makes something larger or smaller.</summary>
+public struct Struct_SetScale
+{
+    public short eFunction;
+    public int markID;
+    public int referMarkID;
+    public string? referPath;
+    public Vector3 scale;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_SetScale : CompEvent<Struct_SetScale>;
+
+public sealed class TriggerData_SetScale(int id, int beginFps, int endFps, Struct_SetScale data)
+    : TriggerData<Struct_SetScale>(E_Action.SetScale, id, beginFps, endFps, data);

@@ -1,0 +1,17 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>A unit's value has changed.</summary>
+public struct Struct_SyncProperty
+{
+    public short eType;
+    public int markID;
+    public int value;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;
+
+public sealed class TriggerData_SyncProperty(int id, int beginFps, int endFps, Struct_SyncProperty data)
+    : TriggerData<Struct_SyncProperty>(E_Action.SyncProperty, id, beginFps, endFps, data);

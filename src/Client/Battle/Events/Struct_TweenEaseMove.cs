@@ -1,0 +1,27 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Moves something to a point, or to someone.</summary>
+public struct Struct_TweenEaseMove
+{
+    public int markID;
+    public int targetID;
+    public short eFunction;
+    public bool lookAtTarget;
+    public bool useMeshRaycast;
+    public short eEaseType;
+    public Curve? animCurve;
+    public float duration;
+    public Vector3[]? points;
+    public short eCalMethod;
+    public short eHangPoint;
+    public bool needCache;
+    public bool needSetToFirst;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_TweenEaseMove : CompEvent<Struct_TweenEaseMove>;
+
+public sealed class TriggerData_EaseMove(int id, int beginFps, int endFps, Struct_TweenEaseMove data)
+    : TriggerData<Struct_TweenEaseMove>(E_Action.EaseMove, id, beginFps, endFps, data);

@@ -1,0 +1,23 @@
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Components.Events;
+
+/// <summary>Shakes something.</summary>
+public struct Struct_TweenShake
+{
+    public short eFunction;
+    public int markID;
+    public short eEaseType;
+    public Curve? animCurve;
+    public float duration;
+    public float strength;
+    public float randomness;
+    public int vibrato;
+    public bool fadeOut;
+    public Action<FinishedCallBackParams>? onFinished;
+}
+
+public sealed class CompEvent_TweenShake : CompEvent<Struct_TweenShake>;
+
+public sealed class TriggerData_TweenShake(int id, int beginFps, int endFps, Struct_TweenShake data)
+    : TriggerData<Struct_TweenShake>(E_Action.TweenShake, id, beginFps, endFps, data);

@@ -1,0 +1,11 @@
+namespace Vantor.Battle;
+
+public enum BattleEndType
+{
+    Msg_Error_Battle_Defend_Win = 0,
+    Msg_Error_Battle_Attack_Win = 1,
+    Msg_Error_Battle_Timeout = 2,
+    Msg_Error_Battle_Player_Exit = 1000,
+    Msg_Error_Battle_Prepare_Timeout = 1001,
+    Msg_Error_Battle_Player_Exit_Non_Start = 1002,
+}
