@@ -22,6 +22,7 @@ public sealed class Desktop : IPlatform
         }
         Raylib.SetExitKey(KeyboardKey.Null);
         Raylib.SetWindowMinSize(640, 360);
+        FitScreen(width, height);
         _gpu = new Gpu();
         _soundCard = new SoundCard(Sounds.Mixer);
         BeginFrame();
@@ -80,6 +81,18 @@ public sealed class Desktop : IPlatform
         _soundCard.Dispose();
         _gpu.Dispose();
         Raylib.CloseWindow();
+    }
+
+    /// <summary>On a small screen the window is as large as the screen.</summary>
+    private static void FitScreen(int width, int height)
+    {
+        var screen = Raylib.GetCurrentMonitor();
+        var (screenWidth, screenHeight) = (Raylib.GetMonitorWidth(screen), Raylib.GetMonitorHeight(screen));
+        if (screenWidth < width || screenHeight < height)
+        {
+            Raylib.SetWindowSize(Math.Min(width, screenWidth), Math.Min(height, screenHeight));
+            Raylib.SetWindowPosition(0, 0);
+        }
     }
 
     private void BeginFrame()
