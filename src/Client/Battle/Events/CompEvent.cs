@@ -3,7 +3,8 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>What is to be done within one tick, of one kind. The entity that carries it goes when all is done.</summary>
 public abstract class CompEvent<T> : IAutoReset where T : struct
 {
-    public List<T>? structs;
+    /// <summary>Used again and again: add to it.</summary>
+    public readonly List<T> structs = [];
 
-    public void Reset() => structs = null;
+    public void Reset() => structs.Clear();
 }
