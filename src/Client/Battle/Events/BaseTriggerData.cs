@@ -18,7 +18,7 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
 }
 
 public abstract class TriggerData<T>(E_Action action, int id, int beginFps, int endFps, T data) : BaseTriggerData(action, id, beginFps, endFps)
-    where T : struct
+    where T : struct, IBattleAction
 {
     public T structData { get; } = data;
 }

@@ -3,14 +3,15 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Brings an actor into another state.</summary>
-public struct Struct_AnimBridge
+public struct Struct_AnimBridge : IBattleAction
 {
     public int markID;
     public E_AnimState eAnimState;
     public float random;
     public IAnimationData? animData;
     public bool isOccupy;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_AnimBridge : CompEvent<Struct_AnimBridge>;

@@ -3,9 +3,9 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Makes something as soon as its model has been loaded.</summary>
-public struct Struct_AsyncCreate
+public struct Struct_AsyncCreate : IBattleAction
 {
-    public short eEntityType;
+    public E_Entity eEntityType;
     public short eSubType;
     public int markID;
     public string? name;
@@ -16,7 +16,7 @@ public struct Struct_AsyncCreate
     public int star;
     public int level;
     public E_MarchingType eMarchingType;
-    public short eDir;
+    public E_Direction eDir;
     public E_CampSide eCampSide;
     public Vector2Long hp;
     public (int x, int y) energy;
@@ -29,7 +29,8 @@ public struct Struct_AsyncCreate
     public bool enable;
     public float autoDestroyTimer;
     public Func<Task<Transform?>>? model;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_AsyncCreate : CompEvent<Struct_AsyncCreate>;

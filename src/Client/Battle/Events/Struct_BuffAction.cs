@@ -3,16 +3,17 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>A buff begins, acts or ends.</summary>
-public struct Struct_BuffAction
+public struct Struct_BuffAction : IBattleAction
 {
     public int markID;
     public int buffID;
     public float value;
     public List<int>? recipientIds;
-    public short eBuffType;
-    public short eBuffOp;
-    public short eBuffDir;
-    public Action<FinishedCallBackParams>? onFinished;
+    public E_BuffType eBuffType;
+    public E_BuffBevOp eBuffOp;
+    public int eBuffDir;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_BuffAction : CompEvent<Struct_BuffAction>;

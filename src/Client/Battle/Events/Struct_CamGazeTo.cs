@@ -3,11 +3,12 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Turns the camera to someone.</summary>
-public struct Struct_CamGazeTo
+public struct Struct_CamGazeTo : IBattleAction
 {
     public int targetMarkID;
     public float gazeTime;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_CamGazeTo : CompEvent<Struct_CamGazeTo>;

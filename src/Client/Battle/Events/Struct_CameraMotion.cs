@@ -3,7 +3,7 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Shakes the camera.</summary>
-public struct Struct_CameraMotion
+public struct Struct_CameraMotion : IBattleAction
 {
     public int markID;
     public float axis_X;
@@ -11,7 +11,8 @@ public struct Struct_CameraMotion
     public float animSpeed;
     public float duration;
     public int priority;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_CameraMotion : CompEvent<Struct_CameraMotion>;

@@ -1,13 +1,16 @@
+using Vantor.Battle.Define;
+
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Goes on in one of two ways.</summary>
-public struct Struct_ConditionBranch
+public struct Struct_ConditionBranch : IBattleAction
 {
     public short eFunction;
     public float parameter;
-    public short conditionEnum;
+    public E_ValueCondition conditionEnum;
     public float conditionValue;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_ConditionBranch : CompEvent<Struct_ConditionBranch>;

@@ -3,9 +3,9 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Makes a unit, a building, a home or an effect.</summary>
-public struct Struct_Create
+public struct Struct_Create : IBattleAction
 {
-    public short eFunction;
+    public E_Entity eFunction;
     public short eSubType;
     public int markID;
     public string? name;
@@ -16,7 +16,7 @@ public struct Struct_Create
     public int level;
     public int star;
     public E_MarchingType eMarchingType;
-    public short eDir;
+    public E_Direction eDir;
     public E_CampSide eCampSide;
     public Vector2Long hp;
     public (int x, int y) energy;
@@ -28,7 +28,8 @@ public struct Struct_Create
     public string? socketPath;
     public bool enable;
     public Func<Transform?>? model;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_Create : CompEvent<Struct_Create>;

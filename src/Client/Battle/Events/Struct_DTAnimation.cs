@@ -3,12 +3,13 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Tells when an actor's animation has come to certain points.</summary>
-public struct Struct_DTAnimation
+public struct Struct_DTAnimation : IBattleAction
 {
     public int markID;
     public int hashID;
     public List<AnimEvent>? eventSet;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_DTAnimation : CompEvent<Struct_DTAnimation>;

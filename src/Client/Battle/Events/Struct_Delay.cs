@@ -3,11 +3,12 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Waits.</summary>
-public struct Struct_Delay
+public struct Struct_Delay : IBattleAction
 {
     public float delayTime;
     public float chainLinkedPar;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_Delay : CompEvent<Struct_Delay>;

@@ -3,10 +3,11 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Takes something off the field.</summary>
-public struct Struct_DestroyEntity
+public struct Struct_DestroyEntity : IBattleAction
 {
     public int markID;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_DestroyEntity : CompEvent<Struct_DestroyEntity>;

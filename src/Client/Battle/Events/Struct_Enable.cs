@@ -3,11 +3,12 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Shows or hides something.</summary>
-public struct Struct_Enable
+public struct Struct_Enable : IBattleAction
 {
     public int markID;
     public bool enable;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_Enable : CompEvent<Struct_Enable>;

@@ -3,13 +3,14 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Someone is hit.</summary>
-public struct Struct_GetHit
+public struct Struct_GetHit : IBattleAction
 {
     public int markID;
     public int fromMarkID;
     public int amount;
-    public short eHitType;
-    public Action<FinishedCallBackParams>? onFinished;
+    public E_HitType eHitType;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_GetHit : CompEvent<Struct_GetHit>;

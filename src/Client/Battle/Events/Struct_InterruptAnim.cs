@@ -3,10 +3,11 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Breaks off what a unit is doing.</summary>
-public struct Struct_InterruptAnim
+public struct Struct_InterruptAnim : IBattleAction
 {
     public int markID;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_InterruptAnimation : CompEvent<Struct_InterruptAnim>;

@@ -3,11 +3,12 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Makes someone invisible, or seen again.</summary>
-public struct Struct_MaterialEffect
+public struct Struct_MaterialEffect : IBattleAction
 {
     public int markID;
     public bool bStealth;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_MaterialEffect : CompEvent<Struct_MaterialEffect>;

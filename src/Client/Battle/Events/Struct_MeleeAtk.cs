@@ -3,7 +3,7 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>A strike: an effect at the one who strikes, another at the one who is struck.</summary>
-public struct Struct_MeleeAtk
+public struct Struct_MeleeAtk : IBattleAction
 {
     public int castMarkID;
     public int castTblID;
@@ -16,7 +16,8 @@ public struct Struct_MeleeAtk
     public E_HangPoint recHangPoint;
     public float recDestroyTime;
     public bool recIsHang;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_MeleeAtk : CompEvent<Struct_MeleeAtk>;

@@ -3,15 +3,16 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Someone walks.</summary>
-public struct Struct_Movement
+public struct Struct_Movement : IBattleAction
 {
     public int markID;
-    public short eEntity;
-    public short eTPCalMethod;
+    public E_Entity eEntity;
+    public E_TPCalMethod eTPCalMethod;
     public float duration;
     public Vector3 fromPos;
     public Vector3 toPos;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_Movement : CompEvent<Struct_Movement>;

@@ -1,13 +1,17 @@
+using BattleServerMsg;
+using Vantor.Battle.Define;
+
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>The player does something.</summary>
-public struct Struct_Operation
+public struct Struct_Operation : IBattleAction
 {
     public int markID;
-    public short eOpType;
-    public short eOpCnt;
+    public PLAYER_ACTION_TYPE eOpType;
+    public E_OpCount eOpCnt;
     public Vector3[]? pos;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_Operation : CompEvent<Struct_Operation>;

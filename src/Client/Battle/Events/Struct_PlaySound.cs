@@ -3,12 +3,13 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Plays a sound.</summary>
-public struct Struct_PlaySound
+public struct Struct_PlaySound : IBattleAction
 {
     public int markID;
     public int soundID;
     public bool is3D;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_PlaySound : CompEvent<Struct_PlaySound>;

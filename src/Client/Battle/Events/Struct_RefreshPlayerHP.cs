@@ -3,13 +3,14 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Both sides' hit points have changed.</summary>
-public struct Struct_RefreshPlayerHP
+public struct Struct_RefreshPlayerHP : IBattleAction
 {
     public float totalAtkHp;
     public float totalDefHp;
     public float reduceAtkHp;
     public float reducecDefHp;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_RefreshPlayerHP : CompEvent<Struct_RefreshPlayerHP>;

@@ -3,7 +3,7 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Casts a spell.</summary>
-public struct Struct_ReleaseMagic
+public struct Struct_ReleaseMagic : IBattleAction
 {
     public int markId;
     public int skillId;
@@ -11,7 +11,8 @@ public struct Struct_ReleaseMagic
     public int direction;
     public float duration;
     public int posCnt;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_ReleaseMagic : CompEvent<Struct_ReleaseMagic>;

@@ -3,17 +3,18 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Draws a line between two things.</summary>
-public struct Struct_SetLineRender
+public struct Struct_SetLineRender : IBattleAction
 {
-    public short eFunction;
+    public E_SetLineType eFunction;
     public int markID;
     public int targetID;
     public float showTime;
-    public short eHangPoint;
+    public E_HangPoint eHangPoint;
     public int pointCnt;
     public Vector3 ctrlP_1;
     public Vector3 ctrlP_2;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_SetLineRender : CompEvent<Struct_SetLineRender>;

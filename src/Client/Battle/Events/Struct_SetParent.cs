@@ -3,11 +3,12 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Hangs something under something else.</summary>
-public struct Struct_SetParent
+public struct Struct_SetParent : IBattleAction
 {
     public int markID;
     public int parentID;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_SetParent : CompEvent<Struct_SetParent>;

@@ -3,17 +3,18 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Places something.</summary>
-public struct Struct_SetPosition
+public struct Struct_SetPosition : IBattleAction
 {
-    public short eFunction;
+    public E_PositionType eFunction;
     public int markID;
     public int startMarkID;
     public int endMarkID;
-    public short eBeginHang;
-    public short eEndHang;
+    public E_HangPoint eBeginHang;
+    public E_HangPoint eEndHang;
     public Vector3 value;
-    public short eSpace;
-    public Action<FinishedCallBackParams>? onFinished;
+    public E_Space eSpace;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_SetPosition : CompEvent<Struct_SetPosition>;

@@ -3,15 +3,16 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Turns something.</summary>
-public struct Struct_SetRotation
+public struct Struct_SetRotation : IBattleAction
 {
-    public short eFunction;
+    public E_RotationType eFunction;
     public int markID;
     public int turnToID;
     public float turnTime;
     public Vector3 value;
-    public short eSpace;
-    public Action<FinishedCallBackParams>? onFinished;
+    public E_Space eSpace;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_SetRotation : CompEvent<Struct_SetRotation>;

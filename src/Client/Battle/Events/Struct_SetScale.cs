@@ -3,14 +3,15 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Makes something larger or smaller.</summary>
-public struct Struct_SetScale
+public struct Struct_SetScale : IBattleAction
 {
-    public short eFunction;
+    public E_ScaleType eFunction;
     public int markID;
     public int referMarkID;
     public string? referPath;
     public Vector3 scale;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_SetScale : CompEvent<Struct_SetScale>;

@@ -3,12 +3,13 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>A unit's value has changed.</summary>
-public struct Struct_SyncProperty
+public struct Struct_SyncProperty : IBattleAction
 {
-    public short eType;
+    public E_SyncDataType eType;
     public int markID;
     public int value;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;

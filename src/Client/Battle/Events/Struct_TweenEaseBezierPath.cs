@@ -3,23 +3,24 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Sends something along a curve.</summary>
-public struct Struct_TweenEaseBezierPath
+public struct Struct_TweenEaseBezierPath : IBattleAction
 {
-    public short eFunction;
+    public E_PointMethod eFunction;
     public int markID;
     public int targetID;
     public Vector3 targetPos;
-    public short eEaseType;
+    public Ease eEaseType;
     public Curve? animCurve;
     public float duration;
-    public short eLookAtMode;
-    public short eHangPoint;
+    public E_LookAtMode eLookAtMode;
+    public E_HangPoint eHangPoint;
     public int pointCnt;
-    public short eRandomType;
+    public E_RandomType eRandomType;
     public Vector3 limitVector;
     public Vector3 ctrlP_1;
     public Vector3 ctrlP_2;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_TweenEaseBezierPath : CompEvent<Struct_TweenEaseBezierPath>;

@@ -3,22 +3,23 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Moves something to a point, or to someone.</summary>
-public struct Struct_TweenEaseMove
+public struct Struct_TweenEaseMove : IBattleAction
 {
     public int markID;
     public int targetID;
-    public short eFunction;
+    public E_TargetType eFunction;
     public bool lookAtTarget;
     public bool useMeshRaycast;
-    public short eEaseType;
+    public Ease eEaseType;
     public Curve? animCurve;
     public float duration;
     public Vector3[]? points;
-    public short eCalMethod;
-    public short eHangPoint;
+    public E_TPCalMethod eCalMethod;
+    public E_HangPoint eHangPoint;
     public bool needCache;
     public bool needSetToFirst;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_TweenEaseMove : CompEvent<Struct_TweenEaseMove>;

@@ -3,18 +3,19 @@ using Vantor.Battle.Define;
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Shakes something.</summary>
-public struct Struct_TweenShake
+public struct Struct_TweenShake : IBattleAction
 {
-    public short eFunction;
+    public E_ShakeType eFunction;
     public int markID;
-    public short eEaseType;
+    public Ease eEaseType;
     public Curve? animCurve;
     public float duration;
     public float strength;
     public float randomness;
     public int vibrato;
     public bool fadeOut;
-    public Action<FinishedCallBackParams>? onFinished;
+
+    public Action<FinishedCallBackParams>? onFinished { get; set; }
 }
 
 public sealed class CompEvent_TweenShake : CompEvent<Struct_TweenShake>;

@@ -1,0 +1,10 @@
+namespace Vantor.Battle.Define;
+
+/// <summary>What happens with a buff.</summary>
+public enum E_BuffBevOp
+{
+    Remove,
+    Add,
+    Once,
+    Trigger,
+}
