@@ -28,10 +28,10 @@ public abstract class ObjectPool<T> : IDisposable where T : Component
         _idle.Enqueue(instance);
     }
 
-    /// <summary>Makes instances until so many are idle, at most a batch a frame.</summary>
+    /// <summary>Makes instances until so many are idle, at most a batch a frame. Ends early with the pool.</summary>
     public async Task PreloadAsync(int count, int batch, CancellationToken cancel = default)
     {
-        while (Count < count)
+        while (Count < count && !_isDisposed)
         {
             for (var i = 0; i < Math.Max(batch, 1) && Count < count; i++)
             {

@@ -1,9 +1,107 @@
+using Vantor.ABManager;
+using Vantor.Battle.Define;
+using Vantor.Game.GameResources;
+
 namespace Vantor.Battle.Pools;
 
-/// <summary>Models of one kind.</summary>
-public sealed class ActorPool : IDisposable
+/// <summary>Models of one kind. Those that nobody uses wait under an object of the pool's own.</summary>
+public class ActorPool : ObjectPool<Actor>
 {
-    public void Dispose()
+    private readonly AssetInfo? assetInfo;
+    private readonly string name;
+
+    /// <summary>Gone once the battle is over.</summary>
+    private readonly Transform pool;
+
+    public ActorPool(int tblID, int level, int skinID, E_Entity eEntity, Transform? hierarchyParent)
+        : this($"Pool:{tblID}", tblID, level, skinID, eEntity, hierarchyParent, ResourcesMgr.GetInstance().GetNodeInfo(tblID))
     {
+    }
+
+    private protected ActorPool(string name, int tblID, int level, int skinID, E_Entity eEntity, Transform? hierarchyParent, AssetInfo? assetInfo)
+    {
+        (this.name, this.tblID, this.level, this.skinID, this.eEntity, this.assetInfo) = (name, tblID, level, skinID, eEntity, assetInfo);
+        pool = new SceneObject($"{name} (0)", new Transform(), hierarchyParent).Transform;
+    }
+
+    public int tblID { get; }
+
+    public int skinID { get; }
+
+    public int level { get; }
+
+    public E_Entity eEntity { get; }
+
+
+    /// <summary>At once when one waits; otherwise as soon as the model is loaded.</summary>
+    public async Task<Actor> RentAsync()
+    {
+        if (Count == 0)
+        {
+            await LoadAsync();
+        }
+        return Rent();
+    }
+
+    /// <summary>Reads the model without holding up the game. Cancelled when there is none, or the battle has ended meanwhile.</summary>
+    internal async Task LoadAsync()
+    {
+        var loaded = new TaskCompletionSource<EngineObject?>();
+        ResourcesManager.Instance.LoadAsync(Asset, loaded.SetResult);
+        if (await loaded.Task == null || pool == null)
+        {
+            throw new OperationCanceledException();
+        }
+    }
+
+    protected override Actor CreateInstance()
+    {
+        var made = ResourcesManager.Instance.Instantiate(Asset);
+        made = made == null ? new SceneObject(name) : made;
+        var actor = made.GetOrAddComponent<Actor>();
+        (actor.eEntity, actor.tableID, actor.level, actor.skin) = (eEntity, tblID, level, skinID);
+        PutAway(actor);
+        return actor;
+    }
+
+    protected override void OnBeforeRent(Actor instance)
+    {
+        base.OnBeforeRent(instance);
+        SetPoolName();
+    }
+
+    protected override void OnBeforeReturn(Actor instance)
+    {
+        if (pool != null)
+        {
+            PutAway(instance);
+            SetPoolName();
+        }
+    }
+
+    protected override void OnClear(Actor instance)
+    {
+        if (instance != null)
+        {
+            ResourcesManager.Instance.Destroy(instance.Owner);
+        }
+    }
+
+    private AssetInfo Asset => assetInfo ?? throw new InvalidOperationException($"找不到预制体的资源信息：({name} assetInfo is null!)");
+
+    private void PutAway(Actor actor)
+    {
+        actor.Owner.SetActive(false);
+        actor.Transform.SetParent(pool);
+        actor.Transform.Reset();
+    }
+
+    /// <summary>Who looks at the scene sees how many models there are.</summary>
+    private void SetPoolName()
+    {
+        if (pool != null)
+        {
+            pool.Owner.Name = $"{name} ({pool.ChildCount})";
+        }
     }
 }

@@ -7,6 +7,14 @@ public abstract class EcsSysSingleton<T> : ISingleton, ISystem where T : EcsSysS
 
     public static T singleton => SingletonProperty<T>.Instance;
 
+    public virtual void Init()
+    {
+    }
+
+    public virtual void Run()
+    {
+    }
+
     /// <summary>The next use makes a new object.</summary>
     public virtual void Destroy()
     {
