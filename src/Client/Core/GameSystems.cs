@@ -58,7 +58,7 @@ internal static class GameSystems
         // TeamSys
         // GuildTechSys
         MallSys.GetInstance(),
-        // GuildQuestSys
+        GuildQuestSys.GetInstance(),
         // ChangeServerSys
         RealTimeArenaSys.GetInstance(),
         // HeroSyncSys

@@ -4,6 +4,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
 using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Guild;
@@ -74,6 +75,14 @@ public static class GuildSettingMgr
     /// <summary>Somebody waits for the player to take him in.</summary>
     public static bool HasApplications() =>
         GuildSys.GetInstance() is { hasGuild: true, GuildData: { GuildMsgData.ApplyList.Count: > 0 } guild } && CheckCanOperation(guild.GuildRank);
+
+    /// <summary>A card waits to be drawn.</summary>
+    public static bool HasDivination() =>
+        PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟占卜) && !IsFounding() && GuildQuestSys.GetInstance().GetDivinationRefreshData()?.HasRewards == true;
+
+    /// <summary>Something that the members do together waits for the player.</summary>
+    public static bool HasActivity() => HasDivination()
+        || (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && GuildQuestSys.GetInstance().GBossRedPointState);
 
     /// <summary>The treasury holds enough for the guild's next level, and the player may decide on it.</summary>
     public static bool CanLevelUp() =>

@@ -130,6 +130,7 @@ public sealed partial class GuildSys
         {
             RequestGuildInfo();
             RequestMemberList();
+            RequestNews();
         }
     }
 
@@ -158,8 +159,7 @@ public sealed partial class GuildSys
     {
         if (notice.Result)
         {
-            GuildData!.GuildId = notice.Id;
-            Forget();
+            Belong(notice.Id);
         }
         Post(SysMessageTypes.SMT_Guild_Verify_Notice, notice.Result ? 0 : 1);
     }
@@ -185,8 +185,8 @@ public sealed partial class GuildSys
 
     private void ON_MSG_NOTICE_GUILD_UPDATE(MSG_NOTICE_GUILD_UPDATE change)
     {
-        GuildData!.GuildId = change.Id;
-        if (GuildData.GuildMsgData is not { } guild)
+        Belong(change.Id);
+        if (GuildData!.GuildMsgData is not { } guild)
         {
             return;
         }

@@ -49,13 +49,23 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
 
     private void SetGuildMsgData(GUILD_INFO info)
     {
-        var guild = GuildData!;
-        if (guild.GuildId != info.Id)
-        {
-            Forget();
-        }
-        (guild.GuildMsgData, guild.GuildId, guild.GuildApplyInfo, guild.GuildExitLeftTime) = (info, info.Id, null, 0);
+        Belong(info.Id);
+        (GuildData!.GuildMsgData, GuildData.GuildApplyInfo, GuildData.GuildExitLeftTime) = (info, null, 0);
     }
+
+    /// <summary>The player has a guild, perhaps a new one.</summary>
+    private void Belong(ulong guildId)
+    {
+        if (GuildData!.GuildId != guildId)
+        {
+            GuildData.GuildId = guildId;
+            Forget();
+            RequestNews();
+        }
+    }
+
+    /// <summary>Asks what waits for the player in his guild.</summary>
+    private static void RequestNews() => GuildQuestSys.GetInstance().RequestDicinationRefresh();
 
     /// <summary>The lists of one guild say nothing of another, whose versions may be the same.</summary>
     private void Forget()

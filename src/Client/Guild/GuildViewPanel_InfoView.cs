@@ -4,10 +4,12 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys;
 using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 using Vantor.UI.Guild.Invite;
+using Vantor.UI.Guild.Quest;
 using Vantor.UI.Mail;
 using Vantor.UI.Shop;
 using Vantor.UI.UIResources;
@@ -20,6 +22,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
     /// <summary>The guild's shop among the shops.</summary>
     private const int _guildShop = 2;
 
+    private const int _wrongCount = 80139;
+
     private GUILD_INFO aGuildInfo = new();
     private TimeTextCtrl timeTextCtrl = null!;
 
@@ -31,6 +35,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
     public override void Show(GUILD_INFO guild, int selfRank)
     {
         aGuildInfo = guild;
+        Controls.Get("Button_Divination").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟占卜));
+        Controls.Get("GO_DivinationRedPoint").SetActive(GuildSettingMgr.HasDivination());
         Controls.Get("Button_Shop").SetActive(MallPanel_Shop.IsOpen(_guildShop));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
@@ -47,6 +53,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     protected override void Created()
     {
         base.Created();
+        Controls.OnClick("Button_Divination", OnDivinationClick);
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
         Controls.OnClick("Button_Mail", OnMailClick);
         Controls.OnClick("Button_Invite", OnInviteClick);
@@ -57,6 +64,16 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
+
+    private static void OnDivinationClick()
+    {
+        if (GuildSettingMgr.IsFounding())
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_wrongCount);
+            return;
+        }
+        UIMgr.instance.OpenPanel<GuildDivinationPanel>();
+    }
 
     private static void OnMailClick()
     {
@@ -69,7 +86,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private void OnInviteClick()
     {
         const int justInvited = 505003;
-        const int isFull = 80139;
         if (SysMgr.GetInstance().ServerTime_Second < _nextInvitation)
         {
             MessagePanelMgr.GetInstance().ShowMessage(justInvited);
@@ -77,7 +93,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         }
         if (aGuildInfo.MemberCount >= GuildSettingMgr.GetRoom(aGuildInfo.Level))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(isFull);
+            MessagePanelMgr.GetInstance().ShowMessage(_wrongCount);
             return;
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();

@@ -59,6 +59,7 @@ internal sealed class Session
             new GoodsArea(this),
             Passes,
             new GuildArea(this, server),
+            new DivinationArea(this, server.Guilds),
             new MailArea(this, server),
             new FriendArea(this, server, _construction),
             new ChatArea(this, server),

@@ -67,6 +67,10 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_Guild_ModifyRank_Notice,
         SysMessageTypes.SMT_Guild_RemoveMember_Notice,
         SysMessageTypes.SMT_Guild_Dissolve,
+        SysMessageTypes.SMT_GuildQuest_Divination_Open,
+        SysMessageTypes.SMT_GuildQuest_Divination_Refresh,
+        SysMessageTypes.SMT_GuildQuest_BossOperate,
+        SysMessageTypes.SMT_GuildQuest_BossInfo,
         SysMessageTypes.SMT_Mail_HasNewGuildInvite,
         SysMessageTypes.SMT_CrossDay,
     ];

@@ -12,6 +12,9 @@ namespace Vantor.UI.Main;
 /// <summary>The way to the player's guild, or into one.</summary>
 public sealed partial class MainUI
 {
+    /// <summary>The next card hasn't been asked for yet.</summary>
+    private bool beginCountRefreshTime = true;
+
     private static void OpenGuild()
     {
         if (GuildSys.GetInstance().hasGuild)
@@ -22,13 +25,25 @@ public sealed partial class MainUI
         UIMgr.instance.OpenPanel<GuildGuidePanel>();
     }
 
-    /// <summary>Officers see who waits for them; who has no guild, that he is wanted.</summary>
+    /// <summary>Members see what waits for them, officers also who; who has no guild, that he is wanted.</summary>
     private static bool HasGuildNews() => GuildSys.GetInstance().hasGuild
-        ? GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp()
+        ? GuildSettingMgr.HasActivity() || GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp()
         : MailSys.GetInstance().GuildInviteUnread > 0;
+
+    /// <summary>When the time of the next card has come, the server is asked for it, once.</summary>
+    private void CountDivinationRefreshTime()
+    {
+        if (beginCountRefreshTime && GuildQuestSys.GetInstance().GetDivinationRefreshData() is { HasRewards: false } divination
+            && SysMgr.GetInstance().ServerTime_Second >= divination.ResetAt)
+        {
+            GuildQuestSys.GetInstance().RequestDicinationRefresh();
+            beginCountRefreshTime = false;
+        }
+    }
 
     private void RegisterSysMsg_Guild()
     {
+        Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
         Hear(SysMessageTypes.SMT_Guild_Invite_Notice, static (_, aData) =>
         {
             if (aData is MSG_NOTICE_INVITATION invitation)

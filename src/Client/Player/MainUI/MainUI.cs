@@ -146,6 +146,7 @@ public sealed partial class MainUI : UIBase_Main
         UpdateTrigerGifts();
         UpdateActivityTime(dt);
         UpdateChatMsg(dt);
+        CountDivinationRefreshTime();
     }
 
     private void OnMainUIEnable() => UITools.GetInstance().FixSafeArea(SkinObject);

@@ -56,6 +56,7 @@ internal sealed class Guilds
         var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = _server.Clock.Seconds };
         guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
         _guilds.Add(guild);
+        Note(master, info.Id);
         Change(guild);
         return guild;
     }
@@ -69,6 +70,7 @@ internal sealed class Guilds
             other.Invited.Remove(user);
         }
         guild.Ranks[user] = (int)EM_GuildRankType.E_MEMBER;
+        Note(user, guild.Info.Id);
         var change = new MSG_NOTICE_GUILD_UPDATE { AddMember = { Describe(user, guild.Ranks[user]) } };
         if (!guild.IsFormal && guild.Ranks.Count > Rules._GuildCreateCondition.SignatureNumber)
         {
@@ -83,6 +85,7 @@ internal sealed class Guilds
     public void Leave(Guild guild, ulong user)
     {
         guild.Ranks.Remove(user);
+        Note(user, 0);
         if (guild.Ranks.Count == 0)
         {
             _guilds.Remove(guild);
@@ -146,6 +149,13 @@ internal sealed class Guilds
         (change.LanguageType, change.Notice, change.WarFlagIndex, change.Flag) = (info.LanguageType, info.Notice, info.WarFlagIndex, info.Flag);
         (change.MasterId, change.MasterName, change.MemberCount) = (info.MasterId, info.MasterName, info.MemberCount);
         Tell(guild, change);
+    }
+
+    /// <summary>Members have brought something into the treasury.</summary>
+    public void Earn(Guild guild, int money)
+    {
+        guild.Info.Money = (int)Math.Min((long)guild.Info.Money + money, int.MaxValue);
+        Change(guild, new MSG_NOTICE_GUILD_UPDATE { ZeroUpdateFlag = 1 << MSG_NOTICE_GUILD_UPDATE.MoneyFieldNumber });
     }
 
     public void Tell(Guild guild, IMessage message)
@@ -233,6 +243,9 @@ internal sealed class Guilds
         Face = player.Role.FaceId,
         ApplyTime = (ulong)guild.Applications[player.Role.UserId],
     };
+
+    /// <summary>Other areas ask the player's state whether he has a guild.</summary>
+    private void Note(ulong user, ulong guild) => _server.Change(user, player => player.Guild.GuildId = guild);
 
     private void Pay(Guild guild)
     {

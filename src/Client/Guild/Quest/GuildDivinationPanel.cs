@@ -1,0 +1,152 @@
+using System.Collections;
+using GuildQuestMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild.Quest;
+
+/// <summary>Cards lie face down. The player turns one, sees what the others would have been, and gets what his own brings.</summary>
+public sealed class GuildDivinationPanel : UIBase_Panel
+{
+    private const int _glow = 20011;
+    private const float _untilOthersTurn = 1;
+    private const float _untilDetails = 2;
+
+    /// <summary>Those that still lie face down.</summary>
+    private readonly List<GuildDivinationPanel_CardItem> cardItemList = [];
+
+    private PlayerResourcesPanel _balances = null!;
+    private MSG_RESP_DIVINATION_LOAD? divinationLoadData;
+
+    private static GuildQuestSys Quests => GuildQuestSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Divination.Prefab.GuildDivinationPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        CloseWith("Button_Close");
+        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        ShowBalances();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildQuest_Divination_Load, On_SMT_GuildQuest_Divination_Load);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildQuest_Divination_Open, On_SMT_GuildQuest_Divination_Open);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, (_, _, _) => ShowBalances());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Modify_Notice, (_, _, _) => ShowBalances());
+        Quests.RequestDivination();
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private static DivinationInfo? GetCard(int id) => SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfo(id);
+
+    private bool ShowBalances()
+    {
+        _balances.ShowGuildCapital();
+        _balances.ShowCustomResource(ResourceType.RT_GuildContribution, ResourceType.RT_GuildMoney, false);
+        return true;
+    }
+
+    private bool On_SMT_GuildQuest_Divination_Load(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (aData is not MSG_RESP_DIVINATION_LOAD { RetCode: 0 } load)
+        {
+            return true;
+        }
+        divinationLoadData = load;
+        if (load.UsedTimes < load.TotalTimes)
+        {
+            LayOut(load.Cards);
+        }
+        else
+        {
+            ShowDetails(load.SelectedCards, isNew: false);
+        }
+        return true;
+    }
+
+    private void LayOut(IEnumerable<int> cards)
+    {
+        const int choose = 84303;
+        foreach (var card in cards)
+        {
+            var item = ResourcesManager.Instance.Instantiate(
+                ABResourcesFolder.GetInstance().UI.Guild.Divination.Prefab.GuildDivinationPanel_CardItem_prefab, Controls.Get("Content").Transform, false)!
+                .AddComponent<GuildDivinationPanel_CardItem>();
+            item.InitItem(card, GetCard(card));
+            item.CardItemClickEvent += OnCardItemClickEvent;
+            cardItemList.Add(item);
+        }
+        Controls.Get<Label>("Text_Tip").Text = Text(choose);
+    }
+
+    private void OnCardItemClickEvent(GuildDivinationPanel_CardItem chosen)
+    {
+        PlayUIEffect(chosen.Owner, _glow);
+        Quests.RequestOpen(chosen.CardId);
+        cardItemList.Remove(chosen);
+        cardItemList.ForEach(static card => card.Lock());
+        StartRoutine(TurnOthers());
+    }
+
+    private IEnumerator TurnOthers()
+    {
+        yield return Wait.Seconds(_untilOthersTurn);
+        cardItemList.ForEach(static card => card.ClickRotate());
+    }
+
+    private bool On_SMT_GuildQuest_Divination_Open(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (aData is MSG_RESP_DIVINATION_OPEN { RetCode: 0 } drawn)
+        {
+            if (drawn.UsedTimes < divinationLoadData?.TotalTimes)
+            {
+                Quests.RequestDicinationRefresh(); // another card waits
+            }
+            StartRoutine(ShowDrawn(drawn.SelectedCards));
+        }
+        return true;
+    }
+
+    private IEnumerator ShowDrawn(int card)
+    {
+        yield return Wait.Seconds(_untilDetails);
+        ShowDetails(card, isNew: true);
+    }
+
+    /// <param name="isNew">The player has just drawn it, and gets what it brings.</param>
+    private void ShowDetails(int id, bool isNew)
+    {
+        const int fortune = 84302;
+        const int gifts = 84393;
+        Controls.Get("GO_Details").SetActive(true);
+        Controls.Get("GO_Card").SetActive(false);
+        if (GetCard(id) is not { } card)
+        {
+            return;
+        }
+        Controls.Get<Image>("Image_Card").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(card.Icon);
+        Controls.Get<Label>("Text_Tip").Text = Text(fortune);
+        Controls.Get<Label>("Text_Title").Text = Text(card.Desc1);
+        Controls.Get<Label>("Text_Desc").Text = Text(card.Desc2);
+        QuestReward[] rewards = [.. card.Reward, .. card.GuildRes.Select(AsReward), .. card.Res.Select(AsReward)];
+        RewardCells.Show(Controls.Get("GO_Rewards"), rewards);
+        if (isNew)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(rewards, Text(gifts), "");
+        }
+
+        // The card's resources go by their type.
+        static QuestReward AsReward(QuestReward resource) => new() { ItemId = -resource.ItemId, Num = resource.Num };
+    }
+}

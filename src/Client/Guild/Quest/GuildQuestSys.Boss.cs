@@ -1,0 +1,112 @@
+using Google.Protobuf.Collections;
+using GuildQuestMsg;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Guild;
+
+/// <summary>The guild's boss: whether the player may still fight it, and which rewards for the guild's damage wait for him.</summary>
+public sealed partial class GuildQuestSys
+{
+    private const uint _claimable = 1;
+    private const uint _claimed = 2;
+
+    private GuildBossFightCountInfo? _bossFightCountInfo;
+
+    /// <summary>By the damage that a reward needs.</summary>
+    private MapField<uint, uint>? awardMap;
+    private bool canChallenge;
+
+    /// <summary>The boss has something for the player.</summary>
+    public bool GBossRedPointState { get; private set; }
+
+    /// <summary>Null until the boss has been loaded. Whoever holds it sees later changes.</summary>
+    public GuildBossFightCountInfo? GetBossFightCountInfo() => _bossFightCountInfo;
+
+    public void RequestGBossLoad() => Send(new MSG_REQUEST_GBOSS_LOAD());
+
+    /// <param name="monsterId">The boss on its map, to fight it.</param>
+    /// <param name="bossListId">The boss to be called.</param>
+    public void RequestGBossOperate(BOSS_OPERATE_TYPE type, ulong monsterId, int bossListId) =>
+        Send(new MSG_REQUEST_GBOSS_OPERATE { Type = type, MonsterId = monsterId, SelectedBossId = bossListId });
+
+    public void RequestBossRank(uint start, uint stop) => Send(new MSG_REQUEST_GBOSS_RANK { Start = start, Stop = stop });
+
+    /// <param name="damage">The guild's damage that the reward is for.</param>
+    public void RequestBossReward(int damage) => Send(new MSG_REQUEST_GBOSS_REWARDS { Id = damage });
+
+    private void HearOfBoss()
+    {
+        Hear(MSG_RESP_GBOSS_LOAD.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                LoadBoss(reply);
+            }
+            Post(SysMessageTypes.SMT_GuildQuest_BossLoad, 0, reply);
+        });
+        Hear(MSG_RESP_GBOSS_OPERATE.Parser, reply =>
+        {
+            if (reply.RetCode == 0 && _bossFightCountInfo is { } count)
+            {
+                (count.FreeUsedCount, count.PayUsedCount) = (reply.UsedChallenge, reply.UsedPayChallenge);
+                canChallenge = count.HasLeft;
+                ShowBossState();
+            }
+            Post(SysMessageTypes.SMT_GuildQuest_BossOperate, 0, reply);
+        });
+        Hear(MSG_NOTICE_GBOSS_INFO.Parser, notice =>
+        {
+            awardMap = notice.GotRewards;
+            if (notice is { BossId: > 0, HasPersonalInfo: true })
+            {
+                canChallenge = notice.Status == BOSS_STATUS.BsActive && Count(notice.BossId, notice.UsedChallenge, notice.UsedPayChallenge).HasLeft;
+            }
+            ShowBossState();
+            Post(SysMessageTypes.SMT_GuildQuest_BossInfo, 0, notice);
+        });
+        Hear(MSG_RESP_GBOSS_REWARDS.Parser, reply =>
+        {
+            if (awardMap != null && (GuildQuestRetCode)reply.RetCode is GuildQuestRetCode.Msg_Error_GuildQuest_None or GuildQuestRetCode.Msg_Error_GuildQuest_Got)
+            {
+                awardMap[(uint)reply.Id] = _claimed;
+                ShowBossState();
+            }
+            Post(SysMessageTypes.SMT_GuildQuest_GBossReward, 0, reply);
+        });
+        Hear(MSG_RESP_GBOSS_RANK.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_BossRank, 0, reply));
+    }
+
+    /// <summary>A boss that the table doesn't know can't be fought.</summary>
+    private static GuildBossFightCountInfo Count(int bossId, uint used, uint usedPaid)
+    {
+        var boss = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(bossId);
+        return new GuildBossFightCountInfo
+        {
+            FreeUsedCount = used,
+            FreeTotalCount = (uint)(boss?.Challenge ?? 0),
+            PayUsedCount = usedPaid,
+            PayTotalCount = (uint)(boss?.PayChallenge ?? 0),
+        };
+    }
+
+    private void LoadBoss(MSG_RESP_GBOSS_LOAD reply)
+    {
+        var count = Count(reply.BossId, reply.UsedChallenge, reply.UsedPayChallenge);
+        var held = _bossFightCountInfo ??= count;
+        (held.FreeUsedCount, held.FreeTotalCount, held.PayUsedCount, held.PayTotalCount) =
+            (count.FreeUsedCount, count.FreeTotalCount, count.PayUsedCount, count.PayTotalCount);
+        awardMap = reply.GotRewards;
+        canChallenge = reply.Status == BOSS_STATUS.BsActive && count.HasLeft;
+        ShowBossState();
+    }
+
+    private void ShowBossState() => GBossRedPointState = canChallenge || awardMap?.Values.Contains(_claimable) == true;
+
+    private void ForgetBoss()
+    {
+        (awardMap, _bossFightCountInfo) = (null, null);
+        (canChallenge, GBossRedPointState) = (false, false);
+    }
+}

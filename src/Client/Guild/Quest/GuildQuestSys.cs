@@ -1,0 +1,54 @@
+using GuildQuestMsg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Guild;
+
+/// <summary>What the members of a guild do together: the cards that they draw for their fortune, their boss, and their home.</summary>
+public sealed partial class GuildQuestSys : Sys_Singleton<GuildQuestSys>, ISubSys
+{
+    private MSG_RESP_DIVINATION_REFRESH? _DivinationRefreshData;
+
+    /// <summary>Whether a card waits for the player, and when the next one comes. Null until the server has told it.</summary>
+    public MSG_RESP_DIVINATION_REFRESH? GetDivinationRefreshData() => _DivinationRefreshData;
+
+    public void RequestDivination() => Send(new MSG_REQUEST_DIVINATION_LOAD());
+
+    public void RequestOpen(int card) => Send(new MSG_REQUEST_DIVINATION_OPEN { Id = card });
+
+    public void RequestDicinationRefresh() => Send(new MSG_REQUEST_DIVINATION_REFRESH());
+
+    public void RequestLoadHome() => Send(new MSG_REQUEST_GHOME_LOAD());
+
+    public void RequestHomeOperate(GHOME_OPERATE_TYPE type) => Send(new MSG_REQUEST_GHOME_OPERATE { Type = type });
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_DIVINATION_LOAD.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_Divination_Load, 0, reply));
+        Hear(MSG_RESP_DIVINATION_OPEN.Parser, reply =>
+        {
+            if (_DivinationRefreshData != null)
+            {
+                _DivinationRefreshData.HasRewards = false;
+            }
+            Post(SysMessageTypes.SMT_GuildQuest_Divination_Open, 0, reply);
+        });
+        Hear(MSG_RESP_DIVINATION_REFRESH.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                _DivinationRefreshData = reply;
+                Post(SysMessageTypes.SMT_GuildQuest_Divination_Refresh);
+            }
+        });
+        HearOfBoss();
+        Hear(MSG_RESP_GHOME_LOAD.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_HomeLoad, 0, reply));
+        Hear(MSG_RESP_GHOME_OPERATE.Parser, static reply => Post(SysMessageTypes.SMT_GuildQuest_HomeOperate, 0, reply));
+        Hear(MSG_NOTICE_GHOME_LOAD.Parser, static notice => Post(SysMessageTypes.SMT_GuildQuest_HomeNotice, 0, notice));
+    }
+
+    public void Clear()
+    {
+        _DivinationRefreshData = null;
+        ForgetBoss();
+    }
+}

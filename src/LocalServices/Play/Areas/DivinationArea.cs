@@ -1,0 +1,72 @@
+using GuildQuestMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Members of a guild draw a card a day, for themselves and for their treasury.</summary>
+internal sealed class DivinationArea : Area
+{
+    private const int _secondsADay = 86_400;
+    private const int _cards = 5;
+    private const GuildQuestRetCode _noGuild = GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
+
+    private readonly Guilds _guilds;
+
+    public DivinationArea(Session session, Guilds guilds)
+        : base(session)
+    {
+        _guilds = guilds;
+        On<MSG_REQUEST_DIVINATION_LOAD>(_ => Send(Own == null ? new MSG_RESP_DIVINATION_LOAD { RetCode = (int)_noGuild } : Today()));
+        On<MSG_REQUEST_DIVINATION_REFRESH>(_ => Send(Own == null
+            ? new MSG_RESP_DIVINATION_REFRESH { RetCode = (int)_noGuild }
+            : new MSG_RESP_DIVINATION_REFRESH { ResetAt = Today().ResetAt, HasRewards = Today().UsedTimes == 0 }));
+        On<MSG_REQUEST_DIVINATION_OPEN>(request =>
+        {
+            var code = Draw(request.Id);
+            Send(new MSG_RESP_DIVINATION_OPEN { RetCode = (int)code, Cards = { Today().Cards }, SelectedCards = Today().SelectedCards, UsedTimes = Today().UsedTimes });
+        });
+    }
+
+    private Guild? Own => _guilds.Of(Player.Role.UserId);
+
+    /// <summary>Each day other cards are dealt.</summary>
+    private MSG_RESP_DIVINATION_LOAD Today()
+    {
+        if (Player.Divination.ResetAt <= (ulong)Clock.Seconds)
+        {
+            var cards = Tables.Get<DivinationInfoList>()._List.Keys.ToArray();
+            Random.Shared.Shuffle(cards);
+            Player.Divination = new MSG_RESP_DIVINATION_LOAD
+            {
+                Status = DIVINATION_STATUS.DtUnlock,
+                TotalTimes = 1,
+                ResetAt = (ulong)(((Clock.Seconds / _secondsADay) + 1) * _secondsADay),
+                Cards = { cards.Take(_cards) },
+            };
+        }
+        return Player.Divination;
+    }
+
+    private GuildQuestRetCode Draw(int id)
+    {
+        if (Own is not { } guild)
+        {
+            return _noGuild;
+        }
+        var today = Today();
+        if (today.UsedTimes >= today.TotalTimes)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_TimesExhaust;
+        }
+        if (!today.Cards.Contains(id))
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
+        }
+        (today.SelectedCards, today.UsedTimes) = (id, today.UsedTimes + 1);
+        var card = Tables.Get<DivinationInfoList>()._List[id];
+        Purse.Gain([.. card.Reward, .. card.Res.Select(static resource => new QuestReward { ItemId = -resource.ItemId, Num = resource.Num })]);
+        _guilds.Earn(guild, card.GuildRes.Sum(static funds => funds.Num));
+        return GuildQuestRetCode.Msg_Error_GuildQuest_None;
+    }
+}

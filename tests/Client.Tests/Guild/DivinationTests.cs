@@ -1,0 +1,96 @@
+using Google.Protobuf;
+using GuildQuestMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Guild;
+
+public sealed class DivinationTests : IDisposable
+{
+    private const int _experience = 10;
+    private const ulong _openToAll = 3;
+    private const int _aDay = 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static GuildQuestSys Quests => GuildQuestSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_member_draws_a_card_a_day_for_himself_and_for_the_guild()
+    {
+        JoinGuild();
+        _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a dot for the card that waits");
+        _game.Press("Btn_Menu_Guild");
+        _game.Until(() => _game.IsShown("Image_Tab1RedTip") && _game.IsShown("GO_DivinationRedPoint"));
+        var money = GuildSys.GetInstance().GuildData!.GuildMsgData!.Money;
+        _game.Press("Button_Divination");
+        _game.Until(() => _game.IsShown("GO_Back"));
+        _game.Press("GO_Back");
+        Assert.False(_game.IsShown("GO_Details"));
+        _game.Until(() => !_game.IsShown("GO_Back"), "the others turn as well");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+
+        var name = _game.TextOf("GO_Details/Text_Title");
+        var card = SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfoList()._List.Values.Single(card => Text(card.Desc1) == name);
+        Assert.Equal((uint)card.Res[0].Num, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_GuildContribution]);
+        Assert.Equal(money + card.GuildRes[0].Num, GuildSys.GetInstance().GuildData!.GuildMsgData!.Money);
+        Assert.False(Quests.GetDivinationRefreshData()!.HasRewards);
+
+        // The same day he sees his card again, the next day a new one waits.
+        _game.Press(Key.Escape);
+        _game.Press("Button_Close");
+        _game.Until(() => _game.IsShown("Button_Divination") && !_game.IsShown("GO_DivinationRedPoint"));
+        _game.Press("Button_Divination");
+        _game.Until(() => _game.IsShown("GO_Details") && _game.TextOf("GO_Details/Text_Title") == name);
+        Assert.False(_game.IsShown("RewardTip(Clone)"));
+        _game.Clock.Pass(_aDay);
+        _game.Until(() => Quests.GetDivinationRefreshData()!.HasRewards);
+
+        // The guild's shop takes what the cards bring.
+        _game.Press("Button_Close");
+        _game.Press("Button_Shop");
+        _game.Until(() => _game.IsShown("Daily1"));
+    }
+
+    [Theory]
+    [InlineData(BOSS_STATUS.BsActive, 0u, 0u, true)]
+    [InlineData(BOSS_STATUS.BsCooldown, 0u, 0u, false)]
+    [InlineData(BOSS_STATUS.BsActive, 2u, 2u, false)]
+    [InlineData(BOSS_STATUS.BsCooldown, 0u, 1u, true)]
+    public void The_guilds_boss_has_a_dot_while_it_can_be_fought_or_a_reward_waits(BOSS_STATUS status, uint fights, uint reward, bool isShown)
+    {
+        const int damage = 10_000;
+        Tell(new MSG_NOTICE_GBOSS_INFO { BossId = 1, Status = status, HasPersonalInfo = true, UsedChallenge = fights, UsedPayChallenge = fights, GotRewards = { [damage] = reward } });
+        _game.Until(() => Quests.GBossRedPointState == isShown);
+
+        // A reward that was refused still waits; one that was given doesn't.
+        Tell(new MSG_RESP_GBOSS_REWARDS { Id = damage, RetCode = (int)GuildQuestRetCode.Msg_Error_GuildQuest_LoadDataError });
+        _game.Pass(1);
+        Assert.Equal(isShown, Quests.GBossRedPointState);
+        Tell(new MSG_RESP_GBOSS_REWARDS { Id = damage });
+        _game.Until(() => Quests.GBossRedPointState == (isShown && reward == 0));
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void Tell(IMessage message) => _game.Server!.Game.Send(message);
+
+    private void JoinGuild()
+    {
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -_experience, 100_000);
+        _game.Until(() => _game.IsShown("Btn_Menu_Guild"));
+        GuildSys.GetInstance().RequestJoinGuild(_openToAll, 1);
+        _game.Until(() => GuildSys.GetInstance().hasGuild);
+        _game.Pass(5);
+        while (_game.IsShown("TipsPaneBase(Clone)")) // the new level is celebrated
+        {
+            _game.Press(Key.Escape);
+            _game.Pass(1);
+        }
+    }
+}
