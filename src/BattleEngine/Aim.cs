@@ -1,0 +1,150 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Whom a skill can reach, and whom a unit likes best. The marker under a dragged card follows the same order.</summary>
+internal sealed class Aim(Battle battle)
+{
+    private const int _patience = 900;
+    private const int _lineWidth = 2 * Measure.Cell;
+    private const int _race = 10;
+
+    /// <summary>The unit's target: kept as long as it can be reached, and looked at anew now and then.</summary>
+    public Unit? Follow(Unit unit, Skill skill, int time)
+    {
+        unit.Patience -= time;
+        if (unit.Target is { } target && CanReach(unit, skill, target) && (unit.Patience > 0 || IsWithin(unit, skill, target)) && (unit.Values.Speed > 0 || IsWithin(unit, skill, target)))
+        {
+            return target;
+        }
+        if (unit.Target == null && unit.Patience > 0)
+        {
+            return null;
+        }
+        unit.Patience = _patience;
+        var chosen = Find(unit, skill, unit.Favorite, unit.Values.Speed == 0);
+        if (chosen != null && chosen != unit.Target && unit.Kind == UnitKind.Hero)
+        {
+            battle.Reports.Lock(unit, chosen);
+        }
+        return unit.Target = chosen;
+    }
+
+    /// <summary>The unit that comes first in the order of the favourite.</summary>
+    public Unit? Find(Unit unit, Skill skill, int favorite, bool isWithinRange)
+    {
+        Unit? best = null;
+        var bestRank = long.MaxValue;
+        foreach (var other in battle.Units)
+        {
+            if (CanReach(unit, skill, other) && (!isWithinRange || IsWithin(unit, skill, other)) && Rank(unit, other, favorite) is var rank && rank < bestRank)
+            {
+                (best, bestRank) = (other, rank);
+            }
+        }
+        return best;
+    }
+
+    /// <summary>The friend who needs healing most; null when nobody does.</summary>
+    public Unit? FindWounded(Unit unit, Skill skill)
+    {
+        const int worth = 8500;
+        Unit? best = null;
+        var least = (long)worth;
+        foreach (var other in battle.Units)
+        {
+            if (!other.IsBuilding && CanReach(unit, skill, other) && IsWithin(unit, skill, other) && other.Health * Measure.Whole / other.MaxHealth is var left && left < least)
+            {
+                (best, least) = (other, left);
+            }
+        }
+        return best;
+    }
+
+    /// <summary>Everyone whom the skill reaches when it is used on the target, who comes first.</summary>
+    /// <returns>How many.</returns>
+    public int Gather(Unit unit, Skill skill, Unit target, Unit[] targets)
+    {
+        var count = 0;
+        targets[count++] = target;
+        var most = Math.Clamp(skill.Arg.maxNum, 1, targets.Length);
+        if (skill.Arg.areaEffect == 0)
+        {
+            return count;
+        }
+        var (x, y) = target.NearestTo(unit.X, unit.Y);
+        foreach (var other in battle.Units)
+        {
+            if (count == most)
+            {
+                break;
+            }
+            if (other != target && CanReach(unit, skill, other) && (skill.Arg.areaEffect == 2 ? IsOnLine(unit, x, y, skill.Radius, other) : other.DistanceFrom(x, y) <= skill.Radius))
+            {
+                targets[count++] = other;
+            }
+        }
+        return count;
+    }
+
+    public static bool IsWithin(Unit unit, Skill skill, Unit target)
+    {
+        var distance = target.DistanceFrom(unit.X, unit.Y);
+        return distance <= RangeOf(unit, skill) && distance >= skill.MinRange;
+    }
+
+    public static int RangeOf(Unit unit, Skill skill) => (int)Measure.Raised(skill.Range, unit.Effect(BuffEffect.AttackRange));
+
+    public static bool CanReach(Unit unit, Skill skill, Unit other)
+    {
+        if (!other.IsAlive || other.IsAnnex || (unit.Post is { } post && Measure.Length(other.X - post.X, other.Y - post.Y) > post.Radius))
+        {
+            return false;
+        }
+        var isEnemy = other.Player.IsEnemyOf(unit.Player);
+        if (isEnemy ? skill.IsFriendly || other.Has(BuffEffect.Unseen) : skill.Arg.camp == 2)
+        {
+            return false;
+        }
+        return Fits(other, skill.Arg.marchingType, skill.Arg.warriorType);
+    }
+
+    /// <param name="way">0 all, 1 ground, 2 flight.</param>
+    /// <param name="kinds">A set of bits: races from 11 on, sub types of buildings; 0 for all.</param>
+    public static bool Fits(Unit unit, int way, int kinds)
+    {
+        var kind = unit.IsBuilding ? unit.SubType : unit.SubType + _race;
+        return (way == 0 || way == 2 == unit.IsFlying) && (kinds == 0 || (kinds >> ((kind - 1) & 31) & 1) != 0);
+    }
+
+    /// <summary>The lower, the better.</summary>
+    private static long Rank(Unit unit, Unit other, int favorite)
+    {
+        const long group = 1L << 40;
+        long distance = other.DistanceFrom(unit.X, unit.Y);
+        var (heroesFirst, buildingsFirst) = (other.IsBuilding ? 2 * group : 0, other.IsBuilding ? 0 : 2 * group);
+        return favorite switch
+        {
+            2 => heroesFirst + distance,
+            3 => buildingsFirst + distance,
+            4 => buildingsFirst + (other is { IsBuilding: true, SubType: 3 } ? group : 0) + distance,
+            5 => buildingsFirst + (other is { IsBuilding: true, SubType: 2 } ? group : 0) + distance,
+            6 => buildingsFirst + group - distance,
+            7 => heroesFirst + Math.Min(other.Health, group - 1),
+            _ => distance,
+        };
+    }
+
+    private static bool IsOnLine(Unit unit, int x, int y, int length, Unit other)
+    {
+        long wayX = x - unit.X, wayY = y - unit.Y;
+        var way = Measure.Length(wayX, wayY);
+        var (otherX, otherY) = other.NearestTo(unit.X, unit.Y);
+        long toX = otherX - unit.X, toY = otherY - unit.Y;
+        if (way == 0)
+        {
+            return false;
+        }
+        var along = ((toX * wayX) + (toY * wayY)) / way;
+        var beside = Math.Abs((toX * wayY) - (toY * wayX)) / way;
+        return along >= 0 && along <= length && beside <= _lineWidth;
+    }
+}

@@ -1,0 +1,24 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>A buff, its distances in the battle's measure.</summary>
+internal sealed class Buff(in BuffArg arg)
+{
+    private const int _enemies = 2;
+
+    public readonly BuffArg Arg = arg;
+    public readonly int Radius = Measure.OfCells(arg.range);
+    public readonly BuffWork[] Works = WorksOf(arg);
+
+    public int Id => Arg.id;
+
+    public bool IsHarmful => Arg.camp == _enemies;
+
+    /// <summary>It keeps a unit from doing what it wants.</summary>
+    public bool IsHolding => Array.Exists(Works, static work => work.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted);
+
+    private static BuffWork[] WorksOf(BuffArg arg) => [.. Enumerable.Range(0, 5)
+        .Where(i => arg.effects[i] is > 0 and <= (int)BuffEffect.Binding)
+        .Select(i => new BuffWork(EffectOf((BuffEffect)arg.effects[i], arg.camp), arg.enhances[i], arg.values[i], arg.damageSource[i]))];
+
+    private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _enemies ? BuffEffect.Drained : effect;
+}

@@ -1,0 +1,265 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Lays buffs on units, lets them work, and takes them off again.</summary>
+internal sealed class Buffs(Battle battle)
+{
+    /// <summary>On every hero army, when the game has described them.</summary>
+    private static readonly int[] _ofHeroes = [9000100, 9000101];
+
+    /// <summary>What a new unit carries as long as it lives. It has to stand before the game hears of the unit, since it changes its health.</summary>
+    public void Equip(Unit unit)
+    {
+        foreach (var state in unit.Skills)
+        {
+            if (state.Skill.Arg.skillType == Skill.Talent)
+            {
+                Wear(unit, state.Skill);
+            }
+        }
+        if (unit.Army is not { Kind: UnitKind.Hero } army)
+        {
+            return;
+        }
+        for (var i = 0; i < Math.Clamp(army.Arg.talentLen, (short)0, (short)5); i++)
+        {
+            if (battle.Definitions.Skill(army.Arg.talentSkillId[i]) is { } talent)
+            {
+                Wear(unit, talent);
+            }
+        }
+        foreach (var id in _ofHeroes)
+        {
+            Wear(unit, id);
+        }
+        foreach (var id in unit.Player.Auras)
+        {
+            Wear(unit, id);
+        }
+    }
+
+    /// <summary>The buffs that come with a skill. Good ones of a skill against enemies are for the one who uses it.</summary>
+    public void Bring(Unit unit, Skill skill, Unit target)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { } buff && (buff.IsHarmful || skill.IsFriendly) && battle.Dice.Hits(skill.Arg.buffPros[i]))
+            {
+                Spread(target, buff, unit, skill.Arg.enhance);
+            }
+        }
+    }
+
+    /// <summary>Those that the user of a skill against enemies gets himself.</summary>
+    public void BringBack(Unit unit, Skill skill)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            if (battle.Definitions.Buff(skill.Arg.buffs[i]) is { IsHarmful: false } buff && !skill.IsFriendly && battle.Dice.Hits(skill.Arg.buffPros[i]))
+            {
+                Spread(unit, buff, unit, skill.Arg.enhance);
+            }
+        }
+    }
+
+    public void Run(Unit unit, int time)
+    {
+        var changes = false;
+        for (var i = unit.Buffs.Count - 1; i >= 0 && unit.IsAlive; i--)
+        {
+            var active = unit.Buffs[i];
+            changes |= active.HealthLimit > 0;
+            if (active.Buff.Arg.heartbeatTime > 0 && (active.UntilBeat -= time) <= 0)
+            {
+                active.UntilBeat += active.Buff.Arg.heartbeatTime;
+                Work(unit, active);
+            }
+            if (active.Left >= 0 && (active.Left -= time) <= 0 && unit.IsAlive)
+            {
+                Remove(unit, active);
+            }
+        }
+        if (changes)
+        {
+            Sum(unit);
+        }
+    }
+
+    private void Wear(Unit unit, Skill talent)
+    {
+        for (var i = 0; i < 5; i++)
+        {
+            if (battle.Definitions.Buff(talent.Arg.buffs[i]) is { } buff)
+            {
+                Add(unit, buff, new ActiveBuff(buff, unit, talent.Arg.enhance, talent.Arg.lifeMax) { Left = -1 });
+            }
+        }
+    }
+
+    private void Wear(Unit unit, int id)
+    {
+        if (battle.Definitions.Buff(id) is { } buff)
+        {
+            Add(unit, buff, new ActiveBuff(buff, unit, 0, 0) { Left = -1 });
+        }
+    }
+
+    /// <summary>On the unit, or on everyone of its side around it.</summary>
+    private void Spread(Unit unit, Buff buff, Unit giver, int share)
+    {
+        if (buff.Arg.areaEffect == 0)
+        {
+            Give(unit, buff, giver, share);
+            return;
+        }
+        var left = Math.Max((short)1, buff.Arg.maxNum);
+        for (var i = 0; i < battle.Units.Count && left > 0; i++)
+        {
+            var other = battle.Units[i];
+            if (other is { IsAlive: true, IsAnnex: false } && !other.Player.IsEnemyOf(unit.Player) && other.DistanceFrom(unit.X, unit.Y) <= buff.Radius)
+            {
+                Give(other, buff, giver, share);
+                left--;
+            }
+        }
+    }
+
+    private void Give(Unit unit, Buff buff, Unit giver, int share)
+    {
+        if (!unit.IsAlive || (unit.IsBuilding && buff.IsHolding))
+        {
+            return;
+        }
+        var time = buff.IsHolding ? (int)Measure.Raised(buff.Arg.lastTime, -unit.Effect(BuffEffect.Immunity)) : buff.Arg.lastTime;
+        var active = new ActiveBuff(buff, giver, share, 0) { Left = time };
+        if (time > 0)
+        {
+            Add(unit, buff, active);
+            return;
+        }
+        battle.Reports.Buff(unit, active, BuffChange.Once);
+        Work(unit, active);
+    }
+
+    private void Add(Unit unit, Buff buff, ActiveBuff active)
+    {
+        foreach (var other in buff.Arg.dispels)
+        {
+            if (other > 0 && Find(unit, other, 0) is { } dispelled)
+            {
+                Remove(unit, dispelled);
+            }
+        }
+        var before = Find(unit, buff.Id, buff.Arg.group);
+        if (before != null)
+        {
+            active.Layers = before.Buff == buff ? Math.Min(before.Layers + 1, Math.Max(1, buff.Arg.overlapNum)) : 1;
+            active.UntilBeat = before.Buff == buff ? before.UntilBeat : active.UntilBeat;
+            unit.Buffs.Remove(before);
+        }
+        unit.Buffs.Add(active);
+        Sum(unit);
+        Begin(unit, active);
+        if (active.Left >= 0 && before?.Buff != buff)
+        {
+            if (before != null)
+            {
+                battle.Reports.Buff(unit, before, BuffChange.Ends);
+            }
+            battle.Reports.Buff(unit, active, BuffChange.Begins);
+        }
+    }
+
+    private void Begin(Unit unit, ActiveBuff active)
+    {
+        foreach (var work in active.Buff.Works)
+        {
+            var share = active.ShareOf(work);
+            switch (work.Effect)
+            {
+                case BuffEffect.Shield:
+                    unit.Shield = Math.Max(unit.Shield, Measure.Raised(Measure.Share(unit.MaxHealth, share), active.Giver.Effect(BuffEffect.ShieldStrength)));
+                    battle.Reports.Set(Property.Shield, unit.Id, unit.Shield);
+                    break;
+                case BuffEffect.MaxHealth:
+                    var before = unit.MaxHealth;
+                    unit.MaxHealth = Measure.Raised(unit.Values.Health, unit.Effect(BuffEffect.MaxHealth));
+                    unit.Health += Math.Max(0, unit.MaxHealth - before);
+                    break;
+                case BuffEffect.Energy when active.Left < 0:
+                    unit.Energy = (int)Math.Min(unit.MaxEnergy, unit.Energy + Measure.Share(unit.MaxEnergy, share));
+                    break;
+                case BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed:
+                    battle.Fight.BreakOff(unit);
+                    break;
+                case BuffEffect.Rooted:
+                    battle.Walk.Halt(unit);
+                    break;
+                case BuffEffect.Taunted:
+                    unit.Target = active.Giver;
+                    break;
+                case BuffEffect.Binding when battle.Definitions.Buff(share) is { } bound && bound != active.Buff:
+                    Add(unit, bound, new ActiveBuff(bound, active.Giver, 0, 0) { Left = active.Left });
+                    break;
+            }
+        }
+    }
+
+    /// <summary>What a buff does at every beat, or once.</summary>
+    private void Work(Unit unit, ActiveBuff active)
+    {
+        foreach (var work in active.Buff.Works)
+        {
+            if (work.Effect == BuffEffect.Health)
+            {
+                var source = work.Source switch { 0 => 0, 3 => unit.MaxHealth, _ => active.Giver.Values.Attack };
+                battle.Fight.Change(unit, active.Giver, active.Buff.Id, (Measure.Share(source, active.ShareOf(work)) + work.Value) * active.Layers, HitKind.Buff);
+            }
+            else if (work.Effect == BuffEffect.Energy)
+            {
+                battle.Fight.Charge(unit, (int)Measure.Share(unit.MaxEnergy, active.ShareOf(work)));
+            }
+        }
+    }
+
+    private void Remove(Unit unit, ActiveBuff active)
+    {
+        if (!unit.Buffs.Remove(active))
+        {
+            return;
+        }
+        Sum(unit);
+        if (unit.Shield > 0 && !unit.Has(BuffEffect.Shield))
+        {
+            unit.Shield = 0;
+            battle.Reports.Set(Property.Shield, unit.Id, 0);
+        }
+        battle.Reports.Buff(unit, active, BuffChange.Ends);
+    }
+
+    private static ActiveBuff? Find(Unit unit, int id, int group)
+    {
+        foreach (var active in unit.Buffs)
+        {
+            if (active.Buff.Id == id || (group > 0 && active.Buff.Arg.group == group))
+            {
+                return active;
+            }
+        }
+        return null;
+    }
+
+    private static void Sum(Unit unit)
+    {
+        Array.Clear(unit.Effects);
+        foreach (var active in unit.Buffs)
+        {
+            if (active.HealthLimit == 0 || unit.Health * Measure.Whole <= unit.MaxHealth * active.HealthLimit)
+            {
+                foreach (var work in active.Buff.Works)
+                {
+                    unit.Effects[(int)work.Effect] += active.ShareOf(work) * active.Layers;
+                }
+            }
+        }
+    }
+}

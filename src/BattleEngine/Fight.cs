@@ -1,0 +1,314 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>What units do with each other: they look for a target, go there, strike, heal and fall.</summary>
+internal sealed class Fight(Battle battle)
+{
+    /// <summary>From the beginning of a blow to the moment at which it hits, unless the skill says otherwise.</summary>
+    private const int _swing = 250;
+    private const int _followThrough = 150;
+
+    private readonly List<Strike> _strikes = [];
+    private readonly Stack<Strike> _spare = [];
+
+    public void Run(Unit unit, int time)
+    {
+        Walk.Run(unit, time);
+        foreach (var state in unit.Skills)
+        {
+            state.CoolDown -= Math.Min(state.CoolDown, time);
+        }
+        Charge(unit, unit.EnergyASecond * time / 1000);
+        if (unit.Lifetime > 0 && (unit.Lifetime -= time) <= 0)
+        {
+            Remove(unit, DeathKind.Damage);
+            return;
+        }
+        unit.Busy -= Math.Min(unit.Busy, time);
+        if (unit.Busy > 0 || unit.Leg.IsJump || unit.IsStunned || unit.IsAnnex || UseSkill(unit) || unit.Skills.Find(static state => state.IsBasic) is not { } basic)
+        {
+            return;
+        }
+        if (battle.Aim.Follow(unit, basic.Skill, time) is not { } target)
+        {
+            GoBack(unit);
+        }
+        else if (Aim.IsWithin(unit, basic.Skill, target))
+        {
+            battle.Walk.Halt(unit);
+            if (basic.CoolDown <= 0)
+            {
+                Begin(unit, basic, target);
+            }
+        }
+        else if (unit.Values.Speed > 0 && !unit.Has(BuffEffect.Rooted) && battle.Walk.Towards(unit, target, Aim.RangeOf(unit, basic.Skill)) is { } wall)
+        {
+            unit.Target = wall;
+        }
+    }
+
+    /// <summary>Lets the blows hit that are due.</summary>
+    public void Land(int time)
+    {
+        for (var i = 0; i < _strikes.Count; i++)
+        {
+            var strike = _strikes[i];
+            if (Hit(strike, time))
+            {
+                _spare.Push(strike);
+                _strikes[i] = null!;
+            }
+        }
+        _strikes.RemoveAll(static strike => strike == null);
+    }
+
+    /// <summary>A stunned unit stops in the middle of what it does.</summary>
+    public void BreakOff(Unit unit)
+    {
+        battle.Walk.Halt(unit);
+        if (unit.Busy > 0)
+        {
+            unit.Busy = 0;
+            battle.Reports.BreakOff(unit);
+        }
+    }
+
+    public void Charge(Unit unit, int energy)
+    {
+        var before = unit.Energy / 1000;
+        unit.Energy = Math.Clamp(unit.Energy + energy, 0, unit.MaxEnergy);
+        if (unit.Energy / 1000 != before)
+        {
+            battle.Reports.Set(Property.Energy, unit.Id, unit.Energy / 1000);
+        }
+    }
+
+    /// <summary>Changes a unit's health by a buff or by itself.</summary>
+    /// <param name="gain">Below 0 for a loss.</param>
+    public void Change(Unit unit, Unit cause, int sourceId, long gain, HitKind kind)
+    {
+        if (!unit.IsAlive || gain == 0 || (gain < 0 && unit.Has(BuffEffect.Invincible)))
+        {
+            return;
+        }
+        var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = cause.Id, skillId = sourceId, exArg = (short)(kind == HitKind.Buff ? 1 : 0), dataLen = 1 };
+        message.taretIds[0] = unit.Id;
+        message.powers[0] = gain > 0 ? -(int)Heal(unit, gain) : (int)Hurt(unit, cause, -gain);
+        message.atkTag[0] = (short)kind;
+        battle.Reports.Send(BMsgTypes._BMSG_ENTITY_BEATTACK, ref message);
+        if (!unit.IsAlive)
+        {
+            Fall(unit, cause, sourceId);
+        }
+    }
+
+    /// <summary>Takes a unit off the field whom nobody has struck down.</summary>
+    /// <param name="rest">Milliseconds until its army can come again; 0 for the usual time.</param>
+    public void Remove(Unit unit, DeathKind kind, int rest = 0)
+    {
+        unit.Health = 0;
+        battle.Reports.Fall(unit, null, 0, kind);
+        Leave(unit, rest);
+    }
+
+    private bool UseSkill(Unit unit)
+    {
+        if (unit.Energy < unit.MaxEnergy || unit.Has(BuffEffect.Silenced))
+        {
+            return false;
+        }
+        foreach (var state in unit.Skills)
+        {
+            var skill = state.Skill;
+            if (state.IsBasic || skill.Arg.skillType == Skill.Talent || state.CoolDown > 0)
+            {
+                continue;
+            }
+            var target = skill.IsFriendly ? battle.Aim.FindWounded(unit, skill) : battle.Aim.Find(unit, skill, skill.Arg.targetFavorite, isWithinRange: true);
+            if (target != null)
+            {
+                battle.Walk.Halt(unit);
+                Charge(unit, -unit.MaxEnergy);
+                Begin(unit, state, target);
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private void Begin(Unit unit, SkillState state, Unit target)
+    {
+        var skill = state.Skill;
+        state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.Whole / Math.Max(1000, Measure.Whole + (state.IsBasic ? unit.Effect(BuffEffect.AttackSpeed) : 0)));
+        var strike = _spare.Count > 0 ? _spare.Pop() : new Strike();
+        (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.Power(unit, skill));
+        strike.Count = battle.Aim.Gather(unit, skill, target, strike.Targets);
+        var swing = skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _swing;
+        for (var i = 0; i < strike.Count; i++)
+        {
+            var flight = skill.MissileSpeed > 0 ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
+            strike.Times[i] = swing + (int)flight;
+        }
+        _strikes.Add(strike);
+        unit.Busy = swing + (skill.Arg.sufAnimation > 0 ? skill.Arg.sufAnimation : _followThrough);
+        battle.Reports.Attack(unit, skill, state.IsBasic, swing, strike.Targets.AsSpan(0, strike.Count), strike.Times.AsSpan(0, strike.Count));
+        if (state.IsBasic)
+        {
+            Charge(unit, unit.EnergyAStrike);
+            return;
+        }
+        battle.Buffs.BringBack(unit, skill);
+        for (var i = 0; i < 5; i++)
+        {
+            if (battle.Definitions.Summon(skill.Arg.summons[i]) is { } summon)
+            {
+                battle.Recruits.Summon(unit, summon);
+            }
+        }
+    }
+
+    /// <returns>Everyone has been hit.</returns>
+    private bool Hit(Strike strike, int time)
+    {
+        var (unit, skill) = (strike.Striker, strike.Skill);
+        var message = new BMSG_ENTITY_BEATTACK { fps = battle.Frame, endFps = battle.Frame + 1, id = unit.Id, skillId = skill.Id };
+        var isOver = true;
+        for (var i = 0; i < strike.Count; i++)
+        {
+            if (strike.Times[i] < 0)
+            {
+                continue;
+            }
+            strike.Times[i] -= time;
+            if (strike.Times[i] > 0)
+            {
+                isOver = false;
+                continue;
+            }
+            strike.Times[i] = -1;
+            if (strike.Targets[i].IsAlive)
+            {
+                var (loss, kind) = Hit(unit, strike.Targets[i], skill, strike.Power);
+                (message.taretIds[message.dataLen], message.powers[message.dataLen], message.atkTag[message.dataLen]) = (strike.Targets[i].Id, (int)loss, (short)kind);
+                message.dataLen++;
+            }
+        }
+        if (message.dataLen > 0)
+        {
+            battle.Reports.Send(BMsgTypes._BMSG_ENTITY_BEATTACK, ref message);
+        }
+        for (var i = 0; i < strike.Count; i++)
+        {
+            if (strike.Times[i] == -1)
+            {
+                strike.Times[i] = -2;
+                Follow(unit, strike.Targets[i], skill);
+            }
+        }
+        return isOver;
+    }
+
+    private (long Loss, HitKind Kind) Hit(Unit unit, Unit target, Skill skill, long power)
+    {
+        var isBasic = skill.Arg.skillType == Skill.Basic;
+        if (skill.IsFriendly)
+        {
+            return (-Heal(target, Measure.Raised(power, unit.Effect(BuffEffect.Healing))), HitKind.Skill);
+        }
+        if (isBasic && battle.Damage.Misses(unit, target))
+        {
+            return (0, HitKind.Miss);
+        }
+        var isCritical = battle.Damage.IsCritical(unit, skill);
+        var loss = Hurt(target, unit, battle.Damage.Take(unit, target, skill, power, isCritical));
+        Change(unit, unit, skill.Id, Measure.Share(loss, unit.Effect(BuffEffect.Drain) + target.Effect(BuffEffect.Drained)), HitKind.Buff);
+        return (loss, isCritical ? HitKind.Crit : isBasic ? HitKind.Common : HitKind.Skill);
+    }
+
+    /// <summary>What comes after a blow: buffs, thorns, drained health, a fall.</summary>
+    private void Follow(Unit unit, Unit target, Skill skill)
+    {
+        if (!target.IsAlive)
+        {
+            Fall(target, unit, skill.Id);
+            return;
+        }
+        battle.Buffs.Bring(unit, skill, target);
+        if (!skill.IsFriendly && unit.IsAlive && target.Has(BuffEffect.Thorns) && !unit.IsBuilding)
+        {
+            Change(unit, target, skill.Id, -Math.Max(1, Measure.Share(unit.Values.Attack, target.Effect(BuffEffect.Thorns))), HitKind.Buff);
+        }
+    }
+
+    private static long Heal(Unit unit, long health)
+    {
+        health = Math.Min(health, unit.MaxHealth - unit.Health);
+        unit.Health += health;
+        return health;
+    }
+
+    /// <returns>What the shield hasn't taken.</returns>
+    private long Hurt(Unit unit, Unit cause, long loss)
+    {
+        if (unit.Shield > 0)
+        {
+            var taken = Math.Min(unit.Shield, loss);
+            (unit.Shield, loss) = (unit.Shield - taken, loss - taken);
+            battle.Reports.Set(Property.Shield, unit.Id, unit.Shield);
+        }
+        loss = Math.Min(loss, unit.Health);
+        unit.Health -= loss;
+        Charge(unit, unit.EnergyAHit);
+        if (unit.IsCore)
+        {
+            cause.Player.CoreDamage += loss;
+            battle.Outcome.CoreIsHurt(unit.Player);
+        }
+        return loss;
+    }
+
+    private void Fall(Unit unit, Unit slayer, int skillId)
+    {
+        if (unit.HasFallen)
+        {
+            return;
+        }
+        battle.Reports.Fall(unit, slayer, skillId, DeathKind.Damage);
+        Leave(unit, rest: 0);
+    }
+
+    private void Leave(Unit unit, int rest)
+    {
+        unit.HasFallen = true;
+        if (!unit.IsBuilding)
+        {
+            battle.Recruits.Lose(unit, rest);
+            return;
+        }
+        if (!unit.IsAnnex)
+        {
+            battle.Field.Clear(unit);
+        }
+        foreach (var annex in unit.Player.Buildings)
+        {
+            if (annex is { IsAnnex: true, IsAlive: true } && annex.Plot.X >= unit.Plot.X && annex.Plot.X < unit.Plot.EndX && annex.Plot.Y >= unit.Plot.Y && annex.Plot.Y < unit.Plot.EndY)
+            {
+                Remove(annex, DeathKind.Damage);
+            }
+        }
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsAlive: true } other && other.Has(BuffEffect.SoulRecover) && other.Player.IsEnemyOf(unit.Player))
+            {
+                Change(other, other, 0, Measure.Share(other.MaxHealth, other.Effect(BuffEffect.SoulRecover)), HitKind.Buff);
+            }
+        }
+    }
+
+    private void GoBack(Unit unit)
+    {
+        if (unit.Post is { } post)
+        {
+            battle.Walk.Back(unit, post.X, post.Y);
+        }
+    }
+}

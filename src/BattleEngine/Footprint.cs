@@ -1,0 +1,29 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Cells from a first one up to before a last one.</summary>
+internal readonly record struct Footprint(int X, int Y, int Width, int Height)
+{
+    public int EndX => X + Width;
+
+    public int EndY => Y + Height;
+
+    public int MiddleX => ((2 * X) + Width) * Measure.Cell / 2;
+
+    public int MiddleY => ((2 * Y) + Height) * Measure.Cell / 2;
+
+    public Footprint Moved(int x, int y) => this with { X = X + x, Y = Y + y };
+
+    public Footprint Shrunk(int edge) => edge <= 0 || Width <= 2 * edge || Height <= 2 * edge ? this : new(X + edge, Y + edge, Width - (2 * edge), Height - (2 * edge));
+
+    /// <summary>Turned to the left around a point that is given in half cells.</summary>
+    public Footprint Turned(int quarters, int aroundX, int aroundY)
+    {
+        var turned = this;
+        for (var i = quarters & 3; i > 0; i--)
+        {
+            var (x, y) = ((2 * turned.X) + turned.Width - aroundX, (2 * turned.Y) + turned.Height - aroundY);
+            turned = new((aroundX - y - turned.Height) >> 1, (aroundY + x - turned.Width) >> 1, turned.Height, turned.Width);
+        }
+        return turned;
+    }
+}

@@ -1,0 +1,48 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>How a hero's values grow with his level: by a share of themselves for every 1.7 levels.</summary>
+internal static class Growth
+{
+    private const int _fraction = 32;
+    private const int _stepsALevel = 10;
+    private const int _levelsAStep = 17;
+
+    /// <param name="growth">In ten-thousandths.</param>
+    public static long Grow(long value, int growth, int level)
+    {
+        if (growth <= 0 || level <= 1)
+        {
+            return value;
+        }
+        var factor = Power(RootOf((((UInt128)1 << _fraction) * (UInt128)(Measure.Whole + growth)) / Measure.Whole), (level - 1) * _stepsALevel);
+        return (long)((((UInt128)value * factor) + ((UInt128)1 << (_fraction - 1))) >> _fraction);
+    }
+
+    /// <summary>The number whose 17th power is this one.</summary>
+    private static UInt128 RootOf(UInt128 power)
+    {
+        var root = (UInt128)1 << _fraction;
+        for (var bit = (UInt128)1 << (_fraction - 1); bit > 0; bit >>= 1)
+        {
+            if (Power(root + bit, _levelsAStep) <= power)
+            {
+                root += bit;
+            }
+        }
+        return root;
+    }
+
+    private static UInt128 Power(UInt128 value, int exponent)
+    {
+        var result = (UInt128)1 << _fraction;
+        for (; exponent > 0; exponent >>= 1)
+        {
+            if ((exponent & 1) != 0)
+            {
+                result = (result * value) >> _fraction;
+            }
+            value = (value * value) >> _fraction;
+        }
+        return result;
+    }
+}

@@ -1,0 +1,209 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>
+/// Where the homes lie. One is in the middle; the others wait at their sides, and fly in until they touch what lies before them.
+/// </summary>
+internal sealed class Homes(Battle battle)
+{
+    private const int _wayTime = 3000;
+    /// <summary>The game lets homes meet after this share of the way.</summary>
+    private const int _meeting = 8000;
+    /// <summary>The core's middle in a home, in half cells: a home turns around it.</summary>
+    private const int _middle = 60;
+
+    // Of the home in the middle, in cells: its size and the gap that others keep.
+    private int _size;
+    private int _gap;
+
+    public void SetMiddle(int size, int gap) => (_size, _gap) = (size, gap);
+
+    /// <summary>Shows those players who have been described since the last time.</summary>
+    public void Appear()
+    {
+        for (var i = 0; i < battle.Players.Count; i++)
+        {
+            var player = battle.Players[i];
+            if (player.IsKnown)
+            {
+                continue;
+            }
+            player.IsKnown = true;
+            battle.Recruits.Build(player);
+            battle.Reports.Enter(player);
+            foreach (var building in player.Buildings)
+            {
+                building.Plot = PlotOf(building);
+                battle.Reports.Enter(building);
+            }
+            if (player.IsDefender || player.Side == Side.Middle)
+            {
+                Settle(player);
+            }
+        }
+    }
+
+    public void ChangeSide(Player player, Side side)
+    {
+        if (player.Presence != Presence.Waiting || player.Side == side || player.Side == Side.Middle || side is < Side.Left or > Side.Down)
+        {
+            return;
+        }
+        var before = player.Side;
+        (player.Side, player.HasChangedSide) = (side, true);
+        var (x, y) = Slot(player);
+        var message = Moving(player, before);
+        (message.PosX, message.PosY) = (x + 25, y + 25);
+        battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
+        player.Buildings.ForEach(building => building.Plot = PlotOf(building));
+    }
+
+    /// <param name="quarters">To the left.</param>
+    public void Turn(Player player, int quarters)
+    {
+        if (player.Presence != Presence.Waiting || player.Side == Side.Middle)
+        {
+            return;
+        }
+        player.Turns += quarters;
+        // The game puts a home that changes sides on the corner of its cell, before that in the cell's middle.
+        var shift = player.HasChangedSide ? Measure.Cell / 2 : 0;
+        foreach (var building in player.Buildings)
+        {
+            building.Plot = PlotOf(building);
+            var message = Moving(player, player.Side);
+            (message.id, message.type) = (building.Id, (int)UnitKind.Building);
+            (message.TargetX, message.TargetY) = (building.Plot.MiddleX - shift, building.Plot.MiddleY - shift);
+            battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
+        }
+    }
+
+    /// <summary>The home breaks apart: everything on it is lost, and its ground falls.</summary>
+    /// <returns>False when that has happened before.</returns>
+    public bool Destroy(Player player)
+    {
+        if (player.Presence == Presence.Gone)
+        {
+            return false;
+        }
+        player.Presence = Presence.Gone;
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsAlive: true } unit && unit.Player == player)
+            {
+                battle.Fight.Remove(unit, DeathKind.Fall);
+            }
+        }
+        battle.Field.Sink(player);
+        var message = new BMSG_DESTORY_PLAYER { fps = battle.Frame, dataLen = 1 };
+        message.id[0] = player.Id;
+        battle.Reports.Send(BMsgTypes._BMSG_DESTORY_PLAYER, ref message);
+        return true;
+    }
+
+    public void Run(int time)
+    {
+        foreach (var player in battle.Players)
+        {
+            if (player.Presence == Presence.Waiting && player.StartFrame >= 0 && player.StartFrame <= battle.Frame)
+            {
+                SetOut(player);
+            }
+            else if (player.Presence == Presence.Arriving && (player.Way -= time) <= 0)
+            {
+                Settle(player);
+            }
+        }
+    }
+
+    private void SetOut(Player player)
+    {
+        var (x, y) = Towards(player.Side);
+        var cells = GapBefore(player, x, y);
+        var message = Moving(player, player.Side);
+        (message.value, message.time, message.endFps) = ((x + y) * cells * Measure.Cell, _wayTime, battle.Frame + (_wayTime / 33));
+        battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
+        player.Buildings.ForEach(building => building.Plot = building.Plot.Moved(x * cells, y * cells));
+        (player.Presence, player.Way) = (Presence.Arriving, (int)Measure.Share(_wayTime, _meeting));
+    }
+
+    /// <summary>From now on its ground belongs to the field.</summary>
+    private void Settle(Player player)
+    {
+        player.Presence = Presence.Fighting;
+        foreach (var building in player.Buildings)
+        {
+            (building.X, building.Y) = (building.Plot.MiddleX, building.Plot.MiddleY);
+            if (!building.IsAnnex)
+            {
+                building.Walls = building.Plot.Shrunk(building.Edge);
+                battle.Field.Place(building);
+            }
+            battle.Units.Add(building);
+        }
+        battle.Recruits.Arrive(player);
+    }
+
+    /// <summary>The free cells between a home and the nearest ground on its way.</summary>
+    private int GapBefore(Player player, int x, int y)
+    {
+        var gap = x == 0 && y == 0 ? 0 : int.MaxValue;
+        foreach (var building in player.Buildings)
+        {
+            var plot = building.Plot;
+            for (var i = 0; i < (x == 0 ? plot.Width : plot.Height); i++)
+            {
+                var (cellX, cellY) = x == 0 ? (plot.X + i, y > 0 ? plot.EndY : plot.Y - 1) : (x > 0 ? plot.EndX : plot.X - 1, plot.Y + i);
+                for (var free = 0; free < gap && battle.Field.Index(cellX, cellY) is >= 0 and var cell; free++, cellX += x, cellY += y)
+                {
+                    if (battle.Field.Land(cell) != null)
+                    {
+                        gap = free;
+                    }
+                }
+            }
+        }
+        return gap == int.MaxValue ? _gap : gap;
+    }
+
+    private static (int X, int Y) Towards(Side side) => side switch
+    {
+        Side.Left => (1, 0),
+        Side.Right => (-1, 0),
+        Side.Up => (0, -1),
+        Side.Down => (0, 1),
+        _ => (0, 0),
+    };
+
+    private Footprint PlotOf(Unit building)
+    {
+        var (x, y) = Slot(building.Player);
+        return building.Site.Turned(building.Player.Turns, _middle, _middle).Moved(x, y);
+    }
+
+    /// <summary>The first cell of a home's ground. The game places the homes alike.</summary>
+    private (int X, int Y) Slot(Player player)
+    {
+        var way = ((player.Arg.homeSize + _size) / 2) + _gap;
+        var (before, behind) = (Math.Max(Field.Home - way, 0), Math.Min(Field.Home + way, 2 * Field.Home));
+        return player.Side switch
+        {
+            Side.Left => (before, Field.Home),
+            Side.Right => (behind, Field.Home),
+            Side.Up => (Field.Home, behind),
+            Side.Down => (Field.Home, before),
+            _ => (Field.Home, Field.Home),
+        };
+    }
+
+    private BMSG_ENTITY_MOVE Moving(Player player, Side before) => new()
+    {
+        fps = battle.Frame,
+        endFps = battle.Frame + 1,
+        playerId = player.Id,
+        id = player.Id,
+        type = (int)UnitKind.Home,
+        camp = player.Arg.camp,
+        dir = (short)before,
+        NewDir = (short)player.Side,
+    };
+}

@@ -1,0 +1,47 @@
+using System.Numerics;
+
+namespace Vantor.BattleEngine;
+
+/// <summary>Lengths are thousandths of a world unit, times are milliseconds, shares are ten-thousandths. All of them whole numbers.</summary>
+internal static class Measure
+{
+    public const int Cell = 1500;
+    public const int Whole = 10_000;
+
+    /// <summary>The tables give distances in thousandths of a cell.</summary>
+    public static int OfCells(int thousandths) => (int)((long)thousandths * Cell / 1000);
+
+    /// <summary>The tables give speeds in hundredths of a cell a second.</summary>
+    public static int OfSpeed(int hundredths) => hundredths * (Cell / 100);
+
+    public static int ToCell(int place) => place < 0 ? -1 : place / Cell;
+
+    public static int MiddleOf(int cell) => (cell * Cell) + (Cell / 2);
+
+    public static long Share(long value, int share) => value * share / Whole;
+
+    public static long Raised(long value, int share) => Share(value, Math.Max(0, Whole + share));
+
+    public static long Square(long x, long y) => (x * x) + (y * y);
+
+    public static int Length(long x, long y) => (int)Root(Square(x, y));
+
+    /// <summary>The root of a whole number, rounded down.</summary>
+    public static long Root(long value)
+    {
+        if (value <= 0)
+        {
+            return 0;
+        }
+        var root = 1L << ((BitOperations.Log2((ulong)value) / 2) + 1);
+        while (true)
+        {
+            var better = (root + (value / root)) / 2;
+            if (better >= root)
+            {
+                return root;
+            }
+            root = better;
+        }
+    }
+}

@@ -1,0 +1,135 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Who has won, and what everyone has done to the cores.</summary>
+internal sealed class Outcome(Battle battle)
+{
+    private const int _defendersWin = 0;
+    private const int _attackersWin = 1;
+    private const int _timeIsUp = 2;
+    /// <summary>So long the game shows how the last core falls.</summary>
+    private const int _pause = 1200;
+
+    private int _result = -1;
+    private int _until;
+    private bool _isClosed;
+
+    /// <summary>Milliseconds.</summary>
+    public int TimeLeft { get; private set; }
+
+    public bool IsOver { get; private set; }
+
+    public void SetTime(int time) => TimeLeft = time;
+
+    /// <summary>Someone has left: nobody waits for a result any more.</summary>
+    public void Close() => _isClosed = true;
+
+    public void CoreIsHurt(Player player) => player.HasHurtCore = true;
+
+    public void Run(int time)
+    {
+        TimeLeft -= time;
+        Tell();
+        if (_isClosed)
+        {
+            return;
+        }
+        if (_result < 0)
+        {
+            _result = IsBeaten(defenders: true) ? _attackersWin : IsBeaten(defenders: false) ? _defendersWin : TimeLeft <= 0 ? _timeIsUp : -1;
+            _until = _result == _timeIsUp ? 0 : _pause;
+        }
+        if (_result >= 0 && (_until -= time) <= 0)
+        {
+            IsOver = true;
+            TellResult();
+        }
+    }
+
+    public void TellStatistics()
+    {
+        var message = new BMSG_STATISTICS_DATA();
+        foreach (var player in battle.Players)
+        {
+            if (message.dataLen < 5)
+            {
+                (message.playerId[message.dataLen], message.defCoreDamage[message.dataLen]) = ((ulong)player.UserId, player.CoreDamage);
+                message.dataLen++;
+            }
+        }
+        battle.Reports.Send(BMsgTypes._BMSG_STATISTICS_DATA, ref message);
+    }
+
+    private void TellResult()
+    {
+        var message = new BMSG_RESULT { fps = battle.Frame, endFps = battle.Frame, result = _result, lastSkillRandom = battle.Dice.Last };
+        foreach (var player in battle.Players)
+        {
+            if (message.dataLen < 5)
+            {
+                (message.playerId[message.dataLen], message.defCoreDamage[message.dataLen]) = ((ulong)player.UserId, player.CoreDamage);
+                message.dataLen++;
+            }
+        }
+        battle.Reports.Send(BMsgTypes._BMSG_RESULT, ref message);
+    }
+
+    /// <summary>All who have reached the field are gone: their cores have fallen, or, without one, all that they had.</summary>
+    private bool IsBeaten(bool defenders)
+    {
+        var hasAny = false;
+        foreach (var player in battle.Players)
+        {
+            if (player.IsDefender != defenders)
+            {
+                continue;
+            }
+            hasAny = true;
+            if (player.Presence != Presence.Gone && (player.Presence != Presence.Fighting || StandsStill(player)))
+            {
+                return false;
+            }
+        }
+        return hasAny;
+    }
+
+    private bool StandsStill(Player player)
+    {
+        var (hasCore, lives) = (player.HasCore, false);
+        foreach (var unit in battle.Units)
+        {
+            if (unit.Player == player && unit.IsAlive)
+            {
+                if (unit.IsCore)
+                {
+                    return true;
+                }
+                lives = true;
+            }
+        }
+        return !hasCore && (lives || player.Armies.Exists(static army => army.Rest < int.MaxValue && !army.IsOnItsOwn));
+    }
+
+    private void Tell()
+    {
+        var message = new BMSG_SYNC_PLAYER_PROPERTY { fps = battle.Frame, type = (short)Property.PlayerHealth };
+        foreach (var player in battle.Players)
+        {
+            if (!player.HasHurtCore || message.dataLen == 5)
+            {
+                continue;
+            }
+            player.HasHurtCore = false;
+            var (total, left) = (0L, 0L);
+            foreach (var building in player.Buildings)
+            {
+                (total, left) = building.IsCore ? (total + building.MaxHealth, left + building.Health) : (total, left);
+            }
+            (message.ids[message.dataLen], message.totalValue[message.dataLen], message.reduceValue[message.dataLen]) = (player.Id, total, total - left);
+            message.dataLen++;
+        }
+        if (message.dataLen > 0)
+        {
+            battle.Reports.Send(BMsgTypes._BMSG_MARK_PARAMETER, ref message);
+        }
+    }
+}

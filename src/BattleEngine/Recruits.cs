@@ -1,0 +1,284 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Who enters the field, when, and where: buildings, garrisons, soldiers who come anew, and the heroes that players send.</summary>
+internal sealed class Recruits(Battle battle)
+{
+    private const int _releaseHero = 1;
+    private const int _callBack = 2;
+    private const int _callBackRest = 3000;
+
+    private const int _startEnergy = 300;
+    private const int _mostEnergy = 1000;
+    private const int _energyASecond = 25;
+
+    private const int _arenaKind = 4;
+    private const int _liveArenaKind = 9;
+    private const int _heroShowKind = 1000;
+
+    /// <summary>Armies that the battle itself makes have numbers that no server gives.</summary>
+    private const int _firstOwnArmy = 1_900_000_000;
+
+    /// <summary>Around a place: where the units of one army stand, in cells.</summary>
+    private static readonly (int X, int Y)[] _places = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
+
+    private readonly Units _units = new(battle);
+    private readonly List<EntityArg> _buildings = [];
+    private readonly List<(ArmyArg Army, RaceHandhookArg Handbook)> _armies = [];
+    private readonly List<SoliderArg> _soldiers = [];
+    private readonly List<Barracks> _barracks = [];
+    private int _ownArmies = _firstOwnArmy;
+
+    public void Add(in EntityArg building) => _buildings.Add(building);
+
+    public void Add(in ArmyArg army) => _armies.Add((army, default));
+
+    public void Add(in SoliderArg soldiers) => _soldiers.Add(soldiers);
+
+    /// <summary>For the army that was added last, if it is this hero's.</summary>
+    public void Add(int heroId, in RaceHandhookArg handbook)
+    {
+        if (_armies.Count > 0 && _armies[^1].Army.tableId == heroId)
+        {
+            _armies[^1] = (_armies[^1].Army, handbook);
+        }
+    }
+
+    /// <summary>Makes what has been said about a player.</summary>
+    public void Build(Player player)
+    {
+        foreach (var building in _buildings)
+        {
+            if (building.playerId == player.Id)
+            {
+                player.Buildings.Add(_units.MakeBuilding(player, building));
+            }
+        }
+        Strengthen(player);
+        foreach (var (army, handbook) in _armies)
+        {
+            if (army.playerId == player.Id)
+            {
+                player.Armies.Add(new Army(player, army, UnitKind.Hero) { Handbook = handbook, IsOnItsOwn = EntersOnItsOwn(player, army) });
+            }
+        }
+        _buildings.RemoveAll(building => building.playerId == player.Id);
+        _armies.RemoveAll(army => army.Army.playerId == player.Id);
+    }
+
+    /// <summary>The player's home has reached the field.</summary>
+    public void Arrive(Player player)
+    {
+        foreach (var army in player.Armies)
+        {
+            if (army.IsOnItsOwn)
+            {
+                var (x, y) = BaseOf(player, army.Arg.baseId);
+                Enter(army, x, y);
+            }
+        }
+        foreach (var soldiers in _soldiers)
+        {
+            if (soldiers.playerId == player.Id)
+            {
+                Recruit(player, soldiers);
+            }
+        }
+        _soldiers.RemoveAll(soldiers => soldiers.playerId == player.Id);
+        player.SummonEnergy = _startEnergy * 1000;
+        battle.Reports.Set(Property.SummonEnergy, player.Id, _startEnergy);
+    }
+
+    public void Run(int time)
+    {
+        foreach (var player in battle.Players)
+        {
+            if (player.Presence != Presence.Fighting)
+            {
+                continue;
+            }
+            var before = player.SummonEnergy / 1000;
+            player.SummonEnergy = Math.Min(player.SummonEnergy + (_energyASecond * time), _mostEnergy * 1000);
+            if (player.SummonEnergy / 1000 != before)
+            {
+                battle.Reports.Set(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
+            }
+            foreach (var army in player.Armies)
+            {
+                army.Rest -= Math.Min(army.Rest, time);
+            }
+        }
+        foreach (var barracks in _barracks)
+        {
+            if (barracks.Army.IsReady && barracks.Base is not { IsAlive: false } && barracks.Army.Player.Presence == Presence.Fighting)
+            {
+                var (x, y) = BaseOf(barracks.Army.Player, barracks.Army.Arg.baseId);
+                Enter(barracks.Army, x, y);
+            }
+        }
+    }
+
+    public void Obey(in OperationArg order)
+    {
+        if (battle.FindUser((long)order.playerId) is not { } player)
+        {
+            return;
+        }
+        var error = order.type switch
+        {
+            _releaseHero => Release(player, order.id, Measure.ToCell(order.tPosX), Measure.ToCell(order.tPosY)),
+            _callBack => CallBack(player),
+            _ => OrderError.Unknown,
+        };
+        var message = new BMSG_OPERATION_CONFIRM { fps = battle.Frame, id = order.id, type = order.type, error = (int)error };
+        battle.Reports.Send(BMsgTypes._BMSG_OPERATION_CONFIRM, ref message);
+    }
+
+    /// <summary>Units called by a skill: each an army of its own, since the game fields one unit of a summoned army.</summary>
+    public void Summon(Unit caller, in SummonArg summon)
+    {
+        if (battle.Definitions.Hero(summon.SummonValue, 1) == null)
+        {
+            return;
+        }
+        for (var i = 0; i < Math.Max((byte)1, summon.Quantity); i++)
+        {
+            var army = MakeArmy(caller.Player, UnitKind.Summon, summon.SummonValue, star: 1, caller.Army?.Arg.lv ?? 1, baseId: 0);
+            var (x, y) = _places[1 + (i % (_places.Length - 1))];
+            Enter(army, Measure.ToCell(caller.X) + x, Measure.ToCell(caller.Y) + y);
+            foreach (var unit in army.Units)
+            {
+                unit.Lifetime = (int)summon.LastTime;
+            }
+        }
+    }
+
+    /// <summary>A unit has gone. With the last one its army rests.</summary>
+    public void Lose(Unit unit, int rest = 0)
+    {
+        if (unit.Army is not { } army || !army.Units.Remove(unit) || army.Units.Count > 0)
+        {
+            return;
+        }
+        army.Falls++;
+        if (battle.Definitions.Hero(army.Arg.tableId, army.Arg.star) is not { } kind)
+        {
+            return;
+        }
+        var canReturn = rest > 0 || kind.reviveLimit == 0 || army.Falls <= kind.reviveLimit;
+        army.Rest = rest > 0 ? rest : !canReturn ? int.MaxValue : (int)Measure.Raised(kind.reviveTime, -unit.Effect(BuffEffect.ReviveTime));
+        if (army.Kind == UnitKind.Hero && !army.IsOnItsOwn)
+        {
+            var message = new BMSG_REVIVI_HERO { fps = battle.Frame, endFps = battle.Frame + 1, id = army.Id, playerId = army.Player.Id, time = Math.Min(army.Rest, battle.Outcome.TimeLeft) };
+            battle.Reports.Send(BMsgTypes._BMSG_REVIVI_HERO, ref message);
+        }
+    }
+
+    /// <summary>A core gains from the health of the home's other buildings, and they from the core's. The home's screens show the same.</summary>
+    private void Strengthen(Player player)
+    {
+        if (player.Buildings.Find(static building => building.IsCore) is not { } core)
+        {
+            return;
+        }
+        var others = player.Buildings.Where(building => building != core).DistinctBy(static building => building.TableId).Sum(static building => building.MaxHealth);
+        core.MaxHealth = core.Health = core.MaxHealth + Measure.Share(others, CoefficientOf(core));
+        foreach (var building in player.Buildings)
+        {
+            if (building != core && building.MaxHealth > 0)
+            {
+                building.MaxHealth = building.Health = building.MaxHealth + Measure.Share(core.MaxHealth, CoefficientOf(building));
+            }
+        }
+        if (player.Arg.defBossHp > 0)
+        {
+            core.Health = Math.Min(player.Arg.defBossHp, core.MaxHealth);
+        }
+
+        int CoefficientOf(Unit building) => _buildings.Find(arg => arg.playerId == player.Id && arg.id == building.ArmyId).hpCoefficient;
+    }
+
+    /// <summary>Garrisons that nobody leads, and all armies where players don't send any.</summary>
+    private bool EntersOnItsOwn(Player player, in ArmyArg army) =>
+        army.createTag == 2 || (player.IsDefender && army.createType == 0) || battle.Kind is _arenaKind or _liveArenaKind or _heroShowKind;
+
+    private OrderError Release(Player player, int armyId, int x, int y)
+    {
+        if (player.Presence != Presence.Fighting || player.Armies.Find(army => army.Id == armyId) is not { IsReady: true, IsOnItsOwn: false } army)
+        {
+            return OrderError.NotReady;
+        }
+        if (player.SummonEnergy / 1000 < army.Cost)
+        {
+            return OrderError.NoEnergy;
+        }
+        var cell = battle.Field.Index(x, y);
+        if (battle.Field.Land(cell) is not { } owner || (owner.IsEnemyOf(player) && battle.Field.Wall(cell) != null))
+        {
+            return OrderError.BadPlace;
+        }
+        player.SummonEnergy -= army.Cost * 1000;
+        battle.Reports.Set(Property.SummonEnergy, player.Id, player.SummonEnergy / 1000);
+        Enter(army, x, y);
+        return OrderError.None;
+    }
+
+    private OrderError CallBack(Player player)
+    {
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsBuilding: false, IsAlive: true } unit && unit.Player == player)
+            {
+                battle.Fight.Remove(unit, DeathKind.Return, _callBackRest);
+            }
+        }
+        return OrderError.None;
+    }
+
+    private void Recruit(Player player, in SoliderArg soldiers)
+    {
+        var baseId = soldiers.baseId;
+        var home = player.Buildings.Find(building => building.ArmyId == baseId);
+        for (var i = 0; i < soldiers.num; i++)
+        {
+            _barracks.Add(new Barracks(MakeArmy(player, UnitKind.Soldier, soldiers.tableId, soldiers.lv, soldiers.lv, baseId), home));
+        }
+    }
+
+    private Army MakeArmy(Player player, UnitKind kind, int tableId, short star, short level, int baseId)
+    {
+        var arg = new ArmyArg { id = ++_ownArmies, playerId = player.Id, tableId = tableId, star = star, lv = level, baseId = baseId, camp = player.Arg.camp, dataLen = 1 };
+        (arg.hero[0], arg.heroNum[0]) = (tableId, 1);
+        var army = new Army(player, arg, kind) { IsOnItsOwn = true };
+        player.Armies.Add(army);
+        battle.Reports.Enter(army);
+        return army;
+    }
+
+    private void Enter(Army army, int x, int y)
+    {
+        for (var i = 0; i < Math.Clamp(army.Arg.dataLen, (short)0, (short)5); i++)
+        {
+            for (var number = 0; number < army.Arg.heroNum[i]; number++)
+            {
+                if (_units.Make(army, army.Arg.hero[i]) is not { } unit)
+                {
+                    continue;
+                }
+                var (besideX, besideY) = _places[army.Units.Count % _places.Length];
+                var isLand = unit.IsFlying || battle.Field.Land(battle.Field.Index(x + besideX, y + besideY)) != null;
+                (unit.X, unit.Y) = ((x + (isLand ? besideX : 0)) * Measure.Cell, (y + (isLand ? besideY : 0)) * Measure.Cell);
+                army.Units.Add(unit);
+                battle.Units.Add(unit);
+                battle.Buffs.Equip(unit);
+                battle.Reports.Enter(unit);
+            }
+        }
+    }
+
+    /// <summary>The cell at the middle of a building, or of the core where there is none.</summary>
+    private static (int X, int Y) BaseOf(Player player, int baseId)
+    {
+        var home = player.Buildings.Find(building => building.ArmyId == baseId) ?? player.Buildings.Find(static building => building.IsCore) ?? player.Buildings.FirstOrDefault();
+        return home == null ? (Field.Home * 3 / 2, Field.Home * 3 / 2) : (home.Plot.X + (home.Plot.Width / 2), home.Plot.Y + (home.Plot.Height / 2));
+    }
+}

@@ -1,0 +1,183 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+
+namespace Vantor.BattleEngine;
+
+/// <summary>Tells the game what happens. Values that change often are gathered and told once a frame.</summary>
+internal sealed class Reports(Battle battle, int exId)
+{
+    private const int _most = 20;
+
+    private readonly BMSG_SYNC_ENTITY_PROPERTY[] _values = new BMSG_SYNC_ENTITY_PROPERTY[(int)Property.Count];
+
+    public static LogicCallBack? CallBack { get; set; }
+
+    /// <summary>Every message begins with its size and its kind.</summary>
+    public void Send<T>(BMsgTypes kind, ref T message) where T : unmanaged
+    {
+        var bytes = MemoryMarshal.AsBytes(new Span<T>(ref message));
+        var head = MemoryMarshal.Cast<byte, ushort>(bytes);
+        (head[0], head[1]) = ((ushort)Unsafe.SizeOf<T>(), (ushort)kind);
+        CallBack?.Invoke(battle.Id, exId, (int)kind, bytes);
+    }
+
+    public void Enter(Player player)
+    {
+        var message = new BMSG_CREATE_PLAYER { fps = battle.Frame, id = player.Id, camp = player.Arg.camp, dir = (short)player.Side };
+        foreach (var building in player.Buildings)
+        {
+            message.totalHp += building.IsCore ? building.MaxHealth : 0;
+        }
+        Send(BMsgTypes._BMSG_CREATE_PLAYER, ref message);
+    }
+
+    public void Enter(Army army)
+    {
+        var message = new BMSG_CREATE_ARMY { armyId = army.Id, tableId = army.Arg.tableId, playerId = army.Player.Id, lv = army.Arg.lv, star = army.Arg.star, type = (short)army.Kind };
+        Send(BMsgTypes._BMSG_CREATE_ARMY, ref message);
+    }
+
+    public void Enter(Unit unit)
+    {
+        var message = new BMSG_CREATE_ENTITY
+        {
+            fps = battle.Frame,
+            id = unit.Id,
+            armyId = unit.ArmyId,
+            tableId = unit.TableId,
+            hp = unit.Health,
+            totalHp = unit.MaxHealth,
+            playerId = unit.Player.Id,
+            posX = unit.IsBuilding ? unit.Plot.X : unit.X / Measure.Cell,
+            posY = unit.IsBuilding ? unit.Plot.Y : unit.Y / Measure.Cell,
+            type = unit.IsBuilding ? (int)UnitKind.Building : (int)UnitKind.Hero,
+            dir = (int)unit.Player.Side,
+            energy = unit.MaxEnergy / 1000,
+            curEnergy = unit.Energy / 1000,
+            arg = unit.Kind switch { UnitKind.Soldier => 1, UnitKind.Summon => 2, _ => 0 },
+        };
+        Send(BMsgTypes._BMSG_CREATE_ENTITY, ref message);
+    }
+
+    /// <param name="time">Milliseconds.</param>
+    public void Move(Unit unit, int x, int y, int time, bool isJump)
+    {
+        var message = new BMSG_ENTITY_MOVE
+        {
+            fps = battle.Frame,
+            endFps = battle.Frame + Frames(time),
+            time = time,
+            playerId = unit.Player.Id,
+            camp = unit.Player.Arg.camp,
+            dir = (short)unit.Player.Side,
+            NewDir = (short)unit.Player.Side,
+            id = unit.Id,
+            type = (int)unit.Kind,
+            moveTag = isJump ? 1 : 0,
+            PosX = unit.X,
+            PosY = unit.Y,
+            TargetX = x - unit.X,
+            TargetY = y - unit.Y,
+            targetId = unit.Target?.Id ?? 0,
+            targetCamp = unit.Target?.Player.Arg.camp ?? 0,
+            value = unit.IsFlying ? 0 : battle.Field.Land(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)))?.Id ?? 0,
+        };
+        Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
+    }
+
+    public void Attack(Unit unit, Skill skill, bool isBasic, int prepareTime, ReadOnlySpan<Unit> targets, ReadOnlySpan<int> times)
+    {
+        var message = new BMSG_ENTITY_ATTACK
+        {
+            fps = battle.Frame,
+            endFps = battle.Frame + Frames(prepareTime + skill.Arg.sufAnimation),
+            id = unit.Id,
+            skillId = skill.Id,
+            mode = (short)(isBasic ? 0 : 1),
+            missionType = skill.Arg.missileType,
+            prepareTime = prepareTime,
+            dataLen = (byte)targets.Length,
+            exSpeed = Measure.Whole,
+        };
+        for (var i = 0; i < targets.Length; i++)
+        {
+            (message.taretIds[i], message.time[i]) = (targets[i].Id, times[i]);
+        }
+        Send(BMsgTypes._BMSG_ENTITY_ATTACK, ref message);
+    }
+
+    public void Buff(Unit holder, ActiveBuff buff, BuffChange change)
+    {
+        var message = new BMSG_ENTITY_BUFF
+        {
+            fps = battle.Frame,
+            endFps = battle.Frame + Frames(Math.Max(0, buff.Left)),
+            id = holder.Id,
+            buffId = buff.Buff.Id,
+            buffType = buff.Buff.Arg.type,
+            buffEffect = (short)(buff.Buff.IsHarmful ? 1 : 0),
+            optionType = (int)change,
+            ownerTag = (short)(buff.Giver == holder ? 1 : 0),
+            posX = holder.X,
+            posY = holder.Y,
+            value = buff.Buff.Arg.enhances[0],
+            dataLen = 1,
+        };
+        (message.taretIds[0], message.type[0]) = (holder.Id, (short)holder.Kind);
+        Send(BMsgTypes._BMSG_ENTITY_BUFF, ref message);
+    }
+
+    public void Fall(Unit unit, Unit? slayer, int skillId, DeathKind kind)
+    {
+        var message = new BMSG_ENTITY_DEAD { fps = battle.Frame, endFps = battle.Frame + 1, atkId = slayer?.Id ?? 0, skillId = skillId, dataLen = 1 };
+        (message.id[0], message.type[0], message.deathType[0]) = (unit.Id, (short)unit.Kind, (short)kind);
+        Send(BMsgTypes._BMSG_ENTITY_DEAD, ref message);
+    }
+
+    public void Lock(Unit unit, Unit target)
+    {
+        var message = new BMSG_LOCK_TARGET { fps = battle.Frame, endFps = battle.Frame + 1, dataLen = 1 };
+        (message.ids[0], message.targetIds[0]) = (unit.Id, target.Id);
+        Send(BMsgTypes._BMSG_LOCK_TARGET, ref message);
+    }
+
+    public void BreakOff(Unit unit)
+    {
+        var message = new BMSG_CANCEL_BEHAVIOR { fps = battle.Frame, dataLen = 1 };
+        message.id[0] = unit.Id;
+        Send(BMsgTypes._BMSG_CANCEL_BEHAVIOR, ref message);
+    }
+
+    /// <summary>Kept until the end of the frame. Of several values of one thing the last one counts.</summary>
+    public void Set(Property property, int id, long value)
+    {
+        ref var message = ref _values[(int)property];
+        if (message.dataLen == _most)
+        {
+            Flush(property);
+        }
+        (message.ids[message.dataLen], message.value[message.dataLen]) = (id, (int)Math.Min(value, int.MaxValue));
+        message.dataLen++;
+    }
+
+    public void Flush()
+    {
+        for (var property = Property.Health; property < Property.Count; property++)
+        {
+            Flush(property);
+        }
+    }
+
+    private void Flush(Property property)
+    {
+        ref var message = ref _values[(int)property];
+        if (message.dataLen > 0)
+        {
+            (message.fps, message.type) = (battle.Frame, (short)property);
+            Send(BMsgTypes._BMSG_SYNC_ENTITY_PROPERTY, ref message);
+            message = default;
+        }
+    }
+
+    private static int Frames(int time) => (time + 32) / 33;
+}

@@ -1,0 +1,12 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>A skill of one unit.</summary>
+internal sealed class SkillState(Skill skill)
+{
+    public readonly Skill Skill = skill;
+
+    /// <summary>Milliseconds until it can be used again.</summary>
+    public int CoolDown { get; set; } = skill.Arg.initialCooldown;
+
+    public bool IsBasic => Skill.Arg.skillType == Skill.Basic;
+}

@@ -1,0 +1,16 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>What a unit is worth before buffs. Chances are in thousandths.</summary>
+internal struct UnitValues
+{
+    public long Health;
+    public long Attack;
+    public long AttackMax;
+    public long Armor;
+    public long Resistance;
+    public int Crit;
+    public int Hit;
+    public int Dodge;
+    /// <summary>Thousandths of a world unit a second.</summary>
+    public int Speed;
+}

@@ -1,0 +1,90 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Makes units of what the battle has been told.</summary>
+internal sealed class Units(Battle battle)
+{
+    /// <summary>Above all numbers of players, whose homes share these numbers, and below those that the game gives itself.</summary>
+    private int _lastId = 100_000;
+
+    public Unit MakeBuilding(Player player, in EntityArg arg)
+    {
+        var site = new Footprint(arg.x, arg.y, arg.width + 1, arg.height + 1);
+        var building = new Unit(++_lastId, player, UnitKind.Building, arg.tableId)
+        {
+            ArmyId = arg.id,
+            Site = site,
+            Edge = arg.NoBlock,
+            SubType = arg.subType,
+            IsAnnex = arg.subType == 5,
+            IsCore = arg.kernelTag is >= 1 and not 3,
+            Favorite = 1,
+            Values = new UnitValues { Health = arg.hp, Attack = arg.atk, AttackMax = arg.atkMax, Armor = arg.armor, Resistance = arg.res, Crit = arg.crit, Hit = arg.hit, Dodge = arg.dodge },
+            MaxHealth = arg.hp,
+            Health = arg.hp,
+        };
+        SetEnergy(building, arg.Energy, arg.EnergyStart, arg.EnergyAuto, arg.EnergyAtk, arg.EnergyInjured);
+        AddSkills(building, ((ReadOnlySpan<int>)arg.skills)[..Math.Clamp(arg.skillNum, (short)0, (short)4)]);
+        return building;
+    }
+
+    /// <returns>Null for a kind that nobody has described.</returns>
+    public Unit? Make(Army army, int tableId)
+    {
+        if (battle.Definitions.Hero(tableId, army.Arg.star) is not { } kind)
+        {
+            return null;
+        }
+        var unit = new Unit(++_lastId, army.Player, army.Kind, tableId)
+        {
+            Army = army,
+            ArmyId = army.Id,
+            SubType = kind.subType,
+            IsFlying = kind.marchingType == 2,
+            Favorite = kind.attackFavorite,
+            IsCore = army.Arg.core == 1,
+            Values = ValuesOf(army, kind),
+        };
+        unit.MaxHealth = unit.Health = unit.Values.Health;
+        SetEnergy(unit, kind.energy, kind.energyStart, kind.energyAuto, kind.energyAtk, kind.energyInjured);
+        AddSkills(unit, ((ReadOnlySpan<int>)kind.skills)[..Math.Clamp(kind.skillNum, 0, 8)]);
+        return unit;
+    }
+
+    private static UnitValues ValuesOf(Army army, in HeroConfigArg kind)
+    {
+        var (own, handbook, all) = (army.Handbook, army.Player.Handbook, army.Player.Arg.allHeroArg);
+        var level = army.Arg.lv;
+        return new UnitValues
+        {
+            Health = Sum(Growth.Grow(kind.hp, kind.hpC, level), army.Arg.exHpPer, kind.addHp + army.Arg.exHp + own.hp + handbook.hp, handbook.hpPer + all),
+            Attack = Sum(Growth.Grow(kind.atk, kind.atkC, level), army.Arg.exAtkPer, kind.addAtk + army.Arg.exAtk + own.atk + handbook.atk, handbook.atkPer + all),
+            AttackMax = Sum(Growth.Grow(kind.atkMax, kind.atkC, level), army.Arg.exAtkPer, kind.addAtk + army.Arg.exAtk + own.atk + handbook.atk, handbook.atkPer + all),
+            Armor = Sum(Growth.Grow(kind.armor, kind.armorC, level), army.Arg.exArmorPer, kind.addArmor + army.Arg.exArmor + own.armor + handbook.armor, handbook.armorPer),
+            Resistance = kind.res,
+            Crit = kind.crit + own.crit,
+            Hit = kind.hit + own.hit,
+            Dodge = kind.dodge + own.dodge,
+            Speed = Measure.OfSpeed(kind.speed + own.move),
+        };
+
+        static long Sum(long grown, int ownShare, int gain, int share) => Measure.Raised(Measure.Raised(grown, ownShare) + gain, share);
+    }
+
+    private static void SetEnergy(Unit unit, int most, int start, int aSecond, int aStrike, int aHit)
+    {
+        unit.MaxEnergy = most * 1000;
+        unit.Energy = Math.Min(start, most) * 1000;
+        (unit.EnergyASecond, unit.EnergyAStrike, unit.EnergyAHit) = (aSecond * 1000, aStrike * 1000, aHit * 1000);
+    }
+
+    private void AddSkills(Unit unit, ReadOnlySpan<int> ids)
+    {
+        foreach (var id in ids)
+        {
+            if (battle.Definitions.Skill(id) is { } skill)
+            {
+                unit.Skills.Add(new SkillState(skill));
+            }
+        }
+    }
+}

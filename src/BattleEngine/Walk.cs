@@ -1,0 +1,185 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>Moves units leg by leg. The game is told of every leg when it begins, and walks along it by itself.</summary>
+internal sealed class Walk(Battle battle)
+{
+    private const int _legTime = 700;
+    private const int _jumpTime = 600;
+    private const int _cellsAhead = 8;
+    /// <summary>Nobody is slower than this share of his speed.</summary>
+    private const int _slowest = 2000;
+    /// <summary>Units go this near, so that a target that moves a little is still in reach.</summary>
+    private const int _near = 9000;
+
+    private readonly Ways _ways = new(battle.Field);
+
+    /// <summary>Goes on with the leg.</summary>
+    public static void Run(Unit unit, int time)
+    {
+        ref var leg = ref unit.Leg;
+        if (leg.Time == 0)
+        {
+            return;
+        }
+        leg.Passed += time;
+        if (leg.Passed >= leg.Time)
+        {
+            (unit.X, unit.Y, leg) = (leg.ToX, leg.ToY, default);
+            return;
+        }
+        unit.X = leg.FromX + (int)((long)(leg.ToX - leg.FromX) * leg.Passed / leg.Time);
+        unit.Y = leg.FromY + (int)((long)(leg.ToY - leg.FromY) * leg.Passed / leg.Time);
+    }
+
+    /// <summary>Begins the next leg.</summary>
+    /// <param name="reach">How near it has to come.</param>
+    /// <returns>The enemy's building that stands in the way, if there is one.</returns>
+    public Unit? Towards(Unit unit, Unit target, int reach)
+    {
+        if (unit.Leg.Time > 0)
+        {
+            return null;
+        }
+        var (x, y) = target.NearestTo(unit.X, unit.Y);
+        var (swayX, swayY) = SwayOf(unit);
+        if (unit.IsFlying || IsClear(unit, x, y))
+        {
+            GoNear(unit, x + swayX, y + swayY, (int)Measure.Share(reach, _near));
+            return null;
+        }
+        var way = _ways.To(target, unit.Player.IsDefender, battle.Frame);
+        var field = battle.Field;
+        var here = field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y));
+        var goal = here;
+        for (var i = 0; i < _cellsAhead; i++)
+        {
+            var next = _ways.Next(way, goal);
+            if (next == goal)
+            {
+                break;
+            }
+            if (field.Land(next) == null)
+            {
+                if (goal == here)
+                {
+                    Jump(unit, way, next);
+                    return null;
+                }
+                break;
+            }
+            if (WallFor(unit, next) is { } wall)
+            {
+                if (goal == here)
+                {
+                    return wall;
+                }
+                break;
+            }
+            if (goal != here && !IsClear(unit, Measure.MiddleOf(next % field.Width), Measure.MiddleOf(next / field.Width)))
+            {
+                break;
+            }
+            goal = next;
+        }
+        if (goal != here)
+        {
+            Go(unit, Measure.MiddleOf(goal % field.Width) + swayX, Measure.MiddleOf(goal / field.Width) + swayY);
+        }
+        return null;
+    }
+
+    public void Back(Unit unit, int x, int y)
+    {
+        if (unit.Leg.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsClear(unit, x, y)))
+        {
+            Go(unit, x, y);
+        }
+    }
+
+    /// <summary>Breaks off a leg. To the game that is a step so small that nobody sees it.</summary>
+    public void Halt(Unit unit)
+    {
+        if (unit.Leg.Time == 0 || unit.Leg.IsJump)
+        {
+            return;
+        }
+        const int step = 10;
+        var (x, y) = (unit.Leg.ToX - unit.X, unit.Leg.ToY - unit.Y);
+        var length = Math.Max(1, Measure.Length(x, y));
+        unit.Leg = default;
+        battle.Reports.Move(unit, unit.X + (x * step / length), unit.Y + (y * step / length), 33, isJump: false);
+    }
+
+    private void GoNear(Unit unit, int x, int y, int distance)
+    {
+        var (wayX, wayY) = (x - unit.X, y - unit.Y);
+        var length = Measure.Length(wayX, wayY);
+        var way = length - distance;
+        if (way > 0)
+        {
+            Go(unit, unit.X + (int)((long)wayX * way / length), unit.Y + (int)((long)wayY * way / length));
+        }
+    }
+
+    private void Go(Unit unit, int x, int y)
+    {
+        var speed = (int)Measure.Share(unit.Values.Speed, Math.Max(_slowest, Measure.Whole + unit.Effect(BuffEffect.MoveSpeed)));
+        var (wayX, wayY) = (x - unit.X, y - unit.Y);
+        var length = Measure.Length(wayX, wayY);
+        var most = speed * _legTime / 1000;
+        if (length > most)
+        {
+            (wayX, wayY, length) = ((int)((long)wayX * most / length), (int)((long)wayY * most / length), most);
+        }
+        if (length > 0 && speed > 0)
+        {
+            Begin(unit, unit.X + wayX, unit.Y + wayY, Math.Max(33, length * 1000 / speed), isJump: false);
+        }
+    }
+
+    private void Jump(Unit unit, Way way, int cell)
+    {
+        var field = battle.Field;
+        while (field.Land(cell) == null)
+        {
+            var next = _ways.Next(way, cell);
+            if (next == cell)
+            {
+                return;
+            }
+            cell = next;
+        }
+        Begin(unit, Measure.MiddleOf(cell % field.Width), Measure.MiddleOf(cell / field.Width), _jumpTime, isJump: true);
+    }
+
+    private void Begin(Unit unit, int x, int y, int time, bool isJump)
+    {
+        battle.Reports.Move(unit, x, y, time, isJump);
+        unit.Leg = new Leg { FromX = unit.X, FromY = unit.Y, ToX = x, ToY = y, Time = time, IsJump = isJump };
+    }
+
+    /// <summary>Nothing but free ground lies between.</summary>
+    private bool IsClear(Unit unit, int x, int y)
+    {
+        var (wayX, wayY) = (x - unit.X, y - unit.Y);
+        var steps = (Measure.Length(wayX, wayY) / (Measure.Cell / 2)) + 1;
+        if (steps > 2 * _cellsAhead)
+        {
+            return false;
+        }
+        for (var i = 1; i < steps; i++)
+        {
+            var cell = battle.Field.Index(Measure.ToCell(unit.X + (wayX * i / steps)), Measure.ToCell(unit.Y + (wayY * i / steps)));
+            if (battle.Field.Land(cell) == null || WallFor(unit, cell) != null)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
+    private Unit? WallFor(Unit unit, int cell) => battle.Field.Wall(cell) is { } wall && wall.Player.IsEnemyOf(unit.Player) ? wall : null;
+
+    /// <summary>Units that go the same way keep a little apart.</summary>
+    private static (int X, int Y) SwayOf(Unit unit) => (((unit.Id * 7 % 5) - 2) * 220, ((unit.Id * 3 % 5) - 2) * 220);
+}

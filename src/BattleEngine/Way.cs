@@ -1,0 +1,22 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>How far it is from every cell to one target, for the units of one side.</summary>
+internal sealed class Way(int cells)
+{
+    public const int Unreachable = int.MaxValue;
+
+    public readonly int[] Costs = new int[cells];
+
+    public Unit? Target { get; set; }
+
+    public bool IsForDefenders { get; set; }
+
+    /// <summary>The target stood there, and the field was in that state.</summary>
+    public int TargetCell { get; set; }
+
+    public int Version { get; set; }
+
+    public int Frame { get; set; }
+
+    public int LastUse { get; set; }
+}

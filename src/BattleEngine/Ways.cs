@@ -1,0 +1,140 @@
+namespace Vantor.BattleEngine;
+
+/// <summary>
+/// Finds ways over the ground. A building of the enemy costs as much as a detour of some cells: who meets one on his way has to break it.
+/// So does a gap, over which a unit jumps. Many units share a way, since they go to the same targets.
+/// </summary>
+internal sealed class Ways(Field field)
+{
+    private const int _straight = 10;
+    private const int _diagonal = 14;
+    private const int _wall = 90;
+    private const int _gap = 40;
+    /// <summary>Dearer than any single step.</summary>
+    private const int _buckets = 128;
+    private const int _most = 48;
+    /// <summary>A way to a unit that has moved on is still good for so many frames.</summary>
+    private const int _age = 12;
+
+    private static readonly (int X, int Y)[] _steps = [(1, 0), (0, 1), (-1, 0), (0, -1), (1, 1), (-1, 1), (-1, -1), (1, -1)];
+
+    private readonly List<Way> _ways = [];
+    private readonly List<int>[] _open = [.. Enumerable.Range(0, _buckets).Select(static _ => new List<int>())];
+
+    public Way To(Unit target, bool isForDefenders, int frame)
+    {
+        var cell = field.Index(Measure.ToCell(target.X), Measure.ToCell(target.Y));
+        Way? way = null;
+        foreach (var known in _ways)
+        {
+            if (known.Target == target && known.IsForDefenders == isForDefenders)
+            {
+                way = known;
+                break;
+            }
+        }
+        way ??= Take(target, isForDefenders);
+        if (way.Version != field.Version || (way.TargetCell != cell && frame - way.Frame >= _age))
+        {
+            (way.Version, way.TargetCell, way.Frame) = (field.Version, cell, frame);
+            Find(way);
+        }
+        way.LastUse = frame;
+        return way;
+    }
+
+    /// <summary>The neighbour from which it is nearest to the target; the cell itself when there is none.</summary>
+    public int Next(Way way, int cell)
+    {
+        var (x, y, best, least) = (cell % field.Width, cell / field.Width, cell, way.Costs[cell]);
+        foreach (var (stepX, stepY) in _steps)
+        {
+            if (field.Index(x + stepX, y + stepY) is >= 0 and var next && way.Costs[next] < least)
+            {
+                (best, least) = (next, way.Costs[next]);
+            }
+        }
+        return best;
+    }
+
+    private Way Take(Unit target, bool isForDefenders)
+    {
+        Way? way = null;
+        if (_ways.Count < _most)
+        {
+            _ways.Add(way = new Way(field.Width * field.Height));
+        }
+        else
+        {
+            foreach (var known in _ways)
+            {
+                way = way == null || known.LastUse < way.LastUse ? known : way;
+            }
+        }
+        (way!.Target, way.IsForDefenders, way.Version) = (target, isForDefenders, -1);
+        return way;
+    }
+
+    private void Find(Way way)
+    {
+        Array.Fill(way.Costs, Way.Unreachable);
+        var waiting = 0;
+        var target = way.Target!;
+        var goal = target.IsBuilding ? target.Walls : new Footprint(way.TargetCell % field.Width, way.TargetCell / field.Width, 1, 1);
+        for (var y = goal.Y; y < goal.EndY; y++)
+        {
+            for (var x = goal.X; x < goal.EndX; x++)
+            {
+                if (field.Index(x, y) is >= 0 and var cell)
+                {
+                    way.Costs[cell] = 0;
+                    _open[0].Add(cell);
+                    waiting++;
+                }
+            }
+        }
+        for (var cost = 0; waiting > 0; cost++)
+        {
+            var open = _open[cost % _buckets];
+            for (var i = 0; i < open.Count; i++)
+            {
+                if (way.Costs[open[i]] == cost)
+                {
+                    waiting += Spread(way, open[i], cost);
+                }
+            }
+            waiting -= open.Count;
+            open.Clear();
+        }
+    }
+
+    /// <returns>How many cells have been reached anew.</returns>
+    private int Spread(Way way, int cell, int cost)
+    {
+        var (x, y, reached) = (cell % field.Width, cell / field.Width, 0);
+        // The step leads from the neighbour to this cell: this cell's wall or gap is what it costs.
+        var price = field.Land(cell) == null ? _gap : IsWall(cell, way) ? _wall : 0;
+        var bounds = field.Bounds;
+        for (var i = 0; i < _steps.Length; i++)
+        {
+            var (nextX, nextY) = (x + _steps[i].X, y + _steps[i].Y);
+            if (nextX < bounds.X || nextY < bounds.Y || nextX >= bounds.EndX || nextY >= bounds.EndY)
+            {
+                continue;
+            }
+            var next = field.Index(nextX, nextY);
+            var sum = cost + price + (i < 4 ? _straight : _diagonal);
+            if (next >= 0 && sum < way.Costs[next] && (i < 4 || (IsFree(nextX, y, way) && IsFree(x, nextY, way))))
+            {
+                way.Costs[next] = sum;
+                _open[sum % _buckets].Add(next);
+                reached++;
+            }
+        }
+        return reached;
+    }
+
+    private bool IsFree(int x, int y, Way way) => field.Index(x, y) is >= 0 and var cell && field.Land(cell) != null && !IsWall(cell, way);
+
+    private bool IsWall(int cell, Way way) => field.Wall(cell) is { } wall && wall != way.Target && wall.Player.IsDefender != way.IsForDefenders;
+}

@@ -1,0 +1,144 @@
+using System.Runtime.InteropServices;
+using System.Security.Cryptography;
+
+namespace Vantor.BattleEngine.Tests;
+
+/// <summary>
+/// A defender's home in the middle and an attacker's at its left: a core each, at the same place, and what a test adds.
+/// It keeps everything that the engine says.
+/// </summary>
+internal sealed class TestBattle : IDisposable
+{
+    public const ulong Id = 7;
+    public const int Defender = 2;
+    public const int Attacker = 1;
+    public const int Core = 1;
+    public const int Tower = 40;
+    public const int Bow = 11;
+    public const int Sword = 12;
+
+    private readonly List<(BMsgTypes Kind, byte[] Bytes)> _messages = [];
+    private int _frame;
+
+    public TestBattle(int seed = 5, int kind = 2, int seconds = 180)
+    {
+        BattleLibrary.CreateBattle(Id, (short)kind, Attacker, -1, seed, 174, 174);
+        BattleLibrary.SetTotalTime(Id, seconds * 1000);
+        BattleLibrary.SetLogicCallBack((_, _, kind, message) => _messages.Add(((BMsgTypes)kind, message.ToArray())));
+        BattleLibrary.AddSkillArg(Id, new SkillArg { id = Sword, skillType = 1, camp = 2, maxRange = 1500, maxNum = 1, coolDown = 1000, enhance = 10_000 });
+        BattleLibrary.AddSkillArg(Id, new SkillArg { id = Bow, skillType = 1, camp = 2, maxRange = 6000, maxNum = 1, coolDown = 1000, enhance = 10_000, missileSpeed = 15_000 });
+        AddBuilding(Defender, 201, Core, 25, 25);
+        AddBuilding(Attacker, 101, Core, 25, 25);
+    }
+
+    /// <summary>All that has been said, as one number.</summary>
+    public string Digest => Convert.ToHexString(SHA256.HashData([.. _messages.SelectMany(static message => message.Bytes)]));
+
+    public int Frame => _frame;
+
+    public static void AddBuilding(int player, int id, int tableId, int x, int y, int attack = 0, long health = 1000, int skill = 0)
+    {
+        var isCore = tableId == Core;
+        var size = isCore ? 10 : 4;
+        var building = new EntityArg
+        {
+            playerId = player,
+            id = id,
+            tableId = tableId,
+            x = x,
+            y = y,
+            width = (short)(size - 1),
+            height = (short)(size - 1),
+            NoBlock = (short)(isCore ? 2 : 0),
+            hp = health,
+            atk = attack,
+            atkMax = attack,
+            kernelTag = (short)(isCore ? 1 : 0),
+            subType = (short)(isCore ? 1 : 2),
+            skillNum = (short)(skill > 0 ? 1 : 0),
+        };
+        building.skills[0] = skill;
+        BattleLibrary.AddCreateEntityArg(Id, building);
+    }
+
+    public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0, bool flies = false, Func<ArmyArg, ArmyArg>? more = null, int cost = 0, int crit = 0)
+    {
+        if (!BattleLibrary.IsExistHeroConfig(Id, tableId, 1))
+        {
+            var config = new HeroConfigArg
+            {
+                id = tableId,
+                star = 1,
+                hp = health,
+                atk = attack,
+                atkMax = attack,
+                speed = 300,
+                marchingType = (short)(flies ? 2 : 1),
+                attackFavorite = 1,
+                crit = crit,
+                reviveTime = 5000,
+                reviveLimit = 1,
+                skillNum = energySkill > 0 ? 2 : 1,
+                energy = energySkill > 0 ? 100 : 0,
+                energyAtk = 25,
+                subType = 1,
+            };
+            (config.skills[0], config.skills[1]) = (skill, energySkill);
+            BattleLibrary.AddHeroConfig(Id, config);
+        }
+        var army = new ArmyArg { id = id, playerId = player, tableId = tableId, star = 1, lv = 1, baseId = baseId, dataLen = 1, cost = cost };
+        (army.hero[0], army.heroNum[0]) = (tableId, 1);
+        BattleLibrary.AddArmyArg(Id, more?.Invoke(army) ?? army);
+    }
+
+    /// <summary>All players are known, and nobody has set out.</summary>
+    public TestBattle Prepare(int side = 2, int auras = 0)
+    {
+        var attacker = new PlayerArg { playerId = 1001, id = Attacker, camp = 2, dir = (short)side, homeSize = 42, homeDis = 5 };
+        (attacker.raceAuraBuffNum, attacker.raceAuraBuffIds[0]) = (auras > 0 ? 1 : 0, auras);
+        BattleLibrary.AddPlayerArg(Id, attacker);
+        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = 1002, id = Defender, camp = 1, dir = 1, homeSize = 42, homeDis = 5 });
+        BattleLibrary.SetDefenderHomeSize(Id, 42, 5);
+        BattleLibrary.ClientProcess(Id, 33);
+        return this;
+    }
+
+    public TestBattle Start()
+    {
+        BattleLibrary.StartBattle(Id);
+        BattleLibrary.PlayerRequestStart(Id, 1001, 1);
+        return this;
+    }
+
+    /// <summary>The homes have met.</summary>
+    public TestBattle Dock()
+    {
+        Start();
+        Run(3);
+        return this;
+    }
+
+    /// <summary>On the attacker's own core, or some cells beside it.</summary>
+    public void Release(int army, int x = 0, int y = 0)
+    {
+        const int middle = 58 - 42 - 5 + 30;
+        var way = Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).First(static move => move.type == 3).value;
+        BattleLibrary.PlayerOperationArg(Id, new OperationArg { fps = _frame + 2, id = army, type = 1, tPosX = ((middle + x) * 1500) + way, tPosY = (88 + y) * 1500, playerId = 1001 });
+    }
+
+    public void Run(double seconds)
+    {
+        for (var end = _frame + (int)(seconds * 30); _frame < end; _frame++)
+        {
+            BattleLibrary.ClientProcess(Id, (_frame + 1) % 3 == 0 ? 34 : 33);
+        }
+    }
+
+    public IEnumerable<T> Said<T>(BMsgTypes kind) where T : unmanaged => _messages.Where(message => message.Kind == kind).Select(static message => MemoryMarshal.Read<T>(message.Bytes));
+
+    public BMSG_CREATE_ENTITY Unit(int army) => Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Last(unit => unit.armyId == army);
+
+    public void Forget() => _messages.Clear();
+
+    public void Dispose() => BattleLibrary.RemoveBattle(Id);
+}
