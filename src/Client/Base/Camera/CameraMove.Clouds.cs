@@ -92,7 +92,7 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false);
         if (setloadingBool)
         {
-            BattleScheduler.GetInstance().SetLoading(OnBattleLoaded);
+            BattleScheduler.singleton.SetLoading(OnBattleLoaded);
         }
         StartRoutine(AnimatorLoading(action));
     }

@@ -78,7 +78,7 @@ public sealed partial class MapFight
         mapData.DelTargetBuilding();
         mapData.GetResetFightGrid();
         DestroyPlaces();
-        cameraMoveClass.LoadNextPlayer(BattleScheduler.GetInstance().RequestBattle_ChangeTarget);
+        cameraMoveClass.LoadNextPlayer(BattleScheduler.singleton.RequestBattle_ChangeTarget);
     }
 
     /// <summary>The player goes back to the choice of an opponent.</summary>
@@ -198,7 +198,7 @@ public sealed partial class MapFight
         message.completedAction = (side, angle) =>
         {
             SoundController.singleton.PlaySound(_start, null);
-            BattleScheduler.GetInstance().Request_BattleStart(battleData.battleID, side, angle);
+            BattleScheduler.singleton.Request_BattleStart(battleData.battleID, side, angle);
         };
         MessageBroker.Default.Publish(message);
     }

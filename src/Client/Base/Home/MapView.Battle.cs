@@ -18,7 +18,7 @@ public sealed partial class MapView
         cameraMoveClass.Camera2State(false);
         cameraMoveClass.SetCameraHeight(Transform.Position);
         cameraMoveClass.LoadingHomeSet();
-        BattleScheduler.GetInstance().SetLoading(result =>
+        BattleScheduler.singleton.SetLoading(result =>
         {
             if (result.resp == 0)
             {

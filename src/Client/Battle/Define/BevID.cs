@@ -1,0 +1,55 @@
+namespace Vantor.Battle.Define;
+
+/// <summary>Behaviours and effects that the game itself asks for.</summary>
+public static class BevID
+{
+    /// <summary>Behaviours that all share, and those of spells.</summary>
+    public const string COMMON = "common";
+    public const string RUNE = "Rune";
+
+    // Behaviours.
+    public const int Hero_Birth = 200;
+    public const int Hero_Death = 201;
+    public const int LockTargetEft = 208;
+    public const int RebirthAction = 2270;
+    public const int Hero_Return = 203;
+    public const int EBaseBuff_Dizzy = 202;
+    public const int EBaseBuff_Imprison = 207;
+    public const int EBaseBuff_AtkPowerUp = 203;
+    public const int EBaseBuff_ReduceDamage = 204;
+    public const int EBaseBuff_CritPowerUp = 205;
+    public const int EBaseBuff_DragLockTargetEft = 209;
+    public const int EBaseBuff_Stealth = 211;
+    public const int OnCollide_CameraEft = 100;
+    public const int CamGazeTo = 99;
+    public const int Damage_1x1_90 = 106;
+    public const int Damage_2x2_90 = 107;
+    public const int Damage_3x3_90 = 108;
+    public const int Damage_1x1_50 = 109;
+    public const int Damage_2x2_50 = 110;
+    public const int Damage_3x3_50 = 111;
+
+    // Effects, by their rows in the table of models.
+    public const int Caster_Num = 30;
+    public const int Receive_Num = 31;
+    public const int Recover_Num = 32;
+    public const int Critial_Num = 33;
+    public const int Ios_Num = 37;
+    public const int Universal_Num = 38;
+    public const int HpBar_Hero_Enemy = 1182;
+    public const int HpBar_Hero_Owner = 1183;
+    public const int HpBar_Building_Enemy = 1136;
+    public const int HpBar_Building_Owner = 1137;
+    public const int HpBar_Soldier_Enemy = 1138;
+    public const int HpBar_Soldier_Owner = 1139;
+    public const int Hero_Base = 1128;
+    public const int Full_Energy_Eft = 1151;
+    public const int Card_Resurrection_Eft = 1178;
+    public const int Card_Selectable_Eft = 1179;
+    public const int Card_SkillBurst_Eft = 39;
+    public const int Hero_Drag_Eft = 1187;
+    public const int Player_Camp_Ring = 1152;
+    public const int Enemy_Camp_Ring = 1153;
+    public const int Rune_Range_Tint = 1127;
+    public const int BootBGActor = 1132;
+}

@@ -1,0 +1,17 @@
+namespace Vantor.Battle.Define;
+
+public static class E_HangPointExtension
+{
+    /// <summary>The name of the point's object in a model; null for none.</summary>
+    public static string? GetName(this E_HangPoint point) => point switch
+    {
+        E_HangPoint.Fire => "fire",
+        E_HangPoint.Top => "top",
+        E_HangPoint.Body => "body",
+        E_HangPoint.Bottom => "bottom",
+        E_HangPoint.UI_StatusBar => "UI_statusbar",
+        E_HangPoint.H_RotPoint => "H_RotPoint",
+        E_HangPoint.V_RotPoint => "V_RotPoint",
+        _ => null,
+    };
+}

@@ -1,0 +1,16 @@
+namespace Vantor.Battle.Define;
+
+/// <summary>How fast a battle goes.</summary>
+public enum GameSpeed
+{
+    Normal,
+    _0X,
+    _Dot5X,
+    _2X,
+    _4X,
+    _8X,
+    _10X,
+    _20X,
+    _30X,
+    _50X,
+}

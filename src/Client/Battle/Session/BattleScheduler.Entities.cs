@@ -1,0 +1,75 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle;
+
+/// <content>Everything in a battle is made here: each thing has its number and its kind.</content>
+public sealed partial class BattleScheduler
+{
+    public static Entity NewEntity(E_Entity kind, out Comp_Entity comp)
+    {
+        var entity = singleton.world!.NewEntity();
+        SetCompEntity(comp = entity.Add<Comp_Entity>(), kind);
+        return entity;
+    }
+
+    public static Entity NewEntityWith<T>(E_Entity kind, out Comp_Entity comp, out T first) where T : class, new()
+    {
+        var entity = NewEntity(kind, out comp);
+        first = entity.Add<T>();
+        return entity;
+    }
+
+    public static Entity NewEntityWith<T1, T2>(E_Entity kind, out Comp_Entity comp, out T1 first, out T2 second)
+        where T1 : class, new()
+        where T2 : class, new()
+    {
+        var entity = NewEntityWith(kind, out comp, out first);
+        second = entity.Add<T2>();
+        return entity;
+    }
+
+    public static Entity NewEntityWith<T1, T2, T3>(E_Entity kind, out Comp_Entity comp, out T1 first, out T2 second, out T3 third)
+        where T1 : class, new()
+        where T2 : class, new()
+        where T3 : class, new()
+    {
+        var entity = NewEntityWith(kind, out comp, out first, out second);
+        third = entity.Add<T3>();
+        return entity;
+    }
+
+    /// <summary>Something to be done in the next tick. Whoever does it destroys the entity.</summary>
+    public static T NewEventEntityWith<T>() where T : class, new()
+    {
+        NewEntityWith<T>(E_Entity.Event, out _, out var comp);
+        return comp;
+    }
+
+    /// <summary>A behaviour about to begin.</summary>
+    public static Comp_BevAgent NewBevAgentEntity()
+    {
+        NewEntityWith<Comp_BevAgent>(E_Entity.BevAgent, out _, out var agent);
+        return agent;
+    }
+
+    public static void SetCompEntity(Comp_Entity comp, E_Entity kind) => (comp.MarkID, comp.eEntity) = (Utility.GetActorID(), kind);
+
+    /// <summary>To be shown from its first frame on. Nothing happens outside of a battle.</summary>
+    public static void AddTriggerAction(BaseTriggerData? trigger)
+    {
+        if (trigger != null)
+        {
+            singleton.comp_TriggerMgr?.AddTriggerData(trigger.beginFps, trigger);
+        }
+    }
+
+    public static void AddTriggerActions(params ReadOnlySpan<BaseTriggerData?> triggers)
+    {
+        foreach (var trigger in triggers)
+        {
+            AddTriggerAction(trigger);
+        }
+    }
+}

@@ -1,0 +1,159 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
+
+namespace Vantor.Battle;
+
+/// <content>The world of a battle: what works in it, and in which order.</content>
+public sealed partial class BattleScheduler
+{
+    private EntityWorld? world;
+
+    /// <summary>They run once for each logic frame.</summary>
+    private SystemGroup? serverSystems;
+
+    /// <summary>They run with every client tick, whether the battle goes on or waits for the others.</summary>
+    private SystemGroup? runtimeSystems;
+
+    private Entity battleField;
+    private Entity actorPoolMgr;
+    private Comp_ActorNode? comp_FieldActor;
+    private Comp_TriggerMgr? comp_TriggerMgr;
+    private Comp_FrameScheduler? comp_FrameScheduler;
+    private Comp_MsgLogic? comp_MsgLogic;
+    private Comp_Operation? comp_Op;
+    private Comp_ActorPoolMgr? comp_ActorPoolMgr;
+    private MapFight? mapFight;
+
+    /// <summary>What is known of the battle; after it, of the last one. Null before the first.</summary>
+    public Comp_DataMgr? comp_DataMgr { get; private set; }
+
+    private static void AddServerSystems(SystemGroup systems)
+    {
+    }
+
+    private static void AddRuntimeSystems(SystemGroup systems, Sys_FrameScheduler clock, E_CombatType type)
+    {
+        systems.Add(Sys_DataMgr.singleton);
+        systems.Add(clock);
+        systems.Add(Sys_ActorPoolMgr.singleton);
+    }
+
+    /// <summary>Makes an empty world.</summary>
+    public void ECSWorld_StartUp() => world = new EntityWorld();
+
+    /// <summary>Stands ready for a battle's players. A battle that is linked again keeps what it has.</summary>
+    public Comp_DataMgr CreateBattleField(ulong battleId, E_CombatType type)
+    {
+        comp_DataMgr ??= new Comp_DataMgr();
+        comp_DataMgr.Reset();
+        if (comp_MsgLogic != null)
+        {
+            comp_MsgLogic.BattleID = battleId;
+        }
+        (comp_DataMgr.battleID, comp_DataMgr.eCombatType) = (battleId, type);
+        foreach (var (name, effect) in SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo("Setting", 0)?.effectConfigs ?? [])
+        {
+            comp_DataMgr.SettingConfigs[name] = effect;
+        }
+        if (ECombatPhase != E_CombatPhase.PREPARE)
+        {
+            ECSWorld_Initial(type, battleId);
+        }
+        return comp_DataMgr;
+    }
+
+    public void ECSWorld_Run() => SetAllActive(true);
+
+    public void ECSWorld_Stop() => SetAllActive(false);
+
+    public void ECSWorld_Destroy()
+    {
+        if (world == null)
+        {
+            return;
+        }
+        ECSWorld_Stop();
+        runtimeSystems?.Destroy();
+        serverSystems?.Destroy();
+        world.Clear();
+        (runtimeSystems, serverSystems, world) = (null, null, null);
+    }
+
+    private void SetAllActive(bool active)
+    {
+        runtimeSystems?.SetAllActive(active);
+        serverSystems?.SetAllActive(active);
+    }
+
+    private void ECSWorld_Initial(E_CombatType type, ulong battleId)
+    {
+        var root = new SceneObject("BattleField_Entity");
+        var clock = new Sys_FrameScheduler();
+        serverSystems = new SystemGroup(world!).Inject(comp_DataMgr!);
+        AddServerSystems(serverSystems);
+        runtimeSystems = new SystemGroup(world!).Inject(comp_DataMgr!);
+        AddRuntimeSystems(runtimeSystems, clock, type);
+        Init_BattleField(battleId, root);
+
+        root.AddComponent<MonoScheduler>().onUpdate = clock.OnUpdate;
+        if (type.GetProcessType() != E_ProcessType.Editor)
+        {
+            Init_MapFight(battleId);
+        }
+        serverSystems.Init();
+        runtimeSystems.Init();
+    }
+
+    private void Init_BattleField(ulong battleId, SceneObject root)
+    {
+        battleField = NewEntity(E_Entity.Mgr, out _);
+        comp_FieldActor = battleField.Add<Comp_ActorNode>();
+        comp_FieldActor.InitTrans();
+        comp_FieldActor.actorTrans.SetUTransform(root.Transform);
+        comp_TriggerMgr = battleField.Add<Comp_TriggerMgr>();
+        comp_FrameScheduler = battleField.Add<Comp_FrameScheduler>();
+        comp_FrameScheduler.ActionFps = 0;
+        Comp_FrameScheduler.Register_Internal_TimeTick(OnClientUpdate);
+        Comp_FrameScheduler.Register_Action_TimeTick(OnLogicFrameUpdate);
+        comp_MsgLogic = battleField.Add<Comp_MsgLogic>();
+        comp_MsgLogic.BattleID = battleId;
+        comp_Op = battleField.Add<Comp_Operation>();
+
+        actorPoolMgr = NewEntityWith<Comp_ActorPoolMgr>(E_Entity.Mgr, out _, out var pools);
+        comp_ActorPoolMgr = pools;
+        pools.poolTransform = new SceneObject("ActorPoolMgr_Entity", new Transform(), root.Transform).Transform;
+    }
+
+    private void Dispose_BattleField()
+    {
+        comp_FieldActor?.Reset();
+        comp_Op?.Reset();
+        comp_ActorPoolMgr?.Reset();
+        comp_FrameScheduler?.Reset();
+        comp_MsgLogic?.Reset();
+        comp_TriggerMgr?.Reset();
+        (comp_FieldActor, comp_Op, comp_ActorPoolMgr) = (null, null, null);
+        (comp_FrameScheduler, comp_MsgLogic, comp_TriggerMgr) = (null, null, null);
+        battleField.Destroy();
+        actorPoolMgr.Destroy();
+    }
+
+    private void Init_MapFight(ulong battleId)
+    {
+        if (mapFight == null)
+        {
+            mapFight = MapFight.GetInstance();
+            mapFight.MapInit(battleId, MapData.GetInstance().mapId);
+        }
+    }
+
+    private void Dispose_MapFight()
+    {
+        mapFight.Tell(static map => map.CloseMap());
+        mapFight = null;
+    }
+}

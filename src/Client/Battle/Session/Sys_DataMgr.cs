@@ -1,0 +1,216 @@
+using GameUtils;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle;
+
+/// <summary>Finds things of the battle under way, by their numbers and kinds.</summary>
+public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
+{
+    private const float _lockTime = 0.45f;
+    private const float _cameraPitch = 45;
+
+    private static Entity cameraEntity;
+
+    private readonly EntityFilter<Comp_Entity>? entityFilter = null;
+    private readonly EntityFilter<Comp_Entity, Comp_HomeNode>? homeFilter = null;
+    private readonly EntityFilter<Comp_BevAgent>? bevAgentFilter = null;
+    private readonly EntityFilter<Comp_Operation>? opFilter = null;
+    private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic>? battleFieldFilter = null;
+    private readonly EntityFilter<Comp_Entity, Comp_ActorNode>? actorEntityFilter = null;
+    private readonly EntityFilter<Comp_Entity, Comp_BuffList>? buffAgentFilter = null;
+    private readonly Comp_DataMgr? comp_Data = null;
+
+    private Sys_DataMgr()
+    {
+    }
+
+    public static Entity GetCameraEntity() => cameraEntity;
+
+    /// <summary>The camera's number; -1 without a battle.</summary>
+    public static int Get_MainCamera_MarkID(out Entity camera) => (camera = cameraEntity).Get<Comp_Entity>()?.MarkID ?? -1;
+
+    /// <param name="kind">Of any kind when it is null.</param>
+    public static Entity Get_Entity(int markId, E_Entity kind)
+    {
+        if (singleton.entityFilter is { } all)
+        {
+            foreach (var (entity, known) in all)
+            {
+                if (known.MarkID == markId && (kind == E_Entity.eNull || known.eEntity == kind))
+                {
+                    return entity;
+                }
+            }
+        }
+        return default;
+    }
+
+    /// <summary>A player's home, by the battle's number for him.</summary>
+    public static Entity Get_HomeEntity(int playerId)
+    {
+        if (singleton.homeFilter is { } homes)
+        {
+            foreach (var (entity, known, _) in homes)
+            {
+                if (known.MarkID == playerId && known.eEntity == E_Entity.Home)
+                {
+                    return entity;
+                }
+            }
+        }
+        return default;
+    }
+
+    public static Entity Get_BattleFieldEntity()
+    {
+        if (singleton.battleFieldFilter is { } fields)
+        {
+            foreach (var (entity, _, _) in fields)
+            {
+                return entity;
+            }
+        }
+        return default;
+    }
+
+    /// <param name="kind">Of every kind when it is null.</param>
+    public static List<Entity> Get_AllEntity(E_Entity kind)
+    {
+        var found = new List<Entity>();
+        if (singleton.entityFilter is { } all)
+        {
+            foreach (var (entity, known) in all)
+            {
+                if (kind == E_Entity.eNull || known.eEntity == kind)
+                {
+                    found.Add(entity);
+                }
+            }
+        }
+        return found;
+    }
+
+    /// <param name="kind">Of any kind when it is null.</param>
+    public static List<Entity> Get_Entities(List<int> markIds, E_Entity kind)
+    {
+        var found = Get_AllEntity(kind);
+        found.RemoveAll(entity => !markIds.Contains(entity.Get<Comp_Entity>()!.MarkID));
+        return found;
+    }
+
+    public static List<Entity> Get_AllHomeEntity()
+    {
+        var found = new List<Entity>();
+        if (singleton.homeFilter is { } homes)
+        {
+            foreach (var (entity, _, _) in homes)
+            {
+                found.Add(entity);
+            }
+        }
+        return found;
+    }
+
+    public static List<Entity> Get_AllActorEntity()
+    {
+        var found = new List<Entity>();
+        if (singleton.actorEntityFilter is { } actors)
+        {
+            foreach (var (entity, _, _) in actors)
+            {
+                found.Add(entity);
+            }
+        }
+        return found;
+    }
+
+    public static List<Entity> Get_AllBevAgentEntity()
+    {
+        var found = new List<Entity>();
+        if (singleton.bevAgentFilter is { } agents)
+        {
+            foreach (var (entity, _) in agents)
+            {
+                found.Add(entity);
+            }
+        }
+        return found;
+    }
+
+    public static Comp_Operation? Get_CompOperation()
+    {
+        if (singleton.opFilter is { } operations)
+        {
+            foreach (var (_, operation) in operations)
+            {
+                return operation;
+            }
+        }
+        return null;
+    }
+
+    public static Comp_BuffList? Get_BuffListComp(int markId)
+    {
+        if (singleton.buffAgentFilter is { } owners)
+        {
+            foreach (var (_, known, buffs) in owners)
+            {
+                if (known.MarkID == markId)
+                {
+                    return buffs;
+                }
+            }
+        }
+        return null;
+    }
+
+    /// <summary>The battle's number for a player; -1 for one who isn't there.</summary>
+    public static int Get_Battle_PlayerID(ulong battleId, ulong userId) =>
+        singleton.comp_Data is { } data && data.battleID == battleId ? data.playerDics.GetValueOrDefault(userId, -1) : -1;
+
+    /// <summary>The middle between things. One that isn't there counts as standing at the origin.</summary>
+    public static Vector3 Get_MiddlePos(int[] markIds)
+    {
+        var sum = Vector3.Zero;
+        if (singleton.actorEntityFilter is { } actors)
+        {
+            foreach (var (_, known, actor) in actors)
+            {
+                if (known.MarkID > 0 && markIds.Contains(known.MarkID))
+                {
+                    sum += actor.actorTrans.Pos;
+                }
+            }
+        }
+        return sum / Math.Max(markIds.Length, 1);
+    }
+
+    /// <summary>Leads the camera to a player's core.</summary>
+    public static void Lock_To_Player(int playerId)
+    {
+        var camera = cameraEntity.Get<Comp_ActorNode>()?.actorTrans.uTransform;
+        camera = camera == null ? Camera.Main!.Transform : camera;
+        var core = Get_HomeEntity(playerId).Get<Comp_HomeNode>() is { } home ? Get_Entity(home.coreBuildinMarkID, E_Entity.Build) : default;
+        if (core.Get<Comp_ActorNode>() is { } actor)
+        {
+            camera.TweenPosition(camera.Position + actor.actorTrans.Pos - Utility.GetCameraLookPoint(camera.Owner, _cameraPitch), _lockTime);
+        }
+    }
+
+    public Comp_DataMgr? Get_DataMgr() => comp_Data;
+
+    public override void Init()
+    {
+        cameraEntity = BattleScheduler.NewEntityWith<Comp_ActorNode>(E_Entity.Static, out _, out var actor);
+        actor.InitTrans();
+        actor.actorTrans.SetUTransform(Camera.Main!.Transform);
+    }
+
+    /// <summary>The camera stays when the battle's world goes.</summary>
+    public override void Destroy()
+    {
+        cameraEntity.Get<Comp_ActorNode>()?.InitTrans();
+        base.Destroy();
+    }
+}

@@ -1,0 +1,122 @@
+using R3;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle;
+
+/// <summary>
+/// The lockstep clock. Time becomes steps of 33, 33 and 34 milliseconds. With every step the picture goes on; a logic frame runs
+/// only if the server has confirmed it. Who lags behind runs faster.
+/// </summary>
+public sealed class Sys_FrameScheduler : ISystem
+{
+    private const float _step = 0.0333f;
+    private const int _shortSlice = 33;
+    private const int _longSlice = 34;
+
+    private readonly EntityFilter<Comp_TriggerMgr, Comp_FrameScheduler>? _clocks = null;
+    private readonly Comp_DataMgr? _data = null;
+    private Comp_FrameScheduler? _clock;
+    private IDisposable? _orders;
+
+    /// <summary>Seconds that haven't made a step yet.</summary>
+    private double m_TickTime;
+
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    /// <summary>Calls with the milliseconds of each logic frame, until the answer is true.</summary>
+    public static IDisposable FromActionTick(Func<int, bool> handler)
+    {
+        Comp_FrameScheduler.Register_Action_TimeTick(Tick);
+        return Disposable.Create(End);
+
+        void Tick(int fps, int sliceTime)
+        {
+            if (handler(sliceTime))
+            {
+                End();
+            }
+        }
+
+        void End() => Comp_FrameScheduler.UnRegister_Action_TimeTick(Tick);
+    }
+
+    /// <summary>How many steps have become due.</summary>
+    /// <param name="tickTime">What remains for the next time.</param>
+    public static int GetTickTimes(float deltaTime, ref double tickTime)
+    {
+        tickTime += deltaTime;
+        var steps = (int)(tickTime / _step);
+        tickTime -= steps * _step;
+        return Math.Max(steps, 0);
+    }
+
+    public void Init()
+    {
+        foreach (var (_, _, clock) in _clocks!)
+        {
+            _clock = clock;
+            clock.Status = E_CombatState.INITIALED;
+            break;
+        }
+        _orders = MessageBroker.Default.Receive<BattleMessageEnum.FrameStatusMsg>().Subscribe(order => _clock!.Status = (E_CombatState)order.Status);
+    }
+
+    public void Destroy()
+    {
+        _orders?.Dispose();
+        _clock?.Reset();
+    }
+
+    public void OnUpdate(float deltaTime)
+    {
+        if (_clock?.Status == E_CombatState.RUNNING && Battle.ECombatPhase != E_CombatPhase.Exit && _data != null)
+        {
+            _clock.SpeedFactor = CalculationSpeed(_data.serverFPS, _clock.ActionFps);
+            deltaTime *= _clock.SpeedFactor.GetSpeed();
+            var isPreparing = Battle.ECombatPhase == E_CombatPhase.PREPARE;
+            for (var steps = isPreparing ? 1 : GetTickTimes(deltaTime, ref m_TickTime); steps > 0; steps--)
+            {
+                Step(_clock, _data.serverFPS, isPreparing);
+            }
+        }
+        Comp_FrameScheduler.Invoke_BuildIn_Tick(deltaTime, Time.UnscaledDelta);
+    }
+
+    public GameSpeed CalculationSpeed(int maxFps, int curFps)
+    {
+        if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.eCombatType == E_CombatType.Trial)
+        {
+            return GameSpeed.Normal;
+        }
+        if (_data.ePattern == E_Pattern.Record || _data.eCombatType is E_CombatType.NewcomerGuide or E_CombatType.Editor)
+        {
+            return Battle.CurGameSpd;
+        }
+        var speed = (maxFps - curFps) switch
+        {
+            > 500 => GameSpeed._10X,
+            > 200 => GameSpeed._8X,
+            > 60 => GameSpeed._4X,
+            > 30 => GameSpeed._2X,
+            _ => GameSpeed.Normal,
+        };
+        Battle.ChangeGameSpeed(speed);
+        return speed;
+    }
+
+    private static void Step(Comp_FrameScheduler clock, int confirmed, bool isPreparing)
+    {
+        var frame = clock.ActionFps;
+        var slice = (frame + 1) % 3 == 0 ? _longSlice : _shortSlice;
+        if (isPreparing || confirmed > frame)
+        {
+            Comp_FrameScheduler.Invoke_Action_TimeTick(frame, slice);
+        }
+        Comp_FrameScheduler.Invoke_Internal_TimeTick(++clock.ClientFps, slice);
+        if (confirmed > frame && Battle.ECombatPhase is E_CombatPhase.IN_BATTLE or E_CombatPhase.SETTLEMENT)
+        {
+            clock.ActionFps++;
+        }
+    }
+}
