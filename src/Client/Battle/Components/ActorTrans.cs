@@ -1,5 +1,6 @@
 using Vantor.ABManager;
 using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;
 
@@ -118,15 +119,28 @@ public struct ActorTrans
     public readonly Transform? FindChild(string? name) => uTransform == null || string.IsNullOrEmpty(name) ? null : uTransform.DeepFindChild(name);
 
     /// <summary>Hangs the object on somebody's model. False when one of them isn't there.</summary>
-    public readonly bool Hang2Ornament(Comp_HangPoint? hangPoint, E_HangPoint point, string? socketPath)
+    /// <param name="entity">Whom the object shows; it loses it when the model goes.</param>
+    public readonly bool Hang2Ornament(Comp_HangPoint? hangPoint, E_HangPoint point, string? socketPath, Entity entity = default)
     {
         if (hangPoint == null || uTransform == null)
         {
             return false;
         }
         SetParent(hangPoint.GetHangPoint(point, socketPath));
-        hangPoint.AddOrnament(this);
+        hangPoint.AddOrnament(this, entity);
         return true;
+    }
+
+    /// <summary>A model goes back to its pool. An object around one, or without one, is destroyed.</summary>
+    public void Recycle()
+    {
+        var actor = uTransform == null ? null : uTransform.Owner.GetComponentInChildren<Actor>(includeInactive: true);
+        Sys_ActorPoolMgr.ReturnActor(actor);
+        if (actor == null || actor.Transform != uTransform)
+        {
+            DestroyATranform();
+        }
+        uTransform = null;
     }
 
     public void DestroyATranform()

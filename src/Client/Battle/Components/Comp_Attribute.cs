@@ -1,3 +1,4 @@
+using R3;
 using Vantor.Battle.Widgets;
 
 namespace Vantor.Battle.Components;
@@ -17,6 +18,15 @@ public sealed class Comp_Attribute : IAutoReset
     public Panel_ArmyInfo? pnl_ArmyInfo;
     public PowerBarRenderer? hpBarComp;
     public PowerBarRenderer? powerComp;
+
+    /// <summary>Tells everyone what the unit has left.</summary>
+    public void Publish(Comp_Subjection owner)
+    {
+        var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
+        (message.playerId, message.armyId) = (owner.playerID, owner.armyID);
+        (message.Hp_FillAmount, message.Ep_FillAmount) = (Hp > 0 ? (float)CurHp / Hp : 0, Energy > 0 ? (float)CurEnergy / Energy : 0);
+        MessageBroker.Default.Publish(message);
+    }
 
     public void Reset()
     {

@@ -1,18 +1,10 @@
-using Vantor.Tools;
-
 namespace Vantor.Battle.Components;
 
-/// <summary>The buffs that a unit has.</summary>
+/// <summary>The buffs that are seen on a unit.</summary>
 public sealed class Comp_BuffList : IAutoReset
 {
-    public readonly List<long> persistentBuffs = [];
+    /// <summary>The behaviours that play for each buff, by its row in the animation table.</summary>
+    public readonly Dictionary<int, List<Comp_BevAgent>> buffAgents = [];
 
-    /// <summary>The behaviours that play for each buff.</summary>
-    public readonly Dictionary<long, List<Comp_BevAgent>> buffAgents = [];
-
-    public void Reset()
-    {
-        persistentBuffs.Clear();
-        buffAgents.Clear();
-    }
+    public void Reset() => buffAgents.Clear();
 }

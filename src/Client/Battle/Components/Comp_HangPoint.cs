@@ -1,5 +1,4 @@
 using Vantor.Battle.Define;
-using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;
 
@@ -15,7 +14,7 @@ public sealed class Comp_HangPoint : IAutoReset
     public Transform? point_Fire;
     public Transform? point_Root;
 
-    private readonly List<ActorTrans> _ornaments = [];
+    private readonly List<(ActorTrans Ornament, Entity Entity)> _ornaments = [];
 
     /// <summary>The model's feet when it lacks the point.</summary>
     /// <param name="socketPath">The name of the point for <see cref="E_HangPoint.None"/>.</param>
@@ -35,30 +34,38 @@ public sealed class Comp_HangPoint : IAutoReset
         return found == null ? point_Bottom : found;
     }
 
-    public void AddOrnament(ActorTrans ornament) => _ornaments.Add(ornament);
+    /// <summary>Looks for the points of a new model.</summary>
+    public void Find(Transform model)
+    {
+        point_Root = model;
+        point_Fire = Named(E_HangPoint.Fire);
+        point_Body = Named(E_HangPoint.Body);
+        point_Top = Named(E_HangPoint.Top);
+        point_HpBar = Named(E_HangPoint.UI_StatusBar);
+        point_HRot = Named(E_HangPoint.H_RotPoint);
+        point_VRot = Named(E_HangPoint.V_RotPoint);
+        point_Bottom = Named(E_HangPoint.Bottom);
+        point_Bottom = point_Bottom == null ? model : point_Bottom;
+
+        Transform? Named(E_HangPoint point) => model.DeepFindChild(point.GetName()!);
+    }
+
+    /// <param name="entity">Whom the ornament shows, if anybody.</param>
+    public void AddOrnament(ActorTrans ornament, Entity entity) => _ornaments.Add((ornament, entity));
 
     public void Reset()
     {
-        foreach (var ornament in _ornaments)
+        foreach (var (ornament, entity) in _ornaments)
         {
-            Recycle_ATransform(ornament);
+            // Others may have it by now.
+            if (ornament.uTransform != null && point_Root != null && ornament.uTransform.IsChildOf(point_Root))
+            {
+                ornament.Recycle();
+                entity.Get<Comp_ActorNode>()?.InitTrans();
+            }
         }
         _ornaments.Clear();
         (point_VRot, point_HRot, point_HpBar, point_Top) = (null, null, null, null);
         (point_Body, point_Bottom, point_Fire, point_Root) = (null, null, null, null);
-    }
-
-    /// <summary>An actor goes back to its pool. An object around it, or one without an actor, is destroyed.</summary>
-    private static void Recycle_ATransform(ActorTrans ornament)
-    {
-        var actor = ornament.uTransform == null ? null : ornament.uTransform.Owner.GetComponentInChildren<Actor>();
-        if (actor != null)
-        {
-            Sys_ActorPoolMgr.ReturnActor(actor);
-        }
-        if (actor == null || actor.Owner != ornament.uTransform!.Owner)
-        {
-            ornament.DestroyATranform();
-        }
     }
 }

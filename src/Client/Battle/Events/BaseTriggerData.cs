@@ -1,3 +1,4 @@
+using Vantor.Battle.Behaviours;
 using Vantor.Battle.Define;
 
 namespace Vantor.Battle.Components.Events;
@@ -15,10 +16,17 @@ public abstract class BaseTriggerData(E_Action action, int id, int beginFps, int
     public readonly int endFps = endFps;
 
     public E_Action eAction { get; } = action;
+
+    /// <summary>It is to be done now.</summary>
+    public abstract void AddTo(ActionFactory factory);
 }
 
-public abstract class TriggerData<T>(E_Action action, int id, int beginFps, int endFps, T data) : BaseTriggerData(action, id, beginFps, endFps)
-    where T : struct, IBattleAction
+public abstract class TriggerData<TEvent, TAction>(E_Action action, int id, int beginFps, int endFps, TAction data)
+    : BaseTriggerData(action, id, beginFps, endFps)
+    where TEvent : CompEvent<TAction>, new()
+    where TAction : struct, IBattleAction
 {
-    public T structData { get; } = data;
+    public TAction structData { get; } = data;
+
+    public override void AddTo(ActionFactory factory) => factory.Add<TEvent, TAction>(structData);
 }

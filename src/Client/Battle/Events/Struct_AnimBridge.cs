@@ -17,4 +17,4 @@ public struct Struct_AnimBridge : IBattleAction
 public sealed class CompEvent_AnimBridge : CompEvent<Struct_AnimBridge>;
 
 public sealed class TriggerData_AnimBridge(int id, int beginFps, int endFps, Struct_AnimBridge data)
-    : TriggerData<Struct_AnimBridge>(E_Action.AnimBridge, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_AnimBridge, Struct_AnimBridge>(E_Action.AnimBridge, id, beginFps, endFps, data);

@@ -19,4 +19,4 @@ public struct Struct_BuffAction : IBattleAction
 public sealed class CompEvent_BuffAction : CompEvent<Struct_BuffAction>;
 
 public sealed class TriggerData_BuffAction(int id, int beginFps, int endFps, Struct_BuffAction data)
-    : TriggerData<Struct_BuffAction>(E_Action.Buff, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_BuffAction, Struct_BuffAction>(E_Action.Buff, id, beginFps, endFps, data);

@@ -14,4 +14,4 @@ public struct Struct_CamGazeTo : IBattleAction
 public sealed class CompEvent_CamGazeTo : CompEvent<Struct_CamGazeTo>;
 
 public sealed class TriggerData_CamGazeTo(int id, int beginFps, int endFps, Struct_CamGazeTo data)
-    : TriggerData<Struct_CamGazeTo>(E_Action.CamGazeTo, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_CamGazeTo, Struct_CamGazeTo>(E_Action.CamGazeTo, id, beginFps, endFps, data);

@@ -27,6 +27,9 @@ public struct Struct_Create : IBattleAction
     public E_HangPoint eHangPoint;
     public string? socketPath;
     public bool enable;
+
+    /// <summary>An effect ends by itself after so many seconds; 0 for never.</summary>
+    public float autoDestroyTimer;
     public Func<Transform?>? model;
 
     public Action<FinishedCallBackParams>? onFinished { get; set; }
@@ -35,4 +38,4 @@ public struct Struct_Create : IBattleAction
 public sealed class CompEvent_Create : CompEvent<Struct_Create>;
 
 public sealed class TriggerData_Create(int id, int beginFps, int endFps, Struct_Create data)
-    : TriggerData<Struct_Create>(E_Action.Create, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_Create, Struct_Create>(E_Action.Create, id, beginFps, endFps, data);

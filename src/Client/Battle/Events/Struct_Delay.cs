@@ -14,4 +14,4 @@ public struct Struct_Delay : IBattleAction
 public sealed class CompEvent_Delay : CompEvent<Struct_Delay>;
 
 public sealed class TriggerData_Delay(int id, int beginFps, int endFps, Struct_Delay data)
-    : TriggerData<Struct_Delay>(E_Action.Delay, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_Delay, Struct_Delay>(E_Action.Delay, id, beginFps, endFps, data);

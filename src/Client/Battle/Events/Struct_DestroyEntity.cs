@@ -13,4 +13,4 @@ public struct Struct_DestroyEntity : IBattleAction
 public sealed class CompEvent_DestroyEntity : CompEvent<Struct_DestroyEntity>;
 
 public sealed class TriggerData_DestroyEntity(int id, int beginFps, int endFps, Struct_DestroyEntity data)
-    : TriggerData<Struct_DestroyEntity>(E_Action.DestoryEntity, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_DestroyEntity, Struct_DestroyEntity>(E_Action.DestoryEntity, id, beginFps, endFps, data);

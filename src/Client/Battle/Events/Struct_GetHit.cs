@@ -16,4 +16,4 @@ public struct Struct_GetHit : IBattleAction
 public sealed class CompEvent_GetHit : CompEvent<Struct_GetHit>;
 
 public sealed class TriggerData_GetHit(int id, int beginFps, int endFps, Struct_GetHit data)
-    : TriggerData<Struct_GetHit>(E_Action.GetHit, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_GetHit, Struct_GetHit>(E_Action.GetHit, id, beginFps, endFps, data);

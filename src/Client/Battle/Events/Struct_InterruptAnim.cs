@@ -13,4 +13,4 @@ public struct Struct_InterruptAnim : IBattleAction
 public sealed class CompEvent_InterruptAnimation : CompEvent<Struct_InterruptAnim>;
 
 public sealed class TriggerData_InterruptAnimation(int id, int beginFps, int endFps, Struct_InterruptAnim data)
-    : TriggerData<Struct_InterruptAnim>(E_Action.Interrupt, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_InterruptAnimation, Struct_InterruptAnim>(E_Action.Interrupt, id, beginFps, endFps, data);

@@ -18,4 +18,4 @@ public struct Struct_Movement : IBattleAction
 public sealed class CompEvent_Movement : CompEvent<Struct_Movement>;
 
 public sealed class TriggerData_Movement(int id, int beginFps, int endFps, Struct_Movement data)
-    : TriggerData<Struct_Movement>(E_Action.Move, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_Movement, Struct_Movement>(E_Action.Move, id, beginFps, endFps, data);

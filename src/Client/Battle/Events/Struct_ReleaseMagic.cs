@@ -18,4 +18,4 @@ public struct Struct_ReleaseMagic : IBattleAction
 public sealed class CompEvent_ReleaseMagic : CompEvent<Struct_ReleaseMagic>;
 
 public sealed class TriggerData_ReleaseMagic(int id, int beginFps, int endFps, Struct_ReleaseMagic data)
-    : TriggerData<Struct_ReleaseMagic>(E_Action.ReleaseMagic, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_ReleaseMagic, Struct_ReleaseMagic>(E_Action.ReleaseMagic, id, beginFps, endFps, data);

@@ -14,4 +14,4 @@ public struct Struct_SetParent : IBattleAction
 public sealed class CompEvent_SetParent : CompEvent<Struct_SetParent>;
 
 public sealed class TriggerData_SetParent(int id, int beginFps, int endFps, Struct_SetParent data)
-    : TriggerData<Struct_SetParent>(E_Action.SetParent, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_SetParent, Struct_SetParent>(E_Action.SetParent, id, beginFps, endFps, data);

@@ -20,4 +20,4 @@ public struct Struct_SetPosition : IBattleAction
 public sealed class CompEvent_SetPosition : CompEvent<Struct_SetPosition>;
 
 public sealed class TriggerData_SetPosition(int id, int beginFps, int endFps, Struct_SetPosition data)
-    : TriggerData<Struct_SetPosition>(E_Action.SetPosition, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_SetPosition, Struct_SetPosition>(E_Action.SetPosition, id, beginFps, endFps, data);

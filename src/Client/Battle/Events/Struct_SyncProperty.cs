@@ -15,4 +15,4 @@ public struct Struct_SyncProperty : IBattleAction
 public sealed class CompEvent_SyncProperty : CompEvent<Struct_SyncProperty>;
 
 public sealed class TriggerData_SyncProperty(int id, int beginFps, int endFps, Struct_SyncProperty data)
-    : TriggerData<Struct_SyncProperty>(E_Action.SyncProperty, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_SyncProperty, Struct_SyncProperty>(E_Action.SyncProperty, id, beginFps, endFps, data);

@@ -25,4 +25,4 @@ public struct Struct_TweenEaseMove : IBattleAction
 public sealed class CompEvent_TweenEaseMove : CompEvent<Struct_TweenEaseMove>;
 
 public sealed class TriggerData_EaseMove(int id, int beginFps, int endFps, Struct_TweenEaseMove data)
-    : TriggerData<Struct_TweenEaseMove>(E_Action.EaseMove, id, beginFps, endFps, data);
+    : TriggerData<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(E_Action.EaseMove, id, beginFps, endFps, data);

@@ -1,6 +1,8 @@
+using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
+using Vantor.Battle.Processing;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
@@ -33,12 +35,39 @@ public sealed partial class BattleScheduler
 
     private static void AddServerSystems(SystemGroup systems)
     {
+        systems.Add(new Sys_TriggerMgr());
     }
 
     private static void AddRuntimeSystems(SystemGroup systems, Sys_FrameScheduler clock, E_CombatType type)
     {
         systems.Add(Sys_DataMgr.singleton);
         systems.Add(clock);
+        systems.Add(Sys_BevAgent.singleton);
+        systems.Add(new InternalProcessSys());
+        systems.Add(new ProcessingSys_AnimBridge());
+        systems.Add(new ProcessingSys_DTAnimation());
+        systems.Add(new ProcessingSys_ConditionBranch());
+        systems.Add(new ProcessingSys_Random());
+        systems.Add(new ProcessingSys_Delay());
+        systems.Add(new ProcessingSys_PlaySound());
+        systems.Add(new ProcessingSys_Enable());
+        systems.Add(new ProcessingSys_MaterialEffect());
+        systems.Add(new ProcessingSys_SetScale());
+        systems.Add(new ProcessingSys_SetPosition());
+        systems.Add(new ProcessingSys_SetRotation());
+        systems.Add(new ProcessingSys_TweenShake());
+        systems.Add(new ProcessingSys_SetParent());
+        systems.Add(new ProcessingSys_SetLineRender());
+        systems.Add(new ProcessingSys_TweenEaseMove());
+        systems.Add(new ProcessingSys_TweenEaseBezierPath());
+        systems.Add(new ProcessingSys_Movement());
+        systems.Add(new ProcessingSys_BuffAction());
+        systems.Add(new ProcessingSys_PostEvent());
+        systems.Add(new ProcessingSys_LockTarget());
+        systems.Add(new ProcessingSys_RayCastPos());
+        systems.Add(new ProcessingSys_MeleeAtk());
+        systems.Add(new ProcessingSys_CamGazeTo());
+        systems.Add(new ProcessingSys_CameraMotion());
         systems.Add(Sys_ActorPoolMgr.singleton);
     }
 

@@ -1,0 +1,33 @@
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Behaviours;
+
+/// <summary>Makes what a behaviour's nodes need.</summary>
+public static class InternalNodeFactory
+{
+    /// <summary>The node is carried out in the next tick.</summary>
+    public static void GetInternalNode(
+        E_NodeType kind, Dictionary<string, object?> references, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onFinished)
+    {
+        var node = BattleScheduler.NewEventEntityWith<CompEvent_InternalNode>();
+        (node.eNodeType, node.references, node.flow, node.onFinished) = (kind, references, flow, onFinished);
+    }
+
+    /// <summary>What a behaviour knows at its start. The names are those that the tables use.</summary>
+    /// <param name="durations">Seconds, by recipient.</param>
+    /// <param name="chainSpd">1 for normal speed.</param>
+    public static Dictionary<string, object?> FlowTemplate(
+        int casterId, int[] recipientIds, float[] durations, Vector3 targetPos, Vector3 targetRot, Vector3 targetScale, float chainSpd) => new()
+        {
+            ["CasterID"] = casterId,
+            ["RecipientID"] = recipientIds,
+            ["Duration"] = durations,
+            ["TargetPos"] = targetPos,
+            ["TargetRot"] = targetRot,
+            ["TargetScale"] = targetScale,
+            [InternalProcessSys.EntityDic] = new Dictionary<string, int>(),
+            ["MainCamera"] = Sys_DataMgr.Get_MainCamera_MarkID(out _),
+            ["ChainSpd"] = chainSpd,
+        };
+}

@@ -1,0 +1,38 @@
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Behaviours;
+
+/// <content>Nodes that steer the behaviour itself.</content>
+public sealed partial class InternalProcessSys
+{
+    /// <summary>Where a behaviour begins or ends there is nothing to do.</summary>
+    private static void Process_Mark(CompEvent_InternalNode node) => FinishedCallBackParams.Invoke(node.onFinished, null, null);
+
+    private void Process_Delay(CompEvent_InternalNode node) => _factory.Add<CompEvent_Delay, Struct_Delay>(new()
+    {
+        delayTime = Read<bool>(node, "useDynamic") ? GetDuration(node, 0) : Read<float>(node, "delayTime"),
+        chainLinkedPar = Read<bool>(node, "chainLinked") ? GetChainSpd(node) : 1,
+        onFinished = node.onFinished,
+    });
+
+    private void Process_ConditionBranch(CompEvent_InternalNode node) => _factory.Add<CompEvent_ConditionBranch, Struct_ConditionBranch>(new()
+    {
+        eFunction = Read<short>(node, "eFunction"),
+        parameter = Read<float>(node, "parameter"),
+        conditionEnum = Read<E_ValueCondition>(node, "conditionEnum"),
+        conditionValue = Read<float>(node, "conditionValue"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_Random(CompEvent_InternalNode node) => _factory.Add<CompEvent_Random, Struct_Random>(new()
+    {
+        eFunction = Read<short>(node, "eFunction"),
+        randomSet = Utility.GetListFromStr<float>(Read<string>(node, "randomSet"), ';'),
+        randomWeight = Utility.GetListFromStr<int>(Read<string>(node, "randomWeight"), ';'),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_PostEvent(CompEvent_InternalNode node) =>
+        _factory.Add<CompEvent_PostEvent, Struct_PostEvent>(new() { eventName = Read<string>(node, "eventName"), onFinished = node.onFinished });
+}

@@ -1,0 +1,112 @@
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Behaviours;
+
+/// <content>Nodes that make, show and remove things, and everything about one of them.</content>
+public sealed partial class InternalProcessSys
+{
+    private void Process_Create(CompEvent_InternalNode node)
+    {
+        (Read<string>(node, "gridPos") ?? "").ParseVector2Int(out var gridPos, ',');
+        (Read<string>(node, "hp") ?? "").ParseVector2Long(out var hp, ',');
+        _factory.Add<CompEvent_Create, Struct_Create>(new()
+        {
+            eFunction = Read<E_Entity>(node, "eFunction"),
+            markID = Utility.GetActorID(),
+            name = Read<string>(node, "executorName"),
+            playerID = ReadParameter<int>(node.flow, "playerID"),
+            gridPos = gridPos,
+            tblID = Read<int>(node, "tblID"),
+            level = Read<int>(node, "level"),
+            eMarchingType = Read<E_MarchingType>(node, "eMarchingType"),
+            eDir = Read<E_Direction>(node, "eDir"),
+            eCampSide = Read<E_CampSide>(node, "eCampSide"),
+            hp = hp,
+            core = Read<bool>(node, "core"),
+            offset = ReadVector(node, "offset"),
+            ownerMarkID = ReadActor(node, "owner"),
+            isHang = Read<bool>(node, "isHang"),
+            eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
+            socketPath = Read<string>(node, "socketPath"),
+            enable = Read<bool>(node, "enable"),
+            autoDestroyTimer = Read<float>(node, "autoDestroyTimer"),
+            onFinished = node.onFinished,
+        });
+    }
+
+    private void Process_Destroy(CompEvent_InternalNode node) =>
+        _factory.Add<CompEvent_DestroyEntity, Struct_DestroyEntity>(new() { markID = ReadActor(node, "executor"), onFinished = node.onFinished });
+
+    private void Process_Enable(CompEvent_InternalNode node) => _factory.Add<CompEvent_Enable, Struct_Enable>(new()
+    {
+        markID = ReadActor(node, "executor"),
+        enable = Read<bool>(node, "enable"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_MaterialEffect(CompEvent_InternalNode node) => _factory.Add<CompEvent_MaterialEffect, Struct_MaterialEffect>(new()
+    {
+        markID = ReadActor(node, "executor"),
+        bStealth = Read<bool>(node, "stealthEft"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_PlaySound(CompEvent_InternalNode node) => _factory.Add<CompEvent_PlaySound, Struct_PlaySound>(new()
+    {
+        markID = ReadActor(node, "executor"),
+        soundID = Read<int>(node, "soundID"),
+        is3D = Read<bool>(node, "is3D"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_Animation(CompEvent_InternalNode node) => AddAnimation(node, node.onFinished);
+
+    /// <summary>The animation begins, and is watched: only its watcher tells the node's end.</summary>
+    private void Process_DTAnimation(CompEvent_InternalNode node)
+    {
+        AddAnimation(node, null);
+        _factory.Add<CompEvent_DTAnimation, Struct_DTAnimation>(new()
+        {
+            markID = ReadActor(node, "executor"),
+            hashID = Animator.HashOf(Read<string>(node, "hashID") ?? ""),
+            eventSet = [.. (Utility.GetListFromStr<float>(Read<string>(node, "eventSet"), ';') ?? []).Select(static (time, index) => new AnimEvent(time, index + 1))],
+            onFinished = node.onFinished,
+        });
+    }
+
+    private void AddAnimation(CompEvent_InternalNode node, Action<FinishedCallBackParams>? onFinished) => _factory.Add<CompEvent_Animation, Struct_Animation>(new()
+    {
+        markID = ReadActor(node, "executor"),
+        eAnimState = Read<E_AnimState>(node, "eFunction"),
+        random = Read<float>(node, "random"),
+        trigger = Read<string>(node, "trigger"),
+        onFinished = onFinished,
+    });
+
+    private void Process_MeleeAtk(CompEvent_InternalNode node) => _factory.Add<CompEvent_MeleeAtk, Struct_MeleeAtk>(new()
+    {
+        castMarkID = ReadActor(node, "castOwner"),
+        castTblID = Read<int>(node, "castTblID"),
+        castHangPoint = Read<E_HangPoint>(node, "castHangPoint"),
+        castDestroyTime = Read<float>(node, "castDestroyTime"),
+        castIsHang = Read<bool>(node, "castIsHang"),
+        duration = Read<float>(node, "duration"),
+        recMarkID = ReadActor(node, "recOwner"),
+        recTblID = Read<int>(node, "recTblID"),
+        recHangPoint = Read<E_HangPoint>(node, "recHangPoint"),
+        recDestroyTime = Read<float>(node, "recDestroyTime"),
+        recIsHang = Read<bool>(node, "recIsHang"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_RayCastPos(CompEvent_InternalNode node) => _factory.Add<CompEvent_RayCastPos, Struct_RayCastPos>(new()
+    {
+        casterID = ReadActor(node, "caster"),
+        fromPoint = Read<E_HangPoint>(node, "fromPoint"),
+        recipientID = ReadActor(node, "recipient"),
+        toPoint = Read<E_HangPoint>(node, "toPoint"),
+        outName = Read<string>(node, "outName"),
+        onFinished = node.onFinished,
+    });
+}

@@ -1,0 +1,61 @@
+using System.Globalization;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Behaviours;
+
+/// <content>What nodes say. In the tables it is all text.</content>
+public sealed partial class InternalProcessSys
+{
+    /// <summary>Where a behaviour keeps the numbers of what it has made, by name.</summary>
+    public const string EntityDic = "EntityDic";
+
+    /// <summary>The default value when nothing is said. What can't be read as a T is an error.</summary>
+    public static T? ReadParameter<T>(Dictionary<string, object?>? parameters, string name)
+    {
+        if (parameters == null || !parameters.TryGetValue(name, out var value))
+        {
+            return default;
+        }
+        return value switch
+        {
+            T known => known,
+            _ when typeof(T).IsEnum => (T)Enum.Parse(typeof(T), Convert.ToString(value, CultureInfo.InvariantCulture)!),
+            _ => (T?)Convert.ChangeType(value, typeof(T), CultureInfo.InvariantCulture),
+        };
+    }
+
+    /// <summary>Null for a behaviour that has made nothing.</summary>
+    public static Dictionary<string, int>? GetEntityDic(Dictionary<string, object?>? flow) => ReadParameter<Dictionary<string, int>>(flow, EntityDic);
+
+    /// <param name="name">Which of the recipients, or what has been made.</param>
+    public static int GetExecutorId(CompEvent_InternalNode node, E_Executor executor, string? name) => executor switch
+    {
+        E_Executor.Caster => ReadParameter<int>(node.flow, "CasterID"),
+        E_Executor.Recipient => AtOrLast(ReadParameter<int[]>(node.flow, "RecipientID"), name.ToInt(0), otherwise: -1),
+        E_Executor.BeCreated => GetEntityDic(node.flow)?.GetValueOrDefault(name ?? "", -1) ?? -1,
+        E_Executor.Static => ReadParameter<int>(node.flow, name ?? ""),
+        _ => throw new InvalidOperationException($"无效的枚举类型：E_Executor.{executor}"),
+    };
+
+    /// <summary>Seconds, by recipient.</summary>
+    private static float GetDuration(CompEvent_InternalNode node, int index) => AtOrLast(ReadParameter<float[]>(node.flow, "Duration"), index, otherwise: 0);
+
+    private static float GetChainSpd(CompEvent_InternalNode node) => node.flow?.ContainsKey("ChainSpd") == true ? ReadParameter<float>(node.flow, "ChainSpd") : 1;
+
+    private static T? Read<T>(CompEvent_InternalNode node, string name) => ReadParameter<T>(node.references, name);
+
+    /// <summary>"1.5,0,2", or a point that the behaviour knows. Anything else is the origin.</summary>
+    private static Vector3 ReadVector(CompEvent_InternalNode node, string name) => node.references!.GetValueOrDefault(name) switch
+    {
+        Vector3 point => point,
+        string text when text.ParseVector3(out var read, ',') => read,
+        _ => Vector3.Zero,
+    };
+
+    /// <summary>Someone is named by two parameters: "executor" and "executorName", for one.</summary>
+    private static int ReadActor(CompEvent_InternalNode node, string role) =>
+        GetExecutorId(node, Read<E_Executor>(node, role), Read<string>(node, $"{role}Name"));
+
+    private static T AtOrLast<T>(T[]? values, int index, T otherwise) => values is { Length: > 0 } ? values[Math.Clamp(index, 0, values.Length - 1)] : otherwise;
+}

@@ -1,0 +1,140 @@
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Behaviours;
+
+/// <content>Nodes that place, turn and move things, and the camera.</content>
+public sealed partial class InternalProcessSys
+{
+    /// <summary>Without a duration the way takes as long as it would for this length at the node's speed.</summary>
+    private const float _usualWay = 16;
+
+    private void Process_SetParent(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetParent, Struct_SetParent>(new()
+    {
+        markID = ReadActor(node, "executor"),
+        parentID = ReadActor(node, "recipient"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_SetPosition(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetPosition, Struct_SetPosition>(new()
+    {
+        eFunction = Read<E_PositionType>(node, "eFunction"),
+        markID = ReadActor(node, "executor"),
+        startMarkID = ReadActor(node, "begin"),
+        endMarkID = ReadActor(node, "end"),
+        eBeginHang = Read<E_HangPoint>(node, "bHang"),
+        eEndHang = Read<E_HangPoint>(node, "eHang"),
+        value = ReadVector(node, "value"),
+        eSpace = Read<E_Space>(node, "eSpace"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_SetRotation(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetRotation, Struct_SetRotation>(new()
+    {
+        eFunction = Read<E_RotationType>(node, "eFunction"),
+        markID = ReadActor(node, "executor"),
+        turnToID = ReadActor(node, "turnTo"),
+        turnTime = Read<float>(node, "turnTime"),
+        value = ReadVector(node, "value"),
+        eSpace = Read<E_Space>(node, "eSpace"),
+        onFinished = node.onFinished,
+    });
+
+    /// <summary>A part of somebody's model is named "who|part".</summary>
+    private void Process_SetScale(CompEvent_InternalNode node)
+    {
+        var reference = (Read<string>(node, "referenceName") ?? "").Split('|');
+        _factory.Add<CompEvent_SetScale, Struct_SetScale>(new()
+        {
+            eFunction = Read<E_ScaleType>(node, "eFunction"),
+            markID = ReadActor(node, "executor"),
+            referMarkID = GetExecutorId(node, Read<E_Executor>(node, "reference"), reference[0]),
+            referPath = reference.ElementAtOrDefault(1),
+            scale = ReadVector(node, "scale"),
+            onFinished = node.onFinished,
+        });
+    }
+
+    private void Process_SetLineRender(CompEvent_InternalNode node) => _factory.Add<CompEvent_SetLineRender, Struct_SetLineRender>(new()
+    {
+        eFunction = Read<E_SetLineType>(node, "eFunction"),
+        markID = ReadActor(node, "executor"),
+        targetID = ReadActor(node, "recipient"),
+        showTime = Read<float>(node, "showTime"),
+        eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
+        pointCnt = Read<int>(node, "pointCnt"),
+        ctrlP_1 = ReadVector(node, "ctrlP_1"),
+        ctrlP_2 = ReadVector(node, "ctrlP_2"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_TweenEaseMove(CompEvent_InternalNode node) => _factory.Add<CompEvent_TweenEaseMove, Struct_TweenEaseMove>(new()
+    {
+        eFunction = Read<E_TargetType>(node, "eFunction"),
+        markID = ReadActor(node, "executor"),
+        targetID = ReadActor(node, "recipient"),
+        lookAtTarget = Read<bool>(node, "lookAtTarget"),
+        useMeshRaycast = Read<bool>(node, "useMeshRaycast"),
+        eEaseType = Read<Ease>(node, "eEaseType"),
+        duration = ReadFlightTime(node),
+        points = [ReadVector(node, "targetPos")],
+        eCalMethod = Read<E_TPCalMethod>(node, "eCalMethod"),
+        eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_TweenEaseBezierPath(CompEvent_InternalNode node) => _factory.Add<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>(new()
+    {
+        eFunction = Read<E_PointMethod>(node, "eFunction"),
+        markID = ReadActor(node, "executor"),
+        targetID = ReadActor(node, "recipient"),
+        targetPos = ReadVector(node, "targetPos"),
+        eEaseType = Read<Ease>(node, "eEaseType"),
+        duration = ReadFlightTime(node),
+        eLookAtMode = Read<E_LookAtMode>(node, "eLookAtMode"),
+        eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
+        pointCnt = Read<int>(node, "pointCnt"),
+        eRandomType = Read<E_RandomType>(node, "eRandomType"),
+        limitVector = ReadVector(node, "limitVector"),
+        ctrlP_1 = ReadVector(node, "ctrlP_1"),
+        ctrlP_2 = ReadVector(node, "ctrlP_2"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_TweenShake(CompEvent_InternalNode node) => _factory.Add<CompEvent_TweenShake, Struct_TweenShake>(new()
+    {
+        eFunction = Read<E_ShakeType>(node, "eFunction"),
+        markID = ReadActor(node, "executor"),
+        eEaseType = Read<Ease>(node, "eEaseType"),
+        duration = Read<float>(node, "duration"),
+        strength = Read<float>(node, "strength"),
+        randomness = Read<float>(node, "randomness"),
+        vibrato = Read<int>(node, "vibrato"),
+        fadeOut = Read<bool>(node, "fadeOut"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_CamGazeTo(CompEvent_InternalNode node) => _factory.Add<CompEvent_CamGazeTo, Struct_CamGazeTo>(new()
+    {
+        targetMarkID = ReadActor(node, "target"),
+        gazeTime = Read<float>(node, "gazeTime"),
+        onFinished = node.onFinished,
+    });
+
+    private void Process_CameraMotion(CompEvent_InternalNode node) => _factory.Add<CompEvent_CameraMotion, Struct_CameraMotion>(new()
+    {
+        markID = Utility.GetActorID(),
+        axis_X = Read<float>(node, "axis_X"),
+        axis_Z = Read<float>(node, "axis_Z"),
+        animSpeed = Read<float>(node, "animSpeed"),
+        duration = Read<float>(node, "duration"),
+        priority = Math.Clamp(Read<int>(node, "priority"), 1, 4),
+        onFinished = node.onFinished,
+    });
+
+    private static float ReadFlightTime(CompEvent_InternalNode node)
+    {
+        var seconds = GetDuration(node, 0);
+        return MathF.Abs(seconds) >= 0.001f ? seconds : _usualWay / MathF.Max(Read<float>(node, "moveSpeed"), 0.001f);
+    }
+}

@@ -1,0 +1,203 @@
+using GameUtils;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Info.Bev;
+
+namespace Vantor.Battle.Behaviours;
+
+/// <summary>
+/// Plays behaviours: each is a graph of nodes, and a node that has ended leads to the next ones. Whoever wants a behaviour broken
+/// off sets its status to <see cref="E_BevAgentStatus.INTERRUPT"/>.
+/// </summary>
+public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
+{
+    private const short _main = 0;
+    private const short _interrupt = 3;
+    private const int _endOfWay = -1;
+
+    private readonly EntityFilter<Comp_BevAgent>? _agents = null;
+
+    private Sys_BevAgent()
+    {
+    }
+
+    /// <summary>Starts a behaviour for someone. Without a behaviour it ends at once, and badly.</summary>
+    /// <param name="durations">Seconds, by recipient.</param>
+    /// <param name="running">Holds the behaviour for as long as it runs.</param>
+    public static Comp_BevAgent Play(
+        BevChain? chain, int casterId, int[]? recipientIds = null, float[]? durations = null, Vector3 targetPos = default, float speed = 1,
+        bool interruptable = true, List<Comp_BevAgent>? running = null, Action<Comp_BevAgent, bool>? onEnd = null)
+    {
+        var agent = BattleScheduler.NewBevAgentEntity();
+        agent.flow = InternalNodeFactory.FlowTemplate(casterId, recipientIds ?? [], durations ?? [], targetPos, default, default, speed);
+        (agent.bevChain, agent.agentID, agent.preAtkInterruptable) = (chain, Utility.GetActorID(), interruptable);
+        if (running != null)
+        {
+            running.Add(agent);
+            agent.onEnd += (ended, _) => running.Remove(ended);
+        }
+        agent.onEnd += onEnd;
+        singleton.Begin(agent);
+        return agent;
+    }
+
+    /// <summary>The agent has a behaviour, a number, and what the behaviour should know.</summary>
+    public void Begin(Comp_BevAgent agent)
+    {
+        agent.Routes[_main] = ReferencePool.Acquire<Comp_BevAgent.Route>();
+        if (agent.bevChain is not { bev: { BevID: > 0, StartIDs: { Count: > 0 } starts } bev, nodes: { } nodes } || !starts.TrueForAll(nodes.ContainsKey))
+        {
+            End(agent, false);
+            return;
+        }
+        agent.flow ??= [];
+        agent.flow.TryAdd(InternalProcessSys.EntityDic, new Dictionary<string, int>());
+        agent.configureInterruptable = bev.Interruptable == 1;
+        agent.status = E_BevAgentStatus.RUNNING;
+        starts.ForEach(start => Execute(agent, start, _main));
+    }
+
+    /// <summary>Takes up interrupts, and forgets what has ended.</summary>
+    public override void Run()
+    {
+        foreach (var (entity, agent) in _agents!)
+        {
+            if (agent.status == E_BevAgentStatus.INTERRUPT)
+            {
+                Interrupt(agent);
+            }
+            if (agent.agentID < 1 || (agent.status == E_BevAgentStatus.CLOSED && !agent.Routes.Values.Any(static route => route.executing > 0)))
+            {
+                entity.Destroy();
+            }
+        }
+    }
+
+    private void Interrupt(Comp_BevAgent agent)
+    {
+        if (agent.interrupted)
+        {
+            return;
+        }
+        agent.interrupted = true;
+        agent.Routes[_interrupt] = ReferencePool.Acquire<Comp_BevAgent.Route>();
+        if (agent.bevChain?.bev.InterruptIDs is { Count: > 0 } interrupts)
+        {
+            interrupts.ForEach(node => Execute(agent, node, _interrupt));
+        }
+        else
+        {
+            End(agent, false);
+        }
+    }
+
+    private void Execute(Comp_BevAgent agent, int nodeId, short route)
+    {
+        if (agent.status == E_BevAgentStatus.CLOSED)
+        {
+            return;
+        }
+        if (!agent.bevChain!.nodes.TryGetValue(nodeId, out var node))
+        {
+            End(agent, false);
+            return;
+        }
+        agent.Routes[route].executing++;
+        InternalNodeFactory.GetInternalNode((E_NodeType)node.Action, GetRef(agent, node), agent.flow!, report => OnReport(agent, node, route, report));
+    }
+
+    /// <summary>What the node says: constants, and what other nodes have left in the flow.</summary>
+    private static Dictionary<string, object?> GetRef(Comp_BevAgent agent, ActionNode node)
+    {
+        var references = new Dictionary<string, object?> { ["eFunction"] = node.NodeType };
+        foreach (var known in node.RefList ?? [])
+        {
+            references[known.Name] = known.ID < 0 ? known.Value : agent.flow!.GetValueOrDefault(agent.bevChain!.nodes[known.ID].value.KeyName);
+        }
+        return references;
+    }
+
+    private void OnReport(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
+    {
+        if (!agent.Routes.TryGetValue(route, out var way))
+        {
+            return; // the battle is over
+        }
+        if (report.IsSuccess)
+        {
+            Keep(agent, (E_NodeType)node.Action, report.Obj);
+        }
+        if (report.idx != 0)
+        {
+            Next(agent, node, route, report);
+            return;
+        }
+        way.executing--;
+        var goesOn = agent.status < E_BevAgentStatus.INTERRUPT || (agent.status == E_BevAgentStatus.INTERRUPT && route == _interrupt);
+        if (goesOn && !Next(agent, node, route, report))
+        {
+            OnWayEnded(agent, route, way, report.IsSuccess);
+        }
+    }
+
+    /// <summary>Starts what follows. False when nothing does.</summary>
+    private bool Next(Comp_BevAgent agent, ActionNode node, short route, FinishedCallBackParams report)
+    {
+        if ((!report.IsSuccess && route != _interrupt) || node.NextList?.ElementAtOrDefault(report.idx)?.NextIDs is not { } next || next.Contains(_endOfWay))
+        {
+            return false;
+        }
+        next.ForEach(id => Execute(agent, id, route));
+        return true;
+    }
+
+    /// <summary>A behaviour with nodes for its interrupt goes on until it is broken off.</summary>
+    private static void OnWayEnded(Comp_BevAgent agent, short route, Comp_BevAgent.Route way, bool isSuccess)
+    {
+        var isWaiting = way.executing > 0 || (route == _main && agent.bevChain!.bev.InterruptIDs is { Count: > 0 });
+        if (!isSuccess || !isWaiting)
+        {
+            End(agent, isSuccess);
+        }
+    }
+
+    private static void End(Comp_BevAgent agent, bool isSuccess)
+    {
+        if ((agent.interrupted || !isSuccess) && InternalProcessSys.GetEntityDic(agent.flow) is { Count: > 0 } created)
+        {
+            var destroyed = BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs;
+            destroyed.AddRange(created.Values.Select(static markId => new Struct_DestroyEntity { markID = markId }));
+            created.Clear();
+        }
+        agent.status = E_BevAgentStatus.CLOSED;
+        agent.onEnd?.Invoke(agent, isSuccess);
+    }
+
+    /// <summary>What a node has found or made is known to those after it.</summary>
+    private static void Keep(Comp_BevAgent agent, E_NodeType kind, object? result)
+    {
+        switch (kind, result)
+        {
+            case (E_NodeType.Create, Entity made) when made.Get<Comp_Entity>() is { } known:
+                if (agent.interrupted || agent.status == E_BevAgentStatus.CLOSED)
+                {
+                    BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new Struct_DestroyEntity { markID = known.MarkID });
+                }
+                else
+                {
+                    InternalProcessSys.GetEntityDic(agent.flow)?.TryAdd(known.Name, known.MarkID);
+                }
+                break;
+            case (E_NodeType.Destroy, string name):
+                InternalProcessSys.GetEntityDic(agent.flow)?.Remove(name);
+                break;
+            case (E_NodeType.AnimRandom, float drawn):
+                agent.flow!["Random"] = drawn;
+                break;
+            case (E_NodeType.RayCastPos, (string name, Vector3 point)):
+                agent.flow![name] = point;
+                break;
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+
+namespace Vantor.Battle.Behaviours;
+
+/// <summary>Sets going what has been put off until the present logic frame.</summary>
+public sealed class Sys_TriggerMgr : ISystem
+{
+    private readonly EntityFilter<Comp_TriggerMgr>? actionMgrFilter = null;
+    private readonly ActionFactory _factory = new();
+
+    public void Run()
+    {
+        var frame = BattleScheduler.singleton.ActionFps;
+        foreach (var (_, waiting) in actionMgrFilter!)
+        {
+            waiting.GetTriggerData(frame)?.ForEach(trigger => trigger.AddTo(_factory));
+            waiting.RemoveTriggerData(frame);
+        }
+        _factory.Finish();
+    }
+}

@@ -1,9 +1,0 @@
-namespace Vantor.Battle.Components.Events;
-
-/// <summary>A behaviour is over.</summary>
-public struct Struct_EndOver : IBattleAction
-{
-    public Action<FinishedCallBackParams>? onFinished { get; set; }
-}
-
-public sealed class CompEvent_EndOver : CompEvent<Struct_EndOver>;

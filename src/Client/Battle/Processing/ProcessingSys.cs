@@ -1,0 +1,115 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>
+/// Does what is to be done of one kind. Most actions are over at once: their systems override <see cref="Execute"/>. Those that are
+/// carried on tick by tick override <see cref="Continue"/>.
+/// </summary>
+public abstract class ProcessingSys<TEvent, TAction> : ISystem
+    where TEvent : CompEvent<TAction>, new()
+    where TAction : struct, IBattleAction
+{
+    private readonly EntityFilter<TEvent>? _events = null;
+
+    /// <summary>Seconds of a tick.</summary>
+    protected static float Slice => BattleScheduler.singleton.CSliceTime * 0.001f;
+
+    public void Run()
+    {
+        foreach (var (entity, happening) in _events!)
+        {
+            var actions = happening.structs;
+            for (var i = 0; i < actions.Count;)
+            {
+                var action = actions[i];
+                var goesOn = TryContinue(ref action);
+                if (!entity.IsAlive)
+                {
+                    return; // whoever heard of the end has ended the battle
+                }
+                if (goesOn)
+                {
+                    actions[i++] = action;
+                }
+                else
+                {
+                    actions.RemoveAt(i);
+                }
+            }
+            if (actions.Count == 0)
+            {
+                entity.Destroy();
+            }
+        }
+    }
+
+    public virtual void Destroy()
+    {
+    }
+
+    /// <summary>Tells the action's end with <see cref="Done"/> or <see cref="Fail"/>, now or later.</summary>
+    protected virtual void Execute(in TAction action)
+    {
+    }
+
+    /// <returns>Whether the action comes again in the next tick.</returns>
+    protected virtual bool Continue(ref TAction action)
+    {
+        Execute(action);
+        return false;
+    }
+
+    protected static void Done(in TAction action, object? result = null) => FinishedCallBackParams.Invoke(action.onFinished, null, result);
+
+    protected static void Fail(in TAction action) => FinishedCallBackParams.Invoke(action.onFinished, new ErrorMsgEnum.ErrorMsg(""), null);
+
+    /// <summary>The tween keeps to the battle's clock. The action ends with it, and fails if its object goes before.</summary>
+    /// <param name="curve">Counts when no ease is given.</param>
+    protected static void EndWith(in TAction action, Tween tween, Ease ease = Ease.Unset, Curve? curve = null)
+    {
+        tween.SetEase(ease);
+        if (ease == Ease.Unset && curve != null)
+        {
+            tween.SetEase(curve);
+        }
+        var waiting = action;
+        tween.Manually().OnKill(() =>
+        {
+            if (tween.IsComplete)
+            {
+                Done(waiting);
+                return;
+            }
+            Fail(waiting);
+        });
+    }
+
+    /// <summary>Null for someone who isn't there, or can't be seen.</summary>
+    protected static Comp_ActorNode? FindActor(int markId) => Sys_DataMgr.Get_Entity(markId, E_Entity.eNull).Get<Comp_ActorNode>();
+
+    /// <summary>A point of somebody's model; without such points, his place. Null when he isn't there.</summary>
+    protected static Vector3? FindPoint(int markId, E_HangPoint point)
+    {
+        var entity = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull);
+        var hung = entity.Get<Comp_HangPoint>()?.GetHangPoint(point);
+        return hung == null ? entity.Get<Comp_ActorNode>()?.actorTrans.Pos : hung.Position;
+    }
+
+    /// <summary>An error in one action ends that one alone.</summary>
+    private bool TryContinue(ref TAction action)
+    {
+        try
+        {
+            return Continue(ref action);
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, GetType().Name);
+            Fail(action);
+            return false;
+        }
+    }
+}

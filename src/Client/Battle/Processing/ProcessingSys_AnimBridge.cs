@@ -1,0 +1,32 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Brings actors into the states that the engine tells. The dead stay dead.</summary>
+public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridge, Struct_AnimBridge>
+{
+    protected override void Execute(in Struct_AnimBridge action)
+    {
+        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
+        {
+            Fail(action);
+            return;
+        }
+        if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)
+        {
+            var status = action.isOccupy ? main : ReferencePool.Acquire<Comp_Animation.AnimStatus>();
+            (status.eAnimState, status.animData) = (action.eAnimState, action.animData);
+            if (action.isOccupy)
+            {
+                animation.random = action.random;
+            }
+            else
+            {
+                animation.secondaryStatuses.Add(status);
+            }
+        }
+        Done(action);
+    }
+}

@@ -1,0 +1,88 @@
+using System.Globalization;
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>
+/// Shows buffs on those who have them. The animation table knows what a buff looks like by its id, and what all buffs of a type look
+/// like by the number 2 and the type. "buff+" is for good ones, "buff-" for bad ones, "trigger" for the moment in which one acts.
+/// </summary>
+public sealed class ProcessingSys_BuffAction : ProcessingSys<CompEvent_BuffAction, Struct_BuffAction>
+{
+    private const int _types = 2;
+    private const int _oncePerTarget = 1;
+
+    protected override void Execute(in Struct_BuffAction action)
+    {
+        var recipients = action.recipientIds is { Count: > 0 } known ? known : [action.markID];
+        ShowAll(action, action.buffID, recipients);
+        if (action.eBuffType != E_BuffType.None)
+        {
+            ShowAll(action, Utility.AddHeadNum(_types, (int)action.eBuffType), recipients);
+        }
+        Done(action);
+    }
+
+    /// <param name="look">A row of the animation table.</param>
+    private static void ShowAll(in Struct_BuffAction action, int look, List<int> recipients)
+    {
+        if (action.eBuffOp is not (E_BuffBevOp.Add or E_BuffBevOp.Remove))
+        {
+            ShowOnce(action, look, recipients);
+            return;
+        }
+        foreach (var recipient in recipients)
+        {
+            if (Sys_DataMgr.Get_BuffListComp(recipient) is not { } buffs)
+            {
+                continue;
+            }
+            if (action.eBuffOp == E_BuffBevOp.Remove)
+            {
+                Remove(buffs, look);
+            }
+            else if (FindChain(action, look, recipient) is { } chain && buffs.buffAgents.GetValueOrDefault(look) is not { Count: > 0 })
+            {
+                Sys_BevAgent.Play(chain, action.markID, [recipient], targetPos: Sys_DataMgr.Get_MiddlePos([recipient]), running: buffs.buffAgents[look] = []);
+            }
+        }
+    }
+
+    private static void ShowOnce(in Struct_BuffAction action, int look, List<int> recipients)
+    {
+        if (FindChain(action, look, recipients[0]) is not { } chain)
+        {
+            return;
+        }
+        if (chain.bev.ShowType != _oncePerTarget)
+        {
+            Sys_BevAgent.Play(chain, action.markID, [.. recipients], targetPos: Sys_DataMgr.Get_MiddlePos([.. recipients]));
+            return;
+        }
+        foreach (var recipient in recipients)
+        {
+            Sys_BevAgent.Play(chain, action.markID, [recipient], targetPos: Sys_DataMgr.Get_MiddlePos([recipient]));
+        }
+    }
+
+    private static void Remove(Comp_BuffList buffs, int look)
+    {
+        if (buffs.buffAgents.Remove(look, out var running))
+        {
+            running.ForEach(static agent => agent.status = E_BevAgentStatus.INTERRUPT);
+        }
+    }
+
+    private static BevChain? FindChain(in Struct_BuffAction action, int look, int recipient)
+    {
+        var skin = Sys_DataMgr.Get_Entity(recipient, E_Entity.eNull).Get<Comp_Subjection>()?.skinID ?? 0;
+        var name = action.eBuffOp == E_BuffBevOp.Trigger ? "trigger" : action.eBuffDir == 1 ? "buff+" : "buff-";
+        var effects = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(look.ToString(CultureInfo.InvariantCulture), skin)?.effectConfigs;
+        return effects?.GetValueOrDefault(name) is { } effect ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID) : null;
+    }
+}

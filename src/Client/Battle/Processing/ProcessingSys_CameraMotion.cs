@@ -1,0 +1,56 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Controller.Scene;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Shakes the camera. Of several shakes the most important one is seen, and of two equal ones the longer.</summary>
+public sealed class ProcessingSys_CameraMotion : ProcessingSys<CompEvent_CameraMotion, Struct_CameraMotion>
+{
+    private static readonly Struct_CameraMotion _stillness = new() { markID = -1, priority = 10 };
+
+    private Struct_CameraMotion curMotionTemp = _stillness;
+
+    private static Animator? CameraAnimator
+    {
+        get
+        {
+            var camera = Sys_DataMgr.GetCameraEntity().Get<Comp_ActorNode>()?.actorTrans.uTransform;
+            return camera == null ? null : camera.Owner.GetComponent<Animator>();
+        }
+    }
+
+    protected override bool Continue(ref Struct_CameraMotion action)
+    {
+        var isCurrent = action.markID == curMotionTemp.markID;
+        if (!isCurrent && IsMoreImportant(action))
+        {
+            Move(action, "_shake");
+            isCurrent = true;
+        }
+        if (isCurrent && action.duration > 0)
+        {
+            action.duration -= Slice;
+            curMotionTemp = action;
+            return true;
+        }
+        if (isCurrent)
+        {
+            Move(_stillness, "_outShake");
+            curMotionTemp = _stillness;
+        }
+        Done(action);
+        return false;
+    }
+
+    private bool IsMoreImportant(in Struct_CameraMotion action) => action.duration > 0 &&
+        (action.priority < curMotionTemp.priority || (action.priority == curMotionTemp.priority && action.duration > curMotionTemp.duration));
+
+    private static void Move(Struct_CameraMotion motion, string trigger) => CameraAnimator.Tell(animator =>
+    {
+        animator.SetFloat("_speed", motion.animSpeed);
+        animator.SetFloat("_x", motion.axis_X);
+        animator.SetFloat("_z", motion.axis_Z);
+        animator.SetTrigger(trigger);
+    });
+}

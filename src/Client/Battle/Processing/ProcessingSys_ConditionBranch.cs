@@ -1,0 +1,28 @@
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Lets a behaviour go on only if a condition holds. Otherwise nobody hears of it again.</summary>
+public sealed class ProcessingSys_ConditionBranch : ProcessingSys<CompEvent_ConditionBranch, Struct_ConditionBranch>
+{
+    private const short _compares = 1;
+
+    protected override void Execute(in Struct_ConditionBranch action)
+    {
+        if (action.eFunction != _compares || Holds(action.parameter, action.conditionEnum, action.conditionValue))
+        {
+            Done(action);
+        }
+    }
+
+    private static bool Holds(float value, E_ValueCondition condition, float other) => condition switch
+    {
+        E_ValueCondition.Equal => MathF.Abs(value - other) < 0.001f,
+        E_ValueCondition.Greater => value > other,
+        E_ValueCondition.Less => value < other,
+        E_ValueCondition.GEqual => value >= other,
+        E_ValueCondition.LEqual => value <= other,
+        _ => false,
+    };
+}

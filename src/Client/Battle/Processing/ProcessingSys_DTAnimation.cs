@@ -1,0 +1,40 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Watches an actor's animation, and tells when it has come to certain points.</summary>
+public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimation, Struct_DTAnimation>
+{
+    protected override bool Continue(ref Struct_DTAnimation action)
+    {
+        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
+        {
+            Fail(action);
+            return false;
+        }
+        var points = action.eventSet ?? [];
+        if (animation.m_Animator != null && animation.m_Animator.State is var state && state.Hash == action.hashID)
+        {
+            var time = state.NormalizedTime - MathF.Floor(state.NormalizedTime);
+            for (var i = 0; i < points.Count;)
+            {
+                var point = points[i];
+                if (time <= point.dt)
+                {
+                    i++;
+                    continue;
+                }
+                points.RemoveAt(i);
+                FinishedCallBackParams.Invoke(point.idx, action.onFinished, null, null);
+            }
+        }
+        if (points.Count > 0)
+        {
+            return true;
+        }
+        Done(action);
+        return false;
+    }
+}

@@ -1,0 +1,89 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Finds out whom a hero would attack first from a point. The result is the unit's number.</summary>
+public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarget, Struct_LockTarget>
+{
+    private const int _firstRace = 10;
+
+    private readonly EntityFilter<Comp_Entity, Comp_BattleUnit, Comp_Animation, Comp_ActorNode>? _units = null;
+
+    protected override void Execute(in Struct_LockTarget action)
+    {
+        var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(action.tblID, action.star);
+        if (SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(hero?.aHeroStarInfo?.BasicSkill ?? 0) is not { } skill)
+        {
+            Fail(action);
+            return;
+        }
+        var (found, best) = (0, (float.MaxValue, float.MaxValue, double.MaxValue));
+        foreach (var (entity, known, unit, animation, actor) in _units!)
+        {
+            if (known.eEntity is E_Entity.Hero or E_Entity.Build && animation.mainStatus is { } status && status.eAnimState != E_AnimState.Die &&
+                CanHit(skill, known, unit))
+            {
+                var rank = Rank(hero!.aHeroBaseInfo.AttackFavorite, entity, known, unit, DistanceTo(action.point, entity, known, actor));
+                (found, best) = rank.CompareTo(best) < 0 ? (known.MarkID, rank) : (found, best);
+            }
+        }
+        if (found == 0)
+        {
+            Fail(action);
+            return;
+        }
+        Done(action, found);
+    }
+
+    private static bool CanHit(SkillInfo skill, Comp_Entity known, Comp_BattleUnit unit)
+    {
+        var side = skill.Camp switch
+        {
+            0 or 1 or 4 => E_CampSide.Player_Side,
+            2 => E_CampSide.Enemy_Side,
+            _ => unit.eCampSide,
+        };
+        var type = known.eEntity == E_Entity.Hero ? unit.eRace + _firstRace : unit.eSubType;
+        return unit.eCampSide == side &&
+            ((E_MarchingType)skill.MarchingType == E_MarchingType.All || (E_MarchingType)skill.MarchingType == unit.marchingType) &&
+            (skill.WarriorType == 0 || (skill.WarriorType & (1 << (type - 1))) != 0);
+    }
+
+    /// <summary>The smallest is attacked first.</summary>
+    private static (float Kind, float Type, double Order) Rank(int favorite, Entity entity, Comp_Entity known, Comp_BattleUnit unit, float distance)
+    {
+        var (hero, building) = known.eEntity == E_Entity.Hero ? (0, 1) : (1, 0);
+        return favorite switch
+        {
+            1 or 8 => (0, 0, distance),
+            2 => (hero, 0, distance),
+            3 => (building, 0, distance),
+            4 => (building, unit.eSubType == 3 ? 1 : 0, distance),
+            5 => (building, unit.eSubType == 2 ? 1 : 0, distance),
+            6 => (building, 0, -distance),
+            7 => (hero, 0, entity.Get<Comp_Attribute>()?.CurHp ?? long.MaxValue),
+            _ => throw new InvalidOperationException("超越了枚举类型：FavoriteDetect"),
+        };
+    }
+
+    /// <summary>Of a building the nearest part counts.</summary>
+    private static float DistanceTo(Vector3 point, Entity entity, Comp_Entity known, Comp_ActorNode actor)
+    {
+        var place = actor.actorTrans.Pos;
+        if (known.eEntity != E_Entity.Build || entity.Get<Comp_Subjection>() is not { } building ||
+            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(building.tableID) is not { } info)
+        {
+            return Vector3.Distance(point, place);
+        }
+        var nearest = float.MaxValue;
+        foreach (var part in Utility.GetInsidePoint(info.Width, place))
+        {
+            nearest = MathF.Min(nearest, Vector3.Distance(point, part));
+        }
+        return nearest;
+    }
+}

@@ -1,0 +1,23 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Tells units where to walk. They walk there by themselves.</summary>
+public sealed class ProcessingSys_Movement : ProcessingSys<CompEvent_Movement, Struct_Movement>
+{
+    protected override void Execute(in Struct_Movement action)
+    {
+        var unit = Sys_DataMgr.Get_Entity(action.markID, action.eEntity);
+        if (unit.Get<Comp_Movement>() is not { } movement || unit.Get<Comp_ActorNode>() is not { } actor)
+        {
+            Fail(action);
+            return;
+        }
+        actor.actorTrans.Pos = action.fromPos;
+        movement.targetPos = action.toPos + (action.eTPCalMethod == E_TPCalMethod.Gradient ? action.fromPos : new Vector3(0, action.fromPos.Y, 0));
+        movement.speed = Vector3.Distance(action.fromPos, movement.targetPos) / MathF.Max(action.duration, Slice);
+        Done(action);
+    }
+}

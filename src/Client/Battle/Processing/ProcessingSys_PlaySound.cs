@@ -1,0 +1,14 @@
+using Vantor.Battle.Components.Events;
+using Vantor.Controller.Sound;
+
+namespace Vantor.Battle.Processing;
+
+public sealed class ProcessingSys_PlaySound : ProcessingSys<CompEvent_PlaySound, Struct_PlaySound>
+{
+    protected override void Execute(in Struct_PlaySound action)
+    {
+        var source = action.is3D ? FindActor(action.markID)?.actorTrans.uTransform : null;
+        SoundController.singleton.PlaySound(action.soundID, source == null ? null : source.Owner);
+        Done(action);
+    }
+}

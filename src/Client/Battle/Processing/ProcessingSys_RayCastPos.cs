@@ -1,0 +1,35 @@
+using Vantor.Battle.Components.Events;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Finds the point of somebody's body where a shot at him arrives. The result is the point with its name.</summary>
+public sealed class ProcessingSys_RayCastPos : ProcessingSys<CompEvent_RayCastPos, Struct_RayCastPos>
+{
+    protected override void Execute(in Struct_RayCastPos action)
+    {
+        if (FindPoint(action.casterID, action.fromPoint) is not { } from || FindPoint(action.recipientID, action.toPoint) is not { } to)
+        {
+            Fail(action);
+            return;
+        }
+        Done(action, (action.outName ?? "", Meet(from, to, FindActor(action.recipientID)?.actorTrans.uTransform)));
+    }
+
+    /// <summary>Where the way enters the body's own collider; without one, its end.</summary>
+    internal static Vector3 Meet(Vector3 from, Vector3 to, Transform? body)
+    {
+        var way = to - from;
+        if (body == null || way.LengthSquared() < 1e-6f)
+        {
+            return to;
+        }
+        foreach (var hit in Picking.RaycastAll(new Ray(from, way)))
+        {
+            if (hit.Transform == body)
+            {
+                return hit.Point;
+            }
+        }
+        return to;
+    }
+}

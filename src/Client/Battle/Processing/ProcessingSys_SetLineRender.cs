@@ -1,0 +1,40 @@
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Draws a line to somebody, such as a ray or a flash. It follows him as long as it is seen.</summary>
+public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLineRender, Struct_SetLineRender>
+{
+    protected override bool Continue(ref Struct_SetLineRender action)
+    {
+        var model = FindActor(action.markID)?.actorTrans.uTransform;
+        var line = model == null ? null : model.Owner.GetComponentInChildren<LineRenderer>(includeInactive: true);
+        if (action.showTime <= 0)
+        {
+            line.Tell(static line => line.Enabled = false);
+            Done(action);
+            return false;
+        }
+        action.showTime -= Slice;
+        if (line != null && FindPoint(action.targetID, action.eHangPoint) is { } end)
+        {
+            Draw(line, action, end);
+        }
+        return true;
+    }
+
+    private static void Draw(LineRenderer line, in Struct_SetLineRender action, Vector3 end)
+    {
+        var begin = line.Transform.Position;
+        (line.Enabled, line.IsInWorld) = (true, true);
+        if (action.eFunction == E_SetLineType.LineSegment)
+        {
+            line.SetPoints(begin, end);
+            return;
+        }
+        var (first, second) = (BezierCurve.Place(begin, end, action.ctrlP_1), BezierCurve.Place(begin, end, action.ctrlP_2));
+        line.SetPoints(BezierCurve.Sample(begin, first, second, end, action.pointCnt));
+    }
+}

@@ -1,0 +1,17 @@
+using Vantor.Battle.Components.Events;
+
+namespace Vantor.Battle.Processing;
+
+public sealed class ProcessingSys_SetParent : ProcessingSys<CompEvent_SetParent, Struct_SetParent>
+{
+    protected override void Execute(in Struct_SetParent action)
+    {
+        if (FindActor(action.markID) is not { } child || FindActor(action.parentID) is not { } parent)
+        {
+            Fail(action);
+            return;
+        }
+        child.actorTrans.SetParent(parent.actorTrans.uTransform);
+        Done(action);
+    }
+}

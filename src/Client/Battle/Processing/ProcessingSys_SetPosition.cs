@@ -1,0 +1,49 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+public sealed class ProcessingSys_SetPosition : ProcessingSys<CompEvent_SetPosition, Struct_SetPosition>
+{
+    protected override void Execute(in Struct_SetPosition action)
+    {
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (entity.Get<Comp_ActorNode>() is not { } actor || FindPlace(action, actor.actorTrans) is not { } place)
+        {
+            Fail(action);
+            return;
+        }
+        if (action.eSpace == E_Space.Local)
+        {
+            actor.actorTrans.LocalPos = place;
+        }
+        else
+        {
+            actor.actorTrans.Pos = place;
+            entity.Get<Comp_Movement>()?.targetPos = place; // or he would walk back
+        }
+        Done(action);
+    }
+
+    /// <summary>Null when somebody isn't there.</summary>
+    private static Vector3? FindPlace(in Struct_SetPosition action, in ActorTrans actor)
+    {
+        var present = action.eSpace == E_Space.Local ? actor.LocalPos : actor.Pos;
+        switch (action.eFunction)
+        {
+            case E_PositionType.ByAdd:
+                return present + action.value;
+            case E_PositionType.ByOverlay:
+                return action.value;
+            case E_PositionType.ByEntity:
+                return FindPoint(action.endMarkID, action.eEndHang);
+            case E_PositionType.ByEntityDir:
+                return FindPoint(action.startMarkID, action.eBeginHang) is { } begin && FindPoint(action.endMarkID, action.eEndHang) is { } end
+                    ? begin + (MathKit.Normalize(end - begin) * action.value.X) + (Vector3.UnitY * action.value.Y)
+                    : present;
+            default:
+                return null;
+        }
+    }
+}

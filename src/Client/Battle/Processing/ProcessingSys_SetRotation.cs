@@ -1,0 +1,46 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Turns somebody, or only the part of his model that turns by itself, such as a gun.</summary>
+public sealed class ProcessingSys_SetRotation : ProcessingSys<CompEvent_SetRotation, Struct_SetRotation>
+{
+    protected override void Execute(in Struct_SetRotation action)
+    {
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        var part = entity.Get<Comp_HangPoint>()?.point_HRot;
+        part = part == null ? entity.Get<Comp_ActorNode>()?.actorTrans.uTransform : part;
+        if (part == null)
+        {
+            Fail(action);
+            return;
+        }
+        if (action.eFunction == E_RotationType.ByEulerAngles)
+        {
+            Turn(part, action.value, action.eSpace);
+            Done(action);
+            return;
+        }
+        var point = action.eFunction == E_RotationType.ByTurnTo ? FindActor(action.turnToID)?.actorTrans.Pos : action.value;
+        if (point is not { } faced || Vector3.Distance(faced, part.Position) < 0.01f)
+        {
+            Done(action); // there is nowhere to turn to
+            return;
+        }
+        EndWith(action, part.TweenLookAt(faced, MathF.Max(action.turnTime, Slice), isUpright: true));
+    }
+
+    private static void Turn(Transform part, Vector3 angles, E_Space space)
+    {
+        if (space == E_Space.Local)
+        {
+            part.LocalEulerAngles = angles;
+        }
+        else
+        {
+            part.EulerAngles = angles;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+public sealed class ProcessingSys_SetScale : ProcessingSys<CompEvent_SetScale, Struct_SetScale>
+{
+    protected override void Execute(in Struct_SetScale action)
+    {
+        if (FindActor(action.markID) is not { } actor)
+        {
+            Fail(action);
+            return;
+        }
+        var part = FindActor(action.referMarkID)?.actorTrans.FindChild(action.referPath);
+        actor.actorTrans.Scale = action.eFunction switch
+        {
+            E_ScaleType.ByRatio => actor.actorTrans.Scale * action.scale,
+            E_ScaleType.ByVector3 => action.scale,
+            _ => part == null ? actor.actorTrans.Scale : part.LocalScale,
+        };
+        Done(action);
+    }
+}

@@ -1,0 +1,48 @@
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Lets things fly along curves.</summary>
+public sealed class ProcessingSys_TweenEaseBezierPath : ProcessingSys<CompEvent_TweenEaseBezierPath, Struct_TweenEaseBezierPath>
+{
+    protected override void Execute(in Struct_TweenEaseBezierPath action)
+    {
+        var mover = FindActor(action.markID)?.actorTrans.uTransform;
+        var target = action.eFunction == E_PointMethod.Static_Pos || action.targetID < 1 ? action.targetPos : FindPoint(action.targetID, action.eHangPoint);
+        if (mover == null || target is not { } end)
+        {
+            Fail(action);
+            return;
+        }
+        var begin = mover.Position;
+        var isScattered = action.eFunction == E_PointMethod.Random && action.eRandomType != E_RandomType.eNull;
+        var first = isScattered ? Vector3.Lerp(begin, end, 0.33f) + Scatter(action) : BezierCurve.Place(begin, end, action.ctrlP_1);
+        var second = isScattered ? Vector3.Lerp(begin, end, 0.66f) + Scatter(action) : BezierCurve.Place(begin, end, action.ctrlP_2);
+        var flight = mover.TweenPath(BezierCurve.Sample(begin, first, second, end, action.pointCnt), action.duration);
+        flight = action.eLookAtMode switch
+        {
+            E_LookAtMode.Path => flight.FaceAhead(),
+            E_LookAtMode.Target => flight.Face(end),
+            _ => flight,
+        };
+        EndWith(action, flight, action.eEaseType, action.animCurve);
+    }
+
+    private static Vector3 Scatter(in Struct_TweenEaseBezierPath action)
+    {
+        var limit = action.limitVector;
+        var circle = RandomPoints.InCircle() * limit.X;
+        return action.eRandomType switch
+        {
+            E_RandomType.Line => ((Random.Shared.NextSingle() * 2) - 1) *
+                (limit.X > 0 ? new Vector3(limit.X, 0, 0) : limit.Y > 0 ? new Vector3(0, limit.Y, 0) : new Vector3(0, 0, limit.Z)),
+            E_RandomType.InsideXYCircle => new Vector3(circle.X, circle.Y, 0),
+            E_RandomType.InsideXZCircle => new Vector3(circle.X, 0, circle.Y),
+            E_RandomType.InsideZYCircle => new Vector3(0, circle.X, circle.Y),
+            E_RandomType.InsideSphere => RandomPoints.InSphere() * limit.X,
+            E_RandomType.OnSphere => RandomPoints.OnSphere() * limit.X,
+            _ => Vector3.Zero,
+        };
+    }
+}

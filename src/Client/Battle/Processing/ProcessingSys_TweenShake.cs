@@ -1,0 +1,33 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShake, Struct_TweenShake>
+{
+    private readonly Comp_DataMgr? comp_Data = null;
+
+    protected override void Execute(in Struct_TweenShake action)
+    {
+        if (comp_Data!.eCombatType == E_CombatType.HeroShow && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
+        {
+            Done(action); // heroes are shown quietly
+            return;
+        }
+        var shaken = FindActor(action.markID)?.actorTrans.uTransform;
+        if (shaken == null)
+        {
+            Fail(action);
+            return;
+        }
+        var strength = new Vector3(action.strength);
+        var shake = action.eFunction switch
+        {
+            E_ShakeType.ShakeRotation => shaken.ShakeRotation(action.duration, strength, action.vibrato, action.randomness, action.fadeOut),
+            E_ShakeType.ShakePostion => shaken.ShakePosition(action.duration, strength, action.vibrato, action.randomness, action.fadeOut),
+            _ => shaken.ShakeScale(action.duration, strength, action.vibrato, action.randomness, action.fadeOut),
+        };
+        EndWith(action, shake, action.eEaseType, action.animCurve);
+    }
+}
