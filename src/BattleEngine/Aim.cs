@@ -3,7 +3,10 @@ namespace Vantor.BattleEngine;
 /// <summary>Whom a skill can reach, and whom a unit likes best. The marker under a dragged card follows the same order.</summary>
 internal sealed class Aim(Battle battle)
 {
+    // Milliseconds between two looks for a better target: of those who walk, and of those who wait for someone to come.
     private const int _patience = 900;
+    private const int _watchfulness = 200;
+    private const int _guardedRadius = 14 * Measure.Cell;
     private const int _lineWidth = 2 * Measure.Cell;
     private const int _race = 10;
 
@@ -11,21 +14,28 @@ internal sealed class Aim(Battle battle)
     public Unit? Follow(Unit unit, Skill skill, int time)
     {
         unit.Patience -= time;
-        if (unit.Target is { } target && CanReach(unit, skill, target) && (unit.Patience > 0 || IsWithin(unit, skill, target)) && (unit.Values.Speed > 0 || IsWithin(unit, skill, target)))
+        var stands = unit.Values.Speed == 0;
+        if (unit.Target is { } target ? CanReach(unit, skill, target) && (IsWithin(unit, skill, target) || (!stands && (unit.Patience > 0 || unit.Has(BuffEffect.Taunted)))) : unit.Patience > 0)
         {
-            return target;
+            return unit.Target;
         }
-        if (unit.Target == null && unit.Patience > 0)
+        unit.Patience = stands ? _watchfulness : _patience;
+        var chosen = Find(unit, skill, unit.Favorite, stands);
+        if (chosen != null && chosen != unit.Marked && unit.Kind == UnitKind.Hero)
         {
-            return null;
-        }
-        unit.Patience = _patience;
-        var chosen = Find(unit, skill, unit.Favorite, unit.Values.Speed == 0);
-        if (chosen != null && chosen != unit.Target && unit.Kind == UnitKind.Hero)
-        {
+            unit.Marked = chosen;
             battle.Reports.Lock(unit, chosen);
         }
         return unit.Target = chosen;
+    }
+
+    /// <summary>Who is struck while he attacks a building turns against the one who did it, unless he is after buildings.</summary>
+    public void Provoke(Unit unit, Unit striker)
+    {
+        if (unit.Target is { IsBuilding: true } && unit.Favorite is < 3 or > 6 && !striker.IsBuilding && striker.IsAlive && striker.Player.IsEnemyOf(unit.Player))
+        {
+            (unit.Target, unit.Patience) = (striker, _patience);
+        }
     }
 
     /// <summary>The unit that comes first in the order of the favourite.</summary>
@@ -95,7 +105,7 @@ internal sealed class Aim(Battle battle)
 
     public static bool CanReach(Unit unit, Skill skill, Unit other)
     {
-        if (!other.IsAlive || other.IsAnnex || (unit.Post is { } post && Measure.Length(other.X - post.X, other.Y - post.Y) > post.Radius))
+        if (!other.IsAlive || other.IsAnnex || (unit.Post is { } post && other.DistanceFrom(post.X, post.Y) > _guardedRadius))
         {
             return false;
         }

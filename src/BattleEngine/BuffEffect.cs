@@ -1,7 +1,7 @@
 namespace Vantor.BattleEngine;
 
 /// <summary>What a buff can do. Shares are the buff's enhance, in ten-thousandths; a negative one takes away.</summary>
-internal enum BuffEffect
+public enum BuffEffect
 {
     None,
     /// <summary>Health at every beat, or once without beats.</summary>

@@ -61,11 +61,34 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
+    /// <summary>A fallen unit comes back to life at once if a buff allows it, and only once.</summary>
+    public bool StandUp(Unit unit)
+    {
+        foreach (var active in unit.Buffs)
+        {
+            foreach (var work in active.Buff.Works)
+            {
+                if (work.Effect is BuffEffect.Revival or BuffEffect.Rebirth)
+                {
+                    unit.Health = Math.Max(1, Measure.Share(unit.MaxHealth, active.ShareOf(work)));
+                    Remove(unit, active);
+                    battle.Reports.StandUp(unit);
+                    return true;
+                }
+            }
+        }
+        return false;
+    }
+
     public void Run(Unit unit, int time)
     {
         var changes = false;
         for (var i = unit.Buffs.Count - 1; i >= 0 && unit.IsAlive; i--)
         {
+            if (i >= unit.Buffs.Count)
+            {
+                continue; // one buff has taken others with it
+            }
             var active = unit.Buffs[i];
             changes |= active.HealthLimit > 0;
             if (active.Buff.Arg.heartbeatTime > 0 && (active.UntilBeat -= time) <= 0)
@@ -233,7 +256,10 @@ internal sealed class Buffs(Battle battle)
             unit.Shield = 0;
             battle.Reports.Set(Property.Shield, unit.Id, 0);
         }
-        battle.Reports.Buff(unit, active, BuffChange.Ends);
+        if (active.Left >= 0)
+        {
+            battle.Reports.Buff(unit, active, BuffChange.Ends);
+        }
     }
 
     private static ActiveBuff? Find(Unit unit, int id, int group)

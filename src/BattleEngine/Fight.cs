@@ -142,10 +142,10 @@ internal sealed class Fight(Battle battle)
         var strike = _spare.Count > 0 ? _spare.Pop() : new Strike();
         (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.Power(unit, skill));
         strike.Count = battle.Aim.Gather(unit, skill, target, strike.Targets);
-        var swing = skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _swing;
+        var swing = skill.Arg.missileType == Skill.Leap ? battle.Walk.Leap(unit, target, skill.MissileSpeed) : skill.Arg.preAnimation > 0 ? skill.Arg.preAnimation : _swing;
         for (var i = 0; i < strike.Count; i++)
         {
-            var flight = skill.MissileSpeed > 0 ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
+            var flight = skill.MissileSpeed > 0 && skill.Arg.missileType != Skill.Leap ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
             strike.Times[i] = swing + (int)flight;
         }
         _strikes.Add(strike);
@@ -156,6 +156,7 @@ internal sealed class Fight(Battle battle)
             Charge(unit, unit.EnergyAStrike);
             return;
         }
+        battle.Outcome.Remember(unit, skill, target);
         battle.Buffs.BringBack(unit, skill);
         for (var i = 0; i < 5; i++)
         {
@@ -233,6 +234,7 @@ internal sealed class Fight(Battle battle)
             return;
         }
         battle.Buffs.Bring(unit, skill, target);
+        battle.Aim.Provoke(target, unit);
         if (!skill.IsFriendly && unit.IsAlive && target.Has(BuffEffect.Thorns) && !unit.IsBuilding)
         {
             Change(unit, target, skill.Id, -Math.Max(1, Measure.Share(unit.Values.Attack, target.Effect(BuffEffect.Thorns))), HitKind.Buff);
@@ -268,7 +270,7 @@ internal sealed class Fight(Battle battle)
 
     private void Fall(Unit unit, Unit slayer, int skillId)
     {
-        if (unit.HasFallen)
+        if (unit.HasFallen || battle.Buffs.StandUp(unit))
         {
             return;
         }

@@ -12,6 +12,7 @@ internal sealed class Outcome(Battle battle)
     private int _result = -1;
     private int _until;
     private bool _isClosed;
+    private (int Frame, int Id, int Caster, int Target, int Random) _lastSkill;
 
     /// <summary>Milliseconds.</summary>
     public int TimeLeft { get; private set; }
@@ -48,29 +49,29 @@ internal sealed class Outcome(Battle battle)
     public void TellStatistics()
     {
         var message = new BMSG_STATISTICS_DATA();
-        foreach (var player in battle.Players)
-        {
-            if (message.dataLen < 5)
-            {
-                (message.playerId[message.dataLen], message.defCoreDamage[message.dataLen]) = ((ulong)player.UserId, player.CoreDamage);
-                message.dataLen++;
-            }
-        }
+        message.dataLen = Count(ref message.playerId, ref message.defCoreDamage);
         battle.Reports.Send(BMsgTypes._BMSG_STATISTICS_DATA, ref message);
     }
 
+    /// <summary>The last skill goes into the result, so that others can compare.</summary>
+    public void Remember(Unit unit, Skill skill, Unit target) => _lastSkill = (battle.Frame, skill.Id, unit.Id, target.Id, battle.Dice.Last);
+
     private void TellResult()
     {
-        var message = new BMSG_RESULT { fps = battle.Frame, endFps = battle.Frame, result = _result, lastSkillRandom = battle.Dice.Last };
-        foreach (var player in battle.Players)
-        {
-            if (message.dataLen < 5)
-            {
-                (message.playerId[message.dataLen], message.defCoreDamage[message.dataLen]) = ((ulong)player.UserId, player.CoreDamage);
-                message.dataLen++;
-            }
-        }
+        var message = new BMSG_RESULT { fps = battle.Frame, endFps = battle.Frame, result = _result };
+        (message.lastSkillFps, message.lastSkillId, message.lastSkillCaster, message.lastSkillTarget, message.lastSkillRandom) = _lastSkill;
+        message.dataLen = Count(ref message.playerId, ref message.defCoreDamage);
         battle.Reports.Send(BMsgTypes._BMSG_RESULT, ref message);
+    }
+
+    private byte Count(ref Array5<ulong> users, ref Array5<long> damage)
+    {
+        var count = Math.Min(battle.Players.Count, 5);
+        for (var i = 0; i < count; i++)
+        {
+            (users[i], damage[i]) = ((ulong)battle.Players[i].UserId, battle.Players[i].CoreDamage);
+        }
+        return (byte)count;
     }
 
     /// <summary>All who have reached the field are gone: their cores have fallen, or, without one, all that they had.</summary>
@@ -84,7 +85,7 @@ internal sealed class Outcome(Battle battle)
                 continue;
             }
             hasAny = true;
-            if (player.Presence != Presence.Gone && (player.Presence != Presence.Fighting || StandsStill(player)))
+            if (player.Presence != Presence.Gone && (player.Presence != Presence.Fighting || HoldsOut(player)))
             {
                 return false;
             }
@@ -92,7 +93,7 @@ internal sealed class Outcome(Battle battle)
         return hasAny;
     }
 
-    private bool StandsStill(Player player)
+    private bool HoldsOut(Player player)
     {
         var (hasCore, lives) = (player.HasCore, false);
         foreach (var unit in battle.Units)

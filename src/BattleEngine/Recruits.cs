@@ -21,7 +21,7 @@ internal sealed class Recruits(Battle battle)
     /// <summary>Around a place: where the units of one army stand, in cells.</summary>
     private static readonly (int X, int Y)[] _places = [(0, 0), (1, 0), (-1, 0), (0, 1), (0, -1), (1, 1), (-1, -1), (1, -1), (-1, 1)];
 
-    private readonly Units _units = new(battle);
+    private readonly UnitMaker _units = new(battle);
     private readonly List<EntityArg> _buildings = [];
     private readonly List<(ArmyArg Army, RaceHandhookArg Handbook)> _armies = [];
     private readonly List<SoliderArg> _soldiers = [];
@@ -72,8 +72,7 @@ internal sealed class Recruits(Battle battle)
         {
             if (army.IsOnItsOwn)
             {
-                var (x, y) = BaseOf(player, army.Arg.baseId);
-                Enter(army, x, y);
+                EnterAtBase(army);
             }
         }
         foreach (var soldiers in _soldiers)
@@ -111,8 +110,7 @@ internal sealed class Recruits(Battle battle)
         {
             if (barracks.Army.IsReady && barracks.Base is not { IsAlive: false } && barracks.Army.Player.Presence == Presence.Fighting)
             {
-                var (x, y) = BaseOf(barracks.Army.Player, barracks.Army.Arg.baseId);
-                Enter(barracks.Army, x, y);
+                EnterAtBase(barracks.Army);
             }
         }
     }
@@ -164,7 +162,7 @@ internal sealed class Recruits(Battle battle)
         {
             return;
         }
-        var canReturn = rest > 0 || kind.reviveLimit == 0 || army.Falls <= kind.reviveLimit;
+        var canReturn = rest > 0 || army.Kind != UnitKind.Hero || kind.reviveLimit == 0 || army.Falls <= kind.reviveLimit;
         army.Rest = rest > 0 ? rest : !canReturn ? int.MaxValue : (int)Measure.Raised(kind.reviveTime, -unit.Effect(BuffEffect.ReviveTime));
         if (army.Kind == UnitKind.Hero && !army.IsOnItsOwn)
         {
@@ -275,10 +273,20 @@ internal sealed class Recruits(Battle battle)
         }
     }
 
-    /// <summary>The cell at the middle of a building, or of the core where there is none.</summary>
-    private static (int X, int Y) BaseOf(Player player, int baseId)
+    /// <summary>In the building where the army is stationed, or else at the core.</summary>
+    private void EnterAtBase(Army army)
     {
-        var home = player.Buildings.Find(building => building.ArmyId == baseId) ?? player.Buildings.Find(static building => building.IsCore) ?? player.Buildings.FirstOrDefault();
-        return home == null ? (Field.Home * 3 / 2, Field.Home * 3 / 2) : (home.Plot.X + (home.Plot.Width / 2), home.Plot.Y + (home.Plot.Height / 2));
+        var buildings = army.Player.Buildings;
+        var home = buildings.Find(building => building.ArmyId == army.Arg.baseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
+        if (home == null)
+        {
+            Enter(army, Field.Home * 3 / 2, Field.Home * 3 / 2);
+            return;
+        }
+        Enter(army, home.Plot.X + (home.Plot.Width / 2), home.Plot.Y + (home.Plot.Height / 2));
+        foreach (var unit in army.Units)
+        {
+            unit.Post = home.IsPost ? (home.Plot.MiddleX, home.Plot.MiddleY) : null;
+        }
     }
 }

@@ -62,6 +62,9 @@ internal sealed class Reports(Battle battle, int exId)
     /// <param name="time">Milliseconds.</param>
     public void Move(Unit unit, int x, int y, int time, bool isJump)
     {
+        var land = unit.IsFlying ? null : battle.Field.Land(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)));
+        var isOther = land != null && land.Id != unit.LandId;
+        unit.LandId = land?.Id ?? unit.LandId;
         var message = new BMSG_ENTITY_MOVE
         {
             fps = battle.Frame,
@@ -80,7 +83,7 @@ internal sealed class Reports(Battle battle, int exId)
             TargetY = y - unit.Y,
             targetId = unit.Target?.Id ?? 0,
             targetCamp = unit.Target?.Player.Arg.camp ?? 0,
-            value = unit.IsFlying ? 0 : battle.Field.Land(battle.Field.Index(Measure.ToCell(x), Measure.ToCell(y)))?.Id ?? 0,
+            value = isOther ? unit.LandId : 0,
         };
         Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
     }
@@ -132,6 +135,14 @@ internal sealed class Reports(Battle battle, int exId)
         var message = new BMSG_ENTITY_DEAD { fps = battle.Frame, endFps = battle.Frame + 1, atkId = slayer?.Id ?? 0, skillId = skillId, dataLen = 1 };
         (message.id[0], message.type[0], message.deathType[0]) = (unit.Id, (short)unit.Kind, (short)kind);
         Send(BMsgTypes._BMSG_ENTITY_DEAD, ref message);
+    }
+
+    public void StandUp(Unit unit)
+    {
+        var message = new BMSG_ENTITY_REBIRTH { fps = battle.Frame, endFps = battle.Frame + 1, dataLen = 1 };
+        (message.id[0], message.type[0]) = (unit.Id, (short)unit.Kind);
+        Send(BMsgTypes._BMSG_ENTITY_REBIRTH, ref message);
+        Set(Property.Health, unit.Id, unit.Health);
     }
 
     public void Lock(Unit unit, Unit target)

@@ -6,6 +6,9 @@ internal sealed class Skill(in SkillArg arg)
     public const int Basic = 1;
     public const int Talent = 3;
 
+    /// <summary>A kind of missile: the one who uses the skill, in person.</summary>
+    public const int Leap = 2;
+
     public readonly SkillArg Arg = arg;
     public readonly int MinRange = Measure.OfCells(arg.minRange);
     public readonly int Range = Measure.OfCells(arg.maxRange);

@@ -32,6 +32,8 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public int X;
     public int Y;
     public Leg Leg;
+    /// <summary>The home on whose ground it stands, as far as the game knows.</summary>
+    public int LandId = player.Id;
 
     /// <summary>Buildings: its ground in its home.</summary>
     public Footprint Site { get; init; }
@@ -60,9 +62,16 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public int Favorite { get; init; }
 
     /// <summary>Guards stay near this place.</summary>
-    public (int X, int Y, int Radius)? Post { get; set; }
+    public (int X, int Y)? Post { get; set; }
 
+    /// <summary>Buildings: who is stationed there stays and guards it.</summary>
+    public bool IsPost { get; init; }
+
+    /// <summary>Whom it attacks or goes to: for a while also a building that stands in its way.</summary>
     public Unit? Target { get; set; }
+
+    /// <summary>The target that the game has marked for it.</summary>
+    public Unit? Marked { get; set; }
 
     /// <summary>Milliseconds until it looks for a better target.</summary>
     public int Patience { get; set; }

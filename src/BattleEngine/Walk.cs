@@ -88,6 +88,19 @@ internal sealed class Walk(Battle battle)
         return null;
     }
 
+    /// <summary>Jumps beside a target.</summary>
+    /// <param name="speed">A second.</param>
+    /// <returns>Milliseconds until the unit lands.</returns>
+    public int Leap(Unit unit, Unit target, int speed)
+    {
+        var (x, y) = target.NearestTo(unit.X, unit.Y);
+        (x, y) = unit.IsFlying ? (x, y) : FreeNear(unit, x, y);
+        var time = Math.Max(_jumpTime, Measure.Length(x - unit.X, y - unit.Y) * 1000 / Math.Max(1, speed));
+        unit.Leg = default;
+        Begin(unit, x, y, time, isJump: true);
+        return time;
+    }
+
     public void Back(Unit unit, int x, int y)
     {
         if (unit.Leg.Time == 0 && Measure.Length(x - unit.X, y - unit.Y) > Measure.Cell && (unit.IsFlying || IsClear(unit, x, y)))
@@ -156,6 +169,26 @@ internal sealed class Walk(Battle battle)
     {
         battle.Reports.Move(unit, x, y, time, isJump);
         unit.Leg = new Leg { FromX = unit.X, FromY = unit.Y, ToX = x, ToY = y, Time = time, IsJump = isJump };
+    }
+
+    /// <summary>The middle of the nearest free cell; where the unit stands when there is none.</summary>
+    private (int X, int Y) FreeNear(Unit unit, int x, int y)
+    {
+        const int reach = 3;
+        var (best, least) = ((unit.X, unit.Y), long.MaxValue);
+        for (var cellY = Measure.ToCell(y) - reach; cellY <= Measure.ToCell(y) + reach; cellY++)
+        {
+            for (var cellX = Measure.ToCell(x) - reach; cellX <= Measure.ToCell(x) + reach; cellX++)
+            {
+                var cell = battle.Field.Index(cellX, cellY);
+                var way = Measure.Square(Measure.MiddleOf(cellX) - x, Measure.MiddleOf(cellY) - y);
+                if (way < least && battle.Field.Land(cell) != null && WallFor(unit, cell) == null)
+                {
+                    (best, least) = ((Measure.MiddleOf(cellX), Measure.MiddleOf(cellY)), way);
+                }
+            }
+        }
+        return best;
     }
 
     /// <summary>Nothing but free ground lies between.</summary>

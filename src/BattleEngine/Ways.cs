@@ -2,14 +2,14 @@ namespace Vantor.BattleEngine;
 
 /// <summary>
 /// Finds ways over the ground. A building of the enemy costs as much as a detour of some cells: who meets one on his way has to break it.
-/// So does a gap, over which a unit jumps. Many units share a way, since they go to the same targets.
+/// A gap costs more: a unit jumps only when nothing else leads to its target. Many units share a way, since they go to the same targets.
 /// </summary>
 internal sealed class Ways(Field field)
 {
     private const int _straight = 10;
     private const int _diagonal = 14;
-    private const int _wall = 90;
-    private const int _gap = 40;
+    private const int _wall = 50;
+    private const int _gap = 110;
     /// <summary>Dearer than any single step.</summary>
     private const int _buckets = 128;
     private const int _most = 48;

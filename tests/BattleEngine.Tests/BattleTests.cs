@@ -2,18 +2,97 @@ namespace Vantor.BattleEngine.Tests;
 
 public sealed class BattleTests
 {
+    private const int _thunder = 21;
+    private const int _dizzy = 31;
+
     [Fact]
-    public void An_attacker_wins_when_the_core_has_fallen()
+    public void The_same_calls_bring_the_same_messages()
+    {
+        Assert.Equal(Play(seed: 5), Play(seed: 5));
+        Assert.NotEqual(Play(seed: 5), Play(seed: 6));
+
+        static string Play(int seed)
+        {
+            using var battle = new TestBattle(seed);
+            TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
+            BattleLibrary.AddBuffArg(TestBattle.Id, Buff(_dizzy, BuffEffect.Dizzy, harmful: true));
+            BattleLibrary.AddSkillArg(TestBattle.Id, Thunder(_dizzy));
+            TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, energySkill: _thunder, crit: 300);
+            TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, skill: TestBattle.Bow, flies: true, crit: 300);
+            TestBattle.AddHero(TestBattle.Defender, 210, 2003, baseId: 201, crit: 300);
+            battle.Prepare().Dock();
+            battle.Release(110);
+            battle.Release(111, x: 1);
+            battle.Run(180);
+            Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+            return battle.Digest;
+        }
+    }
+
+    [Theory]
+    [InlineData(60, 0, 1)] // attackers
+    [InlineData(0, 60, 0)] // defenders
+    [InlineData(0, 0, 2)] // nobody in time
+    public void Whose_core_falls_loses(int attack, int defence, int result)
+    {
+        using var battle = new TestBattle(seconds: 60);
+        var (player, x) = attack > 0 ? (TestBattle.Attacker, 35) : (TestBattle.Defender, 21);
+        TestBattle.AddBuilding(player, 5, TestBattle.Tower, x, 25, attack + defence, skill: TestBattle.Bow);
+        battle.Prepare().Dock().Run(60);
+
+        var end = Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+        Assert.Equal(result, end.result);
+        Assert.Equal((1001UL, 1002UL), (end.playerId[0], end.playerId[1]));
+        Assert.Equal((attack > 0, defence > 0), (end.defCoreDamage[0] == 1000, end.defCoreDamage[1] == 1000));
+    }
+
+    [Fact]
+    public void Before_the_start_players_appear_before_what_is_theirs_and_then_nothing_happens()
     {
         using var battle = new TestBattle();
-        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
-        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101);
+        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 201);
+        battle.Prepare();
+
+        Assert.Equal([1, 2], battle.Said<BMSG_CREATE_PLAYER>(BMsgTypes._BMSG_CREATE_PLAYER).Select(static player => player.id));
+        Assert.Equal([(101, 1, 36, 83), (201, 2, 83, 83), (210, 2, 88, 88)],
+            battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Select(static unit => (unit.armyId, unit.playerId, unit.posX, unit.posY)));
+        var (player, unit) = (BMsgTypes._BMSG_CREATE_PLAYER, BMsgTypes._BMSG_CREATE_ENTITY);
+        Assert.Equal([player, unit, player, unit, unit], battle.Kinds.Where(kind => kind == player || kind == unit));
+
+        battle.Forget();
+        BattleLibrary.ClientProcess(TestBattle.Id, 33);
+        Assert.Empty(battle.Kinds);
+    }
+
+    [Fact]
+    public void Who_quits_loses_his_home_and_no_result_follows()
+    {
+        using var battle = new TestBattle();
         battle.Prepare().Dock();
 
-        battle.Release(110);
-        battle.Run(90);
+        BattleLibrary.GetStatisticsData(TestBattle.Id);
+        Assert.True(BattleLibrary.QuitBattle(TestBattle.Id, 1001));
+        Assert.False(BattleLibrary.QuitBattle(TestBattle.Id, 1001));
+        battle.Run(10);
 
-        var result = Assert.Single(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
-        Assert.Equal(1, result.result);
+        Assert.Equal(2, Assert.Single(battle.Said<BMSG_STATISTICS_DATA>(BMsgTypes._BMSG_STATISTICS_DATA)).dataLen);
+        Assert.Equal((short)DeathKind.Fall, Assert.Single(battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD)).deathType[0]);
+        Assert.Equal(TestBattle.Attacker, Assert.Single(battle.Said<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER)).id[0]);
+        Assert.Empty(battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT));
+    }
+
+    internal static BuffArg Buff(int id, BuffEffect effect, int share = 0, bool harmful = false, int time = 2000, int beat = 0, int source = 0)
+    {
+        var buff = new BuffArg { id = id, type = (short)effect, camp = (short)(harmful ? 2 : 1), lastTime = time, heartbeatTime = beat, effectNum = 1 };
+        (buff.effects[0], buff.enhances[0], buff.damageSource[0]) = ((short)effect, share, source);
+        return buff;
+    }
+
+    /// <summary>Strikes up to five enemies in a circle, as soon as energy is full.</summary>
+    internal static SkillArg Thunder(int buff = 0)
+    {
+        var skill = new SkillArg { id = _thunder, skillType = 2, camp = 2, targetFavorite = 1, maxRange = 4000, areaEffect = 1, rangeValue = 8000, maxNum = 5, enhance = 20_000, buffNum = 1 };
+        (skill.buffs[0], skill.buffPros[0]) = (buff, 10_000);
+        return skill;
     }
 }

@@ -34,7 +34,7 @@ internal sealed class TestBattle : IDisposable
     /// <summary>All that has been said, as one number.</summary>
     public string Digest => Convert.ToHexString(SHA256.HashData([.. _messages.SelectMany(static message => message.Bytes)]));
 
-    public int Frame => _frame;
+    public IReadOnlyList<BMsgTypes> Kinds => [.. _messages.Select(static message => message.Kind)];
 
     public static void AddBuilding(int player, int id, int tableId, int x, int y, int attack = 0, long health = 1000, int skill = 0)
     {
@@ -61,7 +61,7 @@ internal sealed class TestBattle : IDisposable
         BattleLibrary.AddCreateEntityArg(Id, building);
     }
 
-    public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0, bool flies = false, Func<ArmyArg, ArmyArg>? more = null, int cost = 0, int crit = 0)
+    public static void AddHero(int player, int id, int tableId, int baseId, int health = 500, int attack = 50, int skill = Sword, int energySkill = 0, bool flies = false, int cost = 0, int crit = 0, int favorite = 1, int talent = 0)
     {
         if (!BattleLibrary.IsExistHeroConfig(Id, tableId, 1))
         {
@@ -74,7 +74,7 @@ internal sealed class TestBattle : IDisposable
                 atkMax = attack,
                 speed = 300,
                 marchingType = (short)(flies ? 2 : 1),
-                attackFavorite = 1,
+                attackFavorite = favorite,
                 crit = crit,
                 reviveTime = 5000,
                 reviveLimit = 1,
@@ -88,7 +88,8 @@ internal sealed class TestBattle : IDisposable
         }
         var army = new ArmyArg { id = id, playerId = player, tableId = tableId, star = 1, lv = 1, baseId = baseId, dataLen = 1, cost = cost };
         (army.hero[0], army.heroNum[0]) = (tableId, 1);
-        BattleLibrary.AddArmyArg(Id, more?.Invoke(army) ?? army);
+        (army.talentLen, army.talentSkillId[0]) = ((short)(talent > 0 ? 1 : 0), talent);
+        BattleLibrary.AddArmyArg(Id, army);
     }
 
     /// <summary>All players are known, and nobody has set out.</summary>

@@ -1,0 +1,107 @@
+namespace Vantor.BattleEngine.Tests;
+
+public sealed class ArmyTests
+{
+    [Fact]
+    public void A_hero_enters_where_his_player_drops_him_if_he_may()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, cost: 250);
+        TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 101, cost: 250);
+        battle.Prepare().Start().Run(0.1);
+
+        Assert.Equal(OrderError.NotReady, Release(110)); // the homes haven't met
+        battle.Run(3);
+        Assert.Equal(OrderError.NotReady, Release(999));
+        Assert.Equal(OrderError.BadPlace, Release(110, x: 12)); // on the enemy's core
+        Assert.Equal(OrderError.BadPlace, Release(110, y: 20)); // in the air
+        Assert.Equal(OrderError.None, Release(110, x: 3));
+        Assert.Equal(OrderError.NotReady, Release(110));
+        Assert.Equal(OrderError.NoEnergy, Release(111));
+        battle.Run(10);
+        Assert.Equal(OrderError.None, Release(111));
+
+        var hero = battle.Unit(110);
+        Assert.Equal((2001, 500L, 81, 88, 0), (hero.tableId, hero.hp, hero.posX, hero.posY, hero.arg));
+
+        OrderError Release(int army, int x = 0, int y = 0)
+        {
+            battle.Release(army, x, y);
+            battle.Run(0.1);
+            return (OrderError)battle.Said<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM).Last().error;
+        }
+    }
+
+    [Fact]
+    public void An_order_that_comes_twice_is_one()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101);
+        battle.Prepare().Dock();
+        battle.Release(110);
+        battle.Release(110);
+        battle.Run(1);
+        Assert.Single(battle.Said<BMSG_OPERATION_CONFIRM>(BMsgTypes._BMSG_OPERATION_CONFIRM));
+    }
+
+    [Fact]
+    public void A_fallen_hero_can_return_after_a_while_but_not_for_ever()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 10, cost: 100);
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 10, skill: TestBattle.Bow);
+        battle.Prepare().Dock();
+
+        var rests = new List<int>();
+        for (var life = 0; life < 2; life++)
+        {
+            battle.Release(110, x: 3, y: -3);
+            battle.Run(7);
+            rests.Add(battle.Said<BMSG_REVIVI_HERO>(BMsgTypes._BMSG_REVIVI_HERO).Last().time);
+        }
+        battle.Release(110, x: 3, y: -3);
+        battle.Run(1);
+
+        Assert.Equal(2, battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Count(static unit => unit.armyId == 110));
+        Assert.Equal(5000, rests[0]);
+        Assert.InRange(rests[1], 165_000, 172_000); // until the battle is over
+    }
+
+    [Fact]
+    public void Soldiers_come_anew_as_long_as_their_building_stands()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 200, favorite: 2);
+        TestBattle.AddHero(TestBattle.Defender, 999, 60001, baseId: 0, health: 20, attack: 1); // describes the soldiers
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, health: 4000);
+        BattleLibrary.AddSoliderArg(TestBattle.Id, new SoliderArg { baseId = 202, tableId = 60001, playerId = TestBattle.Defender, num = 2, lv = 1 });
+        battle.Prepare().Dock();
+        Assert.Equal(2, battle.Said<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Count(static army => army is { type: 9, tableId: 60001 }));
+
+        battle.Release(110, x: 3);
+        battle.Run(60);
+
+        var tower = battle.Unit(202).id;
+        var fall = battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == tower).fps;
+        var soldiers = battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 1).ToArray();
+        Assert.InRange(soldiers.Length, 4, 40);
+        Assert.All(soldiers, soldier => Assert.True(soldier.fps <= fall));
+    }
+
+    /// <summary>The tower fills the only bridge between the homes.</summary>
+    [Theory]
+    [InlineData(false, "tower core")]
+    [InlineData(true, "core")]
+    public void Who_walks_breaks_through_what_stands_in_his_way_and_who_flies_does_not(bool flies, string fallen)
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 28);
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, attack: 200, flies: flies, favorite: 6);
+        battle.Prepare().Dock();
+        battle.Release(110, x: 3);
+        battle.Run(60);
+
+        var names = new Dictionary<int, string> { [battle.Unit(202).id] = "tower", [battle.Unit(201).id] = "core" };
+        Assert.Equal(fallen, string.Join(' ', battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).Select(dead => names[dead.id[0]])));
+    }
+}

@@ -1,0 +1,13 @@
+namespace Vantor.BattleEngine.Tests;
+
+public sealed class GrowthTests
+{
+    /// <summary>The hero screens reckon with real numbers. Whole ones have to come to the same.</summary>
+    [Theory]
+    [InlineData(900, 430, 1)]
+    [InlineData(900, 430, 2)]
+    [InlineData(84, 420, 37)]
+    [InlineData(4500, 430, 100)]
+    public void Values_grow_as_the_hero_screens_show(int value, int growth, int level) =>
+        Assert.Equal(Math.Round(value * Math.Pow(1 + (growth / 10_000.0), (level - 1) / 1.7)), Growth.Grow(value, growth, level));
+}

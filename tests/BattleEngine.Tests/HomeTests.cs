@@ -1,0 +1,39 @@
+namespace Vantor.BattleEngine.Tests;
+
+public sealed class HomeTests
+{
+    /// <summary>Both homes are 42 cells wide and keep 5 apart, so cores that are 10 wide have 37 cells between them.</summary>
+    [Theory]
+    [InlineData(2, 36, 83, 55_500)] // left
+    [InlineData(3, 83, 130, -55_500)] // up
+    [InlineData(4, 130, 83, -55_500)] // right
+    [InlineData(5, 83, 36, 55_500)] // down
+    public void A_home_flies_from_its_side_until_it_touches_the_other(int side, int x, int y, int way)
+    {
+        using var battle = new TestBattle();
+        battle.Prepare(side).Start().Run(0.1);
+
+        Assert.Equal((x, y), (battle.Unit(101).posX, battle.Unit(101).posY));
+        var move = Assert.Single(battle.Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE));
+        Assert.Equal((1, TestBattle.Attacker, 3, side, side, way), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
+    }
+
+    [Fact]
+    public void Before_the_start_a_home_turns_its_front_to_the_middle_and_changes_sides()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 35, 25);
+        battle.Prepare();
+
+        BattleLibrary.ChangePlayerAngle(TestBattle.Id, TestBattle.Attacker, 270);
+        BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3);
+
+        var moves = battle.Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).ToArray();
+        Assert.Equal([(2, 61_500, 132_000), (2, 57_000, 121_500), (3, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
+        Assert.Equal((2, 3, 83, 130), (moves[2].dir, moves[2].NewDir, moves[2].PosX, moves[2].PosY));
+
+        battle.Forget();
+        battle.Start().Run(0.1);
+        Assert.Equal(-33 * 1500, Assert.Single(battle.Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE)).value);
+    }
+}

@@ -1,0 +1,104 @@
+namespace Vantor.BattleEngine.Tests;
+
+/// <summary>What skills, talents and buffs do. Heroes have 50 attack, and nobody has armor.</summary>
+public sealed class SkillTests
+{
+    private const int _thunder = 21;
+    private const int _buff = 31;
+    private const int _talent = 22;
+
+    /// <summary>What the talent's buff makes of 50 damage a second, and of 500 health.</summary>
+    [Theory]
+    [InlineData(BuffEffect.Attack, 2000, 60, 500)]
+    [InlineData(BuffEffect.MoreDamage, 2000, 60, 500)]
+    [InlineData(BuffEffect.MoreDamageToBuildings, 5000, 75, 500)]
+    [InlineData(BuffEffect.Crit, 10_000, 75, 500)]
+    [InlineData(BuffEffect.MaxHealth, 1000, 50, 550)]
+    public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int share, int damage, long health)
+    {
+        using var battle = Archer(new SkillArg { id = _talent, skillType = 3, enhance = share }, Buff(effect, 0));
+        battle.Run(8);
+
+        Assert.All(Hits(battle), hit => Assert.Equal(damage, hit.powers[0]));
+        Assert.Equal(health, battle.Unit(110).totalHp);
+    }
+
+    [Fact]
+    public void Full_energy_brings_the_skill_with_its_buffs_and_summons()
+    {
+        using var battle = new TestBattle();
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21);
+        TestBattle.AddHero(TestBattle.Defender, 999, 2401, baseId: 201, health: 30); // describes those who are summoned
+        BattleLibrary.AddSummonInfoArg(TestBattle.Id, new SummonArg { id = 7, SummonType = 2, SummonValue = 2401, Quantity = 2, LastTime = 3000 });
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.Health, -1000, harmful: true, beat: 1000));
+        var skill = Skill(_buff);
+        skill.summons[0] = 7;
+        BattleLibrary.AddSkillArg(TestBattle.Id, skill);
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
+        battle.Prepare().Dock();
+        battle.Release(110, x: 3, y: -3);
+        battle.Run(10);
+
+        var attacks = battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(attack => attack.id == battle.Unit(110).id).ToArray();
+        Assert.Equal([0, 0, 0, 0, 1], attacks.Take(5).Select(static attack => attack.mode)); // 25 energy a shot
+        var thunder = attacks[4];
+        Assert.InRange(thunder.dataLen, 2, 5);
+
+        var hit = battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.skillId == _thunder);
+        Assert.Equal((100, (short)HitKind.Skill), (hit.powers[0], hit.atkTag[0]));
+        Assert.Equal(8, hit.fps - thunder.fps); // 250 milliseconds later
+
+        var summoned = battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY).Where(static unit => unit.arg == 2).Take(2).ToArray();
+        Assert.Equal(summoned.Select(static unit => unit.armyId), battle.Said<BMSG_CREATE_ARMY>(BMsgTypes._BMSG_CREATE_ARMY).Take(2).Select(static army => army.armyId));
+        Assert.All(summoned, unit => Assert.InRange(battle.Said<BMSG_ENTITY_DEAD>(BMsgTypes._BMSG_ENTITY_DEAD).First(dead => dead.id[0] == unit.id).fps, unit.fps, unit.fps + 92));
+
+        var buffs = battle.Said<BMSG_ENTITY_BUFF>(BMsgTypes._BMSG_ENTITY_BUFF).Where(buff => buff.id == thunder.taretIds[0]).Take(2).ToArray();
+        Assert.Equal([(int)BuffChange.Begins, (int)BuffChange.Ends], buffs.Select(static buff => buff.optionType));
+        Assert.InRange(buffs[1].fps - buffs[0].fps, 59, 61);
+        Assert.Equal(5, battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK).First(static hit => hit.exArg == 1).powers[0]);
+    }
+
+    /// <summary>A tower strikes 20 a second. The buff comes with its shots, or from the hero's own skill.</summary>
+    [Theory]
+    [InlineData(BuffEffect.Dizzy, true, 0, 0)]
+    [InlineData(BuffEffect.Silenced, true, 20, 0)]
+    [InlineData(BuffEffect.None, true, 20, 1)]
+    public void A_harmful_buff_keeps_a_hero_from_fighting(BuffEffect effect, bool harmful, int shots, int skills)
+    {
+        using var battle = new TestBattle();
+        var shot = new SkillArg { id = _talent, skillType = 1, camp = 2, maxRange = 9000, maxNum = 1, coolDown = 1000, enhance = 10_000 };
+        (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
+        BattleLibrary.AddSkillArg(TestBattle.Id, shot);
+        BattleLibrary.AddSkillArg(TestBattle.Id, Skill(0));
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, 0, harmful));
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 1, health: 100_000, skill: _talent);
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
+        battle.Prepare().Dock();
+        battle.Release(110, x: 3, y: -3);
+        battle.Run(2);
+        battle.Forget();
+        battle.Run(20);
+
+        var attacks = battle.Said<BMSG_ENTITY_ATTACK>(BMsgTypes._BMSG_ENTITY_ATTACK).Where(static attack => attack.skillId != _talent).ToArray();
+        Assert.InRange(attacks.Count(static attack => attack.mode == 0), shots * 3 / 4, shots);
+        Assert.Equal(skills > 0, attacks.Any(static attack => attack.mode == 1));
+    }
+
+    private static TestBattle Archer(SkillArg talent, BuffArg buff)
+    {
+        var battle = new TestBattle();
+        (talent.buffs[0], talent.buffPros[0]) = (_buff, 10_000);
+        BattleLibrary.AddBuffArg(TestBattle.Id, buff);
+        BattleLibrary.AddSkillArg(TestBattle.Id, talent);
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, skill: TestBattle.Bow, talent: _talent);
+        battle.Prepare().Dock();
+        battle.Release(110, x: 3);
+        return battle;
+    }
+
+    private static IEnumerable<BMSG_ENTITY_BEATTACK> Hits(TestBattle battle) => battle.Said<BMSG_ENTITY_BEATTACK>(BMsgTypes._BMSG_ENTITY_BEATTACK);
+
+    private static BuffArg Buff(BuffEffect effect, int share, bool harmful = false, int beat = 0) => BattleTests.Buff(_buff, effect, share, harmful, beat: beat, source: 1);
+
+    private static SkillArg Skill(int buff) => BattleTests.Thunder(buff);
+}
