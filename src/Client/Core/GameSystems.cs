@@ -65,7 +65,7 @@ internal static class GameSystems
         // OrderQuestSys
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),
-        // GuildWishSys
+        GuildWishSys.GetInstance(),
         LordLvGiftSys.GetInstance(),
         // PlunderArenaSys
         // GuildHuntingSys

@@ -80,8 +80,11 @@ public static class GuildSettingMgr
     public static bool HasDivination() =>
         PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟占卜) && !IsFounding() && GuildQuestSys.GetInstance().GetDivinationRefreshData()?.HasRewards == true;
 
+    /// <summary>Somebody has a wish that the player hasn't seen.</summary>
+    public static bool HasWishes() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助) && GuildWishSys.GetInstance().GetSelfWishData() is { HintFlag: not 0 };
+
     /// <summary>Something that the members do together waits for the player.</summary>
-    public static bool HasActivity() => HasDivination()
+    public static bool HasActivity() => HasDivination() || HasWishes()
         || (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && GuildQuestSys.GetInstance().GBossRedPointState);
 
     /// <summary>The treasury holds enough for the guild's next level, and the player may decide on it.</summary>

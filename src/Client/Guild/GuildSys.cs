@@ -65,7 +65,11 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     }
 
     /// <summary>Asks what waits for the player in his guild.</summary>
-    private static void RequestNews() => GuildQuestSys.GetInstance().RequestDicinationRefresh();
+    private static void RequestNews()
+    {
+        GuildQuestSys.GetInstance().RequestDicinationRefresh();
+        GuildWishSys.GetInstance().RequestLoadGuildWish();
+    }
 
     /// <summary>The lists of one guild say nothing of another, whose versions may be the same.</summary>
     private void Forget()

@@ -108,6 +108,7 @@ public sealed class GuildViewPanel : UIBase_Panel
             SysMessageTypes.SMT_Guild_MemberList, SysMessageTypes.SMT_Guild_Modify_Notice, SysMessageTypes.SMT_Guild_ModifyRank_Notice, SysMessageTypes.SMT_Guild_Join_Notice,
             SysMessageTypes.SMT_Guild_Verify, SysMessageTypes.SMT_Guild_UpgradeLevel, SysMessageTypes.SMT_PlayerResourceUpdate,
             SysMessageTypes.SMT_GuildQuest_Divination_Open, SysMessageTypes.SMT_GuildQuest_Divination_Refresh, SysMessageTypes.SMT_GuildQuest_BossInfo,
+            SysMessageTypes.SMT_GuildWish_SelfStatus, SysMessageTypes.SMT_GuildWish_HideRedPoint,
         ])
         {
             RegisterSysMessageCallback(kind, (_, _, _) =>
@@ -201,7 +202,6 @@ public sealed class GuildViewPanel : UIBase_Panel
         Controls.Get("Image_Tab1RedTip").SetActive(GuildSettingMgr.HasActivity());
         Controls.Get("Image_Tab3RedTip").SetActive(GuildSettingMgr.HasApplications() || GuildSettingMgr.CanLevelUp());
         playerResourcesPanel.ShowGuildCapital();
-        playerResourcesPanel.ShowCustomResource(ResourceType.RT_GuildContribution, ResourceType.RT_GuildMoney, false);
         if (Guild.GuildData?.GuildMsgData is not { } guild)
         {
             return;

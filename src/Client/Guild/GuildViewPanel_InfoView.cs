@@ -10,6 +10,7 @@ using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 using Vantor.UI.Guild.Invite;
 using Vantor.UI.Guild.Quest;
+using Vantor.UI.Guild.Wish;
 using Vantor.UI.Mail;
 using Vantor.UI.Shop;
 using Vantor.UI.UIResources;
@@ -37,6 +38,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
         aGuildInfo = guild;
         Controls.Get("Button_Divination").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟占卜));
         Controls.Get("GO_DivinationRedPoint").SetActive(GuildSettingMgr.HasDivination());
+        Controls.Get("Button_Wish").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助));
+        Controls.Get("GO_WishRedPoint").SetActive(GuildSettingMgr.HasWishes());
         Controls.Get("Button_Shop").SetActive(MallPanel_Shop.IsOpen(_guildShop));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
@@ -54,6 +57,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     {
         base.Created();
         Controls.OnClick("Button_Divination", OnDivinationClick);
+        Controls.OnClick("Button_Wish", OnWishClick);
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
         Controls.OnClick("Button_Mail", OnMailClick);
         Controls.OnClick("Button_Invite", OnInviteClick);
@@ -73,6 +77,16 @@ public sealed class GuildViewPanel_InfoView : GuildView
             return;
         }
         UIMgr.instance.OpenPanel<GuildDivinationPanel>();
+    }
+
+    private static void OnWishClick()
+    {
+        if (GuildWishSys.GetInstance().GetSelfWishData() is { } self)
+        {
+            self.HintFlag = 0;
+        }
+        Post(SysMessageTypes.SMT_GuildWish_HideRedPoint, 0, null);
+        UIMgr.instance.OpenPanel<GuildWishPanel>();
     }
 
     private static void OnMailClick()

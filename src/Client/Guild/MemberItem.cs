@@ -46,18 +46,8 @@ public sealed class MemberItem : Component
     private static string GetState(MEMBER_LIST_ITEM member)
     {
         const int online = 80122;
-        const int minutesAgo = 80119;
-        const int hoursAgo = 80120;
-        const int daysAgo = 80121;
-        const int longest = 7;
-        var texts = GameStringMgr.GetInstance();
-        if (member.OnLine)
-        {
-            return texts.GetGameString(online);
-        }
-        var away = TimeSpan.FromSeconds(Math.Max(0, (long)SysMgr.GetInstance().ServerTime_Second - (long)member.OfflineTime));
-        return away.TotalDays >= 1 ? texts.GetGameString(daysAgo, Math.Min(away.Days, longest).ToString())
-            : away.TotalHours >= 1 ? texts.GetGameString(hoursAgo, away.Hours.ToString())
-            : texts.GetGameString(minutesAgo, Math.Max(away.Minutes, 1).ToString());
+        const long longest = 7 * UITools.OneDay;
+        return member.OnLine ? GameStringMgr.GetInstance().GetGameString(online)
+            : UITools.GetInstance().ShowAge(Math.Min((long)SysMgr.GetInstance().ServerTime_Second - (long)member.OfflineTime, longest));
     }
 }

@@ -71,6 +71,17 @@ public sealed partial class UITools
         };
     }
 
+    /// <summary>How long ago something was, in whole days, hours or minutes; at least a minute.</summary>
+    public string ShowAge(long seconds)
+    {
+        const int minutesAgo = 80119;
+        const int hoursAgo = 80120;
+        const int daysAgo = 80121;
+        var time = TimeSpan.FromSeconds(Math.Max(seconds, 60));
+        var (text, count) = time.Days > 0 ? (daysAgo, time.Days) : time.Hours > 0 ? (hoursAgo, time.Hours) : (minutesAgo, time.Minutes);
+        return GameStringMgr.GetInstance().GetGameString(text, count.ToString());
+    }
+
     /// <summary>A moment in seconds since 1970, as a date in the server's zone.</summary>
     public string FormateTimeUTC(long time, string Formate = "yyyy.MM.dd HH:mm:ss") => FormateTime4(time + (SysMgr.GetInstance().TimeZone * 3600), Formate);
 

@@ -60,6 +60,7 @@ internal sealed class Session
             Passes,
             new GuildArea(this, server),
             new DivinationArea(this, server.Guilds),
+            new WishArea(this, server),
             new MailArea(this, server),
             new FriendArea(this, server, _construction),
             new ChatArea(this, server),

@@ -10,8 +10,6 @@ namespace Vantor.Tests.Guild;
 
 public sealed class DivinationTests : IDisposable
 {
-    private const int _experience = 10;
-    private const ulong _openToAll = 3;
     private const int _aDay = 86_400;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -23,7 +21,7 @@ public sealed class DivinationTests : IDisposable
     [Fact]
     public void A_member_draws_a_card_a_day_for_himself_and_for_the_guild()
     {
-        JoinGuild();
+        _game.JoinGuild();
         _game.Until(() => _game.IsShown("Image_Guild_Flag"), "a dot for the card that waits");
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("Image_Tab1RedTip") && _game.IsShown("GO_DivinationRedPoint"));
@@ -79,18 +77,4 @@ public sealed class DivinationTests : IDisposable
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
     private void Tell(IMessage message) => _game.Server!.Game.Send(message);
-
-    private void JoinGuild()
-    {
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -_experience, 100_000);
-        _game.Until(() => _game.IsShown("Btn_Menu_Guild"));
-        GuildSys.GetInstance().RequestJoinGuild(_openToAll, 1);
-        _game.Until(() => GuildSys.GetInstance().hasGuild);
-        _game.Pass(5);
-        while (_game.IsShown("TipsPaneBase(Clone)")) // the new level is celebrated
-        {
-            _game.Press(Key.Escape);
-            _game.Pass(1);
-        }
-    }
 }

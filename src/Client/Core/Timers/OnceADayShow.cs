@@ -3,7 +3,7 @@ using Vantor.Sys;
 namespace Vantor.Tools;
 
 /// <summary>
-/// "Don't show this again today": with the mark set, a panel shows only on the day noted as its next one.
+/// "Don't show this again today": with the mark set, a panel shows only from the day noted as its next one on.
 /// </summary>
 public sealed class OnceADayShow(string KeyName, string KeyName2)
 {
@@ -11,7 +11,7 @@ public sealed class OnceADayShow(string KeyName, string KeyName2)
 
     private static int Today => (int)(SysMgr.GetInstance().ServerTime_Second / _secondsADay);
 
-    public bool CheckCanShow() => !GetIsOnceADay() || UserDataManager.GetInstance().GetInt(KeyName2, 0) == Today;
+    public bool CheckCanShow() => !GetIsOnceADay() || Today >= UserDataManager.GetInstance().GetInt(KeyName2, 0);
 
     public bool GetIsOnceADay() => UserDataManager.GetInstance().GetBool(KeyName);
 

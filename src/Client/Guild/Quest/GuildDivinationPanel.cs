@@ -5,7 +5,6 @@ using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
@@ -25,7 +24,6 @@ public sealed class GuildDivinationPanel : UIBase_Panel
     /// <summary>Those that still lie face down.</summary>
     private readonly List<GuildDivinationPanel_CardItem> cardItemList = [];
 
-    private PlayerResourcesPanel _balances = null!;
     private MSG_RESP_DIVINATION_LOAD? divinationLoadData;
 
     private static GuildQuestSys Quests => GuildQuestSys.GetInstance();
@@ -37,25 +35,24 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Button_Close");
-        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
-        ShowBalances();
+        var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        balances.ShowGuildCapital();
         RegisterSysMessageCallback(SysMessageTypes.SMT_GuildQuest_Divination_Load, On_SMT_GuildQuest_Divination_Load);
         RegisterSysMessageCallback(SysMessageTypes.SMT_GuildQuest_Divination_Open, On_SMT_GuildQuest_Divination_Open);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, (_, _, _) => ShowBalances());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Modify_Notice, (_, _, _) => ShowBalances());
+        foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_Modify_Notice])
+        {
+            RegisterSysMessageCallback(kind, (_, _, _) =>
+            {
+                balances.ShowGuildCapital();
+                return true;
+            });
+        }
         Quests.RequestDivination();
     }
 
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
     private static DivinationInfo? GetCard(int id) => SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfo(id);
-
-    private bool ShowBalances()
-    {
-        _balances.ShowGuildCapital();
-        _balances.ShowCustomResource(ResourceType.RT_GuildContribution, ResourceType.RT_GuildMoney, false);
-        return true;
-    }
 
     private bool On_SMT_GuildQuest_Divination_Load(SysMessageTypes kind, int Result, object? aData)
     {

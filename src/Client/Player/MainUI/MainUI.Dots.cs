@@ -71,6 +71,8 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_GuildQuest_Divination_Refresh,
         SysMessageTypes.SMT_GuildQuest_BossOperate,
         SysMessageTypes.SMT_GuildQuest_BossInfo,
+        SysMessageTypes.SMT_GuildWish_SelfStatus,
+        SysMessageTypes.SMT_GuildWish_HideRedPoint,
         SysMessageTypes.SMT_Mail_HasNewGuildInvite,
         SysMessageTypes.SMT_CrossDay,
     ];

@@ -95,13 +95,14 @@ public sealed partial class PlayerResourcesPanel : Component
 
     public void HideGuildShopRes() => Arrange(shown: [_gold, _gem, _crystal], hidden: [_res2]);
 
-    /// <summary>Leaves the bar to the guild's own balances, if the player has a guild.</summary>
+    /// <summary>Leaves the bar to the player's merit and the guild's funds, if he has a guild.</summary>
     public void ShowGuildCapital()
     {
         if (GuildSys.GetInstance().hasGuild)
         {
             FindControls();
             Arrange(shown: [], hidden: [_gem, _gold, _crystal]);
+            ShowCustomResource(ResourceType.RT_GuildContribution, ResourceType.RT_GuildMoney, false);
         }
     }
 

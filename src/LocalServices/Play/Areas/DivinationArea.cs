@@ -66,6 +66,7 @@ internal sealed class DivinationArea : Area
         (today.SelectedCards, today.UsedTimes) = (id, today.UsedTimes + 1);
         var card = Tables.Get<DivinationInfoList>()._List[id];
         Purse.Gain([.. card.Reward, .. card.Res.Select(static resource => new QuestReward { ItemId = -resource.ItemId, Num = resource.Num })]);
+        _guilds.Write(guild, EM_GuildLogType.E_DIVINATION, Player.Role.UserId, card.Reward.Count + card.Res.Count + card.GuildRes.Count);
         _guilds.Earn(guild, card.GuildRes.Sum(static funds => funds.Num));
         return GuildQuestRetCode.Msg_Error_GuildQuest_None;
     }

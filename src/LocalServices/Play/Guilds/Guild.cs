@@ -1,4 +1,5 @@
 using GuildMsg;
+using GuildWishMsg;
 using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
@@ -30,6 +31,14 @@ internal sealed class Guild
 
     /// <summary>Who is changing the territory, 0 for nobody.</summary>
     public ulong Editor { get; set; }
+
+    /// <summary>What members wish for, and have wished for today.</summary>
+    public List<WISH_SLOTS> Wishes { get; set; } = [];
+
+    /// <summary>What they have given to each other's wishes, the latest last.</summary>
+    public List<GIFT_RECORDS> Gifts { get; set; } = [];
+
+    public uint LastWish { get; set; }
 
     /// <summary>Whoever has this version needn't be told again.</summary>
     public int Version { get; set; }

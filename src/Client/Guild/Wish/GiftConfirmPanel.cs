@@ -1,0 +1,47 @@
+using GuildWishMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Guild.Wish;
+
+/// <summary>Asks before the player gives something away; if he likes, once a day.</summary>
+public sealed class GiftConfirmPanel : UIBase_Input
+{
+    public event Action? ConfirmButtonClickEvent;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GiftConfirmPanel_prefab;
+
+    public override void OnCreate()
+    {
+        var choice = GuildWishSys.GetInstance().OneDayShow;
+        var toggle = Controls.Get<Toggle>("Toggle");
+        toggle.SetQuietly(choice.GetIsOnceADay());
+        toggle.Changed.Add(choice.SetIsOnceADay);
+        choice.SetNextTime();
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Confirm", () =>
+        {
+            ConfirmButtonClickEvent?.Invoke();
+            Close();
+        });
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Notice_ListChange, On_SMT_GuildWish_Notice_ListChange);
+    }
+
+    public void ShowPanel(WISH_SLOTS wish)
+    {
+        var fragment = Controls.Get("GO_Fragment").AddComponent<GoodsItem>();
+        fragment.InitItem(0, GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId), 0);
+    }
+
+    private bool On_SMT_GuildWish_Notice_ListChange(SysMessageTypes kind, int result, object? data)
+    {
+        const int hasChanged = 86527;
+        MessagePanelMgr.GetInstance().ShowMessage(hasChanged);
+        Close();
+        return true;
+    }
+}

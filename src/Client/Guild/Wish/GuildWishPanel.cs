@@ -1,0 +1,217 @@
+using GuildWishMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Account;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Guild.Wish;
+
+/// <summary>The guild's wishes: the player's own on top, and those of others, which he can like and give to.</summary>
+public sealed class GuildWishPanel : UIBase_Panel
+{
+    /// <summary>What helping brings, in the order in which it was asked for: the answers come in the same.</summary>
+    private readonly Queue<QuestReward[]> _awards = [];
+
+    /// <summary>The oldest first.</summary>
+    private List<WISH_SLOTS> otherWishSlotsList = [];
+
+    private InfiniteScrollView2 _list = null!;
+    private SceneObject _row = null!;
+    private GoodsItem _selfFragment = null!;
+
+    private static GuildWishSys Wishes => GuildWishSys.GetInstance();
+
+    private static SelfWishData Self => Wishes.GetSelfWishData() ?? new SelfWishData();
+
+    private static bool CanPublish => Self.UsedNum < Self.TotalNum;
+
+    private IEnumerable<WISH_SLOTS> Unliked => otherWishSlotsList.Where(static wish => !Self.SelfLikeMap.ContainsKey(wish.Id));
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().ShowGuildCapital();
+        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishItem_prefab)!;
+        _list = Controls.Get<InfiniteScrollView2>("WishItemContent");
+        _list._OnItemShow += OnItemShow;
+        _selfFragment = Controls.Get("GO_SelfFragment").AddComponent<GoodsItem>();
+        _selfFragment.ExplainOnClick();
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.联盟互助));
+        Controls.OnClick("Button_HelpRecord", static () => UIMgr.instance.OpenPanel<GuildWishRecordPanel>());
+        Controls.OnClick("Button_OneKeyLike", OnOneKeyLikeClick);
+        Controls.OnClick("Button_PublishHelp", OnPublishClick);
+        RegisterSysMsg();
+        ShowWishes();
+        Wishes.RequestLoadGuildWishList();
+    }
+
+    private static void Tell(int text) => MessagePanelMgr.GetInstance().ShowMessage(text);
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    /// <summary>Helpers get the same for heroes and for buildings.</summary>
+    private static WishQualityInfo? GetRule(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
+
+    private void RegisterSysMsg()
+    {
+        foreach (var kind in (SysMessageTypes[])
+        [
+            SysMessageTypes.SMT_GuildWish_ListLoad, SysMessageTypes.SMT_GuildWish_Notice_ListChange, SysMessageTypes.SMT_GuildWish_Notice_WishStatus,
+            SysMessageTypes.SMT_GuildWish_SelfStatus,
+        ])
+        {
+            RegisterSysMessageCallback(kind, (_, _, _) => ShowWishes());
+        }
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Like_Result, ShowAward);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Gift_Result, ShowAward);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Publish_Result, (_, result, _) =>
+        {
+            const int published = 86524;
+            const int tryAgain = 59;
+            Tell(result == 0 ? published : tryAgain);
+            return ShowWishes();
+        });
+    }
+
+    private bool ShowWishes()
+    {
+        var own = PlayerSys.GetInstance().GetUserId();
+        var all = Wishes.GetGuildWishList() ?? [];
+        otherWishSlotsList = [.. all.Where(wish => wish.Role.UserId != own).OrderBy(static wish => wish.PublishTime)];
+        Controls.Get("GO_NoList").SetActive(Wishes.GetGuildWishList() != null && otherWishSlotsList.Count == 0);
+        _list.Init(otherWishSlotsList.Count, _row, Refresh: true);
+        SetSelfInfo(all.Where(wish => wish.Role.UserId == own).MaxBy(static wish => wish.PublishTime));
+        SetGrey("Button_OneKeyLike", !Unliked.Any());
+        return true;
+    }
+
+    private void SetSelfInfo(WISH_SLOTS? wish)
+    {
+        Controls.Get<Label>("Text_SelfWishCount").Text = $"{Self.TotalNum - Self.UsedNum}/{Self.TotalNum}";
+        SetGrey("Button_PublishHelp", !CanPublish);
+        Controls.Get("GO_SelfItem").SetActive(wish != null);
+        if (wish != null)
+        {
+            GuildWishItem.Write(wish, _selfFragment, Controls.Get<Label>("Text_SelfCount"), Controls.Get<Label>("Text_SelfLike"));
+        }
+    }
+
+    /// <summary>A grey button still tells what is missing.</summary>
+    private void SetGrey(string button, bool isGrey) => Controls.Get<Image>(button).Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+
+    private void OnItemShow(SceneObject row, int index)
+    {
+        if (!row.TryGetComponent<GuildWishItem>(out var item))
+        {
+            item = row.AddComponent<GuildWishItem>();
+            item.LikeClickEvent += OnLikeClick;
+            item.GiftClickEvent += OnGiftClick;
+        }
+        var wish = otherWishSlotsList[index];
+        item.InitItem(wish, canLike: !Self.SelfLikeMap.ContainsKey(wish.Id), canGift: !Self.SelfGiftMap.ContainsKey(wish.Id));
+    }
+
+    private void OnLikeClick(WISH_SLOTS wish)
+    {
+        const int liked = 86518;
+        if (Self.SelfLikeMap.ContainsKey(wish.Id))
+        {
+            Tell(liked);
+            return;
+        }
+        _awards.Enqueue([.. GetRule(wish)?.HelpAwardList ?? []]);
+        Wishes.LikeGuildWish(wish.Id);
+    }
+
+    private void OnOneKeyLikeClick()
+    {
+        const int nothingLeft = 86523;
+        if (!Unliked.Any())
+        {
+            Tell(nothingLeft);
+            return;
+        }
+        var awards = Unliked.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
+        _awards.Enqueue([.. awards.Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static award => award.Num) })]);
+        Wishes.LikeGuildWish(0);
+    }
+
+    private void OnGiftClick(WISH_SLOTS wish)
+    {
+        const int hasNone = 86521;
+        const int given = 86519;
+        if (ItemSys.GetInstance().GetItemCount(GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId)) == 0)
+        {
+            Tell(hasNone);
+        }
+        else if (Self.SelfGiftMap.ContainsKey(wish.Id))
+        {
+            Tell(given);
+        }
+        else if (Wishes.OneDayShow.CheckCanShow())
+        {
+            var question = UIMgr.instance.OpenPanel<GiftConfirmPanel>();
+            question.ShowPanel(wish);
+            question.ConfirmButtonClickEvent += () => Give(wish);
+        }
+        else
+        {
+            Give(wish);
+        }
+    }
+
+    private void Give(WISH_SLOTS wish)
+    {
+        _awards.Enqueue([.. GetRule(wish)?.GiftAwardList ?? []]);
+        Wishes.GiftGuildWish(wish.Id);
+    }
+
+    private bool ShowAward(SysMessageTypes kind, int result, object? data)
+    {
+        const int rewards = 23;
+        if (_awards.TryDequeue(out var award) && result == 0 && award.Length > 0)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(award, Text(rewards), "");
+        }
+        return true;
+    }
+
+    private void OnPublishClick()
+    {
+        const int noneLeft = 86517;
+        const int replace = 86526;
+        if (!CanPublish)
+        {
+            Tell(noneLeft);
+        }
+        else if (Controls.Get("GO_SelfItem").ActiveSelf)
+        {
+            MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(replace), static (answer, _, _) =>
+            {
+                if (answer == ConfirmPanelResult.OK)
+                {
+                    UIMgr.instance.OpenPanel<GuildWishPublishPanel>();
+                }
+            });
+        }
+        else
+        {
+            UIMgr.instance.OpenPanel<GuildWishPublishPanel>();
+        }
+    }
+}

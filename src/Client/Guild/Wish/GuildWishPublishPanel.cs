@@ -1,0 +1,97 @@
+using GuildWishMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Building;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Hero;
+using Vantor.UI.Build;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Guild.Wish;
+
+/// <summary>The player chooses what to wish for: fragments of his heroes and buildings.</summary>
+public sealed class GuildWishPublishPanel : UIBase_Panel
+{
+    /// <summary>An item of a building: this and the building's number.</summary>
+    private const int BuildingBaseId = 1_400_000;
+
+    private List<WishCardInfo> wishCardInfoList = [];
+    private InfiniteScrollView3 chipItemContent = null!;
+    private SceneObject _card = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishPublishPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.HeroChipItem_prefab)!;
+        chipItemContent = Controls.Get<InfiniteScrollView3>("ChipItemContent");
+        chipItemContent.padding = GoodsItem.ChosenMargin;
+        chipItemContent._OnItemShow += OnItemShow;
+        chipItemContent._OnGetItem += static (card, _) => card.GetComponent<HeroChipItem>();
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Publish", OnPublishClick);
+        var races = RaceTabs.Init(Controls.Get("GO_Race"));
+        races.ItemClickEvent += (_, race) =>
+        {
+            if (race != races.GetTabId())
+            {
+                ChangeWishItemList(race);
+            }
+            return true;
+        };
+        races.SetSelectedTab(0);
+    }
+
+    /// <summary>Buildings that can take other forms, and hero camps, can't be wished for.</summary>
+    private static IEnumerable<WishCardInfo> GetBuildings(int race) => SchemeMgr.singleton.GetBuildingInfoMgr().GetUsableBuildingList()
+        .Where(building => (race == 0 || building.Race == race)
+            && building.ChangeType is not (1 or 2 or 4 or 7)
+            && BuildingSys.GetInstance().GetUnlockBuildings()?.ContainsKey(building.Id) == true
+            && SchemeMgr.singleton.GetGuildWishInfoMgr().BuildingChipIsCanWish(building.Quality))
+        .OrderBy(static building => building.Quality)
+        .Select(static building => new WishCardInfo(BuildingBaseId + building.Id, FRAGMENT_TYPE.FtBuilding, building.Id));
+
+    private static IEnumerable<WishCardInfo> GetHeroes(int race) => HeroSys.GetInstance().GetHeroList()
+        .Select(static hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)).OfType<HeroBaseInfo>()
+        .Where(hero => (race == 0 || hero.Race == race) && SchemeMgr.singleton.GetGuildWishInfoMgr().HeroChipIsCanWish(hero.Quality, hero.Id))
+        .OrderBy(static hero => hero.Quality)
+        .Select(static hero => new WishCardInfo(hero.Id, FRAGMENT_TYPE.FtHero, hero.Id));
+
+    /// <param name="race">0 for all.</param>
+    private void ChangeWishItemList(int race)
+    {
+        const int choose = 86513;
+        wishCardInfoList = [.. GetBuildings(race), .. GetHeroes(race)];
+        var isAny = wishCardInfoList.Count > 0;
+        chipItemContent.Init(wishCardInfoList.Count, _card);
+        chipItemContent.SetSelectedItem(0);
+        Controls.Get<Label>("Text_Tip").Text = isAny ? GameStringMgr.GetInstance().GetGameString(choose) : "";
+        Controls.Get("GO_NoList").SetActive(!isAny);
+        Controls.Get<Image>("Button_Publish").Material = isAny ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+    }
+
+    private void OnItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<HeroChipItem>(out var item))
+        {
+            item = cell.AddComponent<HeroChipItem>();
+            item.HeroChipItemClickEvent += chipItemContent.SetSelectedItem;
+        }
+        item.InitChipItem(index, wishCardInfoList[index]);
+    }
+
+    private void OnPublishClick()
+    {
+        if (wishCardInfoList.ElementAtOrDefault(chipItemContent._SelectedItemId) is { } card)
+        {
+            GuildWishSys.GetInstance().PublishGuildWish((uint)card.Id, card.CardType);
+            Close();
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using GuildWishMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Guild.Wish;
+
+/// <summary>What others have given to the player's wishes, and what he has given to theirs.</summary>
+public sealed class GuildWishRecordPanel : UIBase_Panel
+{
+    private static readonly GIFT_RECORDS_TYPE[] _tabs = [GIFT_RECORDS_TYPE.GrtDonee, GIFT_RECORDS_TYPE.GrtDonate];
+
+    private List<GIFT_RECORDS> giftRecordsList = [];
+    private TabCtrl tabTypeCtrl = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishRecordPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        var row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishRecordItem_prefab)!;
+        var list = Controls.Get<InfiniteScrollView2>("RecordContent");
+        list._OnItemShow += (cell, index) => GuildWishRecordItem.Show(cell, giftRecordsList[index], isReceived: _tabs[tabTypeCtrl.GetTabId()] == GIFT_RECORDS_TYPE.GrtDonee);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Gift_Records, (_, _, _) =>
+        {
+            giftRecordsList = [.. (GuildWishSys.GetInstance().GetGiftRecordsList() ?? []).OrderByDescending(static gift => gift.OperateTime)];
+            Controls.Get("GO_NoList").SetActive(giftRecordsList.Count == 0);
+            list.Init(giftRecordsList.Count, row);
+            return true;
+        });
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Notice_ListChange, (_, _, _) => Request(tabTypeCtrl.GetTabId()));
+        tabTypeCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
+        tabTypeCtrl.InitTab("Btn_Type");
+        tabTypeCtrl.ItemClickEvent += static (_, tab) => Request(tab);
+        tabTypeCtrl.SetSelectedTab(0);
+    }
+
+    private static bool Request(int tab)
+    {
+        GuildWishSys.GetInstance().RequestGuildWishGiftRecords(_tabs[tab]);
+        return true;
+    }
+}

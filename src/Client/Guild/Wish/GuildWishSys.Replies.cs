@@ -1,0 +1,110 @@
+using GuildWishMsg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Guild;
+
+/// <summary>What the server tells of the guild's wishes. A refusal leaves everything as it was.</summary>
+public sealed partial class GuildWishSys
+{
+    /// <summary>The player's part may be told before his counts are.</summary>
+    private SelfWishData Self => _SelfWishData ??= new SelfWishData();
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_GWISH_LOAD.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                (Self.HintFlag, Self.ResetAt, Self.UsedNum, Self.TotalNum) = (reply.HintFlags, reply.ResetAt, reply.UsedNum, reply.TotalNum);
+            }
+            LoadDay = Today;
+            Post(SysMessageTypes.SMT_GuildWish_SelfStatus, reply.RetCode);
+        });
+        Hear(MSG_RESP_GWISH_LIST_LOAD.Parser, reply =>
+        {
+            _GuildWishList = reply.RetCode == 0 ? reply.Slots : _GuildWishList;
+            Post(SysMessageTypes.SMT_GuildWish_ListLoad);
+        });
+        Hear(MSG_RESP_GWISH_PUBLISH.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                Self.UsedNum = reply.UsedNum;
+            }
+            Post(SysMessageTypes.SMT_GuildWish_Publish_Result, reply.RetCode);
+        });
+        Hear(MSG_RESP_GWISH_GIFT_RECORDS.Parser, reply =>
+        {
+            _RecordsList = reply.RetCode == 0 ? reply.Records : _RecordsList;
+            Post(SysMessageTypes.SMT_GuildWish_Gift_Records);
+        });
+        HearOfHelp();
+        HearOfChanges();
+    }
+
+    private static void Mark(IDictionary<uint, ulong> wishes, uint id) => wishes.TryAdd(id, SysMgr.GetInstance().ServerTime_Second);
+
+    private void HearOfHelp()
+    {
+        Hear(MSG_RESP_GWISH_LIKE.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                var liked = isOneKeyLike ? (_GuildWishList ?? []).Select(static wish => wish.Id) : [reply.Id];
+                foreach (var id in liked.Where(id => !Self.SelfPublishMap.ContainsKey(id)))
+                {
+                    Mark(Self.SelfLikeMap, id);
+                }
+            }
+            Post(SysMessageTypes.SMT_GuildWish_Like_Result, reply.RetCode);
+            Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);
+        });
+        Hear(MSG_RESP_GWISH_GIFT.Parser, reply =>
+        {
+            const int hasChanged = 86527;
+            if (reply.RetCode == 0)
+            {
+                Mark(Self.SelfGiftMap, reply.Id);
+            }
+            else
+            {
+                Post(SysMessageTypes.SMT_ShowMessage, hasChanged);
+            }
+            Post(SysMessageTypes.SMT_GuildWish_Gift_Result, reply.RetCode, reply.Id);
+            Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);
+        });
+    }
+
+    private void HearOfChanges()
+    {
+        Hear(MSG_NOTICE_WISH_STATUS.Parser, notice =>
+        {
+            (Self.SelfPublishMap, Self.SelfLikeMap, Self.SelfGiftMap) = (notice.PublishId, notice.LikeId, notice.GiftId);
+            Post(SysMessageTypes.SMT_GuildWish_Notice_WishStatus);
+        });
+        Hear(MSG_NOTICE_ADD_WISH_RECORDS.Parser, notice =>
+        {
+            if (_GuildWishList?.Any(wish => wish.Id == notice.AddSlots.Id) == false)
+            {
+                _GuildWishList.Add(notice.AddSlots);
+            }
+            Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);
+        });
+        Hear(MSG_NOTICE_UPDATE_WISH_RECORDS.Parser, notice =>
+        {
+            foreach (var wish in (_GuildWishList ?? []).Where(wish => wish.Id == notice.Id))
+            {
+                (wish.CompletedLike, wish.CompletedNums) = (notice.CompletedLike, notice.CompletedNums);
+            }
+            Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);
+        });
+        Hear(MSG_NOTICE_DEL_WISH_RECORDS.Parser, notice =>
+        {
+            foreach (var wish in (_GuildWishList ?? []).Where(wish => notice.Id.Contains(wish.Id)).ToList())
+            {
+                _GuildWishList!.Remove(wish);
+            }
+            Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);
+        });
+    }
+}

@@ -1,0 +1,71 @@
+using Google.Protobuf.Collections;
+using GuildWishMsg;
+using Vantor.Sys.SysMessage;
+using Vantor.Tools;
+
+namespace Vantor.Sys.Guild;
+
+/// <summary>The guild's board, where members wish for fragments and others like the wishes or give to them.</summary>
+public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
+{
+    private const ulong _secondsADay = 86_400;
+
+    private SelfWishData? _SelfWishData;
+    private RepeatedField<WISH_SLOTS>? _GuildWishList;
+    private RepeatedField<GIFT_RECORDS>? _RecordsList;
+    private bool isOneKeyLike;
+
+    /// <summary>The day on which the player's own state has last been told.</summary>
+    private ulong LoadDay;
+
+    public GuildWishSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => AskOnNewDay());
+
+    /// <summary>Whether the player wants to be asked before each gift.</summary>
+    public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
+
+    private static ulong Today => SysMgr.GetInstance().ServerTime_Second / _secondsADay;
+
+    /// <summary>The item that a wish or a gift is about.</summary>
+    public static int GetFragment(FRAGMENT_TYPE type, uint hero, uint building) => (int)(type == FRAGMENT_TYPE.FtHero ? hero : building);
+
+    /// <summary>Null until the server has told it.</summary>
+    public SelfWishData? GetSelfWishData() => _SelfWishData;
+
+    /// <summary>All open wishes, the player's own as well.</summary>
+    public RepeatedField<WISH_SLOTS>? GetGuildWishList() => _GuildWishList;
+
+    /// <summary>The gifts that were last asked for.</summary>
+    public RepeatedField<GIFT_RECORDS>? GetGiftRecordsList() => _RecordsList;
+
+    public void RequestLoadGuildWish() => Send(new MSG_REQUEST_GWISH_LOAD());
+
+    public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
+
+    /// <param name="Id">The hero or the building.</param>
+    public void PublishGuildWish(uint Id, FRAGMENT_TYPE Type) => Send(new MSG_REQUEST_GWISH_PUBLISH { Id = Id, Type = Type });
+
+    /// <param name="WishItemId">0 for all.</param>
+    public void LikeGuildWish(uint WishItemId)
+    {
+        isOneKeyLike = WishItemId == 0;
+        Send(new MSG_REQUEST_GWISH_LIKE { Id = WishItemId });
+    }
+
+    public void GiftGuildWish(uint WishItemId) => Send(new MSG_REQUEST_GWISH_GIFT { Id = WishItemId });
+
+    public void RequestGuildWishGiftRecords(GIFT_RECORDS_TYPE RecordsType) => Send(new MSG_REQUEST_GWISH_GIFT_RECORDS { Type = RecordsType });
+
+    public void Clear()
+    {
+        (_SelfWishData, _GuildWishList, _RecordsList) = (null, null, null);
+        isOneKeyLike = false;
+    }
+
+    private void AskOnNewDay()
+    {
+        if (LoadDay != Today && GuildSys.GetInstance().hasGuild)
+        {
+            RequestLoadGuildWish();
+        }
+    }
+}

@@ -1,0 +1,74 @@
+using GuildWishMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The neighbours in the player's guild have wishes of their own, and look at the board now and then.</summary>
+internal sealed partial class WishArea
+{
+    private const int _secondsBetweenVisits = 120;
+
+    /// <summary>In so many seconds all of them have been there.</summary>
+    private const int _aWhile = 600;
+
+    private const int _decoration = 100;
+
+    private int _visits;
+
+    public override void Enter()
+    {
+        Later(_secondsBetweenVisits, Visit);
+        if (Own is { } guild && Player.LastOffline + _aWhile <= Clock.Seconds)
+        {
+            foreach (var neighbour in NeighboursIn(guild))
+            {
+                Help(guild, neighbour);
+            }
+        }
+    }
+
+    private List<PlayerState> NeighboursIn(Guild guild) => [.. guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>()];
+
+    /// <summary>They come one after another.</summary>
+    private void Visit()
+    {
+        Later(_secondsBetweenVisits, Visit);
+        if (Own is { } guild && NeighboursIn(guild) is { Count: > 0 } neighbours)
+        {
+            _board.Tidy(guild);
+            Help(guild, neighbours[_visits++ % neighbours.Count]);
+        }
+    }
+
+    /// <summary>Likes all wishes, and gives to the player's. The others' are left for him.</summary>
+    private void Help(Guild guild, PlayerState neighbour)
+    {
+        var user = neighbour.Role.UserId;
+        foreach (var wish in WishBoard.Open(guild).Where(wish => wish.Role.UserId != user && !WishBoard.Has(wish, user, WishBoard.Help.Like)).ToList())
+        {
+            _board.Like(guild, wish, neighbour);
+        }
+        if (WishBoard.Open(guild).FirstOrDefault(wish => wish.Role.UserId == User && !WishBoard.Has(wish, user, WishBoard.Help.Gift)) is { } chosen)
+        {
+            _board.Give(guild, chosen, WishBoard.GiftFor(chosen), neighbour);
+        }
+    }
+
+    /// <summary>One wish a day, for a hero or a building that the neighbour has.</summary>
+    private void Wish(Guild guild, PlayerState neighbour)
+    {
+        if (guild.Wishes.Exists(wish => wish.Role.UserId == neighbour.Role.UserId))
+        {
+            return;
+        }
+        var (type, ids) = Random.Shared.Next(2) == 0
+            ? (FRAGMENT_TYPE.FtHero, neighbour.Heroes.Data.Select(static hero => hero.HeroId))
+            : (FRAGMENT_TYPE.FtBuilding, neighbour.Buildings.Select(static building => building.BuildingId).Where(id => Tables.Get<BuildingInfoList>()._List[id].BuildingType != _decoration));
+        var wishable = ids.Where(id => _board.RuleFor(type, id) != null).ToArray();
+        if (wishable.Length > 0)
+        {
+            var id = Random.Shared.GetItems(wishable, 1)[0];
+            _board.Publish(guild, neighbour, type, id, _board.RuleFor(type, id)!);
+        }
+    }
+}

@@ -1,0 +1,172 @@
+using GuildWishMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The player at his guild's board of wishes.</summary>
+internal sealed partial class WishArea : Area
+{
+    private const int _secondsADay = 86_400;
+    private const GuildQuestRetCode _done = GuildQuestRetCode.Msg_Error_GuildQuest_None;
+    private const GuildQuestRetCode _noGuild = GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
+
+    private readonly GameServer _server;
+    private readonly WishBoard _board;
+
+    public WishArea(Session session, GameServer server)
+        : base(session)
+    {
+        (_server, _board) = (server, new WishBoard(server));
+        On<MSG_REQUEST_GWISH_LOAD>(_ =>
+        {
+            Send(Own is { } guild ? Describe(guild) : new MSG_RESP_GWISH_LOAD { RetCode = (int)_noGuild });
+            TellStatus();
+        });
+        On<MSG_REQUEST_GWISH_LIST_LOAD>(_ =>
+        {
+            TellStatus();
+            Send(Own is { } guild
+                ? new MSG_RESP_GWISH_LIST_LOAD { Slots = { Look(guild) } }
+                : new MSG_RESP_GWISH_LIST_LOAD { RetCode = (int)_noGuild });
+        });
+        On<MSG_REQUEST_GWISH_PUBLISH>(request =>
+        {
+            var code = Publish(request.Type, (int)request.Id);
+            Send(new MSG_RESP_GWISH_PUBLISH { RetCode = (int)code, Type = request.Type, Id = request.Id, UsedNum = Today().UsedNum });
+            TellStatus();
+        });
+        On<MSG_REQUEST_GWISH_LIKE>(request => Send(new MSG_RESP_GWISH_LIKE { RetCode = (int)Like(request.Id), Id = request.Id }));
+        On<MSG_REQUEST_GWISH_GIFT>(request => Send(new MSG_RESP_GWISH_GIFT { RetCode = (int)Give(request.Id), Id = request.Id }));
+        On<MSG_REQUEST_GWISH_GIFT_RECORDS>(request => Send(new MSG_RESP_GWISH_GIFT_RECORDS
+        {
+            Type = request.Type,
+            Records = { (Own?.Gifts ?? []).Where(gift => (request.Type == GIFT_RECORDS_TYPE.GrtDonate ? gift.ProviderId : gift.PublishId) == User) },
+        }));
+    }
+
+    private Guild? Own => _server.Guilds.Of(User);
+
+    private ulong User => Player.Role.UserId;
+
+    /// <summary>The player's wishes begin anew each day.</summary>
+    private MSG_RESP_GWISH_LOAD Today()
+    {
+        if (Player.Wishes.ResetAt <= (ulong)Clock.Seconds)
+        {
+            Player.Wishes = new MSG_RESP_GWISH_LOAD
+            {
+                TotalNum = Tables.Get<GuildWishInfoList>()._GuildWishInfoList.Values.SelectMany(static type => type._WishQualityInfoList.Values).Max(static rule => rule.DailyNum),
+                ResetAt = (ulong)(((Clock.Seconds / _secondsADay) + 1) * _secondsADay),
+            };
+        }
+        return Player.Wishes;
+    }
+
+    private MSG_RESP_GWISH_LOAD Describe(Guild guild)
+    {
+        var today = Today();
+        today.HintFlags = Look(guild).Any(CanLike) ? 1u : 0;
+        return today;
+    }
+
+    /// <summary>Whoever looks at the board finds the neighbours' wishes there.</summary>
+    private IEnumerable<WISH_SLOTS> Look(Guild guild)
+    {
+        _board.Tidy(guild);
+        foreach (var neighbour in NeighboursIn(guild))
+        {
+            Wish(guild, neighbour);
+        }
+        return WishBoard.Open(guild);
+    }
+
+    private void TellStatus()
+    {
+        if (Own is { } guild)
+        {
+            var notice = new MSG_NOTICE_WISH_STATUS();
+            foreach (var wish in WishBoard.Open(guild))
+            {
+                Add(notice.PublishId, wish, wish.Role.UserId == User);
+                Add(notice.LikeId, wish, WishBoard.Has(wish, User, WishBoard.Help.Like));
+                Add(notice.GiftId, wish, WishBoard.Has(wish, User, WishBoard.Help.Gift));
+            }
+            Send(notice);
+        }
+
+        static void Add(IDictionary<uint, ulong> ids, WISH_SLOTS wish, bool isOne)
+        {
+            if (isOne)
+            {
+                ids[wish.Id] = wish.PublishTime;
+            }
+        }
+    }
+
+    private GuildQuestRetCode Publish(FRAGMENT_TYPE type, int id)
+    {
+        if (Own is not { } guild)
+        {
+            return _noGuild;
+        }
+        if (Today().UsedNum >= Today().TotalNum)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_NotAvailableTimes;
+        }
+        if (type == FRAGMENT_TYPE.FtHero ? !Roster.Has(id) : !Player.UnlockedBuildings.Data.ContainsKey(id))
+        {
+            return type == FRAGMENT_TYPE.FtHero ? GuildQuestRetCode.Msg_Error_GuildQuest_NotGotHero : GuildQuestRetCode.Msg_Error_GuildQuest_NotGotBuilding;
+        }
+        if (_board.RuleFor(type, id) is not { } rule)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidQuality;
+        }
+        _board.Publish(guild, Player, type, id, rule);
+        Today().UsedNum++;
+        return _done;
+    }
+
+    private bool CanLike(WISH_SLOTS wish) => wish.Role.UserId != User && !WishBoard.Has(wish, User, WishBoard.Help.Like);
+
+    /// <param name="id">0 for all that there are.</param>
+    private GuildQuestRetCode Like(uint id)
+    {
+        if (Own is not { } guild)
+        {
+            return _noGuild;
+        }
+        var wishes = WishBoard.Open(guild).Where(wish => (id == 0 || wish.Id == id) && CanLike(wish)).ToList();
+        foreach (var wish in wishes)
+        {
+            _board.Like(guild, wish, Player);
+            Purse.Gain(_board.RewardFor(wish).HelpAwardList);
+        }
+        return wishes.Count > 0 ? _done : GuildQuestRetCode.Msg_Error_GuildQuest_AlreadyLike;
+    }
+
+    private GuildQuestRetCode Give(uint id)
+    {
+        if (Own is not { } guild || WishBoard.Open(guild).FirstOrDefault(wish => wish.Id == id) is not { } wish)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_DelSlotId;
+        }
+        if (wish.Role.UserId == User)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_Owner;
+        }
+        if (WishBoard.Has(wish, User, WishBoard.Help.Gift))
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_AlreadyGift;
+        }
+        var gift = new QuestReward { ItemId = WishBoard.ItemOf(wish), Num = (int)Math.Min(Purse.Amount(WishBoard.ItemOf(wish)), WishBoard.GiftFor(wish)) };
+        if (gift.Num == 0)
+        {
+            return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidParams;
+        }
+        Purse.Pay(gift);
+        _board.Give(guild, wish, gift.Num, Player);
+        Purse.Gain(_board.RewardFor(wish).GiftAwardList);
+        return _done;
+    }
+}

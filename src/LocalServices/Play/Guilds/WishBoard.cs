@@ -1,0 +1,183 @@
+using GuildWishMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The members of a guild wish for fragments. Others like a wish, or give to it. After a day it is over.</summary>
+internal sealed class WishBoard(GameServer server)
+{
+    private const int _secondsADay = 86_400;
+    private const int _remembered = 200;
+
+    /// <summary>An item of a building: this and the building's number.</summary>
+    private const int _buildingItem = 1_400_000;
+
+    private Guilds Guilds => server.Guilds;
+
+    public static int ItemOf(WISH_SLOTS wish) => (int)(wish.FragmentType == FRAGMENT_TYPE.FtHero ? wish.HeroId : wish.BuildingId);
+
+    /// <summary>A few givers together fulfil a wish.</summary>
+    public static int GiftFor(WISH_SLOTS wish) => (int)Math.Min((wish.NeedNums + 2) / 3, wish.NeedNums - wish.CompletedNums);
+
+    public static IEnumerable<WISH_SLOTS> Open(Guild guild) => guild.Wishes.Where(static wish => wish.IsDel == 0);
+
+    public static bool Has(WISH_SLOTS wish, ulong user, Help help) => wish.GotRecords.Any(record => record.UserId == user && record.Type == (uint)help);
+
+    /// <summary>What a wish for this hero or building may ask for, or null if it can't be wished for.</summary>
+    public WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int id)
+    {
+        int? quality = type == FRAGMENT_TYPE.FtHero ? server.Tables.Get<HeroInfoList>()._List.GetValueOrDefault(id)?.Quality
+            : server.Tables.Get<BuildingInfoList>()._List.GetValueOrDefault(id) is { ChangeType: not (1 or 2 or 4 or 7) } building ? building.Quality
+            : null;
+        return quality is { } known ? RuleFor(type, known, server.Tables) : null;
+    }
+
+    /// <summary>What helpers get, whatever kind of wish they help with.</summary>
+    public WishQualityInfo RewardFor(WISH_SLOTS wish) => RuleFor(FRAGMENT_TYPE.FtHero, (int)wish.Quality, server.Tables)!;
+
+    /// <summary>Takes the place of the member's earlier wish.</summary>
+    public void Publish(Guild guild, PlayerState member, FRAGMENT_TYPE type, int id, WishQualityInfo rule)
+    {
+        End(guild, [.. Open(guild).Where(wish => wish.Role.UserId == member.Role.UserId)]);
+        var wish = new WISH_SLOTS
+        {
+            Id = ++guild.LastWish,
+            Role = new WISH_ROLE_INFO
+            {
+                UserId = member.Role.UserId,
+                Name = member.Role.Name,
+                Level = (int)member.Role.Level,
+                FightingPower = member.Power.Power,
+                Face = member.Role.FaceId,
+            },
+            NeedNums = (uint)rule.Num,
+            NeedLike = (uint)rule.HelpNum,
+            PublishTime = (ulong)server.Clock.Seconds,
+            Quality = (uint)rule.Quality,
+            FragmentType = type,
+        };
+        if (type == FRAGMENT_TYPE.FtHero)
+        {
+            wish.HeroId = (uint)id;
+        }
+        else
+        {
+            wish.BuildingId = (uint)(_buildingItem + id);
+        }
+        guild.Wishes.Add(wish);
+        Guilds.Tell(guild, new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = wish });
+        Guilds.Change(guild);
+    }
+
+    /// <summary>When enough members like a wish, the guild itself gives to it.</summary>
+    public void Like(Guild guild, WISH_SLOTS wish, PlayerState member)
+    {
+        Note(wish, member, Help.Like);
+        if (wish.CompletedLike < wish.NeedLike && ++wish.CompletedLike == wish.NeedLike)
+        {
+            Receive(guild, wish, GiftFor(wish), null);
+        }
+        Tell(guild, wish);
+    }
+
+    public void Give(Guild guild, WISH_SLOTS wish, int count, PlayerState member)
+    {
+        Note(wish, member, Help.Gift);
+        Receive(guild, wish, count, member);
+        Tell(guild, wish);
+    }
+
+    /// <summary>Takes down what has hung for a day. What was fulfilled before that is remembered as long.</summary>
+    public void Tidy(Guild guild)
+    {
+        var old = guild.Wishes.FindAll(wish => wish.PublishTime + _secondsADay <= (ulong)server.Clock.Seconds);
+        End(guild, old.FindAll(static wish => wish.IsDel == 0));
+        guild.Wishes.RemoveAll(old.Contains);
+    }
+
+    private static WishQualityInfo? RuleFor(FRAGMENT_TYPE type, int quality, DesignTables tables) =>
+        tables.Get<GuildWishInfoList>()._GuildWishInfoList.GetValueOrDefault((int)type)?._WishQualityInfoList.GetValueOrDefault(quality);
+
+    private void Note(WISH_SLOTS wish, PlayerState member, Help help) => wish.GotRecords.Add(new GOT_RECORDS
+    {
+        Type = (uint)help,
+        UserId = member.Role.UserId,
+        Name = member.Role.Name,
+        SendTime = (ulong)server.Clock.Seconds,
+        Face = member.Role.FaceId,
+    });
+
+    /// <param name="giver">Null for the guild.</param>
+    private void Receive(Guild guild, WISH_SLOTS wish, int count, PlayerState? giver)
+    {
+        wish.CompletedNums += (uint)count;
+        var record = new GIFT_RECORDS
+        {
+            Id = wish.Id,
+            PublishId = wish.Role.UserId,
+            PublishName = wish.Role.Name,
+            RecvNum = (uint)count,
+            ProviderId = giver?.Role.UserId ?? 0,
+            ProvideName = giver?.Role.Name ?? "",
+            ProvideFace = giver?.Role.FaceId ?? "",
+            OperateTime = (ulong)server.Clock.Seconds,
+            FragmentType = wish.FragmentType,
+        };
+        if (wish.FragmentType == FRAGMENT_TYPE.FtHero)
+        {
+            record.HeroId = wish.HeroId;
+        }
+        else
+        {
+            record.BuildingId = wish.BuildingId;
+        }
+        guild.Gifts.Add(record);
+        guild.Gifts.RemoveRange(0, Math.Max(0, guild.Gifts.Count - _remembered));
+        Bring(wish.Role.UserId, ItemOf(wish), count);
+    }
+
+    /// <summary>Whoever isn't there finds it in his mail.</summary>
+    private void Bring(ulong user, int item, int count)
+    {
+        const int title = 684510;
+        const int text = 684511;
+        if (server.Neighbours.Find(user) != null)
+        {
+            return;
+        }
+        if (server.IsOnline(user))
+        {
+            server.Give(user, item, count);
+            return;
+        }
+        server.Deliver(user, Mails.Write(title, text, [new QuestReward { ItemId = item, Num = count }]));
+    }
+
+    private void Tell(Guild guild, WISH_SLOTS wish)
+    {
+        if (wish.CompletedNums >= wish.NeedNums)
+        {
+            End(guild, [wish]);
+            return;
+        }
+        Guilds.Tell(guild, new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = wish.Id, CompletedNums = wish.CompletedNums, CompletedLike = wish.CompletedLike });
+        Guilds.Change(guild);
+    }
+
+    private void End(Guild guild, List<WISH_SLOTS> wishes)
+    {
+        if (wishes.Count > 0)
+        {
+            wishes.ForEach(static wish => wish.IsDel = 1);
+            Guilds.Tell(guild, new MSG_NOTICE_DEL_WISH_RECORDS { Id = { wishes.Select(static wish => wish.Id) } });
+            Guilds.Change(guild);
+        }
+    }
+
+    /// <summary>What a member can do for a wish, once.</summary>
+    public enum Help : uint
+    {
+        Like = 1,
+        Gift = 2,
+    }
+}

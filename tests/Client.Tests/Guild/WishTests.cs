@@ -1,0 +1,102 @@
+using Google.Protobuf;
+using GuildWishMsg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Guild;
+
+public sealed class WishTests : IDisposable
+{
+    private const int _aDay = 86_400;
+    private const int _untilAnotherHasCome = 121;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static GuildWishSys Wishes => GuildWishSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_member_helps_with_the_wishes_of_others_and_they_with_his()
+    {
+        _game.JoinGuild();
+        _game.Press("Btn_Menu_Guild");
+        _game.Until(() => _game.IsShown("GO_WishRedPoint"), "a dot for the wishes of others");
+        _game.Press("Button_Wish");
+        _game.Until(() => _game.IsShown("Button_Gift"));
+        Assert.Equal(0u, Wishes.GetSelfWishData()!.HintFlag);
+
+        _game.Press("Button_OneKeyLike");
+        CloseRewards();
+        _game.Press("Button_OneKeyLike");
+        Read("There is nothing left to like.");
+
+        // He is asked before he gives something away.
+        var wish = Wishes.GetGuildWishList()!.Single();
+        var item = GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId);
+        var held = ItemSys.GetInstance().GetItemCount(item) + 20;
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), item, 20);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(item) == held);
+        _game.Press("Button_Gift");
+        _game.Press("Button_Confirm");
+        CloseRewards();
+        Assert.Equal(held, ItemSys.GetInstance().GetItemCount(item) + (int)wish.CompletedNums);
+
+        // His own wish hangs on the board until the others have given to it.
+        _game.Press("Button_PublishHelp");
+        _game.Press("Button_Publish");
+        _game.Until(() => _game.IsShown("GO_SelfItem") && _game.TextOf("Text_SelfWishCount") == "1/2");
+        var own = Wishes.GetGuildWishList()!.Single(other => other.Role.UserId == PlayerSys.GetInstance().GetUserId());
+        _game.Clock.Pass(_untilAnotherHasCome);
+        _game.Until(() => own.CompletedNums > 0);
+        Assert.Equal((int)own.CompletedNums, ItemSys.GetInstance().GetItemCount((int)own.BuildingId));
+        _game.Press("Button_HelpRecord");
+        _game.Until(() => _game.IsShown("Text_Content") && _game.TextOf("Text_Content").StartsWith("Isolde gave you"));
+    }
+
+    [Fact]
+    public void The_board_follows_what_the_server_tells_of_it()
+    {
+        Wishes.RequestLoadGuildWishList();
+        Tell(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = 1 } });
+        _game.Pass(1);
+        Assert.Null(Wishes.GetGuildWishList()); // without a guild there is no board
+
+        _game.JoinGuild();
+        Wishes.RequestLoadGuildWishList();
+        _game.Until(() => Wishes.GetGuildWishList() != null);
+        var board = Wishes.GetGuildWishList()!;
+        board.Clear();
+        foreach (var id in (uint[])[11, 12, 12, 13])
+        {
+            Tell(new MSG_NOTICE_ADD_WISH_RECORDS { AddSlots = new WISH_SLOTS { Id = id, NeedNums = 3 } });
+        }
+        Tell(new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = 13, CompletedNums = 2, CompletedLike = 1 });
+        Tell(new MSG_NOTICE_UPDATE_WISH_RECORDS { Id = 99, CompletedNums = 2 });
+        Tell(new MSG_NOTICE_DEL_WISH_RECORDS { Id = { 11, 99 } });
+        _game.Until(() => board.Count == 2 && board[1].CompletedNums == 2);
+        Assert.Equal([(12u, 0u), (13u, 1u)], board.Select(static wish => (wish.Id, wish.CompletedLike)));
+    }
+
+    [Fact]
+    public void Who_wants_to_be_asked_once_a_day_is_asked_again_on_any_later_day()
+    {
+        Assert.True(Wishes.OneDayShow.CheckCanShow());
+        Wishes.OneDayShow.SetIsOnceADay(true);
+        Assert.False(Wishes.OneDayShow.CheckCanShow());
+        _game.Clock.Pass(3 * _aDay);
+        _game.Until(Wishes.OneDayShow.CheckCanShow);
+    }
+
+    private void Tell(IMessage message) => _game.Server!.Game.Send(message);
+
+    private void CloseRewards()
+    {
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"));
+        _game.Press(Key.Escape);
+        _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
+    }
+
+    private void Read(string message) => _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == message, message);
+}
