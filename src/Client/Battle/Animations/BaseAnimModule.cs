@@ -1,4 +1,173 @@
+using System.Globalization;
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources.Data;
+
 namespace Vantor.Battle.Animations;
 
-/// <summary>How an actor behaves in one of his states.</summary>
-public abstract class BaseAnimModule;
+/// <summary>How an actor behaves in one of his states: what his animator hears, and which behaviours play along.</summary>
+/// <param name="animator">All modules of an actor share it; a model without one only has behaviours.</param>
+/// <param name="bevs">What his table says of effects, by their names.</param>
+public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : IDisposable
+{
+    /// <summary>Logic frames in a millisecond.</summary>
+    private const float _framesPerMs = 0.0303f;
+
+    private readonly Dictionary<int, BevCache?> bevCaches = [];
+
+    /// <summary>Which state it is for.</summary>
+    public abstract E_AnimState state { get; }
+
+    /// <summary>It goes on until another state comes.</summary>
+    public virtual bool loop => false;
+
+    /// <summary>What brought the actor into this state.</summary>
+    public IAnimationData? AnimData { get; private set; }
+
+    /// <summary>The state's own speed, before that of the game.</summary>
+    public float animSpeed { get; protected set; } = 1;
+
+    protected int markID { get; } = markID;
+
+    protected Animator? animator { get; } = animator;
+
+    /// <summary>Behaviours that this state has started.</summary>
+    protected List<Comp_BevAgent> agents { get; } = [];
+
+    public virtual void SetData(IAnimationData? data) => AnimData = data;
+
+    /// <param name="last">Null when it comes on top of another state, which goes on.</param>
+    public virtual void OnEnter(BaseAnimModule? last)
+    {
+    }
+
+    public virtual void OnExit(BaseAnimModule next) => animSpeed = 1;
+
+    /// <summary>Breaks off behaviours.</summary>
+    /// <param name="force">Also those that should come to their end.</param>
+    public virtual void Interrupt(bool force)
+    {
+        foreach (var agent in agents)
+        {
+            if (agent.status != E_BevAgentStatus.CLOSED && (force || agent.allowInterrupted))
+            {
+                agent.status = E_BevAgentStatus.INTERRUPT;
+            }
+        }
+    }
+
+    public virtual void Dispose()
+    {
+        Interrupt(false);
+        GC.SuppressFinalize(this);
+    }
+
+    public void ProcessAnimSpeed(GameSpeed speed)
+    {
+        if (animator != null)
+        {
+            animator.Speed = speed.GetSpeed() * animSpeed;
+        }
+    }
+
+    /// <summary>The animator does this next, whatever else it was to do.</summary>
+    public void SetModuleTrigger(string? trigger) => SetModuleBool(trigger, true);
+
+    /// <summary>The same for a pose that lasts until it is called off.</summary>
+    public void SetModuleBool(string? name, bool value)
+    {
+        if (animator == null || string.IsNullOrEmpty(name))
+        {
+            return;
+        }
+        foreach (var parameter in animator.Parameters)
+        {
+            if (parameter.Name[0] == '_')
+            {
+                animator.ResetTrigger(parameter.Name);
+            }
+        }
+        animator.SetBool(name, value);
+    }
+
+    public void SetFloat(string name, float value)
+    {
+        if (animator != null)
+        {
+            animator.SetFloat(name, value);
+        }
+    }
+
+    protected void SetTrigger(string name)
+    {
+        if (animator != null)
+        {
+            animator.SetTrigger(name);
+        }
+    }
+
+    /// <summary>The behaviour of an effect; null when the table doesn't name one.</summary>
+    protected BevChain? ChainOf(string effect) =>
+        bevs.TryGetValue(effect, out var config) ? SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(config.Catagory, config.SkillBevID) : null;
+
+    protected static BevChain? CommonChain(int behaviour) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour);
+
+    /// <summary>The behaviour of a skill: that of the first effect with the skill's number in its name.</summary>
+    protected BevCache? CacheOf(int skill)
+    {
+        if (!bevCaches.TryGetValue(skill, out var cache))
+        {
+            var number = skill.ToString(CultureInfo.InvariantCulture);
+            var effect = bevs.Keys.FirstOrDefault(name => name.Contains(number, StringComparison.Ordinal));
+            cache = effect == null ? null
+                : new BevCache(ChainOf(effect), (int)((SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skill)?.PreAnimation ?? 0) * _framesPerMs));
+            bevCaches.Add(skill, cache);
+        }
+        return cache;
+    }
+
+    /// <summary>Plays a skill's behaviour, once for all targets or once for each.</summary>
+    protected void ShowBevEft(BevCache cache, int caster, List<RecipientStruct> targets, Vector3 targetPos, float speed)
+    {
+        if (cache.bevChain is not { } chain || targets.Count == 0)
+        {
+            return;
+        }
+        switch (chain.bev.ShowType)
+        {
+            case 0:
+                Play([.. targets.Select(static target => target.id)], [.. targets.Select(static target => target.duration)]);
+                break;
+            case 1:
+                foreach (var target in targets)
+                {
+                    Play([target.id], [target.duration]);
+                }
+                break;
+        }
+
+        void Play(int[] ids, float[] durations) =>
+            EndChance(cache.preBevFrames, Sys_BevAgent.Play(chain, caster, ids, durations, targetPos, speed, running: agents));
+    }
+
+    /// <summary>After its first part a skill can't be broken off any more.</summary>
+    private static void EndChance(int frames, Comp_BevAgent agent)
+    {
+        var (last, id) = (BattleScheduler.singleton.ActionFps + frames, agent.agentID);
+        Sys_FrameScheduler.FromActionTick(_ =>
+        {
+            if (agent.agentID == id && BattleScheduler.singleton.ActionFps <= last)
+            {
+                return false;
+            }
+            if (agent.agentID == id) // else it has ended, and serves another behaviour
+            {
+                agent.preAtkInterruptable = false;
+            }
+            return true;
+        });
+    }
+}

@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Animations;
 using Vantor.Battle.Define;
-using Vantor.Battle.Pools;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Components;
@@ -84,12 +83,9 @@ public sealed class Comp_DataMgr
     /// <summary>Makes room for the next battle. Who is who and whether it has started is told anew each time, and kept until then.</summary>
     public void Reset()
     {
-        foreach (var army in roleDatas.Values.SelectMany(static role => role.Armies.Values))
+        foreach (var role in roleDatas.Values)
         {
-            foreach (var unit in army.UnitDatas.Where(static unit => unit.model != null && !unit.used && !unit.created))
-            {
-                Sys_ActorPoolMgr.ReturnActor(unit.model!);
-            }
+            role.ReturnModels();
         }
         SettingConfigs.Clear();
         st_Actions.Clear();

@@ -1,5 +1,6 @@
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;
 
@@ -56,6 +57,16 @@ public sealed class RoleData
 
     /// <summary>Units that wait for what they stand on.</summary>
     public readonly ObservableList<BaseTriggerData> unexecutedActions = [];
+
+    /// <summary>Gives back the models that never came onto the field.</summary>
+    public void ReturnModels()
+    {
+        foreach (var unit in Armies.Values.SelectMany(static army => army.UnitDatas).Where(static unit => !unit.used && !unit.created))
+        {
+            Sys_ActorPoolMgr.ReturnActor(unit.model);
+            unit.model = null;
+        }
+    }
 }
 
 public readonly record struct SoldierData(int configId, int level, int baseId);

@@ -1,10 +1,13 @@
+using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 
 namespace Vantor.Battle.Pools;
 
-/// <summary>A model that battles use again, and the pool that it belongs to.</summary>
+/// <summary>A model that battles use again, and the pool that it belongs to. Its particles keep pace with the battle.</summary>
 public sealed class Actor : Component
 {
+    private ParticleSystem[] effects = [];
+
     public E_Entity eEntity { get; set; }
 
     /// <summary>Whom it shows, by his table; -1 when no pool has made it.</summary>
@@ -13,4 +16,26 @@ public sealed class Actor : Component
     public int skin { get; set; }
 
     public int level { get; set; }
+
+    protected override void Created() => effects = [.. Owner.GetComponentsInChildren<ParticleSystem>()];
+
+    protected override void Activated()
+    {
+        if (effects.Length > 0)
+        {
+            ChangeSimulateSpd(BattleScheduler.singleton.CurGameSpd);
+            Comp_FrameScheduler.Register_GameSpeedChangedHandler(ChangeSimulateSpd);
+        }
+    }
+
+    protected override void Deactivated()
+    {
+        if (effects.Length > 0)
+        {
+            Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(ChangeSimulateSpd);
+            ChangeSimulateSpd(GameSpeed.Normal);
+        }
+    }
+
+    private void ChangeSimulateSpd(GameSpeed speed) => Utility.ChangeParticlesSimulateSpd(effects, speed.GetSpeed());
 }

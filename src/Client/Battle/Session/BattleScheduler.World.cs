@@ -69,6 +69,10 @@ public sealed partial class BattleScheduler
         systems.Add(new ProcessingSys_CamGazeTo());
         systems.Add(new ProcessingSys_CameraMotion());
         systems.Add(Sys_ActorPoolMgr.singleton);
+        systems.Add(new Sys_AnimationBoot());
+        systems.Add(new Sys_Movement());
+        systems.Add(new Sys_InputOperation());
+        systems.Add(new Sys_BoundaryMgr());
     }
 
     /// <summary>Makes an empty world.</summary>

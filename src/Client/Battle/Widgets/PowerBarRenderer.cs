@@ -1,4 +1,121 @@
 namespace Vantor.Battle.Widgets;
 
-/// <summary>A bar over a unit.</summary>
-public sealed class PowerBarRenderer : Component;
+/// <summary>
+/// A bar of a unit's health or energy, drawn by the shader PowerBar. What was lost stays bright for a moment, then shrinks away.
+/// </summary>
+public sealed class PowerBarRenderer : Component
+{
+    private const float _brightTime = 0.5f;
+    private const float _flareTime = 0.2f;
+    private const float _flareMax = 0.8f;
+    private const float _largeLoss = 0.3f;
+
+    private static readonly PropertyId _total = "_TotalPower";
+    private static readonly PropertyId _current = "_CurPower";
+    private static readonly PropertyId _extra = "_CurExtraPower";
+    private static readonly PropertyId _delta = "_DeltaFill";
+    private static readonly PropertyId _overThreshold = "_OverThreshold";
+    private static readonly PropertyId _flare = "_Flare";
+
+    /// <summary>From this total on, a mark stands for more.</summary>
+    public int threshold = 12_000;
+
+    private readonly PropertyBlock _values = new();
+    private Renderer? _renderer;
+    private long _extraValue;
+
+    /// <summary>How far the bright part reaches.</summary>
+    private float deltaFill = 1;
+    private float _wait;
+
+    /// <summary>Seconds since the last hit; negative for none.</summary>
+    private float _sinceHit = -1;
+
+    /// <summary>Nothing is left, and everybody has seen it. Whoever listens does so until the bar is used again.</summary>
+    public Action? onCurPowerRunOut { get; set; }
+
+    public long totalValue
+    {
+        get;
+        set
+        {
+            field = value;
+            Set(_total, value);
+            Set(_overThreshold, value < threshold ? 0 : 1);
+        }
+    } = 1;
+
+    public long currentValue
+    {
+        get;
+        set
+        {
+            var isShrinking = deltaFill > targetFill;
+            field = value;
+            Set(_current, value);
+            if (targetFill >= deltaFill)
+            {
+                SetDelta(targetFill);
+            }
+            else if (!isShrinking)
+            {
+                _wait = _brightTime;
+            }
+        }
+    }
+
+    /// <summary>A shield.</summary>
+    public long extraValue
+    {
+        get => _extraValue;
+        set => Set(_extra, _extraValue = value);
+    }
+
+    private float targetFill => Math.Clamp(currentValue / (float)Math.Max(totalValue + extraValue, 1), 0, 1);
+
+    /// <summary>The unit was hit.</summary>
+    public void Flare() => _sinceHit = 0;
+
+    protected override void Created() => _renderer = GetComponent<Renderer>();
+
+    protected override void Activated()
+    {
+        (onCurPowerRunOut, _wait, _sinceHit) = (null, 0, -1);
+        SetDelta(targetFill);
+        Set(_flare, 0);
+    }
+
+    protected override void Frame()
+    {
+        if (_sinceHit >= 0)
+        {
+            _sinceHit = _sinceHit < _flareTime ? _sinceHit + Time.Delta : -1;
+            Set(_flare, _sinceHit < 0 ? 0 : Math.Min(_sinceHit / _flareTime, 1) * _flareMax);
+        }
+        if (deltaFill <= targetFill)
+        {
+            return;
+        }
+        _wait -= Time.Delta;
+        if (_wait <= 0)
+        {
+            var speed = deltaFill - targetFill > _largeLoss ? 2 : 1;
+            SetDelta(Math.Max(targetFill, deltaFill - (speed * Time.Delta)));
+            if (deltaFill <= targetFill && currentValue < 1)
+            {
+                onCurPowerRunOut?.Invoke();
+            }
+        }
+    }
+
+    private void SetDelta(float fill) => Set(_delta, deltaFill = fill);
+
+    private void Set(PropertyId name, float value)
+    {
+        _values.SetFloat(name, value);
+        if (_renderer != null)
+        {
+            _renderer.SetPropertyBlock(_values);
+        }
+    }
+}

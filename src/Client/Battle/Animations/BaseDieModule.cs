@@ -1,0 +1,47 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>Dies, lies there for a moment, and is gone. After this nothing moves the actor any more.</summary>
+public class BaseDieModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
+{
+    protected const string Effect = "Eft_Destroy";
+
+    /// <summary>Logic frames between the end of the effect and that of the actor.</summary>
+    private const int _rest = 33;
+
+    public override E_AnimState state => E_AnimState.Die;
+
+    public override void OnEnter(BaseAnimModule? last)
+    {
+        Sys_BevAgent.Play(ChainOf(Effect) ?? CommonChain(BevID.Hero_Death), markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(_rest));
+        SetModuleTrigger(AnimData?.GetTrigger() is { Length: > 0 } trigger ? trigger : "_die");
+    }
+
+    /// <summary>Nothing keeps a death from being shown to its end.</summary>
+    public override void Interrupt(bool force)
+    {
+    }
+
+    /// <summary>The actor goes after so many logic frames.</summary>
+    protected void NotifyDestroyEntity(int frames)
+    {
+        var begin = BattleScheduler.singleton.ActionFps + frames;
+        BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(markID, begin, begin + 1, new Struct_DestroyEntity { markID = markID }));
+    }
+
+    /// <summary>The camera goes to a core that falls, unless there are many of them.</summary>
+    protected void GazeAt(E_Entity kind)
+    {
+        if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&
+            Sys_DataMgr.singleton.Get_DataMgr()?.eCombatType is not (E_CombatType.HomeLand_Defense or E_CombatType.HeroShow))
+        {
+            var next = BattleScheduler.singleton.NextAFPS;
+            BattleScheduler.AddTriggerAction(new TriggerData_CamGazeTo(markID, next, next + 1, new Struct_CamGazeTo { targetMarkID = markID, gazeTime = 1 }));
+        }
+    }
+}

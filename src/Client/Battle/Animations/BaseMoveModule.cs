@@ -1,0 +1,33 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>Walks, with steps as fast as he gets on.</summary>
+public sealed class BaseMoveModule(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseAnimModule(markID, animator, bevs)
+{
+    private const float _stepsPerSpeed = 0.3f;
+    private const float _fastest = 3;
+
+    public override E_AnimState state => E_AnimState.Move;
+
+    public override bool loop => true;
+
+    public override void SetData(IAnimationData? data)
+    {
+        base.SetData(data);
+        if (data is MoveData walk)
+        {
+            animSpeed = Math.Clamp(walk.speed * _stepsPerSpeed, 0, _fastest);
+        }
+    }
+
+    public override void OnEnter(BaseAnimModule? last) => SetModuleTrigger(AnimData?.GetTrigger() is { Length: > 0 } trigger ? trigger : "_move");
+
+    public override void OnExit(BaseAnimModule next)
+    {
+        base.OnExit(next);
+        SetTrigger("_moveOver");
+    }
+}

@@ -1,0 +1,18 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>A building whose own behaviour shows its end on the plot, and says what remains.</summary>
+public class DieModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
+{
+    public override void OnEnter(BaseAnimModule? last)
+    {
+        if (ChainOf(Effect) is { } chain && Sys_DataMgr.Get_Entity(markID, E_Entity.Build).Get<Comp_Entity>() is { } building)
+        {
+            Sys_BevAgent.Play(chain, building.ParentMarkID, [markID], interruptable: false);
+        }
+    }
+}

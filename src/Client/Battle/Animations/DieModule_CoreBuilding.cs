@@ -1,0 +1,15 @@
+using Vantor.Battle.Define;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>A core.</summary>
+public sealed class DieModule_CoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
+    : DieModule_BuildingBase(markID, animator, bevs)
+{
+    public override void OnEnter(BaseAnimModule? last)
+    {
+        base.OnEnter(last);
+        GazeAt(E_Entity.Build);
+    }
+}

@@ -1,0 +1,16 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>A hero whose own behaviour shows all of his death. Without one nothing happens.</summary>
+public class DieModule_HeroBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : BaseDieModule(markID, animator, bevs)
+{
+    public override void OnEnter(BaseAnimModule? last)
+    {
+        if (ChainOf(Effect) is { } chain)
+        {
+            Sys_BevAgent.Play(chain, markID, interruptable: false, onEnd: (_, _) => NotifyDestroyEntity(1));
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>A building: once it has lost some of its health, and again when half is gone, the damage begins to show.</summary>
+public class HitModule_BuildingBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : HitModule_HitEftBase(markID, animator, bevs)
+{
+    /// <summary>By what is left, with the behaviours for buildings of size 1, 2 and 3.</summary>
+    private static readonly (float Left, int[] Behaviours)[] _damages =
+    [
+        (0.9f, [BevID.Damage_1x1_90, BevID.Damage_2x2_90, BevID.Damage_3x3_90]),
+        (0.5f, [BevID.Damage_1x1_50, BevID.Damage_2x2_50, BevID.Damage_3x3_50]),
+    ];
+
+    private int _shown;
+
+    protected Entity Building { get; } = Sys_DataMgr.Get_Entity(markID, E_Entity.Build);
+
+    public override void OnEnter(BaseAnimModule? last)
+    {
+        base.OnEnter(last);
+        while (_shown < _damages.Length && Building.Get<Comp_Attribute>() is { Hp: > 0 } health && health.CurHp <= health.Hp * _damages[_shown].Left)
+        {
+            Sys_BevAgent.Play(CommonChain(_damages[_shown++].Behaviours[SizeOf()]), markID, [markID], interruptable: false, running: agents);
+        }
+    }
+
+    private int SizeOf()
+    {
+        var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(Building.Get<Comp_Subjection>()?.tableID ?? 0);
+        return info == null ? 0 : Math.Clamp((info.Width / 2) - info.NoBlock, 1, 3) - 1;
+    }
+}

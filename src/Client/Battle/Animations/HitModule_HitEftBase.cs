@@ -1,0 +1,22 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>Plays an effect when hit.</summary>
+public class HitModule_HitEftBase : BaseHitModule
+{
+    private readonly BevChain? chain_GetHit;
+
+    public HitModule_HitEftBase(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs) =>
+        chain_GetHit = ChainOf("Eft_GetHit");
+
+    public override void OnEnter(BaseAnimModule? last)
+    {
+        if (chain_GetHit != null)
+        {
+            Sys_BevAgent.Play(chain_GetHit, markID, [markID], interruptable: false);
+        }
+    }
+}

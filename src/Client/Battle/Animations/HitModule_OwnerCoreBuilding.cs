@@ -1,0 +1,25 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>A core. The player is warned when his own is hit for the first time, and whenever he doesn't see it.</summary>
+public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs)
+    : HitModule_BuildingBase(markID, animator, bevs)
+{
+    private bool _first = true;
+
+    public override void OnEnter(BaseAnimModule? last)
+    {
+        base.OnEnter(last);
+        if (Building.Get<Comp_BattleUnit>()?.eCampSide == E_CampSide.Player_Side && Building.Get<Comp_ActorNode>() is { } core &&
+            (_first || Sys_BoundaryMgr.IsOffScreen(core.actorTrans.Pos)))
+        {
+            _first = false;
+            var warning = BattleMessageEnum.Create<BattleMessageEnum.BevMessage>();
+            warning.msgName = "ShowAlart";
+            MessageBroker.Default.Publish(warning);
+        }
+    }
+}

@@ -1,0 +1,22 @@
+using R3;
+using Vantor.Game.GameResources.Data;
+
+namespace Vantor.Battle.Animations;
+
+/// <summary>A hero who enters with a movement of his own as soon as the battle is seen.</summary>
+public sealed class IdleModule_HeroWithBorn : IdleModule_HeroBase
+{
+    private readonly IDisposable bornMsgDisposable;
+
+    public IdleModule_HeroWithBorn(int markID, Animator? animator, Dictionary<string, EffectConfig> bevs) : base(markID, animator, bevs)
+    {
+        bornMsgDisposable = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Take(1).Subscribe(_ => SetTrigger("_born"));
+        Appear("Eft_HeroShow");
+    }
+
+    public override void Dispose()
+    {
+        bornMsgDisposable.Dispose();
+        base.Dispose();
+    }
+}

@@ -1,0 +1,75 @@
+using R3;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Data.Scheme.Info.BattleEvent;
+
+namespace Vantor.Battle;
+
+/// <summary>Watches for the scripted moments of a dungeon: somebody appears, falls, or has gathered enough energy.</summary>
+public sealed class BattleEventsService : IDisposable
+{
+    private readonly int dungeonID;
+    private readonly CancellationTokenSource _end = new();
+
+    public BattleEventsService(int dungeonID, BattleEvent events)
+    {
+        this.dungeonID = dungeonID;
+        foreach (var moment in events.TriggerEvents.Values)
+        {
+            Run(moment).Forget();
+        }
+    }
+
+    public void Dispose()
+    {
+        _end.Cancel();
+        _end.Dispose();
+    }
+
+    private async Task Run(TriggerEvent moment)
+    {
+        var any = moment.Triggers.Values.Where(static trigger => trigger.Condition == 0).Select(CheckTrigger).ToList();
+        var all = moment.Triggers.Values.Where(static trigger => trigger.Condition == 1).Select(CheckTrigger).ToList();
+        var ways = any.Select(static async first => new[] { await first }).ToList();
+        if (all.Count > 0)
+        {
+            ways.Add(Task.WhenAll(all));
+        }
+        if (ways.Count == 0)
+        {
+            return;
+        }
+        var marks = await await Task.WhenAny(ways);
+        for (var i = 0; i < moment.TriggerCnt; i++)
+        {
+            var message = BattleMessageEnum.Create<BattleMessageEnum.BattleBevEvent>();
+            (message.dungeonID, message.EventID, message.MarkID) = (dungeonID, moment.EventID, marks);
+            MessageBroker.Default.Publish(message);
+        }
+    }
+
+    /// <returns>The unit that it was about; 0 for none.</returns>
+    private Task<int> CheckTrigger(Trigger trigger) => trigger.Name switch
+    {
+        "Born" => Created(Number(trigger, "TableID")),
+        "Died" => Fallen(Number(trigger, "TableID")),
+        "Energy" => Loaded(Number(trigger, "TableID"), Number(trigger, "Energy")),
+        _ => Task.FromResult(0),
+    };
+
+    private Task<int> Created(int tableId) => MessageBroker.Default.Receive<BattleMessageEnum.OnEntityCreated>()
+        .Where(unit => unit.tableID == tableId).Select(static unit => unit.markID).FirstAsync(_end.Token);
+
+    private Task<int> Fallen(int tableId) => MessageBroker.Default.Receive<BattleMessageEnum.OnEntityDead>()
+        .Where(unit => unit.tableID == tableId).Select(static unit => unit.markID).FirstAsync(_end.Token);
+
+    private async Task<int> Loaded(int tableId, int energy)
+    {
+        var markId = await Created(tableId);
+        var unit = Sys_DataMgr.Get_Entity(markId, E_Entity.eNull);
+        await Tasks.Until(() => !unit.IsAlive || unit.Get<Comp_Attribute>()?.CurEnergy > energy, _end.Token);
+        return unit.IsAlive ? markId : 0;
+    }
+
+    private static int Number(Trigger trigger, string name) => trigger.Refs[name].Value.ToInt(0);
+}

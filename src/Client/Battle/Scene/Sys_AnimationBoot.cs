@@ -1,0 +1,118 @@
+using GameUtils;
+using Vantor.Battle.Animations;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle;
+
+/// <summary>
+/// Gives every actor his modules, and leads him from state to state. Who wants something of an actor writes it into his
+/// <see cref="Comp_Animation"/>.
+/// </summary>
+public sealed class Sys_AnimationBoot : ISystem
+{
+    private readonly EntityFilter<Comp_Entity, Comp_Animation, Comp_ActorNode>? _actors = null;
+
+    public void Init() => Comp_FrameScheduler.Register_GameSpeedChangedHandler(FollowSpeed);
+
+    public void Run()
+    {
+        foreach (var (_, known, actor, node) in _actors!)
+        {
+            if (!actor.inited && node.actorTrans.uTransform != null)
+            {
+                InitAnimation(known.MarkID, actor);
+            }
+            if (actor.inited)
+            {
+                Execute(actor);
+            }
+        }
+    }
+
+    public void Destroy()
+    {
+        Comp_FrameScheduler.UnRegister_GameSpeedChangedHandler(FollowSpeed);
+        foreach (var (_, _, actor, _) in _actors!)
+        {
+            foreach (var module in actor.animModules.Values)
+            {
+                module.Dispose();
+            }
+        }
+    }
+
+    private static void InitAnimation(int markId, Comp_Animation actor)
+    {
+        AnimModuleFactory.AddModules(markId, actor);
+        actor.curModule = actor.animModules[(short)E_AnimState.Idle];
+        actor.mainStatus = ReferencePool.Acquire<Comp_Animation.AnimStatus>();
+        actor.inited = true;
+    }
+
+    private static void Execute(Comp_Animation actor)
+    {
+        actor.curModule!.ProcessAnimSpeed(BattleScheduler.singleton.CurGameSpd);
+        if (actor.curModule.state != E_AnimState.Die) // nothing moves the dead
+        {
+            ProcessMainAnimStatus(actor, actor.mainStatus!);
+            ProcessSecondaryAnimStatus(actor);
+            ProcessAnimClip(actor, actor.mainStatus!);
+        }
+    }
+
+    private static void ProcessMainAnimStatus(Comp_Animation actor, Comp_Animation.AnimStatus wanted)
+    {
+        var last = actor.curModule!;
+        if (ReferenceEquals(wanted.animData, last.AnimData))
+        {
+            return;
+        }
+        if (wanted.eAnimState == last.state && wanted.eAnimState is not (E_AnimState.Skill or E_AnimState.Buff))
+        {
+            last.SetData(wanted.animData);
+            return;
+        }
+        var next = actor.animModules[(short)wanted.eAnimState];
+        (actor.curModule, actor.curTimer) = (next, 0);
+        last.OnExit(next);
+        next.SetData(wanted.animData);
+        next.OnEnter(last);
+    }
+
+    /// <summary>What comes on top of the actor's state, such as a hit.</summary>
+    private static void ProcessSecondaryAnimStatus(Comp_Animation actor)
+    {
+        foreach (var status in actor.secondaryStatuses)
+        {
+            var module = actor.animModules[(short)status.eAnimState];
+            module.SetData(status.animData);
+            module.OnEnter(null);
+            ReferencePool.Release(status);
+        }
+        actor.secondaryStatuses.Clear();
+    }
+
+    /// <summary>What doesn't last by itself ends with the animator's clip.</summary>
+    private static void ProcessAnimClip(Comp_Animation actor, Comp_Animation.AnimStatus status)
+    {
+        if (status.eAnimState is E_AnimState.Idle or E_AnimState.Die || actor.m_Animator == null || actor.curModule!.loop)
+        {
+            return;
+        }
+        actor.curTimer += BattleScheduler.singleton.CSliceTime * 0.001f;
+        if (actor.curTimer >= actor.m_Animator.State.Length)
+        {
+            (status.eAnimState, status.animData, actor.curTimer) = (E_AnimState.Idle, null, 0);
+        }
+    }
+
+    /// <summary>While the battle stands still there are no ticks that would stop the actors.</summary>
+    private void FollowSpeed(GameSpeed speed)
+    {
+        foreach (var (_, _, actor, _) in _actors!)
+        {
+            actor.curModule?.ProcessAnimSpeed(speed);
+        }
+    }
+}

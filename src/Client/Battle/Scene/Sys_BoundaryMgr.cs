@@ -1,0 +1,134 @@
+using R3;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Battle.Widgets;
+using Vantor.Controller.Scene;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Battle;
+
+/// <summary>Points to the heroes of others whom the player doesn't see. The signs stand at the edge of the screen, clear of its panels.</summary>
+public sealed class Sys_BoundaryMgr : ISystem
+{
+    /// <summary>Screen points between a sign and the edge, and between a sign and a panel.</summary>
+    private const float _fromEdge = 80;
+    private const float _fromPanel = 30;
+
+    private readonly EntityFilter<Comp_Entity, Comp_ActorNode, Comp_BattleUnit, Comp_Movement>? _units = null;
+    private readonly List<Rect> boundaryList = [];
+    private readonly List<IDisposable> msgDisposables = [];
+
+    /// <summary>By army; null while a sign was asked for and hasn't come.</summary>
+    private readonly Dictionary<int, HeroIndicator?> heroIndicators = [];
+
+    public static bool IsOffScreen(Vector3 point) => Camera.Main!.WorldToViewportPoint(point) is not { X: >= 0 and <= 1, Y: >= 0 and <= 1, Z: >= 0 };
+
+    public void Init()
+    {
+        On<BattleMessageEnum.CreateBoundary>(message => boundaryList.AddRange(message.rects));
+        On<BattleMessageEnum.OnEntityDead>(message =>
+        {
+            if (message.eEntity == E_Entity.Hero && heroIndicators.Remove(message.armyID, out var indicator))
+            {
+                indicator.Tell(static sign => EngineObject.Destroy(sign.Owner));
+            }
+        });
+        On<BattleMessageEnum.HomeDefendRoundChanged>(_ =>
+        {
+            foreach (var indicator in heroIndicators.Values)
+            {
+                indicator.Tell(static sign => EngineObject.Destroy(sign.Owner));
+            }
+            heroIndicators.Clear();
+        });
+
+        void On<T>(Action<T> handle) => msgDisposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
+    }
+
+    public void Run()
+    {
+        if (BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE)
+        {
+            return;
+        }
+        foreach (var (entity, known, actor, unit, _) in _units!)
+        {
+            if (known.eEntity == E_Entity.Hero && unit.eCampSide != E_CampSide.Player_Side && entity.Get<Comp_Subjection>() is { } hero)
+            {
+                var isSought = entity.Get<Comp_Animation>()?.mainStatus?.eAnimState != E_AnimState.Die && IsOffScreen(actor.actorTrans.Pos);
+                PointTo(hero, known.MarkID, isSought ? actor.actorTrans.Pos : null);
+            }
+        }
+    }
+
+    public void Destroy()
+    {
+        msgDisposables.ForEach(static subscription => subscription.Dispose());
+        heroIndicators.Clear(); // they belong to their screen
+        boundaryList.Clear();
+    }
+
+    /// <param name="place">Null for a hero who needs no sign.</param>
+    private void PointTo(Comp_Subjection hero, int markId, Vector3? place)
+    {
+        if (!heroIndicators.TryGetValue(hero.armyID, out var indicator))
+        {
+            if (place != null)
+            {
+                AskFor(hero.armyID, hero.tableID, markId);
+            }
+        }
+        else if (indicator != null)
+        {
+            Place(indicator, place);
+        }
+    }
+
+    private void AskFor(int army, int hero, int markId)
+    {
+        heroIndicators.Add(army, null);
+        var request = BattleMessageEnum.Create<BattleMessageEnum.CreateIndicator>();
+        (request.tableID, request.markID) = (hero, markId);
+        request.OnResp(answer => heroIndicators[army] = answer as HeroIndicator);
+        MessageBroker.Default.Publish(request);
+    }
+
+    private void Place(HeroIndicator indicator, Vector3? place)
+    {
+        if (place is { } point)
+        {
+            var direction = DirectionTo(point);
+            indicator.SetPlace(UIMgr.instance.GetUIPositionByScreenPos(CheckPos(AtEdge(direction))), direction);
+        }
+        indicator.Show(place != null);
+    }
+
+    /// <summary>From the middle of the screen to a point outside of it.</summary>
+    private static Vector2 DirectionTo(Vector3 point)
+    {
+        var seen = Camera.Main!.WorldToViewportPoint(point);
+        var way = (new Vector2(seen.X, seen.Y) - new Vector2(0.5f)) * Screen.Size;
+        return Vector2.Normalize(seen.Z < 0 ? -way : way); // behind the camera everything is upside down
+    }
+
+    private static Vector2 AtEdge(Vector2 direction)
+    {
+        var room = (Screen.Size / 2) - new Vector2(_fromEdge);
+        var reach = MathF.Min(room.X / MathF.Max(MathF.Abs(direction.X), 0.001f), room.Y / MathF.Max(MathF.Abs(direction.Y), 0.001f));
+        return (Screen.Size / 2) + (direction * reach);
+    }
+
+    /// <summary>Moves a point up or down until no panel is there.</summary>
+    private Vector2 CheckPos(Vector2 place)
+    {
+        foreach (var panel in boundaryList)
+        {
+            var (from, to) = (panel.Min - new Vector2(_fromPanel), panel.Max + new Vector2(_fromPanel));
+            if (place.X >= from.X && place.X <= to.X && place.Y >= from.Y && place.Y <= to.Y)
+            {
+                place.Y = place.Y > Screen.Height / 2 ? from.Y : to.Y;
+            }
+        }
+        return place;
+    }
+}

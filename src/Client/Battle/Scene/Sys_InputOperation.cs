@@ -1,0 +1,144 @@
+using BattleServerMsg;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game;
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Battle;
+
+/// <summary>Brings a hero onto the field where the player lets go of his card.</summary>
+public sealed class Sys_InputOperation : ISystem
+{
+    private const int _nothing = -1;
+    private const int _cantLandHere = 306022;
+
+    /// <summary>A hero at the edge of a player's ground stands a little further inside.</summary>
+    private const float _fromEdge = 1.6f;
+
+    private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
+
+    private readonly EntityFilter<Comp_Operation>? _cards = null;
+    private readonly Comp_DataMgr? comp_data = null;
+
+    /// <summary>The ground under the finger when it was last over the field.</summary>
+    private Vector3? _under;
+
+    /// <summary>The cell in which a point lies, or null.</summary>
+    public static MapGridData? GetGridInfo(Vector3 point)
+    {
+        var grid = MapData.GetInstance().GetFightGrid();
+        var (x, y) = ((int)(point.X / GridMath.gridSize.X), (int)(point.Z / GridMath.gridSize.Y));
+        return x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) ? grid[x, y] : null;
+    }
+
+    /// <summary>The cell around a building that is nearest to a point.</summary>
+    /// <param name="size">The building's, in cells.</param>
+    public static MapGridData? GetNearestValidGrid(int size, Vector3 building, Vector3 point) =>
+        GetGridInfo(Utility.GetOutsideValidPoints(size, building).MinBy(place => Vector3.DistanceSquared(place, point)));
+
+    public static MapGridData? GetNearestValidGridWithID(int buildingId, Vector3 building, Vector3 point) =>
+        GetNearestValidGrid(SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.Width ?? 0, building, point);
+
+    public void Run()
+    {
+        foreach (var (_, card) in _cards!)
+        {
+            Follow(card, UserInput.GetInstance(), MapData.GetInstance());
+        }
+    }
+
+    private void Follow(Comp_Operation card, UserInput finger, MapData map)
+    {
+        finger.SetDownCard(card.markID != _nothing);
+        if (card.markID == _nothing)
+        {
+            return;
+        }
+        var isGuided = map.GetdownHeroBool();
+        var isOverInterface = !isGuided && finger.GetMouseUI();
+        if (isGuided || (finger.GetDownHero() && !isOverInterface))
+        {
+            _under = GroundUnderFinger() ?? _under;
+        }
+        finger.SetDownHero(false);
+        if (!finger.GetUpHero())
+        {
+            return;
+        }
+        finger.SetUpHero(false);
+        if (_under is { } point)
+        {
+            LetGo(card, isGuided ? map.GetPosi() : point, isOverInterface, map);
+        }
+        else if (card.eOpType == 1) // it was dragged, and comes back
+        {
+            Tell(card.markID, null);
+        }
+        _under = null;
+    }
+
+    private void LetGo(Comp_Operation card, Vector3 point, bool isOverInterface, MapData map)
+    {
+        if (card.markID < 1 || isOverInterface)
+        {
+            Tell(card.markID, null);
+            return;
+        }
+        if (map.GetdelUIStop()) // the player's core has fallen
+        {
+            Tell(_nothing, null);
+            (card.markID, card.groupObj) = (_nothing, null);
+            return;
+        }
+        var cell = GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position);
+        if (cell is { blockType: 1 } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot)
+        {
+            cell = GetNearestValidGridWithID(cell.buildingID, plot.actorTrans.Pos, point);
+        }
+        if (cell == null || cell.GridType == MapGridData.Free || cell.blockType == 1 || cell.ID != comp_data!.ownerUID)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, _nothing, GameStringMgr.GetInstance().GetGameString(_cantLandHere));
+            Tell(card.markID, null);
+            return;
+        }
+        var place = PlaceOf(cell, map.GetFightGrid());
+        Tell(card.markID, place);
+        BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
+        {
+            markID = card.markID,
+            eOpType = (PLAYER_ACTION_TYPE)card.eFuncType,
+            eOpCnt = E_OpCount.Single,
+            pos = [map.GetdownHeroBool() ? point : place],
+        });
+        (card.markID, card.groupObj) = (_nothing, null);
+    }
+
+    private static Vector3? GroundUnderFinger()
+    {
+        if (Input.Touches.Length == 0)
+        {
+            return null;
+        }
+        var sight = Camera.Main!.ScreenToRay(Input.Touches[0].Position);
+        return sight.Meets(_groundPlane, out var distance) ? sight.At(distance) : null;
+    }
+
+    private static Vector3 PlaceOf(MapGridData cell, MapGridData[,] grid)
+    {
+        var isInside = cell.posX > 0 && cell.posY > 0 && grid[cell.posX - 1, cell.posY - 1].ID == cell.ID;
+        var corner = new Vector3(cell.posX * GridMath.gridSize.X, 0, cell.posY * GridMath.gridSize.Y);
+        return isInside ? corner : corner + new Vector3(_fromEdge, 0, _fromEdge);
+    }
+
+    /// <param name="place">Null when he can't land there.</param>
+    private static void Tell(int army, Vector3? place)
+    {
+        var message = BattleMessageEnum.Create<BattleMessageEnum.OperationClientResult>();
+        (message.armyId, message.result, message.pos) = (army, place != null, place ?? default);
+        MessageBroker.Default.Publish(message);
+    }
+}

@@ -1,0 +1,47 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle;
+
+/// <summary>Lets units walk to where they are going.</summary>
+public sealed class Sys_Movement : ISystem
+{
+    /// <summary>How much of a turn is made in a tick.</summary>
+    private const float _turn = 0.25f;
+
+    private readonly EntityFilter<Comp_ActorNode, Comp_Movement>? _walkers = null;
+
+    public void Run()
+    {
+        var seconds = BattleScheduler.singleton.CSliceTime * 0.001f;
+        foreach (var (unit, actor, movement) in _walkers!)
+        {
+            if (movement.speed > 0)
+            {
+                Execute(unit, ref actor.actorTrans, movement, seconds);
+            }
+        }
+    }
+
+    private static void Execute(Entity unit, ref ActorTrans place, Comp_Movement movement, float seconds)
+    {
+        var way = movement.targetPos - place.Pos;
+        var step = movement.speed * seconds;
+        if (way.Length() >= step)
+        {
+            var direction = MathKit.Normalize(way);
+            if (movement.isRot && direction != Vector3.Zero)
+            {
+                place.Rot = Quaternion.Lerp(place.Rot, Rotations.Look(direction, Vector3.UnitY), _turn);
+            }
+            place.Pos += direction * step;
+            return;
+        }
+        movement.speed = 0;
+        place.Pos = movement.targetPos;
+        if (unit.Get<Comp_Animation>()?.mainStatus is { eAnimState: not E_AnimState.Die } status)
+        {
+            (status.eAnimState, status.animData) = (E_AnimState.Idle, null);
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Vantor.Battle.Pools;
+using Vantor.UI.Compents;
+
+namespace Vantor.Battle.Widgets;
+
+/// <summary>A number that jumps out of a unit, and goes back to its pool a second later.</summary>
+public sealed class CombatNumberComponent : Component
+{
+    private const float Duration = 1.05f;
+
+    /// <summary>One for all numbers: it only carries the values over.</summary>
+    private static readonly PropertyBlock _values = new();
+
+    private Actor? actor;
+    private Animator? animator;
+    private NumberComponent? numComp;
+    private E_NumAnimType animType = E_NumAnimType.Skill;
+    private float _left;
+
+    public void SetAnimType(E_NumAnimType type) => animType = type;
+
+    public void SetNumber(string num)
+    {
+        if (num == "" || numComp == null)
+        {
+            return;
+        }
+        numComp.Set(animType.GetShowType(), num, _values);
+        if (animator != null)
+        {
+            animator.SetTrigger(animType.GetTrigger());
+        }
+        _left = Duration;
+    }
+
+    protected override void Created()
+    {
+        actor = GetComponent<Actor>();
+        animator = Owner.GetComponentInChildren<Animator>();
+        numComp = Owner.GetComponentInChildren<NumberComponent>();
+    }
+
+    protected override void Frame()
+    {
+        if (_left > 0 && (_left -= Time.Delta) <= 0)
+        {
+            Sys_ActorPoolMgr.ReturnActor(actor);
+        }
+    }
+}

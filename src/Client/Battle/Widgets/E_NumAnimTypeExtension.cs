@@ -1,0 +1,25 @@
+using Vantor.UI.Compents;
+
+namespace Vantor.Battle.Widgets;
+
+public static class E_NumAnimTypeExtension
+{
+    public static ShowType GetShowType(this E_NumAnimType type) => type switch
+    {
+        E_NumAnimType.Treatment => ShowType.Treatment,
+        E_NumAnimType.Skill => ShowType.Skill,
+        E_NumAnimType.Miss => ShowType.Miss,
+        E_NumAnimType.Common => ShowType.Common,
+        _ => ShowType.Crit,
+    };
+
+    /// <summary>What the number's animator does.</summary>
+    public static string GetTrigger(this E_NumAnimType type) => type switch
+    {
+        E_NumAnimType.Crit => "_crit",
+        E_NumAnimType.Treatment => "_treatment",
+        E_NumAnimType.Skill => "_skill",
+        E_NumAnimType.Miss => "_miss",
+        _ => "_common",
+    };
+}

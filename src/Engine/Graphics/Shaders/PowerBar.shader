@@ -1,0 +1,40 @@
+// A bar of _TotalPower that is full up to _CurPower, then up to _CurExtraPower with a shield. What was just lost shines up to _DeltaFill.
+// Lines mark every thousand, and every five thousand of a large total (_OverThreshold).
+queue transparent
+blend
+cull none
+each _Color 0.31 0.66 0.96 1
+value _TotalPower 1
+value _CurPower 1
+value _CurExtraPower 0
+value _DeltaFill 0
+value _OverThreshold 0
+value _Flare 0
+
+vertex
+out vec2 at;
+flat out vec4 filling;
+
+void main()
+{
+    at = uv;
+    filling = _Color;
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+in vec2 at;
+flat in vec4 filling;
+
+void main()
+{
+    float power = at.x * max(_TotalPower.x + _CurExtraPower.x, 1.0);
+    vec3 empty = vec3(0.122, 0.157, 0.278);
+    vec3 here = power < _CurPower.x ? filling.rgb + _Flare.x
+        : power < _CurPower.x + _CurExtraPower.x ? vec3(0.91, 0.95, 0.98)
+        : at.x < _DeltaFill.x ? vec3(1, 0.96, 0.86) : empty;
+    here *= mix(0.78, 1.12, smoothstep(0.3, 0.6, at.y));
+    float marked = power / (_OverThreshold.x > 0.5 ? 5000.0 : 1000.0);
+    float line = fract(marked) < fwidth(marked) * 1.2 && marked > 0.5 && at.y > 0.4 ? 0.45 : 0.0;
+    result = vec4(mix(here, empty, line), 1);
+}
