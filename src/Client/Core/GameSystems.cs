@@ -4,6 +4,7 @@ using Assets.Scripts.Sys.RankList;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Battle;
 using Vantor.Sys.Building;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
@@ -27,7 +28,7 @@ internal static class GameSystems
 {
     public static IEnumerable<ISubSys> All =>
     [
-        // BattleSys
+        BattleSys.GetInstance(),
         BuildingSys.GetInstance(),
         ResourceBuildingSys.GetInstance(),
         HeroSys.GetInstance(),

@@ -92,7 +92,7 @@ public sealed partial class CameraMove
         UIMgr.instance.SetBlocksRaycasts(false);
         if (setloadingBool)
         {
-            BattleScheduler.singleton.SetLoading(OnBattleLoaded);
+            BattleScheduler.singleton.SetLoading(OnBattleLoaded, static () => { });
         }
         StartRoutine(AnimatorLoading(action));
     }

@@ -26,7 +26,7 @@ public sealed partial class MapView
                 SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
                 UIMgr.instance.SetBlocksRaycasts(true);
             }
-        });
+        }, static () => { });
         StartRoutine(Ask());
 
         IEnumerator Ask()

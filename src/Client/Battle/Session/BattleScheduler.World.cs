@@ -35,6 +35,7 @@ public sealed partial class BattleScheduler
 
     private static void AddServerSystems(SystemGroup systems)
     {
+        systems.Add(Sys_PluginBattle.singleton);
         systems.Add(new Sys_TriggerMgr());
     }
 
@@ -75,11 +76,8 @@ public sealed partial class BattleScheduler
         systems.Add(new Sys_BoundaryMgr());
     }
 
-    /// <summary>Makes an empty world.</summary>
-    public void ECSWorld_StartUp() => world = new EntityWorld();
-
     /// <summary>Stands ready for a battle's players. A battle that is linked again keeps what it has.</summary>
-    public Comp_DataMgr CreateBattleField(ulong battleId, E_CombatType type)
+    private void CreateBattleField(ulong battleId, E_CombatType type)
     {
         comp_DataMgr ??= new Comp_DataMgr();
         comp_DataMgr.Reset();
@@ -96,30 +94,14 @@ public sealed partial class BattleScheduler
         {
             ECSWorld_Initial(type, battleId);
         }
-        return comp_DataMgr;
     }
 
-    public void ECSWorld_Run() => SetAllActive(true);
-
-    public void ECSWorld_Stop() => SetAllActive(false);
-
-    public void ECSWorld_Destroy()
+    private void ECSWorld_Destroy()
     {
-        if (world == null)
-        {
-            return;
-        }
-        ECSWorld_Stop();
         runtimeSystems?.Destroy();
         serverSystems?.Destroy();
-        world.Clear();
+        world?.Clear();
         (runtimeSystems, serverSystems, world) = (null, null, null);
-    }
-
-    private void SetAllActive(bool active)
-    {
-        runtimeSystems?.SetAllActive(active);
-        serverSystems?.SetAllActive(active);
     }
 
     private void ECSWorld_Initial(E_CombatType type, ulong battleId)
@@ -163,12 +145,6 @@ public sealed partial class BattleScheduler
 
     private void Dispose_BattleField()
     {
-        comp_FieldActor?.Reset();
-        comp_Op?.Reset();
-        comp_ActorPoolMgr?.Reset();
-        comp_FrameScheduler?.Reset();
-        comp_MsgLogic?.Reset();
-        comp_TriggerMgr?.Reset();
         (comp_FieldActor, comp_Op, comp_ActorPoolMgr) = (null, null, null);
         (comp_FrameScheduler, comp_MsgLogic, comp_TriggerMgr) = (null, null, null);
         battleField.Destroy();

@@ -2,16 +2,19 @@ using GameUtils;
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
+using Vantor.Battle.Services;
 
 namespace Vantor.Battle;
 
 /// <summary>The battle of this device, from the request for it to its end. There is one at a time.</summary>
 public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 {
-    private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
     private E_CombatPhase eCombatPhase = E_CombatPhase.Exit;
 
-    private BattleScheduler() => MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(result => onAfterLoad?.Invoke(result));
+    /// <summary>Answers instead of the game server.</summary>
+    private BuiltInServer? builtInServer;
+
+    private BattleScheduler() => MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd);
 
     /// <summary>How many logic frames have run.</summary>
     public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
@@ -33,9 +36,6 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         set => eCombatPhase = eCombatPhase == E_CombatPhase.SETTLEMENT && value != E_CombatPhase.Exit ? eCombatPhase : value;
     }
 
-    /// <summary>Who shows the loading of the next battle hears of its end.</summary>
-    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad) => onAfterLoad = afterLoad;
-
     public void ChangeGameSpeed(GameSpeed speed)
     {
         if (comp_FrameScheduler is { } clock && clock.SpeedFactor != speed)
@@ -45,12 +45,15 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         }
     }
 
-    public void Request_BattleStart(ulong battleId, int direction, int angle)
+    /// <summary>The server has announced a battle. Another one still open ends now.</summary>
+    private void EnterBattle()
     {
-        var request = BattleMessageEnum.Create<BattleMessageEnum.MSG_REQUEST_BATTLE_START>();
-        (request.m_Dir, request.m_Angle) = ((short)direction, angle);
-        MessageBroker.Default.Publish(request);
+        if (ECombatPhase != E_CombatPhase.Exit)
+        {
+            FinishBattle(null);
+            UIMgr.instance.CloseAll();
+        }
+        ECombatPhase = E_CombatPhase.Enter;
+        world = new EntityWorld();
     }
-
-    public void RequestBattle_ChangeTarget() => MessageBroker.Default.Publish(BattleMessageEnum.Create<BattleMessageEnum.ChangeTarget>());
 }

@@ -1,0 +1,256 @@
+using Vantor.BattleEngine;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Battle;
+
+/// <content>
+/// Heroes, skills, buffs and summons. Each goes to the engine once a battle, after all that it refers to.
+/// </content>
+public static partial class Transfer2Dll
+{
+    /// <summary>The effect that sets another buff going.</summary>
+    private const int _nextBuff = 36;
+
+    /// <summary>The summon that brings a hero.</summary>
+    private const int _heroSummon = 2;
+
+    /// <summary>Those on their way to the engine: skills and buffs may lead back to themselves.</summary>
+    private static readonly HashSet<object> _underWay = [];
+
+    /// <summary>Nothing happens when the table lacks the hero or the star.</summary>
+    public static void Arrange_HeroConfig(ulong battleId, int heroId, int star)
+    {
+        if (BattlePlugin.Do_IsExistHeroConfig(battleId, heroId, star) || FindHero(heroId, star) is not var (hero, level))
+        {
+            return;
+        }
+        var arg = new HeroConfigArg
+        {
+            id = heroId,
+            star = level.Star,
+            quality = hero.Quality,
+            hp = level.Hp,
+            atk = level.Atk,
+            atkMax = level.AtkMax,
+            armor = level.Armor,
+            crit = level.Crit,
+            hit = level.Hit,
+            dodge = level.Dodge,
+            addHp = level.HpAdd,
+            addAtk = level.AtkAdd,
+            addArmor = level.ArmorAdd,
+            hpC = level.HpC,
+            armorC = level.ArmorC,
+            atkC = level.AtkC,
+            powerC = level.PowC,
+            speed = level.Move,
+            type = hero.Type,
+            subType = hero.Race,
+            AtkMethod = hero.AtkMethod,
+            marchingType = hero.ArmyType,
+            favorite = hero.Favorite,
+            attackFavorite = hero.AttackFavorite,
+            AttackTargetCamp = hero.Camp,
+            lockMarchingType = hero.DisFavorite,
+            consumption = level.Consumption,
+            energy = level.Energy,
+            energyStart = level.EnergyStart,
+            energyAuto = level.EnergyAuto,
+            energyAtk = level.EnergyAtk,
+            energyInjured = level.EnergyInjured,
+            energyInjured_1 = level.EnergyInjured1,
+            energyInjured_2 = level.EnergyInjured2,
+            reviveType = level.ReviveType,
+            reviveTime = level.ReviveTime,
+            reviveLimit = (short)level.ReviveLimit,
+            TacticsTime = level.TacticsTime,
+        };
+        arg.skillNum = AddSkills(battleId, arg.skills, level.BasicSkill, level.Skill);
+        BattlePlugin.Do_AddHeroConfig(battleId, arg);
+    }
+
+    public static void Arrange_SkillArg(ulong battleId, int skillId)
+    {
+        if (!IsCurrent(battleId) || skillId < 1 || BattlePlugin.Do_IsExistSkillArg(battleId, skillId) ||
+            SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(skillId) is not { } skill || !_underWay.Add(skill))
+        {
+            return;
+        }
+        var arg = new SkillArg
+        {
+            id = skillId,
+            mark = skill.Mark,
+            lv = (short)skill.Lv,
+            powc = skill.PowC,
+            skillType = skill.SkillType,
+            camp = skill.Camp,
+            marchingType = skill.MarchingType,
+            warriorType = skill.WarriorType,
+            targetFavorite = skill.TargetFavorite,
+            triggerType = skill.TriggerType,
+            probability = skill.Probability,
+            lifeMax = skill.LifeMax,
+            cost = skill.Cost,
+            missileType = skill.MissileType,
+            missileSpeed = skill.MissileSpeed,
+            areaEffect = skill.AreaEffect,
+            rangeValue = skill.RangeValue,
+            angleValue = skill.AngleValue,
+            minRange = skill.MinCastDistance,
+            maxRange = skill.MaxCastDistance,
+            maxNum = skill.MaxNum,
+            coolDown = skill.Cooldown,
+            damageSource = skill.DamageSource,
+            damageType = skill.DamageType,
+            enhance = skill.Enhance,
+            damageValue = skill.DamageValue,
+            extraMarchingType = skill.ExtraMarchingType,
+            extraWarriorType = skill.ExtraWarriorType,
+            extraEnhance = skill.ExtraEnhance,
+            preAnimation = skill.PreAnimation,
+            sufAnimation = skill.SuffixAnimation,
+            crit = skill.Crit,
+            initialCooldown = skill.InitialCooldown,
+            RepelValue = skill.RepelValue,
+            RepelSpeed = skill.RepelSpeed,
+            DebuffEnhance = skill.DebuffEnhance,
+        };
+        arg.buffNum = AddAll(battleId, skill.Buffs, arg.buffs, Arrange_BuffArg);
+        for (var i = 0; i < Math.Min(arg.buffs[..].Length, skill.BuffPros.Count); i++)
+        {
+            arg.buffPros[i] = arg.buffs[i] > 0 ? skill.BuffPros[i] : 0;
+        }
+        arg.summonNum = AddAll(battleId, skill.Summons, arg.summons, Arrange_SummonerArg);
+        arg.exSkillNum = AddAll(battleId, skill.ExSkills, arg.exSkills, Arrange_SkillArg);
+        BattlePlugin.Do_AddSkillArg(battleId, arg);
+        _underWay.Remove(skill);
+    }
+
+    public static void Arrange_BuffArg(ulong battleId, int buffId)
+    {
+        if (!IsCurrent(battleId) || buffId < 1 || BattlePlugin.Do_IsExistBuffArg(battleId, buffId) ||
+            SchemeMgr.singleton.GetBuffInfoMgr().GetBuffInfo(buffId) is not { } buff || !_underWay.Add(buff))
+        {
+            return;
+        }
+        var arg = new BuffArg
+        {
+            id = buff.BuffId,
+            type = buff.Type,
+            mark = buff.Mark,
+            displayType = buff.DisplayType,
+            camp = buff.Camp,
+            marchingType = buff.MarchingType,
+            warriorType = buff.WarriorType,
+            mode = buff.Mode,
+            probability = buff.Probability,
+            delay = buff.Delay,
+            remove = buff.Remove,
+            areaEffect = buff.AreaEffect,
+            range = buff.Range,
+            angle = buff.Angle,
+            maxNum = (short)buff.MaxNum,
+            lastTime = buff.LastTime,
+            immunity = buff.Immunity,
+            heartbeatTime = buff.HeartbeatTime,
+            overlapType = buff.OverlapType,
+            overlapNum = buff.OverlapNum,
+            group = buff.Group,
+            crit = buff.Crit,
+            interrupt = buff.Interrupt,
+            targetFavorite = buff.TargetFavorite,
+        };
+        arg.dispelNum = AddAll(battleId, buff.Dispel, arg.dispels, static (_, _) => { });
+        for (var i = 0; i < Math.Min(arg.effects[..].Length, buff.Effect.Count); i++)
+        {
+            if (buff.Effect[i] == 0)
+            {
+                continue;
+            }
+            arg.effectNum++;
+            arg.effects[i] = buff.Effect[i];
+            arg.damageSource[i] = buff.DamageSource.ElementAtOrDefault(i);
+            arg.damageType[i] = buff.DamageType.ElementAtOrDefault(i);
+            arg.enhances[i] = buff.Enhance.ElementAtOrDefault(i);
+            arg.values[i] = buff.Value.ElementAtOrDefault(i);
+            if (buff.Effect[i] == _nextBuff)
+            {
+                Arrange_BuffArg(battleId, arg.enhances[i]);
+            }
+        }
+        BattlePlugin.Do_AddBuffArg(battleId, arg);
+        _underWay.Remove(buff);
+    }
+
+    public static void Arrange_SummonerArg(ulong battleId, int summonId)
+    {
+        if (!IsCurrent(battleId) || summonId < 1 || BattlePlugin.Do_IsExistSummonArg(battleId, summonId) ||
+            SchemeMgr.singleton.GetSummonnerInfoMgr().GetSummonerInfo(summonId) is not { } summon)
+        {
+            return;
+        }
+        var arg = new SummonArg
+        {
+            id = (uint)summon.Id,
+            Mark = (uint)summon.Mark,
+            SummonType = (ushort)summon.SummonType,
+            HeartbeatTime = (ushort)summon.HeartbeatTime,
+            LastTime = (uint)summon.LastTime,
+            AffectLength = (ushort)summon.AffectLength,
+            AffectWidth = (ushort)summon.AffectWidth,
+            SummonValue = summon.SummonValue,
+            BattleType = summon.BattleType,
+            PropertyType = summon.PropertyType,
+            Effect = summon.Effect,
+            Quantity = summon.Quantity,
+            Enhance = (short)summon.Enhance,
+            HpPercent = summon.HpEnhance,
+            SubType = summon.SubType,
+            PositionType = summon.PositionType,
+        };
+        if (summon.BufferID > 0)
+        {
+            (arg.buffNum, arg.BufferID[0]) = (1, (uint)summon.BufferID);
+        }
+        if (summon.SummonType == _heroSummon)
+        {
+            Arrange_HeroConfig(battleId, summon.SummonValue, 1);
+        }
+        BattlePlugin.Do_AddSummonInfoArg(battleId, arg);
+    }
+
+    private static (HeroBaseInfo Hero, HeroStarInfo Star)? FindHero(int heroId, int star) =>
+        SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(heroId, star) is { aHeroBaseInfo: { } hero, aHeroStarInfo: { } level } ? (hero, level) : null;
+
+    /// <summary>Lists those that there are, one after the other, and sends each.</summary>
+    private static short AddSkills(ulong battleId, Span<int> places, params ReadOnlySpan<int> skills)
+    {
+        short count = 0;
+        foreach (var skill in skills)
+        {
+            if (skill > 0 && count < places.Length)
+            {
+                places[count++] = skill;
+                Arrange_SkillArg(battleId, skill);
+            }
+        }
+        return count;
+    }
+
+    /// <summary>Lists the positive numbers at their own places, as far as these reach, and sends what they stand for.</summary>
+    private static short AddAll(ulong battleId, List<int> ids, Span<int> places, Action<ulong, int> send)
+    {
+        short count = 0;
+        for (var i = 0; i < Math.Min(ids.Count, places.Length); i++)
+        {
+            if (ids[i] > 0)
+            {
+                places[i] = ids[i];
+                count++;
+                send(battleId, ids[i]);
+            }
+        }
+        return count;
+    }
+}

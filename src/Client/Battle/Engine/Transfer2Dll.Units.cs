@@ -1,0 +1,234 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.BattleEngine;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Battle;
+
+/// <content>Players with their heroes, soldiers and buildings.</content>
+public static partial class Transfer2Dll
+{
+    /// <summary>What all soldiers can do.</summary>
+    private const int _soldierSkill = 900201;
+
+    /// <summary>Buffs that any hero may get.</summary>
+    private const int _firstHeroBuff = 9000100;
+    private const int _secondHeroBuff = 9000101;
+
+    /// <summary>The mark of a building that looks like a core and is none.</summary>
+    private const int _noKernel = 3;
+
+    private const short _runeTalent = 1;
+    private const short _buildingType = 2;
+    private const int _enemies = 2;
+
+    /// <param name="homeDist">From the home in the middle, in cells like the size.</param>
+    public static void Arrange_PlayerArg(ulong battleId, RoleData role, int homeDist, int homeSize, long defBossHp)
+    {
+        if (!IsCurrent(battleId))
+        {
+            return;
+        }
+        var arg = new PlayerArg
+        {
+            fps = role.fps,
+            battleId = battleId,
+            playerId = (long)role.userID,
+            id = role.battlePlayerTmpID,
+            camp = (short)role.camp,
+            dir = (short)role.dir,
+            angle = (short)role.angle,
+            homeSize = (short)homeSize,
+            homeDis = (short)homeDist,
+            startTag = role.eBattleStatus,
+            defBossHp = role.camp == E_Camp.Defend ? defBossHp : 0,
+            allHeroArg = role.allHeroArg,
+        };
+        foreach (var magic in role.magics.Take(arg.magicSkills[..].Length))
+        {
+            (arg.magicSkillCost[arg.magicSkillNum], arg.magicMagicIds[arg.magicSkillNum]) = (magic.Cost, magic.MarkId);
+            arg.magicSkills[arg.magicSkillNum++] = magic.SkillId;
+            Arrange_SkillArg(battleId, magic.SkillId);
+        }
+        arg.raceAuraBuffNum = AddAll(battleId, role.raceBuffIDs, arg.raceAuraBuffIds, Arrange_BuffArg);
+        BattlePlugin.Do_AddPlayerArg(battleId, arg);
+        if (role.camp == E_Camp.Defend)
+        {
+            BattlePlugin.Do_SetDefenderHomeSize(battleId, homeSize, homeDist);
+        }
+        if (role.handhookLv >= 1 && SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(role.handhookLv) is { } gain)
+        {
+            BattlePlugin.Do_AddPlayerHandhookArg(battleId, role.battlePlayerTmpID, new PlayerHandhookArg
+            {
+                hp = gain.Hp,
+                hpPer = gain.HpPer,
+                atk = gain.Atk,
+                atkPer = gain.AtkPer,
+                armor = gain.Armor,
+                armorPer = gain.ArmorPer,
+            });
+        }
+    }
+
+    public static void Arrange_PlayerRaceAura(ulong battleId, ulong userId, int raceLv, int blackRaceLv)
+    {
+        var buffs = HeroInfoMgr.GetAllRaceBuffId(raceLv, blackRaceLv);
+        if (IsCurrent(battleId) && buffs.Count > 0)
+        {
+            var arg = new PlayerRaceAuraBuff { battleId = battleId, playerId = (long)userId };
+            arg.raceAuraBuffNum = AddAll(battleId, buffs, arg.raceAuraBuffIds, Arrange_BuffArg);
+            BattlePlugin.Do_AddPlayerRaceAuraArg(battleId, arg);
+        }
+    }
+
+    /// <summary>A hero with those who fight beside him.</summary>
+    public static void Arrange_ArmyArg(ulong battleId, RoleData role, ArmyData army, int homeSize)
+    {
+        if (!IsCurrent(battleId))
+        {
+            return;
+        }
+        var arg = new ArmyArg
+        {
+            id = army.ArmyId,
+            playerId = role.battlePlayerTmpID,
+            baseId = army.BaseId,
+            tableId = army.configId,
+            lv = (short)army.Level,
+            star = (short)army.Star,
+            camp = (short)role.camp,
+            dir = (short)role.dir,
+            fps = role.fps,
+            homeSize = (short)homeSize,
+            createType = (short)(role.isOnline ? 1 : 0),
+            createTag = (short)(army.CreateType == 1 ? 2 : 0),
+            cost = army.Cost,
+            core = army.Core,
+            handhookLv = (short)army.handhookLv,
+        };
+        AddTalents(battleId, army, ref arg);
+        foreach (var kind in army.UnitDatas.GroupBy(static unit => unit.tableId).Take(arg.hero[..].Length))
+        {
+            (arg.hero[arg.dataLen], arg.heroNum[arg.dataLen]) = (kind.Key, kind.Count());
+            arg.dataLen++;
+            Arrange_HeroConfig(battleId, kind.Key, army.UnitDatas[0].star);
+        }
+        Arrange_BuffArg(battleId, _firstHeroBuff);
+        Arrange_BuffArg(battleId, _secondHeroBuff);
+        BattlePlugin.Do_AddArmyArg(battleId, arg);
+    }
+
+    /// <summary>Soldiers in reserve.</summary>
+    public static void Arrange_ArmyArg_Solider(ulong battleId, int playerId, SoldierData soldier)
+    {
+        Arrange_SkillArg(battleId, _soldierSkill);
+        if (IsCurrent(battleId) && FindHero(soldier.configId, soldier.level) is var (_, star))
+        {
+            Arrange_HeroConfig(battleId, soldier.configId, soldier.level);
+            BattlePlugin.Do_AddSoliderArg(battleId, new SoliderArg
+            {
+                baseId = soldier.baseId,
+                tableId = soldier.configId,
+                playerId = playerId,
+                time = star.ReviveTime,
+                num = star.Consumption,
+                lv = (short)soldier.level,
+            });
+        }
+    }
+
+    /// <summary>A building. The answer is the size of the player's home as far as it is known now; the core tells it.</summary>
+    public static int Arrange_EntityArg_Build(ulong battleId, RoleData role, BattleUnitData unit, int homeSize)
+    {
+        if (!IsCurrent(battleId))
+        {
+            return homeSize;
+        }
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        var building = table.GetBuildingInfo(unit.tableId, unit.level - 1) ??
+            throw new InvalidOperationException($"玩家ID:{role.userID} 建筑ID:{unit.tableId} 等级:{unit.level}不存在");
+        var (kind, level) = (building.aBuildingBaseInfo, building.aBuildingLevelInfo);
+        var core = kind.KernelTag is >= 1 and not _noKernel ? table.GetCoreInfo(unit.tableId, Math.Max(unit.level - 1, 0)) : null;
+        homeSize = core?.HomeSize ?? homeSize;
+        unit.core = core != null;
+
+        var arg = new EntityArg
+        {
+            fps = role.fps,
+            playerId = role.battlePlayerTmpID,
+            id = unit.armyId,
+            tableId = kind.Id,
+            lv = level.LevelId,
+            star = (short)unit.star,
+            x = unit.posX,
+            y = unit.posY,
+            homeSize = (short)homeSize,
+            camp = (short)role.camp,
+            dir = (short)role.dir,
+            hp = level.Hp,
+            atk = level.Atk,
+            atkMax = level.AtkMax,
+            armor = level.Armor,
+            res = level.Res,
+            crit = level.Crit,
+            hit = level.Hit,
+            dodge = level.Dodge,
+            type = _buildingType,
+            kernelTag = (short)kind.KernelTag,
+            subType = (short)kind.SubType,
+            unitType = 1,
+            Energy = level.Energy,
+            EnergyStart = level.EnergyStart,
+            EnergyAuto = level.EnergyAuto,
+            EnergyAtk = level.EnergyAtk,
+            EnergyInjured = level.EnergyInjured,
+            EnergyInjured_1 = level.EnergyInjured1,
+            EnergyInjured_2 = level.EnergyInjured2,
+            width = (short)Math.Max(kind.Width - 1, 0),
+            height = (short)Math.Max(kind.Height - 1, 0),
+            NoBlock = kind.NoBlock,
+            LatticeTarget = kind.LatticeTarget,
+            LatticeType = kind.LatticeType,
+            DropTime = kind.DropTime,
+            ConnectionSize = core?.ConnectionSize ?? 0,
+            Favorite = level.Favorite,
+            AttackFavorite = kind.AttackFavorite,
+            AttackTargetCamp = _enemies,
+            defMode = unit.planMode,
+            changeType = kind.ChangeType,
+            hpCoefficient = level.CoreCoefficient1,
+            baseSkillId = Math.Max(level.BasicSkill, 0),
+        };
+        var rankSkill = unit.star > 0 ? SchemeMgr.singleton.GetBuildingRankInfoMgr().GetRankInfoSkillId(unit.tableId, unit.star) : 0;
+        arg.skillNum = AddSkills(battleId, arg.skills, level.BasicSkill, rankSkill, level.Skill, level.DefSkill);
+        BattlePlugin.Do_AddCreateEntityArg(battleId, arg);
+        return homeSize;
+    }
+
+    /// <summary>What a hero has learnt by breaking through, and what his rune gives.</summary>
+    private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
+    {
+        var limit = arg.talentType[..].Length;
+        if (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(army.configId, army.breakLv) is { } level)
+        {
+            foreach (var talent in level.TalentList.Take(limit))
+            {
+                (arg.exHp, arg.exAtk, arg.exArmor) = (arg.exHp + level.HpAdd, arg.exAtk + level.AtkAdd, arg.exArmor + level.ArmorAdd);
+                AddTalent(battleId, talent.TalentType, talent.TalentId, ref arg);
+            }
+        }
+        if (arg.talentLen < limit && SchemeMgr.singleton.GetHeroRuneInfoMgr().GetHeroRuneInfo(army.runeId) is { } rune)
+        {
+            (arg.exHp, arg.exAtk, arg.exArmor) = (arg.exHp + rune.Hp, arg.exAtk + rune.Atk, arg.exArmor + rune.Armor);
+            (arg.exHpPer, arg.exAtkPer, arg.exArmorPer) = (rune.HpPer, rune.AtkPer, rune.ArmorPer);
+            AddTalent(battleId, _runeTalent, rune.SkillId, ref arg);
+        }
+    }
+
+    private static void AddTalent(ulong battleId, short type, int skillId, ref ArmyArg arg)
+    {
+        (arg.talentType[arg.talentLen], arg.talentSkillId[arg.talentLen]) = (type, skillId);
+        arg.talentLen++;
+        Arrange_SkillArg(battleId, skillId);
+    }
+}

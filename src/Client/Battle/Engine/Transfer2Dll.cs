@@ -1,0 +1,128 @@
+using BattleServerMsg;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.BattleEngine;
+
+namespace Vantor.Battle;
+
+/// <summary>
+/// Tells the engine of the battle and of what players do in it. Calls for another battle than the one under way do nothing.
+/// </summary>
+public static partial class Transfer2Dll
+{
+    private const int _prepareTime = 33;
+
+    public static void Arrange_CreateBattle(ulong battleId, E_CombatType type, int curPlayerId, int random, (int x, int y) size)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_CreateBattle(battleId, (short)type, curPlayerId, -1, random, size.x, size.y);
+        }
+    }
+
+    public static void Arrange_SetTotalTime(ulong battleId, int time)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_SetTotalTime(battleId, time);
+        }
+    }
+
+    public static void Arrange_RemoveBattle(ulong battleId)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_RemoveBattle(battleId);
+        }
+    }
+
+    /// <summary>All players have been told: their homes appear.</summary>
+    public static void PrepareBattle(ulong battleId)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_SetLogicCallBack(Sys_PluginBattle.OnLogicCallBack);
+            PrepareRun(battleId);
+        }
+    }
+
+    public static void PrepareRun(ulong battleId)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_ClientProcess(battleId, _prepareTime);
+        }
+    }
+
+    public static void BattleStart(ulong battleId)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_StartBattle(battleId);
+        }
+    }
+
+    /// <param name="fps">From this frame on he fights.</param>
+    public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);
+
+    public static void Arrange_RaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
+        BattlePlugin.Do_AddCacheRaceDamageArg(battleId, race, targetRace, damagePercent);
+
+    public static void Arrange_ChangePlayerDir(ulong battleId, int playerId, int dir)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_ChangePlayerDir(battleId, playerId, dir);
+        }
+    }
+
+    public static void Arrange_ChangePlayerAngle(ulong battleId, int playerId, int angle)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_ChangePlayerAngle(battleId, playerId, angle);
+        }
+    }
+
+    /// <summary>The engine answers with a message.</summary>
+    public static void RequestStatisticsData(ulong battleId)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_GetStatisticsData(battleId);
+        }
+    }
+
+    /// <summary>Whether the engine lets the player go.</summary>
+    public static bool RequestQuitBattle(ulong battleId, ulong userId) => IsCurrent(battleId) && BattlePlugin.Do_QuitBattle(battleId, (long)userId);
+
+    public static void Arrange_OperationArg(ulong battleId, ST_ACTION action)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_PlayerOperationArg(battleId, ToArg(action));
+        }
+    }
+
+    public static void Arrange_RecordOperationArg(ulong battleId, ST_ACTION action)
+    {
+        if (IsCurrent(battleId))
+        {
+            BattlePlugin.Do_RecordPlayerOperationArg(battleId, ToArg(action));
+        }
+    }
+
+    private static OperationArg ToArg(ST_ACTION action) => new()
+    {
+        fps = action.Fps,
+        id = action.ConfigId,
+        type = (int)action.Type,
+        posX = action.PosX,
+        posY = action.PosY,
+        tPosX = action.TPosX,
+        tPosY = action.TPosY,
+        playerId = action.PlayerId,
+    };
+
+    private static bool IsCurrent(ulong battleId) => Sys_PluginBattle.comp_MsgLogic?.BattleID == battleId;
+}

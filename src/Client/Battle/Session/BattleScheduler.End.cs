@@ -1,0 +1,181 @@
+using BattleServerMsg;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Sys.SysMessage;
+using Vantor.UI;
+
+namespace Vantor.Battle;
+
+/// <content>The end: the engine has a result, the server answers with rewards, and the field is cleared.</content>
+public sealed partial class BattleScheduler
+{
+    /// <summary>After the end the battle may run on for so many frames without the server.</summary>
+    private const int _runOut = 300;
+
+    private const int _defeat = 0;
+    private const int _victory = 1;
+    private const int _draw = 2;
+
+    internal void Resp_Battle_End(MSG_RESP_BATTLE_END end)
+    {
+        if (comp_DataMgr?.battleID != end.BattleId || !battleField.IsAlive)
+        {
+            return;
+        }
+        switch (end.EndType)
+        {
+            case BATTLE_RESULT_TYPE.EDefWin or BATTLE_RESULT_TYPE.EAtkWin:
+                EndAtFrame(E_EndType.NormalEnd, end).Forget();
+                break;
+            case BATTLE_RESULT_TYPE.EPlayerExit:
+                EndAtFrame(E_EndType.PlayerExit, end).Forget();
+                break;
+            case BATTLE_RESULT_TYPE.ETimeout:
+                Transfer2Dll.RequestQuitBattle(end.BattleId, comp_DataMgr.ownerUID);
+                Internal_EndBattle(E_EndType.TimeOut, end);
+                break;
+            case BATTLE_RESULT_TYPE.EPrepareTimeout:
+                TellException(BattleEndType.Msg_Error_Battle_Prepare_Timeout);
+                break;
+            case BATTLE_RESULT_TYPE.EPlayerExitNotStart:
+                FinishBattle(null);
+                if (end.BForceEnd)
+                {
+                    TellException(BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start);
+                }
+                break;
+            default:
+                Internal_EndBattle(E_EndType.NonStart, end);
+                break;
+        }
+    }
+
+    /// <summary>Ends the battle, wherever it is, and clears everything away.</summary>
+    public void FinishBattle(Action? onFinish)
+    {
+        (onPreLoad, onAfterLoad, onReady, loadProgressAction) = (null, null, null, null);
+        (awaitsCover, serverDataOver, Requested) = (false, false, false);
+        CloudPlayer.GetInstance().CloudOverEvent -= OnCovered;
+        builtInServer?.Dispose();
+        builtInServer = null;
+        if (ECombatPhase != E_CombatPhase.Exit)
+        {
+            Sys_PluginBattle.singleton.StopBattle(comp_DataMgr?.battleID ?? 0);
+            DestroyEntities();
+            Dispose_BattleField();
+            Dispose_MapFight();
+            ECSWorld_Destroy();
+            BattleMessageEnum.Clear();
+            ECombatPhase = E_CombatPhase.Exit;
+        }
+        onFinish?.Invoke();
+    }
+
+    /// <summary>The player gives up, or has seen the result. A battle under way first tells how far it has come.</summary>
+    public void ForceCloseBattle()
+    {
+        if (comp_DataMgr is not { } data)
+        {
+            return;
+        }
+        switch (ECombatPhase)
+        {
+            case E_CombatPhase.SETTLEMENT:
+                FinishBattle(null);
+                break;
+            case E_CombatPhase.IN_BATTLE when data.ePattern == E_Pattern.Record:
+                FinishBattle(null);
+                SceneController.singleton.Back();
+                break;
+            case E_CombatPhase.IN_BATTLE:
+                Transfer2Dll.RequestStatisticsData(data.battleID);
+                Transfer2Dll.RequestQuitBattle(data.battleID, data.ownerUID);
+                break;
+            case E_CombatPhase.PREPARE:
+                Transfer2Dll.RequestStatisticsData(data.battleID);
+                break;
+        }
+    }
+
+    private static void TellException(BattleEndType reason)
+    {
+        var exception = BattleMessageEnum.Create<BattleMessageEnum.BattleException>();
+        exception.eException = reason;
+        MessageBroker.Default.Publish(exception);
+    }
+
+    private static List<int> HeroArmies(RoleData? role) =>
+        [.. role?.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero).Select(static army => army.ArmyId) ?? []];
+
+    private static int ResultFor(E_Camp? camp, BATTLE_RESULT_TYPE end) => (camp, end) switch
+    {
+        (_, BATTLE_RESULT_TYPE.EDraw) => _draw,
+        (E_Camp.Attack, BATTLE_RESULT_TYPE.EAtkWin) => _victory,
+        (E_Camp.Defend, BATTLE_RESULT_TYPE.EDefWin or BATTLE_RESULT_TYPE.ETimeout or BATTLE_RESULT_TYPE.EPlayerExit) => _victory,
+        _ => _defeat,
+    };
+
+    /// <summary>Told by the engine first, then with the server's answer.</summary>
+    private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
+    {
+        ECombatPhase = E_CombatPhase.SETTLEMENT;
+        if (comp_MsgLogic is { } logic && end.endType == (short)E_EndType.PlayerExit)
+        {
+            logic.logicEnable = false;
+        }
+        comp_DataMgr?.serverFPS += _runOut;
+    }
+
+    private async Task EndAtFrame(E_EndType type, MSG_RESP_BATTLE_END end)
+    {
+        await Tasks.Until(() => ActionFps >= end.EndFps || comp_DataMgr!.battleID != end.BattleId || ECombatPhase == E_CombatPhase.Exit);
+        if (ECombatPhase != E_CombatPhase.Exit && comp_DataMgr!.battleID == end.BattleId)
+        {
+            Internal_EndBattle(type, end);
+        }
+    }
+
+    private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply)
+    {
+        var data = comp_DataMgr!;
+        data.items.AddRange(reply.Items.Select(static item => new RewardItem((int)item.ItemId, (int)item.Count)));
+        data.resources.AddRange(reply.Resources.Select(static resource => new RewardItem(resource.ResourceType, (int)resource.Count)));
+        var own = data.TryGetRoleData(data.ownerUID);
+        var result = ResultFor(own?.camp, reply.EndType);
+
+        var end = BattleMessageEnum.Create<BattleMessageEnum.BattleEnd>();
+        (end.source, end.endType, end.targetID, end.eCombatType) = (1, (short)type, data.targetUID, data.eCombatType);
+        (end.battleTime, end.ePattern, end.result, end.exShowVal) = (data.totalTime, data.ePattern, result, reply.ExShowVal);
+        (end.items, end.resourceses, end.participantCnt) = (data.items, data.resources, data.roleDatas.Count);
+        (end.atkHeroArmyIDs, end.defHeroArmyIDs) = (HeroArmies(own), HeroArmies(data.TryGetRoleData(data.targetUID)));
+        (end.CheckPointID, end.waveCount, end.bWait) = (reply.ExArg, reply.ExArg2, reply.BForceEnd ? LosersLeave(data, reply, result) : result != _draw);
+        if (data.ePattern == E_Pattern.Battle && type is E_EndType.NormalEnd or E_EndType.PlayerExit)
+        {
+            var kind = type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit;
+            SysMessageMgr.GetInstance().PostMessage(kind, (int)type, end);
+        }
+        MessageBroker.Default.Publish(end);
+    }
+
+    /// <summary>The server has ended the battle: in the engine, too, the loser's home goes. False when it is gone already.</summary>
+    private static bool LosersLeave(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
+    {
+        var loser = data.eCombatType.GetProcessType() == E_ProcessType.PVP
+            ? reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? data.targetUID : data.initiatorUID
+            : result == _victory ? data.initiatorUID : data.ownerUID;
+        return Transfer2Dll.RequestQuitBattle(data.battleID, loser);
+    }
+
+    /// <summary>Everything on the field, but not the field itself.</summary>
+    private static void DestroyEntities()
+    {
+        foreach (var entity in Sys_DataMgr.Get_AllEntity(E_Entity.eNull))
+        {
+            if (entity.Get<Comp_Entity>()?.eEntity is not (E_Entity.Mgr or E_Entity.Static))
+            {
+                entity.Destroy();
+            }
+        }
+    }
+}

@@ -1,0 +1,252 @@
+using BattleServerMsg;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.Battle;
+
+/// <content>
+/// The way into a battle: the server announces it, links it, and tells who fights; then everything is built behind the clouds.
+/// </content>
+public sealed partial class BattleScheduler
+{
+    private const int _cloudSound = 331;
+    private const int _battling = 85012;
+
+    /// <summary>A building that doesn't appear holds up the battle for so many seconds at most.</summary>
+    private const float _patience = 10;
+
+    /// <summary>Who comes back to a battle sees it once he is so many frames behind.</summary>
+    private const int _nearlyThere = 30;
+
+    private Action? onPreLoad;
+    private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
+
+    /// <summary>The clouds are still closing.</summary>
+    private bool awaitsCover;
+    private bool serverDataOver;
+    private CancellationTokenSource? loadingTaskSource;
+
+    /// <summary>Waits for the other player.</summary>
+    private Action? onReady;
+
+    /// <summary>How much of a battle has been loaded, from 0 to 1.</summary>
+    public Action<float>? loadProgressAction { get; set; }
+
+    /// <summary>For the next battle. Without them it loads behind clouds, which open at the end.</summary>
+    /// <param name="afterLoad">Also told when there is no battle.</param>
+    /// <param name="preLoad">Shows the loading in its own way.</param>
+    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad, Action? preLoad = null) =>
+        (onAfterLoad, onPreLoad, awaitsCover) = (afterLoad, preLoad, false);
+
+    /// <summary>Another system has asked for the battle, and doesn't get it.</summary>
+    public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle((BATTLE_ERROR_TYPE)code, 0, type);
+
+    internal void Resp_PrepareBattle()
+    {
+        EnterBattle();
+        if (onPreLoad != null)
+        {
+            onPreLoad();
+            return;
+        }
+        SoundController.singleton.PlaySound(_cloudSound, null);
+        awaitsCover = true;
+        CloudPlayer.GetInstance().SearchCloudIn();
+        CloudPlayer.GetInstance().CloudOverEvent += OnCovered;
+    }
+
+    internal void Handler_OnLinkBattle(BATTLE_ERROR_TYPE error, ulong battleId, E_CombatType type)
+    {
+        if (error != BATTLE_ERROR_TYPE.EtNone)
+        {
+            if (error == BATTLE_ERROR_TYPE.EtBattling)
+            {
+                MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(_battling), null, isSingle: true, showCloseBtn: false);
+            }
+            ErrorAndExitBattle();
+            return;
+        }
+        CreateBattleField(battleId, type);
+        if (ECombatPhase == E_CombatPhase.PREPARE)
+        {
+            return;
+        }
+        if (type != E_CombatType.HeroShow)
+        {
+            SceneController.singleton.EnterBattle(type);
+        }
+        ECombatPhase = E_CombatPhase.PREPARE;
+    }
+
+    internal void Resp_Battle_Data(MSG_RESP_BATTLE_DATA message)
+    {
+        if (comp_DataMgr is not { } data)
+        {
+            return;
+        }
+        (data.battleID, data.eCombatType, data.ePattern) = (message.BattleId, (E_CombatType)message.BattleType, E_Pattern.Battle);
+        (data.targetUID, data.initiatorUID, data.ownerUID) = (message.TargetId, message.InitiatorId, PlayerSys.GetInstance().GetUserId());
+        (data.randomSeed, data.size, data.totalTime) = (message.Random, (message.Width, message.Height), message.TotalTime);
+        (data.defBossHp, data.optionDir) = (message.DefBossHp, message.OptionalDirection);
+        foreach (var player in message.Players)
+        {
+            Resp_Battle_Add_Player(player);
+        }
+        data.st_Actions.AddRange(message.Actions);
+    }
+
+    internal void Resp_Battle_DataOver(MSG_RESP_BATTLE_DATA_END message)
+    {
+        if (message.Error != BATTLE_ERROR_TYPE.EtNone)
+        {
+            ErrorAndExitBattle();
+            SceneController.singleton.Back();
+            return;
+        }
+        if (comp_DataMgr is { } data)
+        {
+            (data.eBattleStatus, data.eCombatType) = ((short)message.StartTag, (E_CombatType)message.BattleType);
+            serverDataOver = true;
+            LoadIfReady();
+        }
+    }
+
+    private void OnCovered()
+    {
+        awaitsCover = false;
+        LoadIfReady();
+    }
+
+    private void LoadIfReady()
+    {
+        if (serverDataOver && !awaitsCover)
+        {
+            serverDataOver = false;
+            Internal_OnDataOver().Forget();
+        }
+    }
+
+    /// <summary>There is no battle, or it has broken off before it began.</summary>
+    private void ErrorAndExitBattle()
+    {
+        var link = BattleMessageEnum.Create<BattleMessageEnum.BattleLinkResult>();
+        (link.eResult, link.comp_Data) = (0, null);
+        MessageBroker.Default.Publish(link);
+        var result = BattleMessageEnum.Create<BattleMessageEnum.InitialOver>();
+        (result.resp, result.ownPlayerId, result.eCombatType, result.targetId) = (0, -1, (E_CombatType)(-1), 0);
+        TellLoaded(result);
+        FinishBattle(null);
+    }
+
+    private async Task Internal_OnDataOver()
+    {
+        var data = comp_DataMgr!;
+        comp_MsgLogic!.BattleID = data.battleID;
+        if (!data.playerDics.TryGetValue(data.ownerUID, out var ownId))
+        {
+            Log.Error($"battle {data.battleID} is without its own player");
+            ErrorAndExitBattle();
+            return;
+        }
+        var link = BattleMessageEnum.Create<BattleMessageEnum.BattleLinkResult>();
+        (link.eResult, link.comp_Data) = (1, data);
+        MessageBroker.Default.Publish(link);
+        var order = BattleMessageEnum.Create<BattleMessageEnum.FrameStatusMsg>();
+        order.Status = (short)E_CombatState.RUNNING;
+        MessageBroker.Default.Publish(order);
+
+        loadingTaskSource = new CancellationTokenSource();
+        SpawnBattleLogic(data, ownId);
+        await WaitForBuildings(data, loadingTaskSource.Token);
+        if (data.eBattleStatus == 0)
+        {
+            OnLoadedOver(1, ownId);
+        }
+        else
+        {
+            await Reconnect(data, ownId, loadingTaskSource.Token);
+        }
+    }
+
+    /// <summary>Those who come later bring their buildings then.</summary>
+    private async Task WaitForBuildings(Comp_DataMgr data, CancellationToken cancel)
+    {
+        var units = data.roleDatas.Values.Where(role => data.eBattleStatus == 0 || role.fps == 0)
+            .SelectMany(static role => role.Armies.Values).Where(static army => army.eEntity == E_Entity.Build)
+            .SelectMany(static army => army.UnitDatas).ToList();
+        var latest = Time.Now + _patience;
+        await Tasks.Until(() =>
+        {
+            var missing = units.Count(static unit => !unit.created);
+            loadProgressAction?.Invoke(units.Count == 0 ? 1 : 1 - ((float)missing / units.Count));
+            if (missing > 0 && Time.Now >= latest)
+            {
+                Log.Error($"battle {data.battleID} begins without {missing} of its buildings");
+                return true;
+            }
+            return missing == 0;
+        }, cancel);
+    }
+
+    /// <summary>The battle is under way already: it is computed anew, fast, until it has nearly caught up.</summary>
+    private async Task Reconnect(Comp_DataMgr data, int ownId, CancellationToken cancel)
+    {
+        if (data.roleDatas[ownId].eBattleStatus == 1)
+        {
+            BattleStart();
+        }
+        Transfer2Dll.BattleStart(data.battleID);
+        foreach (var role in data.roleDatas.Values.Where(static role => role.eBattleStatus == 1 && role.camp != E_Camp.Defend))
+        {
+            Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, role.fps + 1);
+        }
+        ECombatPhase = E_CombatPhase.IN_BATTLE;
+        await Tasks.Until(() => ActionFps + _nearlyThere >= data.serverFPS, cancel);
+        OnLoadedOver(2, ownId);
+    }
+
+    /// <param name="kind">1 before the battle starts, 2 when it is under way.</param>
+    private void OnLoadedOver(int kind, int ownId)
+    {
+        var data = comp_DataMgr!;
+        var ready = BattleMessageEnum.Create<BattleMessageEnum.InitialReady>();
+        (ready.resp, ready.ownPlayerId, ready.eCombatType, ready.targetId) = (kind, ownId, data.eCombatType, data.targetUID);
+        MessageBroker.Default.Publish(ready);
+        if (data.eCombatType.GetProcessType() != E_ProcessType.PVP || data.ePattern == E_Pattern.Record)
+        {
+            Finish();
+            return;
+        }
+        onReady = Finish;
+        Send(new MSG_REQUEST_BATTLE_READY { BattleId = data.battleID, PlayerId = data.ownerUID });
+
+        void Finish()
+        {
+            onReady = null;
+            var over = BattleMessageEnum.Create<BattleMessageEnum.InitialOver>();
+            (over.resp, over.ownPlayerId, over.eCombatType, over.targetId) = (kind, ownId, data.eCombatType, data.targetUID);
+            TellLoaded(over);
+        }
+    }
+
+    private void TellLoaded(BattleMessageEnum.InitialOver result)
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
+        MessageBroker.Default.Publish(result);
+        if (onAfterLoad != null)
+        {
+            onAfterLoad(result);
+        }
+        else
+        {
+            CloudPlayer.GetInstance().SearchCloudOut();
+        }
+    }
+}

@@ -1,0 +1,205 @@
+using BattleServerMsg;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Sound;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Battle;
+
+/// <content>The player has chosen his side, and fights. Others come and go.</content>
+public sealed partial class BattleScheduler
+{
+    private const int _startSound = 328;
+
+    /// <param name="direction">The side from which the player comes, as <see cref="E_Direction"/>.</param>
+    public void Request_BattleStart(ulong battleId, int direction, int angle)
+    {
+        if (comp_DataMgr == null || comp_DataMgr.eCombatType.GetProcessType() == E_ProcessType.Built_In)
+        {
+            var request = BattleMessageEnum.Create<BattleMessageEnum.MSG_REQUEST_BATTLE_START>();
+            (request.m_Dir, request.m_Fps, request.m_Angle) = ((short)E_Direction.Left, 0, 0);
+            MessageBroker.Default.Publish(request);
+        }
+        else if (battleField.IsAlive)
+        {
+            Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 });
+        }
+    }
+
+    /// <summary>With the heroes that the player has placed.</summary>
+    public void Request_Arena_BattleStart(ulong battleId, IEnumerable<ST_HERO_BIND> heros) => Send(new MSG_REQUEST_BATTLE_START_ARENA
+    {
+        BattleId = battleId,
+        Direct = (int)E_Direction.Left,
+        PlayerId = comp_DataMgr!.ownerUID,
+        Quittag = 1,
+        Heros = { heros },
+    });
+
+    /// <summary>Gives up this opponent for another.</summary>
+    public void RequestBattle_ChangeTarget()
+    {
+        MessageBroker.Default.Publish(BattleMessageEnum.Create<BattleMessageEnum.ChangeTarget>());
+        if (battleField.IsAlive)
+        {
+            Sys_PluginBattle.singleton.StopBattle(comp_DataMgr!.battleID);
+            DestroyEntities();
+            Send(new MSG_REQUEST_BATTLE_CHANGE_TARGET { BattleId = comp_DataMgr.battleID });
+        }
+    }
+
+    public void RequestBattle_ChangePlayerDir(int playerId, int dir)
+    {
+        if (battleField.IsAlive)
+        {
+            comp_DataMgr!.MoveDirection = dir;
+            Transfer2Dll.Arrange_ChangePlayerDir(comp_DataMgr.battleID, playerId, dir);
+        }
+    }
+
+    public void RequestBattle_ChangePlayerAngle(int playerId, int angle)
+    {
+        if (battleField.IsAlive)
+        {
+            Transfer2Dll.Arrange_ChangePlayerAngle(comp_DataMgr!.battleID, playerId, angle);
+        }
+    }
+
+    internal void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
+    {
+        if (comp_DataMgr == null || reply.Error is not (BATTLE_ERROR_TYPE.EtNone or BATTLE_ERROR_TYPE.EtEnterDir))
+        {
+            return;
+        }
+        RefreshOptionalDir(reply.OptionalDir);
+        if (reply.Error == BATTLE_ERROR_TYPE.EtNone)
+        {
+            Handler_OnBattleStart(reply);
+        }
+    }
+
+    internal void Resp_Battle_JoinBattle(MSG_RESP_JOIN_BATTLE message)
+    {
+        if (comp_DataMgr is not { } data)
+        {
+            return;
+        }
+        if (message.Error != BATTLE_ERROR_TYPE.EtNone)
+        {
+            if (message.Player == null || message.Player.PlayerId == data.ownerUID)
+            {
+                ErrorAndExitBattle();
+            }
+            return;
+        }
+        if (message.Player != null)
+        {
+            RefreshOptionalDir(message.OptionalDir);
+            var role = Resp_Battle_Add_Player(message.Player);
+            TransferPlayerData(data, role);
+            BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
+        }
+    }
+
+    internal void Resp_Battle_PlayerQuited(MSG_NOTIFY_PLAYER_QUIT_BATTLE message)
+    {
+        if (comp_DataMgr?.battleID == message.BattleId && comp_DataMgr.TryGetRoleData(message.PlayerId) is { } role)
+        {
+            var exited = BattleMessageEnum.Create<BattleMessageEnum.TeammateExited>();
+            (exited.nickName, exited.battleID, exited.userID) = (role.nickName, message.BattleId, message.PlayerId);
+            MessageBroker.Default.Publish(exited);
+        }
+    }
+
+    /// <summary>The new opponent follows like the first one.</summary>
+    internal void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
+    {
+        if (reply.Error != BATTLE_ERROR_TYPE.EtNone && battleField.IsAlive)
+        {
+            ErrorAndExitBattle();
+        }
+    }
+
+    internal void Resp_PlayerRaceArua(MSG_RESP_PLAYER_RACE_AURA message) =>
+        Transfer2Dll.Arrange_PlayerRaceAura(message.BattleId, message.PlayerId, message.RaceLv, message.BlackRaceLv);
+
+    internal void Resp_HomelandDefenceRound(MSG_RESP_HOMELAND_DEFENCE_ROUND message)
+    {
+        var changed = BattleMessageEnum.Create<BattleMessageEnum.HomeDefendRoundChanged>();
+        changed.round = message.Round;
+        MessageBroker.Default.Publish(changed);
+    }
+
+    private void RefreshOptionalDir(int directions)
+    {
+        comp_DataMgr!.optionDir = directions;
+        var free = BattleMessageEnum.Create<BattleMessageEnum.Refresh_OptionalDirs>();
+        free.optionalDir = directions;
+        MessageBroker.Default.Publish(free);
+    }
+
+    /// <summary>The server may have given the player another side than he stands on: then his home goes there first.</summary>
+    private void Handler_OnBattleStart(MSG_RESP_BATTLE_START reply)
+    {
+        var data = comp_DataMgr!;
+        if (data.TryGetRoleData(data.ownerUID == data.targetUID ? data.initiatorUID : data.ownerUID) is not { } role)
+        {
+            return;
+        }
+        if ((int)role.dir == reply.Dir)
+        {
+            Start();
+        }
+        else
+        {
+            var move = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
+            (move.userID, move.dir, move.completedAction) = (role.userID, reply.Dir, (_, _) => Start());
+            MessageBroker.Default.Publish(move);
+        }
+        onReady?.Invoke();
+
+        void Start()
+        {
+            SoundController.singleton.PlaySound(_startSound, null);
+            BattleField_TriggerStart(role, reply.Fps, reply.Angle, isOwn: true);
+        }
+    }
+
+    /// <summary>The first who starts sets the battle going.</summary>
+    private void BattleField_TriggerStart(RoleData role, int fps, int angle, bool isOwn)
+    {
+        var data = comp_DataMgr!;
+        if (data.eBattleStatus == 0)
+        {
+            Transfer2Dll.PrepareRun(data.battleID);
+            Transfer2Dll.BattleStart(data.battleID);
+            TellFieldStart();
+        }
+        Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, fps + 1);
+        (role.eBattleStatus, role.angle) = (1, angle);
+        if (isOwn)
+        {
+            BattleStart();
+        }
+    }
+
+    private void TellFieldStart()
+    {
+        var data = comp_DataMgr!;
+        ECombatPhase = E_CombatPhase.IN_BATTLE;
+        data.eBattleStatus = 1;
+        var start = BattleMessageEnum.Create<BattleMessageEnum.BattleFieldStart>();
+        (start.battleId, start.targetID, start.eCombatType) = (data.battleID, data.targetUID, data.eCombatType);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
+        MessageBroker.Default.Publish(start);
+    }
+
+    private void BattleStart()
+    {
+        var data = comp_DataMgr!;
+        var start = BattleMessageEnum.Create<BattleMessageEnum.BattleStart>();
+        (start.battleId, start.ownerUID, start.targetUID, start.eCombatType) = (data.battleID, data.ownerUID, data.targetUID, data.eCombatType);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_BattleStart, 0, start);
+        MessageBroker.Default.Publish(start);
+    }
+}
