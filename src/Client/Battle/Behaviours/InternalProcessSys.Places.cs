@@ -76,6 +76,7 @@ public sealed partial class InternalProcessSys
         lookAtTarget = Read<bool>(node, "lookAtTarget"),
         useMeshRaycast = Read<bool>(node, "useMeshRaycast"),
         eEaseType = Read<Ease>(node, "eEaseType"),
+        animCurve = ReadCurve(node),
         duration = ReadFlightTime(node),
         points = [ReadVector(node, "targetPos")],
         eCalMethod = Read<E_TPCalMethod>(node, "eCalMethod"),
@@ -90,6 +91,7 @@ public sealed partial class InternalProcessSys
         targetID = ReadActor(node, "recipient"),
         targetPos = ReadVector(node, "targetPos"),
         eEaseType = Read<Ease>(node, "eEaseType"),
+        animCurve = ReadCurve(node),
         duration = ReadFlightTime(node),
         eLookAtMode = Read<E_LookAtMode>(node, "eLookAtMode"),
         eHangPoint = Read<E_HangPoint>(node, "eHangPoint"),
@@ -106,6 +108,7 @@ public sealed partial class InternalProcessSys
         eFunction = Read<E_ShakeType>(node, "eFunction"),
         markID = ReadActor(node, "executor"),
         eEaseType = Read<Ease>(node, "eEaseType"),
+        animCurve = ReadCurve(node),
         duration = Read<float>(node, "duration"),
         strength = Read<float>(node, "strength"),
         randomness = Read<float>(node, "randomness"),
@@ -131,6 +134,9 @@ public sealed partial class InternalProcessSys
         priority = Math.Clamp(Read<int>(node, "priority"), 1, 4),
         onFinished = node.onFinished,
     });
+
+    private Curve? ReadCurve(CompEvent_InternalNode node) =>
+        comp_Data?.tweenCurveLib?.GetCurve(Read<string>(node, "groupName") ?? "", Read<string>(node, "curveName") ?? "");
 
     private static float ReadFlightTime(CompEvent_InternalNode node)
     {

@@ -8,6 +8,7 @@ namespace Vantor.Battle.Behaviours;
 public sealed partial class InternalProcessSys : ISystem
 {
     private readonly EntityFilter<CompEvent_InternalNode>? _nodes = null;
+    private readonly Comp_DataMgr? comp_Data = null;
     private readonly ActionFactory _factory = new();
     private readonly Dictionary<E_NodeType, Action<CompEvent_InternalNode>> _translators;
 

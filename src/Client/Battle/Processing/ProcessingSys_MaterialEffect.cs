@@ -8,13 +8,12 @@ public sealed class ProcessingSys_MaterialEffect : ProcessingSys<CompEvent_Mater
     protected override void Execute(in Struct_MaterialEffect action)
     {
         var model = FindActor(action.markID)?.actorTrans.uTransform;
-        var figure = model == null ? null : model.Owner.GetComponentInChildren<Player_PlanarShadow>();
-        if (figure == null)
+        if (model == null)
         {
             Fail(action);
             return;
         }
-        figure.Stealthing = action.bStealth;
+        model.Owner.GetOrAddComponent<Player_PlanarShadow>().Stealthing = action.bStealth;
         Done(action);
     }
 }

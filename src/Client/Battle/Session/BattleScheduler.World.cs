@@ -45,14 +45,18 @@ public sealed partial class BattleScheduler
         systems.Add(clock);
         systems.Add(Sys_BevAgent.singleton);
         systems.Add(new InternalProcessSys());
+        systems.Add(new ProcessingSys_Create());
         systems.Add(new ProcessingSys_AnimBridge());
+        systems.Add(new ProcessingSys_AnimNode());
         systems.Add(new ProcessingSys_DTAnimation());
         systems.Add(new ProcessingSys_ConditionBranch());
         systems.Add(new ProcessingSys_Random());
         systems.Add(new ProcessingSys_Delay());
+        systems.Add(new ProcessingSys_DestroyEntity());
         systems.Add(new ProcessingSys_PlaySound());
         systems.Add(new ProcessingSys_Enable());
         systems.Add(new ProcessingSys_MaterialEffect());
+        systems.Add(new ProcessingSys_GetHit());
         systems.Add(new ProcessingSys_SetScale());
         systems.Add(new ProcessingSys_SetPosition());
         systems.Add(new ProcessingSys_SetRotation());
@@ -61,7 +65,9 @@ public sealed partial class BattleScheduler
         systems.Add(new ProcessingSys_SetLineRender());
         systems.Add(new ProcessingSys_TweenEaseMove());
         systems.Add(new ProcessingSys_TweenEaseBezierPath());
+        systems.Add(new ProcessingSys_TransferOperation());
         systems.Add(new ProcessingSys_Movement());
+        systems.Add(new ProcessingSys_SyncProperty());
         systems.Add(new ProcessingSys_BuffAction());
         systems.Add(new ProcessingSys_PostEvent());
         systems.Add(new ProcessingSys_LockTarget());
@@ -69,6 +75,7 @@ public sealed partial class BattleScheduler
         systems.Add(new ProcessingSys_MeleeAtk());
         systems.Add(new ProcessingSys_CamGazeTo());
         systems.Add(new ProcessingSys_CameraMotion());
+        systems.Add(new ProcessingSys_InterruptAnim());
         systems.Add(Sys_ActorPoolMgr.singleton);
         systems.Add(new Sys_AnimationBoot());
         systems.Add(new Sys_Movement());

@@ -1,0 +1,24 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Lets an actor make a movement without changing what he is doing. The dead can fall so.</summary>
+public sealed class ProcessingSys_AnimNode : ProcessingSys<CompEvent_Animation, Struct_Animation>
+{
+    protected override void Execute(in Struct_Animation action)
+    {
+        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
+        {
+            Fail(action);
+            return;
+        }
+        if (!string.IsNullOrEmpty(action.trigger) && animation.animModules.GetValueOrDefault((short)action.eAnimState) is { } module)
+        {
+            module.SetModuleTrigger(action.trigger);
+            module.SetFloat("Random", action.random);
+        }
+        Done(action);
+    }
+}

@@ -1,0 +1,90 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.Battle.Widgets;
+using Vantor.Controller.Scene;
+
+namespace Vantor.Battle.Processing;
+
+/// <content>What tells sides and strength: colours, rings and bars.</content>
+public sealed partial class ProcessingSys_Create
+{
+    /// <summary>Among the kinds of heroes: a soldier.</summary>
+    private const int _soldier = 4;
+    private const float _soldierRing = 0.5f;
+    private const float _barWithoutLevel = 0.3f;
+
+    private static readonly PropertyId _campSide = "_CampSide";
+
+    private static void ChangeCampColor(Transform model, E_CampSide side)
+    {
+        var values = new PropertyBlock();
+        foreach (var renderer in model.Owner.GetComponentsInChildren<Renderer>())
+        {
+            renderer.GetPropertyBlock(values);
+            values.SetFloat(_campSide, (int)side);
+            renderer.SetPropertyBlock(values);
+        }
+    }
+
+    private static void AddHeroCampRing(Entity hero, in Struct_Create action)
+    {
+        var ring = Hang(IsOwnSide(action.eCampSide) ? BevID.Player_Camp_Ring : BevID.Enemy_Camp_Ring, hero.Get<Comp_HangPoint>()!, E_HangPoint.Bottom);
+        if (ring != null)
+        {
+            ring.LocalScale = new Vector3(action.eSubType == _soldier ? _soldierRing : 1);
+        }
+    }
+
+    /// <summary>The bar is seen as soon as the unit has lost something.</summary>
+    private void AddBar(Comp_Attribute attribute, Comp_HangPoint hangPoints, in Struct_Create action)
+    {
+        var place = attribute.CurHp < 1 ? null : Hang(BarOf(action), hangPoints, E_HangPoint.UI_StatusBar);
+        if (place == null)
+        {
+            return;
+        }
+        var panel = place.Owner.GetOrAddComponent<Panel_ArmyInfo>();
+        panel.Init(action.eFunction, action.core);
+        (attribute.pnl_ArmyInfo, attribute.hpBarComp) = (panel, panel.hpBar);
+        if (action.eFunction is E_Entity.Hero or E_Entity.Build)
+        {
+            var level = action.eFunction == E_Entity.Build ? attribute.level : attribute.star;
+            panel.SetLevelText(level);
+            panel.SetLevelPanelActive(level > 0 && (action.eFunction == E_Entity.Hero || comp_Data!.eCombatType != E_CombatType.Arena));
+            panel.SetQualitySprite(attribute.quality);
+            attribute.powerComp = panel.mpBar;
+            attribute.powerComp.Tell(bar => (bar.totalValue, bar.currentValue) = (attribute.Energy, attribute.Energy > 0 ? attribute.CurEnergy : 0));
+        }
+        attribute.hpBarComp.Tell(bar => (bar.totalValue, bar.extraValue, bar.currentValue) = (attribute.Hp, 0, attribute.CurHp));
+        place.LocalPositionX(attribute.level < 1 ? _barWithoutLevel : 0);
+        panel.SetActive(attribute.CurHp < attribute.Hp);
+    }
+
+    private static int BarOf(in Struct_Create action) => (action.eFunction, IsOwnSide(action.eCampSide)) switch
+    {
+        (E_Entity.Hero, true) => BevID.HpBar_Hero_Owner,
+        (E_Entity.Hero, false) => BevID.HpBar_Hero_Enemy,
+        (E_Entity.Build, true) => BevID.HpBar_Building_Owner,
+        (E_Entity.Build, false) => BevID.HpBar_Building_Enemy,
+        (_, true) => BevID.HpBar_Soldier_Owner,
+        _ => BevID.HpBar_Soldier_Enemy,
+    };
+
+    private static bool IsOwnSide(E_CampSide side) => side is E_CampSide.Player_Side or E_CampSide.Ally_Side;
+
+    /// <summary>Null outside of battles.</summary>
+    private static Transform? Hang(int tableId, Comp_HangPoint hangPoints, E_HangPoint point)
+    {
+        if (Sys_ActorPoolMgr.GetPool(tableId) is not { } pool)
+        {
+            return null;
+        }
+        var ornament = default(ActorTrans);
+        ornament.SetUTransform(pool.Rent().Transform);
+        ornament.Hang2Ornament(hangPoints, point, null);
+        ornament.LocalPos = Vector3.Zero;
+        return ornament.uTransform;
+    }
+}

@@ -1,0 +1,67 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Takes things off the field, with all that hangs on them. The result is the thing's name.</summary>
+public sealed class ProcessingSys_DestroyEntity : ProcessingSys<CompEvent_DestroyEntity, Struct_DestroyEntity>
+{
+    private readonly EntityFilter<Comp_Entity>? _all = null;
+
+    /// <summary>It goes in the next tick.</summary>
+    public static void Order(int markId) => BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = markId });
+
+    protected override void Execute(in Struct_DestroyEntity action)
+    {
+        var entity = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (entity.Get<Comp_Entity>() is not { } known)
+        {
+            Fail(action);
+            return;
+        }
+        var name = known.Name;
+        if (known.eEntity == E_Entity.Plot)
+        {
+            DestroyBuildings(known.MarkID);
+        }
+        Destroy(entity, known);
+        Done(action, name);
+    }
+
+    /// <summary>With the ground goes what stands on it.</summary>
+    private void DestroyBuildings(int plotId)
+    {
+        foreach (var (entity, known) in _all!)
+        {
+            if (known.ParentMarkID == plotId && known.eEntity == E_Entity.Build)
+            {
+                Destroy(entity, known);
+            }
+        }
+    }
+
+    private static void Destroy(Entity entity, Comp_Entity known)
+    {
+        if (Sys_DataMgr.Get_HomeEntity(entity.Get<Comp_Subjection>()?.playerID ?? 0).Get<Comp_HomeNode>() is { } home)
+        {
+            home.buildingMarkIDs.Remove(known.MarkID);
+            home.plotMarkIDs.Remove(known.MarkID);
+            home.heroMarkIDs.Remove(known.MarkID);
+        }
+        foreach (var (_, module) in entity.Get<Comp_Animation>()?.animModules ?? [])
+        {
+            module.Dispose();
+        }
+        entity.Get<Comp_HangPoint>()?.Reset();
+        if (entity.Get<Comp_ActorNode>() is { } actor)
+        {
+            if (known.eEntity != E_Entity.Static)
+            {
+                actor.actorTrans.Recycle();
+            }
+            actor.InitTrans();
+        }
+        entity.Destroy();
+    }
+}

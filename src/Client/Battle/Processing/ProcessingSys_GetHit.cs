@@ -1,0 +1,115 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.Battle.Widgets;
+using Vantor.Controller.Scene;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Shows hits and healing: the bar moves, a number rises, and whoever was hit winces.</summary>
+public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struct_GetHit>
+{
+    private const int _preloaded = 10;
+
+    private readonly Comp_DataMgr? comp_Data = null;
+
+    protected override void Execute(in Struct_GetHit action)
+    {
+        var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (unit.Get<Comp_Attribute>() is not { } attribute || unit.Get<Comp_Subjection>() is not { } owner)
+        {
+            Fail(action);
+            return;
+        }
+        HpChanged(attribute, owner, action.amount);
+        if (IsNumberSeen(action, owner.playerID))
+        {
+            ShowNumber(action);
+        }
+        if (action.amount > 0 && action.eHitType != E_HitType.Sync)
+        {
+            attribute.hpBarComp.Tell(static bar => bar.Flare());
+            if (action.eHitType != E_HitType.BuffDamage)
+            {
+                Wince(action.markID);
+            }
+        }
+        Done(action);
+    }
+
+    private static void HpChanged(Comp_Attribute attribute, Comp_Subjection owner, int damage)
+    {
+        var left = Math.Clamp(attribute.CurHp - damage, 0, Math.Max(attribute.Hp, 0));
+        if (left == attribute.CurHp)
+        {
+            return;
+        }
+        attribute.CurHp = left;
+        attribute.hpBarComp.Tell(bar => bar.currentValue = left);
+        attribute.pnl_ArmyInfo.Tell(panel => panel.SetActive(left > 0));
+        attribute.Publish(owner);
+    }
+
+    /// <summary>The battle's settings say for which sides each kind of number is shown, and whether those caused by soldiers are.</summary>
+    private bool IsNumberSeen(in Struct_GetHit action, int playerId)
+    {
+        var setting = action switch
+        {
+            { amount: 0 } => action.eHitType == E_HitType.Miss ? "_ShowMiss" : null,
+            { eHitType: E_HitType.Sync } => null,
+            { eHitType: E_HitType.BuffDamage } => "_ShowBuffNum",
+            { amount: < 0 } => "_ShowRecoverNum",
+            { eHitType: E_HitType.Common } => "_ShowCommonNum",
+            { eHitType: E_HitType.Skill } => "_ShowSkillNum",
+            { eHitType: E_HitType.Crit } => "_ShowCritNum",
+            _ => null,
+        };
+        if (setting == null || !IsSeen(setting, playerId))
+        {
+            return false;
+        }
+        var source = Sys_DataMgr.Get_Entity(action.fromMarkID, E_Entity.eNull);
+        var filter = source.Get<Comp_Entity>()?.eEntity switch
+        {
+            E_Entity.Summon => "_ShowNumFromSummon",
+            E_Entity.Soldier => "_ShowNumFromSoldier",
+            _ => null,
+        };
+        return filter == null || action.amount == 0 || IsSeen(filter, source.Get<Comp_Subjection>()?.playerID ?? 0);
+    }
+
+    /// <summary>Settings are sets of sides, a bit each. One that isn't a number holds all of them.</summary>
+    private bool IsSeen(string setting, int playerId) =>
+        comp_Data!.SettingConfigs.TryGetValue(setting, out var sides) && comp_Data.roleDatas.TryGetValue(playerId, out var role) &&
+        (Utility.GetNumberValue(sides) & (1 << ((int)comp_Data.GetCampSide(role) - 1))) != 0;
+
+    private static void ShowNumber(in Struct_GetHit action)
+    {
+        if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloaded) is not { } pool)
+        {
+            return;
+        }
+        var actor = pool.Rent();
+        actor.Transform.Position = (FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default) + RandomPoints.InSphere();
+        var number = actor.Owner.GetOrAddComponent<CombatNumberComponent>();
+        number.SetAnimType(action switch
+        {
+            { amount: 0 } => E_NumAnimType.Miss,
+            { amount: < 0 } => E_NumAnimType.Treatment,
+            { eHitType: E_HitType.Common } => E_NumAnimType.Common,
+            { eHitType: E_HitType.Crit } => E_NumAnimType.Crit,
+            _ => E_NumAnimType.Skill,
+        });
+        number.SetNumber(action.amount switch
+        {
+            0 => "Miss",
+            < 0 => $"+{-(long)action.amount}",
+            _ => $"-{action.amount}",
+        });
+    }
+
+    private static void Wince(int markId) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(
+        markId, BattleScheduler.singleton.NextAFPS, BattleScheduler.singleton.NextAFPS + 1,
+        new() { markID = markId, eAnimState = E_AnimState.Hit, random = -1, animData = new HitData("") }));
+}

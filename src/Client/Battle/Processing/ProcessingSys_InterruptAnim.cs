@@ -1,0 +1,25 @@
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Breaks off what somebody is doing, if it isn't too late.</summary>
+public sealed class ProcessingSys_InterruptAnim : ProcessingSys<CompEvent_InterruptAnimation, Struct_InterruptAnim>
+{
+    protected override void Execute(in Struct_InterruptAnim action)
+    {
+        if (Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull).Get<Comp_Animation>() is not { } animation)
+        {
+            Fail(action);
+            return;
+        }
+        if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)
+        {
+            animation.animModules.GetValueOrDefault((short)E_AnimState.Skill)?.Interrupt(false);
+            (main.eAnimState, main.animData) = (E_AnimState.Buff, new DebuffData(action.markID, 0, "_interrupt"));
+            animation.curTimer = 0;
+        }
+        Done(action);
+    }
+}

@@ -1,0 +1,60 @@
+using R3;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Battle.Widgets;
+using Vantor.Controller.Scene;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>Brings units' values, and their bars, to what the engine says.</summary>
+public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncProperty, Struct_SyncProperty>
+{
+    protected override void Execute(in Struct_SyncProperty action)
+    {
+        if (action.eType == E_SyncDataType.GemEnergy)
+        {
+            var message = BattleMessageEnum.Create<BattleMessageEnum.SummonEnergy>();
+            (message.playerId, message.summonEnergy) = (action.markID, action.value);
+            MessageBroker.Default.Publish(message);
+            Done(action);
+            return;
+        }
+        var unit = Sys_DataMgr.Get_Entity(action.markID, E_Entity.eNull);
+        if (unit.Get<Comp_Attribute>() is not { } attribute || !Set(attribute, action.eType, action.value))
+        {
+            Fail(action);
+            return;
+        }
+        if (action.eType is E_SyncDataType.HP or E_SyncDataType.HeroEnergy && unit.Get<Comp_Subjection>() is { } owner)
+        {
+            attribute.Publish(owner);
+        }
+        Done(action);
+    }
+
+    private static bool Set(Comp_Attribute attribute, E_SyncDataType type, int value)
+    {
+        switch (type)
+        {
+            case E_SyncDataType.HP:
+                attribute.CurHp = value;
+                attribute.hpBarComp.Tell(bar => bar.currentValue = Math.Max(value, 0));
+                return true;
+            case E_SyncDataType.HeroEnergy:
+                attribute.CurEnergy = Math.Max(value, 0);
+                attribute.powerComp.Tell(bar => bar.currentValue = attribute.Energy > 0 ? attribute.CurEnergy : 0);
+                return true;
+            case E_SyncDataType.MaxHp:
+                attribute.Hp = value;
+                attribute.hpBarComp.Tell(bar => bar.totalValue = Math.Max(value, 0));
+                return true;
+            case E_SyncDataType.Shield:
+                attribute.Shield = value;
+                attribute.hpBarComp.Tell(bar => bar.extraValue = Math.Max(value, 0));
+                return true;
+            default:
+                return false;
+        }
+    }
+}

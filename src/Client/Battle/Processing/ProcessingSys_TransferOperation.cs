@@ -1,0 +1,62 @@
+using BattleServerMsg;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Net;
+
+namespace Vantor.Battle.Processing;
+
+/// <summary>
+/// Brings what the player does to all who compute the battle: over the server, to the engine of this device, or to both. It is done
+/// two logic frames later, so that it comes in time everywhere.
+/// </summary>
+public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Operation, Struct_Operation>
+{
+    private readonly Comp_DataMgr? comp_Data = null;
+
+    protected override void Execute(in Struct_Operation action)
+    {
+        if (action.pos is not { Length: > 0 } places || places.Length < (int)action.eOpCnt || action.eOpCnt == E_OpCount.eNone)
+        {
+            Fail(action);
+            return;
+        }
+        var frame = BattleScheduler.singleton.NextAFPS + 1;
+        var type = comp_Data!.eCombatType;
+        var isOwn = type == E_CombatType.Editor || type.GetProcessType() == E_ProcessType.Built_In;
+        if (!isOwn)
+        {
+            var target = places[(int)action.eOpCnt - 1];
+            var request = new MSG_REQUEST_PLAYER_ACTION
+            {
+                BattleId = comp_Data.battleID,
+                PlayerId = comp_Data.ownerUID,
+                Fps = frame,
+                ConfigerId = action.markID,
+                Type = action.eOpType,
+                TPosX = Thousandths(target.X),
+                TPosY = Thousandths(target.Z),
+            };
+            if (action.eOpCnt == E_OpCount.Double)
+            {
+                (request.PosX, request.PosY) = (Thousandths(places[0].X), Thousandths(places[0].Z));
+            }
+            NetManager.GetInstance().SendMessage_ProtoBuf(request);
+        }
+        if (isOwn || type is E_CombatType.Plunder or E_CombatType.Dungeon or E_CombatType.PrivateMonster)
+        {
+            BattleScheduler.TransferOperationData(comp_Data.battleID, new ST_ACTION
+            {
+                PlayerId = comp_Data.ownerUID,
+                Fps = frame,
+                ConfigId = action.markID,
+                Type = action.eOpType,
+                TPosX = Thousandths(places[0].X),
+                TPosY = Thousandths(places[0].Z),
+            });
+        }
+        Done(action);
+    }
+
+    private static int Thousandths(float value) => (int)(value * GridMath.kFloatMultiple);
+}
