@@ -37,6 +37,7 @@ internal sealed class SampleBattle
         AddPlayer(Defender, DefenderId, E_Direction.Middle, E_Camp.Defend);
         (Data.battleID, Data.eCombatType) = (1, type);
         (Data.ownerUID, Data.initiatorUID, Data.targetUID) = (Attacker, Attacker, Defender);
+        _world.NewEntity().Add<Comp_Operation>().Reset();
         new SystemGroup(_world).Add(Sys_DataMgr.singleton).Inject(Data).FillFields();
     }
 

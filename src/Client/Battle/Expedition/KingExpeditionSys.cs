@@ -1,0 +1,165 @@
+using DuplicateMsg;
+using Vantor.Battle;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.KingExpedition;
+
+/// <summary>How far the player is in the king's expedition, with its bosses and with what his heroes collect there meanwhile.</summary>
+public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSys
+{
+    private const ulong _day = 86400;
+
+    private KING_EXPEDITION_INFO? KingData;
+
+    /// <summary>The server day of <see cref="KingData"/>: each day begins with new quick rewards.</summary>
+    private ulong LoadDay;
+
+    /// <summary>The server hasn't answered a challenge yet.</summary>
+    private bool _isChallenging;
+
+    /// <summary>The boss that was next when the player last looked at them.</summary>
+    private int _seenBoss = -1;
+
+    public KingExpeditionSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
+    {
+        if (SysMgr.GetInstance().ServerTime_Second / _day != LoadDay)
+        {
+            RequestKingExpeditionInfo();
+        }
+    });
+
+    /// <summary>The boss that the player can fight next. Null when all are beaten.</summary>
+    public BossRuchInfo? NextBoss => SchemeMgr.singleton.GetBossRuchInfoMgr().GetBossRuchInfo((KingData?.CurBossStageId ?? 0) + 1);
+
+    /// <summary>Null until the server has told it.</summary>
+    public KING_EXPEDITION_INFO? GetKingExpeditionData() => KingData;
+
+    /// <summary>The last stage that was won, or 0.</summary>
+    public int GetCurStage() => KingData?.CurStageId ?? 0;
+
+    /// <summary>The stage to be fought next. Null after the last one.</summary>
+    public ExpStageInfo? GetChallengeStage()
+    {
+        var stages = SchemeMgr.singleton.GetExpStageInfoMgr();
+        return stages.GetExpStageInfo(GetCurStage() == 0 ? stages.GetFirstStageId(1) : stages.GetExpStageInfo(GetCurStage())?.NextStage ?? 0);
+    }
+
+    /// <summary>For how many seconds the heroes have been collecting; at some point their bags are full.</summary>
+    public long GetCollectedSeconds()
+    {
+        var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
+        return GetCurStage() == 0 ? 0 : Math.Clamp((long)SysMgr.GetInstance().ServerTime_Second - (long)KingData!.T1, 0, most);
+    }
+
+    /// <summary>A boss can be fought whom the player hasn't seen yet.</summary>
+    public bool GetBossTips() => NextBoss is { } boss && boss.Id != _seenBoss && GetCurStage() >= boss.UnlockStage;
+
+    /// <summary>The player looks at the bosses.</summary>
+    public void SeeBosses()
+    {
+        _seenBoss = NextBoss?.Id ?? -1;
+        Post(SysMessageTypes.SMT_Boss_TipsSet);
+    }
+
+    public void RequestKingExpeditionInfo() => Send(new MSG_REQUEST_KING_EXPEDITION_INFO());
+
+    public void RequestKingExpeditionChallenge(int chapterId, int stageId) =>
+        Challenge(new MSG_REQUEST_KING_EXPEDITION_CHALLENGE { ChapterId = chapterId, StageId = stageId });
+
+    public void RequestBossRushChallenge(int id) => Challenge(new MSG_REQUEST_BOSS_RUSH_CHALLENGE { Id = id });
+
+    /// <param name="receive">Takes what the heroes have collected, and doesn't only ask for it.</param>
+    public void RequestKingExpeditionReward(bool receive) => Send(new MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD { Receive = receive });
+
+    /// <summary>The yield of some hours at once.</summary>
+    public void RequestKingExpeditionFastReward(bool isFree) => Send(new MSG_REQUEST_QUICK_HANG { Free = isFree });
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
+        Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply => OnChallenge(reply.RetCode, E_CombatType.Dungeon));
+        Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, reply => OnChallenge(reply.RetCode, E_CombatType.BossDungeon));
+        Hear(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT.Parser, OnStageResult);
+        Hear(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT.Parser, OnBossResult);
+        Hear(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD.Parser, OnReward);
+        Hear(MSG_RESP_QUICK_HANG.Parser, OnFastReward);
+        Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => Change(data => data.NoviceDuplicateIndex = notice.Index));
+    }
+
+    public void Clear() => (KingData, _isChallenging, _seenBoss, LoadDay) = (null, false, -1, 0);
+
+    /// <summary>One at a time.</summary>
+    private void Challenge(Google.Protobuf.IMessage request)
+    {
+        if (!_isChallenging)
+        {
+            _isChallenging = true;
+            Send(request);
+        }
+    }
+
+    private void Change(Action<KING_EXPEDITION_INFO> change)
+    {
+        if (KingData != null)
+        {
+            change(KingData);
+        }
+    }
+
+    private void OnInfo(MSG_RESP_KING_EXPEDITION_INFO reply)
+    {
+        if (reply is { RetCode: 0, Data: not null })
+        {
+            (KingData, LoadDay) = (reply.Data, SysMgr.GetInstance().ServerTime_Second / _day);
+            Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
+        }
+    }
+
+    /// <summary>What comes next is the battle itself.</summary>
+    private void OnChallenge(int error, E_CombatType kind)
+    {
+        _isChallenging = false;
+        if (error != 0)
+        {
+            BattleScheduler.singleton.LinkErrorAndExit((byte)error, kind);
+        }
+    }
+
+    private void OnStageResult(MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT notice)
+    {
+        if (notice.RetCode == 0)
+        {
+            Change(data => (data.CurChapterId, data.CurStageId) = (notice.CurChapterId, notice.CurStageId));
+            Post(SysMessageTypes.SMT_KingExpedtion_Result, 0, notice);
+        }
+    }
+
+    private void OnBossResult(MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT notice)
+    {
+        if (notice.RetCode == 0)
+        {
+            Change(data => data.CurBossStageId = notice.Result ? notice.CurBossStageId : data.CurBossStageId);
+            Post(SysMessageTypes.SMT_BossRuch_Result, 0, notice);
+        }
+    }
+
+    private void OnReward(MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD reply)
+    {
+        if (reply is { RetCode: 0, Receive: true })
+        {
+            Change(data => (data.T1, data.T2) = (reply.T1, reply.T2));
+        }
+        Post(SysMessageTypes.SMT_KingExpedtion_Reward, reply.RetCode, reply);
+    }
+
+    private void OnFastReward(MSG_RESP_QUICK_HANG reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            Change(data => (data.DailyFreeNum, data.DailyPayNum) = (reply.DailyFreeNum, reply.DailyPayNum));
+        }
+        Post(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, reply.RetCode, reply);
+    }
+}

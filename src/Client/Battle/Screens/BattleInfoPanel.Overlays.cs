@@ -1,0 +1,115 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Battle.Widgets;
+using Vantor.Controller.Sound;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Battle;
+
+/// <content>What somebody says, enemies beyond the screen, and the alarm when the player's core is hit.</content>
+public sealed partial class BattleInfoPanel
+{
+    private Tween? alertTween;
+    private SceneObject? eventTipUI;
+
+    /// <summary>Who speaks.</summary>
+    private Transform? _speaker;
+    private int _said;
+
+    internal void LookAt(Vector3 point)
+    {
+        const float pitch = 45;
+        const float seconds = 0.45f;
+        var camera = Camera.Main!;
+        var way = point - Utility.GetCameraLookPoint(camera.Owner, pitch);
+        camera.Transform.TweenPosition(camera.Transform.Position + (way with { Y = 0 }), seconds);
+    }
+
+    protected override void LateFrame()
+    {
+        const float above = 50;
+        if (eventTipUI != null && eventTipUI.ActiveSelf && _speaker != null)
+        {
+            ((RectTransform)eventTipUI.Transform).AnchoredPosition = UIMgr.instance.GetUIPosition(_speaker.Position) + new Vector2(0, above);
+        }
+    }
+
+    private void ListenForOverlays()
+    {
+        On<BattleMessageEnum.BattleBevEvent>(Say);
+        On<BattleMessageEnum.CreateIndicator>(PointTo);
+        On<BattleMessageEnum.BevMessage>(message =>
+        {
+            if (message.msgName == "ShowAlart")
+            {
+                Alarm();
+            }
+        });
+    }
+
+    private void Say(BattleMessageEnum.BattleBevEvent message)
+    {
+        if (SchemeMgr.singleton.GetBattleEventMgr().GetBattleEventBev(message.dungeonID, message.EventID) is not { } said)
+        {
+            return;
+        }
+        eventTipUI = eventTipUI == null ? ResourcesManager.Instance.Instantiate(
+            ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleBevEventTip_prefab, Controls.Get("GO_BattleEventTipParent").Transform, false)! : eventTipUI;
+        eventTipUI.GetComponent<ControlIndex>()!.Get<Label>("Text_Event").Text = Text(said.ShowString);
+        _speaker = message.MarkID.Select(static mark => Sys_DataMgr.Get_Entity(mark, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar)
+            .LastOrDefault(static point => point != null);
+        SoundController.singleton.PlaySound(said.AudioID, (SceneObject?)null);
+        StartRoutine(ShowSaid(said.Duration / 1000f));
+    }
+
+    private IEnumerator ShowSaid(float seconds)
+    {
+        var said = ++_said;
+        eventTipUI!.SetActive(true);
+        yield return Wait.Seconds(seconds);
+        if (said == _said)
+        {
+            eventTipUI.SetActive(false);
+        }
+    }
+
+    /// <summary>The field asks for a sign of an enemy whom the player doesn't see, and puts it where he is.</summary>
+    private void PointTo(BattleMessageEnum.CreateIndicator message)
+    {
+        var template = Controls.Get("Item_HeroIndicator");
+        var sign = SceneObject.Instantiate(template, template.Transform.Parent);
+        var markId = message.markID;
+        var controls = sign.GetComponent<ControlIndex>()!;
+        controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(message.tableID);
+        controls.OnClick("btn_HeroIcon", () =>
+        {
+            if (Sys_DataMgr.Get_Entity(markId, E_Entity.Hero).Get<Comp_ActorNode>() is { } hero)
+            {
+                LookAt(hero.actorTrans.Pos);
+            }
+        });
+        var indicator = sign.AddComponent<HeroIndicator>();
+        indicator.Init();
+        message.resp?.Invoke(indicator);
+    }
+
+    /// <summary>The edges of the screen glow red for two seconds.</summary>
+    private void Alarm()
+    {
+        const float strongest = 0.7f;
+        if (alertTween is { IsActive: true })
+        {
+            return;
+        }
+        var glow = Controls.Get<Image>("UI_Alart");
+        glow.Owner.SetActive(true);
+        glow.Color = Color.White with { A = 0 };
+        alertTween = Tween.To(() => glow.Color.A, strength => glow.Color = Color.White with { A = strength }, strongest, 1)
+            .SetEase(Ease.Linear).SetLoops(2, LoopKind.BackAndForth).SetTarget(glow).OnComplete(() => glow.Owner.SetActive(false));
+    }
+}

@@ -1,0 +1,53 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Sys.Guide;
+
+namespace Vantor.UI.Battle;
+
+/// <content>Who else fights on this side. A touch leads the camera to his home.</content>
+public sealed partial class BattleInfoPanel
+{
+    private readonly List<MultiBattle_PlayerItem2> playerItemList2 = [];
+
+    private void ListenForPlayers()
+    {
+        On<BattleMessageEnum.NewPlayerIntoBattle>(message => AddPlayer(message.pID));
+        if (compData.eCombatType.GetProcessType() == E_ProcessType.M_PVE)
+        {
+            foreach (var player in compData.roleDatas.Keys)
+            {
+                AddPlayer(player);
+            }
+        }
+    }
+
+    private void AddPlayer(int playerId)
+    {
+        if (!compData.roleDatas.TryGetValue(playerId, out var role) || role.userID == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive ||
+            playerItemList2.Exists(known => known.Player == role))
+        {
+            return;
+        }
+        var skin = ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.MultiBattle_PlayerItem2_prefab;
+        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Parent").Transform, false)!.AddComponent<MultiBattle_PlayerItem2>();
+        item.InitPlayerItem(role);
+        item.SelfItemClickEvent += OnPlayerClick;
+        playerItemList2.Add(item);
+        Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow && compData.eCombatType != E_CombatType.HomeLand_Defense);
+    }
+
+    private void OnPlayerClick(MultiBattle_PlayerItem2 item)
+    {
+        Sys_DataMgr.Lock_To_Player(item.Player.battlePlayerTmpID);
+        playerItemList2.ForEach(other => other.SetSelected(other == item));
+    }
+
+    private void FoldRoster()
+    {
+        var list = Controls.Get("GO_Parent");
+        list.SetActive(!list.ActiveSelf);
+        Controls.Get("Button_Show").Transform.LocalEulerAngles = new Vector3(0, 0, list.ActiveSelf ? 180 : 0);
+    }
+}

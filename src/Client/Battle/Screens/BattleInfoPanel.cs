@@ -1,0 +1,217 @@
+using R3;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Guide;
+using Vantor.Sys.Player;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIResources;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Battle;
+
+/// <summary>
+/// Lies over a battle from its start to its end: who fights, how much time is left, and the heroes whom the player can send. The
+/// result takes its place.
+/// </summary>
+public sealed partial class BattleInfoPanel : UIBase_Panel
+{
+    /// <summary>Seconds left from which on the clock is red.</summary>
+    private const int _lastSeconds = 15;
+    private const int _entrance = 16;
+
+    private readonly List<IDisposable> Disposables = [];
+    private Comp_DataMgr compData = null!;
+    private Label Text_Time = null!;
+    private long _shownSecond = -1;
+
+    /// <summary>The player has given up, or the battle is over.</summary>
+    private bool _mayClose;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleInfoPanel_prefab;
+
+    public override float OnOpenAnimation() => 0;
+
+    public override float OnCloseAnimation() => 0;
+
+    public override void OnCreate()
+    {
+        SetFullPanel(false);
+        ResetCullingMask();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Text_Time = Controls.Get<Label>("Text_Time");
+        CloseWith("Button_Exit");
+        Controls.OnClick("Button_Show", FoldRoster);
+        Controls.Get("GO_Top").SetActive(!GuideSys.FirstShow);
+        Controls.Get("GO_Right").SetActive(false);
+    }
+
+    /// <summary>Once, right after the panel was opened.</summary>
+    public void SetBattleUiData(Comp_DataMgr data)
+    {
+        const int arena = 821;
+        compData = data;
+        On<BattleMessageEnum.ActionFpsMsg>(OnFrame);
+        On<BattleMessageEnum.BattleEnd>(OnBattleEnd);
+        On<BattleMessageEnum.OnHomesCollide>(_ => OnHomesCollide());
+        On<BattleMessageEnum.HomeDefendRoundChanged>(message => OnRound(message.round));
+        On<BattleMessageEnum.TeammateExited>(static message => MessagePanelMgr.GetInstance().ShowMessage(LeftText(message.nickName)));
+        ListenForOverlays();
+        ListenForPlayers();
+        ShowSides();
+        ShowRound(1);
+        if (data.eCombatType == E_CombatType.Arena)
+        {
+            SoundController.singleton.PlaySound(arena, (SceneObject?)null);
+            return;
+        }
+        MakeCards();
+    }
+
+    public override bool OnCloseQuery()
+    {
+        const int giveUp = 306006;
+        if (_mayClose)
+        {
+            return true;
+        }
+        if (compData.eCombatType == E_CombatType.Trial || compData.ePattern == E_Pattern.Record)
+        {
+            BattleScheduler.singleton.ForceCloseBattle();
+            return true;
+        }
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(giveUp), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                _mayClose = true;
+                UIMgr.instance.SetBlocksRaycasts(false); // until the battle has ended
+                BattleScheduler.singleton.ForceCloseBattle();
+            }
+        }, showCloseBtn: false);
+        return false;
+    }
+
+    public override void OnClosed()
+    {
+        Disposables.ForEach(static subscription => subscription.Dispose());
+        base.OnClosed();
+    }
+
+    /// <summary>What is read when somebody leaves.</summary>
+    internal static string LeftText(string name)
+    {
+        const int left = 306111;
+        return Text(left, Label.Escape(name));
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
+
+    private void ShowSides()
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        var own = compData.TryGetRoleData(compData.ownerUID);
+        var enemy = compData.GetOpponent();
+        var tools = UITools.GetInstance();
+        Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
+        Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
+        Controls.Get<Label>("Text_LCombat").Text = tools.ShowNumber((uint)(own?.powerReal ?? 0));
+        Controls.Get("GO_RCombat").SetActive(!compData.eCombatType.IsAgainstMonsters());
+        if (enemy != null)
+        {
+            Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);
+            Controls.Get<Label>("Text_RName").Text = compData.GetName(enemy);
+            Controls.Get<Label>("Text_RCombat").Text = tools.ShowNumber((uint)enemy.powerReal);
+        }
+    }
+
+    private void OnFrame(BattleMessageEnum.ActionFpsMsg message)
+    {
+        foreach (var card in _cards)
+        {
+            card.Pass(message.SliceTime / 1000f);
+        }
+        var seconds = Math.Max(message.TotalTime, 0) / 1000;
+        if (seconds == _shownSecond)
+        {
+            return;
+        }
+        if (seconds < _lastSeconds && (_shownSecond < 0 || _shownSecond >= _lastSeconds))
+        {
+            Text_Time.Color = UITools.GetInstance().CreateColorByHex("#FF7766");
+            Text_Time.GetComponent<UIAnimationCtrl>()!.Play(1);
+        }
+        _shownSecond = seconds;
+        Text_Time.Text = UITools.GetInstance().FormateTime_With_Day(seconds, true);
+    }
+
+    /// <summary>The homes have met, and the fight begins.</summary>
+    private void OnHomesCollide()
+    {
+        Controls.Get("GO_Bottom").SetActive(_cards.Count > 0);
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
+        _cards.ForEach(static card => card.CanOperate = true);
+    }
+
+    /// <summary>Signs that point to somebody outside of the screen keep clear of these.</summary>
+    private void TellCovered()
+    {
+        if (compData.eCombatType != E_CombatType.Arena)
+        {
+            var message = BattleMessageEnum.Create<BattleMessageEnum.CreateBoundary>();
+            message.rects = [CoveredBy("GO_TopLeft"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom")];
+            MessageBroker.Default.Publish(message);
+        }
+    }
+
+    private Rect CoveredBy(string control)
+    {
+        var place = (RectTransform)Controls.Get(control).Transform;
+        var (from, to) = (place.ToScreen(place.Rect.Min), place.ToScreen(place.Rect.Max));
+        return new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
+    }
+
+    private void OnRound(int round)
+    {
+        const int begins = 90033;
+        ShowRound(round);
+        MessagePanelMgr.GetInstance().ShowMessage(Text(begins, round.ToString()));
+        _cards.ForEach(static card => card.Rest());
+    }
+
+    private void ShowRound(int round)
+    {
+        const int roundText = 90023;
+        var isDefense = compData.eCombatType == E_CombatType.HomeLand_Defense;
+        Controls.Get("Text_RoundNum").SetActive(isDefense);
+        if (isDefense)
+        {
+            var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
+            Controls.Get<Label>("Text_RoundNum").Text = Text(roundText, $"{round}/{rounds?.Count ?? 0}");
+        }
+    }
+
+    private void OnBattleEnd(BattleMessageEnum.BattleEnd message)
+    {
+        UIMgr.instance.SetBlocksRaycasts(true);
+        _mayClose = true;
+        Close();
+        var result = UIMgr.instance.OpenPanel<BattleResultPanel>();
+        if (message.eCombatType == E_CombatType.GuildMonster)
+        {
+            result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
+        }
+        if (message.ePattern == E_Pattern.Record || message.source == 1)
+        {
+            result.SetResult(message);
+        }
+    }
+}

@@ -1,0 +1,263 @@
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Controller.Scene;
+using Vantor.Game.Map;
+using Vantor.Render;
+
+namespace Vantor.UI.Battle;
+
+/// <content>
+/// The hero goes where the finger takes his card. Out of the card he is seen as he will land, cell by cell, with the enemy whom he
+/// will attack. The field decides whether he can land there, then the battle itself; only then he fights.
+/// </content>
+public sealed partial class GarrisonHeroItem
+{
+    /// <summary>Points from where the finger was put down: from the first on the field counts, at the second the card is gone.</summary>
+    private const float _leaves = 100;
+    private const float _hasLeft = 120;
+    private const float _cell = 1.5f;
+
+    private static readonly Plane _ground = new(Vector3.UnitY, 0);
+
+    /// <summary>The hero and his soldiers as they will land.</summary>
+    private Actor? _preview;
+    private Actor? _dragEffect;
+    private Actor? _rangeEffect;
+    private Vector2 _iconPlace;
+    private bool _isOutside;
+
+    /// <summary>The enemy with the mark, or -1.</summary>
+    private int _target = -1;
+    private int _frames;
+
+    /// <summary>The field has taken the hero, or not.</summary>
+    public void OnLetGo(bool isTaken, Vector3 place)
+    {
+        if (!isTaken)
+        {
+            ReturnPreview(false);
+            return;
+        }
+        IsSelected = false;
+        SetStatus(Waiting);
+        CanOperate = false;
+        ShowPreview(false);
+        _preview!.Transform.Position = place;
+        BattleInfoPanel.TellField(this);
+    }
+
+    /// <summary>The battle has taken him, or not.</summary>
+    public void OnAnswered(bool isTaken)
+    {
+        CanOperate = true;
+        SetStatus(isTaken ? HeroCardStatus.BattleIn : Waiting);
+    }
+
+    protected override void LateFrame()
+    {
+        if (_panel.Dragged == this && _isOutside && _frames++ % 2 == 0)
+        {
+            BattleScheduler.NewEventEntityWith<CompEvent_LockTarget>().structs.Add(new()
+            {
+                point = _preview!.Transform.Position,
+                tblID = Army.UnitDatas[0].tableId,
+                star = Army.UnitDatas[0].star,
+                onFinished = found => MarkTarget(_panel.Dragged == this && found is { IsSuccess: true, Obj: int enemy } ? enemy : -1),
+            });
+        }
+    }
+
+    private void FollowFinger()
+    {
+        var finger = img_HeroIcon.Owner.AddComponent<EventTrigger>();
+        finger.Add(PointerRole.BeginDrag, _ => BeginDrag());
+        finger.Add(PointerRole.Drag, Drag);
+        finger.Add(PointerRole.EndDrag, _ => EndDrag());
+    }
+
+    private void BeginDrag()
+    {
+        if (!CanOperate || _panel.Dragged != null || Status is not (HeroCardStatus.Active or HeroCardStatus.Select))
+        {
+            return;
+        }
+        Select(true);
+        _panel.Dragged = this;
+        (_iconPlace, _isOutside, _frames) = (img_HeroIcon.RectTransform.AnchoredPosition, false, 0);
+        ShowPreview(true);
+        _preview!.Transform.LocalScale = default;
+        Sys_DataMgr.Get_CompOperation()!.groupObj = _preview;
+    }
+
+    private void Drag(PointerEvent finger)
+    {
+        if (_panel.Dragged != this)
+        {
+            return;
+        }
+        var distance = Vector2.Distance(finger.Position, finger.PressPosition);
+        _isOutside |= distance >= _leaves;
+        if (!_isOutside)
+        {
+            return;
+        }
+        var point = ((RectTransform)Transform).FromScreen(finger.Position);
+        var size = Math.Clamp((_hasLeft - distance) / (_hasLeft - _leaves), 0, 1);
+        img_HeroIcon.Transform.LocalPosition = new Vector3(point, 0);
+        img_HeroIcon.Transform.LocalScale = new Vector3(size);
+        if (FindPlace(finger.Position) is { } place)
+        {
+            _preview!.Transform.Position = place;
+            _preview.Transform.LocalScale = new Vector3(1 - size);
+        }
+    }
+
+    /// <summary>Whether he lands is found out by the field, which hears of the finger after this.</summary>
+    private void EndDrag()
+    {
+        if (_panel.Dragged != this)
+        {
+            return;
+        }
+        _panel.Dragged = null;
+        MarkTarget(-1);
+        img_HeroIcon.RectTransform.AnchoredPosition = _iconPlace;
+        img_HeroIcon.Transform.LocalScale = Vector3.One;
+    }
+
+    /// <summary>The player's own cell under the finger, or else the nearest one beside a building that is his. Null beyond the field.</summary>
+    private Vector3? FindPlace(Vector2 finger)
+    {
+        var sight = Camera.Main!.ScreenToRay(finger);
+        if (!sight.Meets(_ground, out var distance))
+        {
+            return null;
+        }
+        var point = sight.At(distance);
+        var cell = Sys_InputOperation.GetGridInfo(point);
+        var owner = _panel.Battle.ownerUID;
+        if (cell?.ID != owner)
+        {
+            cell = NearestPlot(point) is { } plot ? Sys_InputOperation.GetNearestValidGrid(plot.Size, plot.Place, point) : null;
+        }
+        else if (cell.blockType == 1 && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } covered)
+        {
+            cell = Sys_InputOperation.GetNearestValidGridWithID(cell.buildingID, covered.actorTrans.Pos, point);
+        }
+        return cell?.ID == owner ? new Vector3(cell.posX, 0, cell.posY) * _cell : null;
+    }
+
+    private static (int Size, Vector3 Place)? NearestPlot(Vector3 point)
+    {
+        (int, Vector3)? nearest = null;
+        var least = float.MaxValue;
+        foreach (var plot in Sys_DataMgr.Get_AllEntity(E_Entity.Plot))
+        {
+            if (plot.Get<Comp_BattleUnit>() is { b_IsPlacable: true } unit && plot.Get<Comp_ActorNode>() is { } actor &&
+                Vector3.DistanceSquared(actor.actorTrans.Pos, point) is var distance && distance < least)
+            {
+                (nearest, least) = ((unit.size, actor.actorTrans.Pos), distance);
+            }
+        }
+        return nearest;
+    }
+
+    private void MarkTarget(int enemy)
+    {
+        if (enemy != _target)
+        {
+            Mark(_target, E_BuffBevOp.Remove);
+            Mark(enemy, E_BuffBevOp.Add);
+            _target = enemy;
+        }
+
+        static void Mark(int enemy, E_BuffBevOp operation)
+        {
+            if (enemy > 0)
+            {
+                var next = BattleScheduler.singleton.NextAFPS;
+                BattleScheduler.AddTriggerAction(new TriggerData_BuffAction(enemy, next, next + 1,
+                    new() { markID = enemy, eBuffType = E_BuffType.beLocked, eBuffOp = operation, eBuffDir = 1 }));
+            }
+        }
+    }
+
+    private void ShowPreview(bool isDragged)
+    {
+        if (_preview == null)
+        {
+            _preview = new SceneObject("Preview", new Transform()).AddComponent<Actor>();
+        }
+        _preview.Owner.SetActive(true);
+        _preview.Transform.LocalScale = Vector3.One;
+        foreach (var unit in Army.UnitDatas)
+        {
+            unit.model = unit.model == null ? Rent(unit.tableId, E_Entity.Hero, _preview.Transform) : unit.model;
+            if (unit.model != null)
+            {
+                unit.model.Transform.SetParent(_preview.Transform, false);
+                unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)Army.Dir), 0);
+                SetStill(unit.model, true);
+            }
+        }
+        if (isDragged)
+        {
+            _dragEffect = _dragEffect == null ? Rent(BevID.Hero_Drag_Eft, E_Entity.Actor, _preview.Transform) : _dragEffect;
+        }
+        if (_rangeEffect == null && EntryRange() is > 0 and var range)
+        {
+            _rangeEffect = Rent(BevID.Rune_Range_Tint, E_Entity.Actor, _preview.Transform);
+            _rangeEffect.Tell(ring => ring.Transform.LocalScale = new Vector3(range));
+        }
+    }
+
+    /// <param name="keepsModels">They fight now.</param>
+    private void ReturnPreview(bool keepsModels)
+    {
+        if (_preview == null)
+        {
+            return;
+        }
+        Return(ref _dragEffect);
+        Return(ref _rangeEffect);
+        foreach (var unit in Army.UnitDatas.Where(static unit => unit.model != null))
+        {
+            SetStill(unit.model!, false);
+            if (!keepsModels && !unit.created && !unit.used)
+            {
+                Sys_ActorPoolMgr.ReturnActor(unit.model!);
+                unit.model = null;
+            }
+        }
+        _preview.Owner.SetActive(false);
+
+        static void Return(ref Actor? effect)
+        {
+            Sys_ActorPoolMgr.ReturnActor(effect);
+            effect = null;
+        }
+    }
+
+    /// <summary>How far a skill reaches that the hero uses as he lands; 0 without one.</summary>
+    private float EntryRange()
+    {
+        const int onEntry = 2;
+        const float unit = 0.00067f;
+        var tables = SchemeMgr.singleton;
+        var hero = tables.GetHeroInfoMgr().GetHeroInfo(Army.configId, Army.Star);
+        var talents = tables.GetBreakLvInfoMgr().GetBreakLvInfo(Army.configId, Army.breakLv)?.TalentList ?? [];
+        return talents.Select(static talent => talent.TalentId).Prepend(hero?.aHeroStarInfo.Skill ?? 0)
+            .Select(skill => tables.GetSkillInfoMgr().GetSkillInfo(skill))
+            .FirstOrDefault(static skill => skill?.TriggerType == onEntry)?.RangeValue * unit ?? 0;
+    }
+
+    private static void SetStill(Actor model, bool isStill)
+    {
+        model.Owner.GetComponentInChildren<Animator>().Tell(motion => motion.Speed = isStill ? 0 : 1);
+        model.Owner.GetComponentInChildren<Player_PlanarShadow>().Tell(shadow => shadow.Stealthing = isStill);
+    }
+}

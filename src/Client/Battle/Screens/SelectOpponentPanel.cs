@@ -1,0 +1,261 @@
+using R3;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Game.Building;
+using Vantor.Game.Map;
+using Vantor.Net.Msg;
+using Vantor.Sys.Building;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIResources;
+using static Vantor.Battle.BattleMessageEnum;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Battle;
+
+/// <summary>
+/// Stands over the field between the moment when the opponent is known and the start: who he is, what can be won, and where the player
+/// can choose one, the side from which he attacks. The battle's own interface takes its place.
+/// </summary>
+public sealed class SelectOpponentPanel : UIBase_Panel
+{
+    private const int _entrance = 16;
+    private const int _battle = 29;
+
+    private readonly List<IDisposable> Disposables = [];
+    private Comp_DataMgr? comp_DataMgr;
+    private TimeTextCtrl aTimeTextCtrl = null!;
+
+    /// <summary>The player chooses his side on the field.</summary>
+    private bool _isChoosing;
+
+    /// <summary>Off once the battle goes on without this panel.</summary>
+    private bool _abandons = true;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.SelectOpponentPanel_prefab;
+
+    public override void OnCreate()
+    {
+        NeedPanelBase = false;
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        aTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Battle", Begin);
+        Controls.OnClick("Button_Next", Search);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, (_, _, data) => SetBattleData((Comp_DataMgr)data!));
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, (_, _, _) => Appear());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Prepare_Back, (_, _, _) => StopChoosing());
+        On<InitialReady>(_ => OnReady());
+        On<Refresh_OptionalDirs>(_ => ShowDirections());
+        On<RefreshPlayerInfo>(_ => ShowOpponent());
+        On<BattleStart>(OnStart);
+        On<BattleException>(OnException);
+        On<BattleEnd>(_ => OnEnd());
+    }
+
+    public override bool OnCloseQuery()
+    {
+        if (_abandons)
+        {
+            SkinObject.SetActive(false);
+            CameraMove.GetInstance().LoadingBackFun(static () =>
+            {
+                BattleScheduler.singleton.ForceCloseBattle();
+                SceneController.singleton.Back();
+            }, false);
+        }
+        return true;
+    }
+
+    public override void OnClosed()
+    {
+        Disposables.ForEach(static subscription => subscription.Dispose());
+        base.OnClosed();
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
+
+    /// <summary>Also when another opponent was found.</summary>
+    private bool SetBattleData(Comp_DataMgr battle)
+    {
+        comp_DataMgr = battle;
+        var kind = battle.eCombatType;
+        Controls.Get<Label>("Txt_Title").Text = Text(kind switch
+        {
+            E_CombatType.Plunder => 791048,
+            E_CombatType.GuildMonster => 80127,
+            E_CombatType.HomeLand_Defense => 90021,
+            E_CombatType.NoviceDungeon => 306717,
+            E_CombatType.PrivateMonster => 791046,
+            E_CombatType.BossDungeon => 305004,
+            E_CombatType.Dungeon => 300121,
+            _ => _battle,
+        });
+        Controls.Get("Button_Next").SetActive(kind == E_CombatType.Plunder);
+        Controls.Get("GO_Loot").SetActive(kind == E_CombatType.Plunder);
+        Controls.Get("Btn_Close").SetActive(kind is not (E_CombatType.PVP or E_CombatType.NoviceDungeon));
+        aTimeTextCtrl.ShowTime(kind is E_CombatType.Dungeon or E_CombatType.BossDungeon ? 600 : 30, aType: TimeTextType.FullTime_Days, hideHour: true);
+        StopChoosing();
+        ShowOwnSide(battle);
+        ShowOpponent();
+        return true;
+    }
+
+    private void ShowOwnSide(Comp_DataMgr battle)
+    {
+        if (battle.TryGetRoleData(battle.ownerUID) is { } own)
+        {
+            Controls.Get<Image>("Image_LPlayer").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(own.faceName);
+            Controls.Get<Label>("Text_LName").Text = Label.Escape(own.nickName);
+            Controls.Get<Label>("Text_LCombat").Text = UITools.GetInstance().ShowNumber((uint)own.powerReal);
+        }
+    }
+
+    private void ShowOpponent()
+    {
+        if (comp_DataMgr?.GetOpponent() is not { } opponent)
+        {
+            return;
+        }
+        var player = PlayerSys.GetInstance();
+        Controls.Get<Image>("Image_RPlayer").Sprite = comp_DataMgr.GetPortrait(opponent);
+        Controls.Get<Label>("Text_RName").Text = comp_DataMgr.GetName(opponent);
+        Controls.Get<Label>("Text_RCombat").Text = UITools.GetInstance().ShowNumber((uint)opponent.powerReal);
+        Controls.Get("GO_RCombat").SetActive(!comp_DataMgr.eCombatType.IsAgainstMonsters());
+        Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
+        Controls.Get<Label>("Text_CrystalValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.crystal);
+        var isTooMuch = IsTooMuch(ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) | IsTooMuch(ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
+        Controls.Get("Text_Tip").SetActive(isTooMuch);
+
+        static bool IsTooMuch(ResourceType type, uint owned, long loot) => ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + loot;
+    }
+
+    private bool Appear()
+    {
+        SkinObject.SetActive(true);
+        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance);
+        return true;
+    }
+
+    /// <summary>Where there is nothing to think about, the player needn't press a button.</summary>
+    private void OnReady()
+    {
+        var begins = comp_DataMgr?.eCombatType is E_CombatType.Monster or E_CombatType.PVP or E_CombatType.GuildMonster or E_CombatType.RealTime_Arena or E_CombatType.Trial
+            or E_CombatType.Dungeon or E_CombatType.BossDungeon or E_CombatType.PrivateMonster;
+        if (begins && comp_DataMgr!.ownerUID != comp_DataMgr.targetUID)
+        {
+            Begin();
+        }
+    }
+
+    private void Begin()
+    {
+        const int start = 328;
+        const int left = 2;
+        var kind = comp_DataMgr!.eCombatType;
+        if (kind == E_CombatType.BossDungeon || (comp_DataMgr.NeedShowDirBtns() && kind != E_CombatType.NewcomerGuide))
+        {
+            _isChoosing = true;
+            ShowMode();
+            ShowDirections();
+            return;
+        }
+        Controls.Get("Button_Battle").SetActive(false);
+        SoundController.singleton.PlaySound(start, (SceneObject?)null);
+        BattleScheduler.singleton.Request_BattleStart(comp_DataMgr.battleID, left, 0);
+    }
+
+    /// <summary>Arrows on the field show the sides that are free. A touch on one begins the battle.</summary>
+    private void ShowDirections()
+    {
+        const int noSide = 330047;
+        const int chooseSide = 692005;
+        if (_isChoosing)
+        {
+            int[] sides = [.. Enumerable.Range((int)E_Direction.Left, 4).Where(side => (comp_DataMgr!.optionDir & (1 << side)) != 0)];
+            Controls.Get<Label>("Text_Choose").Text = Text(sides.Length == 0 ? noSide : chooseSide);
+            MapFight.GetInstance().DirctionHide(sides);
+            MapFight.GetInstance().SelectTarget();
+        }
+    }
+
+    /// <summary>The side was taken, or there is another opponent.</summary>
+    private bool StopChoosing()
+    {
+        if (_isChoosing)
+        {
+            _isChoosing = false;
+            MapFight.GetInstance().BtnBack();
+        }
+        ShowMode();
+        return true;
+    }
+
+    private void ShowMode()
+    {
+        Controls.Get("GO_Choose").SetActive(_isChoosing);
+        Controls.Get("Button_Battle").SetActive(!_isChoosing && comp_DataMgr!.eCombatType != E_CombatType.PVP);
+    }
+
+    private void Search()
+    {
+        BattleScheduler.singleton.SetLoading(null);
+        SkinObject.SetActive(false);
+        MapFight.GetInstance().SearchTarget();
+    }
+
+    private void OnStart(BattleStart message)
+    {
+        if (message.battleId == comp_DataMgr?.battleID)
+        {
+            Leave();
+            UIMgr.instance.OpenPanel<BattleInfoPanel>().SetBattleUiData(comp_DataMgr);
+        }
+    }
+
+    private void OnException(BattleException message)
+    {
+        const int tooLate = 150063;
+        if (message.eException == BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(BattleInfoPanel.LeftText(PlayerSys.GetInstance().GetPlayerData().Name));
+            Close();
+        }
+        else if (message.eException == BattleEndType.Msg_Error_Battle_Prepare_Timeout)
+        {
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(tooLate), (_, _, _) => Close());
+        }
+    }
+
+    private void OnEnd()
+    {
+        const int over = 330032;
+        UIMgr.instance.SetBlocksRaycasts(true);
+        Leave();
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(over), static (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                BattleScheduler.singleton.ForceCloseBattle();
+                SceneController.singleton.Back();
+            }
+        }, isSingle: true, showCloseBtn: false);
+    }
+
+    private void Leave()
+    {
+        _abandons = false;
+        Close();
+    }
+}

@@ -1,0 +1,81 @@
+using System.Numerics;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Game.Map;
+using Vantor.Sys.Player;
+using Vantor.Tests.UI;
+using Vantor.UI.Battle;
+using static Vantor.SampleBattle;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>What the player sees and does in a battle, without its rules.</summary>
+public sealed class BattleScreenTests : IDisposable
+{
+    private const int _army = 7;
+    private const int _hero = 2002;
+
+    private readonly Stage _stage = new();
+    private readonly SampleBattle _battle;
+
+    public BattleScreenTests()
+    {
+        Stage.LoadTables();
+        PlayerSys.GetInstance().SetUserId(Attacker, "");
+        BattleScheduler.singleton.ECSWorld_StartUp();
+        MapFight.GetInstance().MapInit(1, 1);
+        _battle = new SampleBattle(E_CombatType.Plunder);
+        var own = _battle.Data.roleDatas[AttackerId];
+        own.battlePlayerTmpID = AttackerId;
+        own.Armies[_army] = new ArmyData { ArmyId = _army, PlayerId = AttackerId, BaseId = 3, configId = _hero, Star = 1, Cost = 100, eEntity = E_Entity.Hero };
+        own.Armies[_army].UnitDatas.Add(new BattleUnitData { tableId = _hero, star = 1 });
+        Send<BattleMessageEnum.BattleLinkResult>(message => message.comp_Data = _battle.Data);
+        _battle.AddDefender();
+        _battle.AddAttacker(E_Direction.Left);
+        Stage.Panels.OpenPanel<BattleInfoPanel>().SetBattleUiData(_battle.Data);
+        Send<BattleMessageEnum.OnHomesCollide>();
+        _stage.Pass(0.5);
+    }
+
+    private static Comp_Operation Operation => Sys_DataMgr.Get_CompOperation()!;
+
+    public void Dispose()
+    {
+        BattleScheduler.singleton.ECSWorld_Destroy();
+        _stage.Dispose();
+    }
+
+    [Fact]
+    public void A_hero_is_dragged_onto_the_field_as_soon_as_there_is_energy_for_him()
+    {
+        SetEnergy(99);
+        Drag();
+        Assert.Equal(-1, Operation.markID);
+
+        SetEnergy(100);
+        Drag();
+        Assert.Equal(_army, Operation.markID);
+        Assert.NotNull(Operation.groupObj);
+    }
+
+    private void SetEnergy(int energy)
+    {
+        Send<BattleMessageEnum.SummonEnergy>(message => (message.playerId, message.summonEnergy) = (AttackerId, energy));
+        _stage.Pass(0.1);
+    }
+
+    private void Drag()
+    {
+        var card = (RectTransform)Scene.Find("HeroCard0")!.Transform;
+        var from = card.ToScreen(Vector2.Zero);
+        Input.Feed.Finger(0, from, true);
+        _stage.Pass(0.1);
+        Input.Feed.Finger(0, from + new Vector2(0, 200), true);
+        _stage.Pass(0.1);
+        Input.Feed.Finger(0, from + new Vector2(0, 300), true);
+        _stage.Pass(0.1);
+        Input.Feed.Finger(0, from + new Vector2(0, 300), false);
+        _stage.Pass(0.1);
+    }
+}
