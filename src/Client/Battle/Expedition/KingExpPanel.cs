@@ -1,10 +1,181 @@
+using DuplicateMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
+using Vantor.Battle;
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Account;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIResources;
 
 namespace Vantor.UI.KingExp;
 
-/// <summary>The expedition and its stages.</summary>
+/// <summary>The king's expedition over its map: the stage that comes next, and what the player's heroes have collected meanwhile.</summary>
 public sealed class KingExpPanel : UIBase_Panel
 {
+    private const int _expedition = 300121;
+
+    private SceneObject GO_CurChallenge = null!;
+    private Label Text_HangUpTime = null!;
+    private ExpStageInfo? _next;
+    private long _collected = -1;
+
+    /// <summary>On the way into a battle the panel can't be closed.</summary>
+    private bool _isLeaving;
+
+    private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
+
+    private static KingExpedtionView Map => KingExpedtionView.GetInstance();
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExpPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel(false);
+        ResetCullingMask();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        GO_CurChallenge = Controls.Get("GO_CurChallenge");
+        Text_HangUpTime = Controls.Get<Label>("Text_HangUpTime");
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(PlayerSys.GetInstance().GetPlayerData().FaceId);
+        CloseWith("Btn_Back");
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.试炼幻境));
+        Controls.OnClick("Button_Battle", Fight);
+        Controls.OnClick("GO_CurChallenge", Fight);
+        Controls.OnClick("Button_Challenge", Fight);
+        Controls.OnClick("Btn_Reward", static () => UIMgr.instance.OpenPanel<KingExpProfitPanel>());
+        Controls.OnClick("Button_FastReward", static () => UIMgr.instance.OpenPanel<FastRewardPanel>());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Info, (_, _, _) => ShowStages());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, (_, _, _) => ShowFastReward());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_ViewStatusExchange, (_, _, _) => OnView());
+        Map.StageTouched += ShowStage;
+        ShowStages();
+    }
+
+    public override bool OnCloseQuery() => !_isLeaving;
+
+    public override void OnClosed()
+    {
+        Map.StageTouched -= ShowStage;
+        Map.Close();
+        base.OnClosed();
+        if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
+        {
+            SceneController.singleton.Back();
+        }
+    }
+
+    protected override void Frame()
+    {
+        var place = Map.GetPositionUI();
+        GO_CurChallenge.SetActive(place != null);
+        ((RectTransform)GO_CurChallenge.Transform).AnchoredPosition = place ?? default;
+        if (Expedition.GetCollectedSeconds() is var collected && collected != _collected)
+        {
+            _collected = collected;
+            Text_HangUpTime.Text = UITools.GetInstance().FormateTime_With_Day(collected, false);
+            var isFull = collected > 0 && collected == SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime;
+            Controls.Get("GO_Full").SetActive(isFull);
+            var box = Controls.Get<UIAnimationCtrl>("Btn_Reward");
+            if (collected >= GlobalInfo.TreasureTip && !box.IsRunning)
+            {
+                box.Play(2);
+            }
+        }
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private static string NameOf(ExpStageInfo stage) => $"{(stage.StageId - 100000) / 100}-{stage.StageId % 100} {Text(stage.StageName)}";
+
+    /// <summary>The chapter of the next stage; after the last one, that one's.</summary>
+    private bool ShowStages()
+    {
+        _next = Expedition.GetChallengeStage();
+        Controls.Get<Label>("Text_Title").Text = Text(_expedition);
+        Controls.Get<Label>("Text_Stage").Text = _next == null ? "" : NameOf(_next);
+        Controls.Get("Button_Battle").SetActive(_next != null);
+        if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && ChapterOf(_next?.StageId ?? Expedition.GetCurStage()) is { } chapter)
+        {
+            Map.Open(chapter, Expedition.GetCurStage(), _next?.StageId ?? 0);
+        }
+        ShowStage(0);
+        return ShowFastReward();
+    }
+
+    private static ChapterInfo? ChapterOf(int stage) => SchemeMgr.singleton.GetExpStageInfoMgr().GetChapterInfo((stage - 100000) / 100);
+
+    private bool ShowFastReward()
+    {
+        Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0);
+        Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
+        return true;
+    }
+
+    /// <summary>What a stage brings.</summary>
+    /// <param name="stageId">0 for none.</param>
+    private void ShowStage(int stageId)
+    {
+        const int beaten = 300139;
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stageId);
+        Controls.Get("GO_CheckPoint").SetActive(stage != null);
+        if (stage == null)
+        {
+            return;
+        }
+        Controls.Get<Label>("Text_CheckPoint").Text = NameOf(stage);
+        Controls.Get<Label>("Text_Exp").Text = $"+{stage.Exp}/min";
+        Controls.Get<Label>("Text_Gold").Text = $"+{stage.Value1}/min";
+        RewardCells.Show(Controls.Get("GO_Rewards"), stage.RewardShowRes.Concat(stage.RewardShowItem), isTaken: stageId <= Expedition.GetCurStage());
+        Controls.Get("Button_Challenge").SetActive(stageId == _next?.StageId);
+        Controls.Get("Text_Beaten").SetActive(stageId <= Expedition.GetCurStage());
+        Controls.Get<Label>("Text_Beaten").Text = Text(beaten);
+    }
+
+    private void Fight()
+    {
+        if (_next is not { } stage || _isLeaving)
+        {
+            return;
+        }
+        _isLeaving = true;
+        SkinObject.SetActive(false);
+        MapData.GetInstance().SetDungeonDirection([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4]);
+        CameraMove.GetInstance().LoadingSet(() =>
+        {
+            BattleScheduler.singleton.SetLoading(OnLoaded);
+            Expedition.RequestKingExpeditionChallenge((stage.StageId - 100000) / 100, stage.StageId);
+        }, false);
+    }
+
+    private void OnLoaded(BattleMessageEnum.InitialOver result)
+    {
+        _isLeaving = false;
+        if (result.resp != 0)
+        {
+            Map.Close();
+            return;
+        }
+        UIMgr.instance.SetBlocksRaycasts(true);
+        CameraMove.GetInstance().LoadingCloseWorld();
+        SkinObject.SetActive(true);
+    }
+
+    /// <summary>Back from a battle.</summary>
+    private bool OnView()
+    {
+        if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
+        {
+            SkinObject.SetActive(true);
+            ShowStages();
+        }
+        return true;
+    }
 }

@@ -52,6 +52,7 @@ public sealed partial class MainUI
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
         [FunctionOpenType.背包] = static (main, _) => main.OpenBag(),
         [FunctionOpenType.英雄] = static (_, _) => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList(),
+        [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
         [FunctionOpenType.家园编辑1] = static (_, _) =>
         {

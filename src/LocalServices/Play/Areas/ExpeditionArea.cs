@@ -1,12 +1,127 @@
 using DuplicateMsg;
+using ItemMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The king's expedition. How far the player is there opens many features.</summary>
+/// <summary>
+/// The king's expedition: its stages, and what the player's heroes collect there while he is away. How far he is opens many
+/// features.
+/// </summary>
 internal sealed class ExpeditionArea : Area
 {
-    public ExpeditionArea(Session session)
-        : base(session) => On<MSG_REQUEST_KING_EXPEDITION_INFO>(_ => Enter());
+    private const int _dust = 134;
 
-    public override void Enter() => Send(Player.Expedition);
+    public ExpeditionArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_KING_EXPEDITION_INFO>(_ => Enter());
+        On<MSG_REQUEST_KING_EXPEDITION_CHALLENGE>(Challenge);
+        On<MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD>(Collect);
+        On<MSG_REQUEST_QUICK_HANG>(CollectAtOnce);
+    }
+
+    private KING_EXPEDITION_INFO Progress => Player.Expedition.Data;
+
+    private ExpCommonInfo Rules => Tables.Get<ExpCommonInfo>();
+
+    private IEnumerable<ExpStageInfo> Stages => Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.ExpStageInfoList.Values);
+
+    public override void Enter()
+    {
+        const long day = 86400;
+        if ((long)Progress.QuickHangResetTime <= Clock.Seconds)
+        {
+            Progress.QuickHangResetTime = (ulong)(((Clock.Seconds / day) + 1) * day);
+            (Progress.DailyFreeNum, Progress.DailyPayNum) = (Rules.DailyFreeNum, Rules.DailyPayNum);
+        }
+        Send(Player.Expedition);
+    }
+
+    private void Challenge(MSG_REQUEST_KING_EXPEDITION_CHALLENGE request)
+    {
+        var last = Stages.FirstOrDefault(stage => stage.StageId == Progress.CurStageId);
+        var next = Stages.FirstOrDefault(stage => stage.StageId == (last?.NextStage ?? request.StageId));
+        if (next == null || next.StageId != request.StageId)
+        {
+            Send(new MSG_RESP_KING_EXPEDITION_CHALLENGE { RetCode = (int)DuplicateRetCode.Msg_Error_Duplicate_Lock });
+            return;
+        }
+        Send(new MSG_RESP_KING_EXPEDITION_CHALLENGE());
+    }
+
+    /// <summary>The player has won a stage for the first time.</summary>
+    private void Win(ExpStageInfo stage)
+    {
+        if (Progress.CurStageId == 0)
+        {
+            Progress.T1 = (ulong)Clock.Seconds;
+        }
+        (Progress.CurStageId, Progress.CurChapterId) = (stage.StageId, (stage.StageId - 100000) / 100);
+        Purse.Gain([.. stage.RewardShowRes, .. stage.RewardShowItem]);
+    }
+
+    private void Collect(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)
+    {
+        var yield = YieldOf(Math.Min(Clock.Seconds - (long)Progress.T1, Rules.MaxTime));
+        if (request.Receive)
+        {
+            Progress.T1 = (ulong)Clock.Seconds;
+            Purse.Gain(yield);
+        }
+        var reply = new MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD { T1 = Progress.T1, Receive = request.Receive };
+        Add(yield, reply.ItemData, reply.ResourceData);
+        Send(reply);
+    }
+
+    private void CollectAtOnce(MSG_REQUEST_QUICK_HANG request)
+    {
+        var reply = new MSG_RESP_QUICK_HANG();
+        var price = Rules.PayCost + (Rules.AddCost * (Rules.DailyPayNum - Progress.DailyPayNum));
+        if (request.Free ? Progress.DailyFreeNum < 1 : Progress.DailyPayNum < 1)
+        {
+            reply.RetCode = (int)(request.Free ? DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Free_Num : DuplicateRetCode.Msg_Error_Duplicate_No_Daily_Pay_Num);
+        }
+        else if (!request.Free && !Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = price }))
+        {
+            reply.RetCode = (int)DuplicateRetCode.Msg_Error_Duplicate_Gem_Not_Enough;
+        }
+        else
+        {
+            Progress.DailyFreeNum -= request.Free ? 1 : 0;
+            Progress.DailyPayNum -= request.Free ? 0 : 1;
+            var yield = YieldOf(Rules.TimeValue6);
+            Purse.Gain(yield);
+            Add(yield, reply.ItemData, reply.ResourceData);
+        }
+        (reply.DailyFreeNum, reply.DailyPayNum) = (Progress.DailyFreeNum, Progress.DailyPayNum);
+        Send(reply);
+    }
+
+    private List<QuestReward> YieldOf(long seconds)
+    {
+        var stage = Stages.FirstOrDefault(stage => stage.StageId == Progress.CurStageId);
+        return stage == null ? [] : new List<QuestReward>
+        {
+            new() { ItemId = -(int)ResourceType.RT_Exp, Num = (int)(stage.Exp * seconds / 60) },
+            new() { ItemId = -(int)ResourceType.RT_Gold, Num = (int)(stage.Value1 * seconds / 60) },
+            new() { ItemId = _dust, Num = (int)(stage.Value2 * seconds / 3600) },
+        }.FindAll(static gain => gain.Num > 0);
+    }
+
+    private static void Add(List<QuestReward> gains, ICollection<ITEM_INFO> items, ICollection<RESOURCE_INFO> resources)
+    {
+        foreach (var gain in gains)
+        {
+            if (gain.ItemId > 0)
+            {
+                items.Add(new ITEM_INFO { ItemId = (uint)gain.ItemId, Count = (uint)gain.Num });
+            }
+            else
+            {
+                resources.Add(new RESOURCE_INFO { ResourceType = -gain.ItemId, Count = gain.Num });
+            }
+        }
+    }
 }

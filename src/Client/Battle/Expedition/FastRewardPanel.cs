@@ -1,0 +1,84 @@
+using DuplicateMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.KingExp;
+
+/// <summary>Some hours of the expedition's yield at once: first free, then for gems, dearer each time. Each day begins anew.</summary>
+public sealed class FastRewardPanel : UIBase_Input
+{
+    private int _free;
+    private int _paid;
+
+    private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
+
+    /// <summary>Worth so much of the heroes' time.</summary>
+    private static int Seconds => SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.TimeValue6 ?? 0;
+
+    private int Price => SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo() is { } common ? common.PayCost + (common.AddCost * (common.DailyPayNum - _paid)) : 0;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.FastRewardPanel_prefab;
+
+    public override void OnCreate()
+    {
+        const int newDay = 300266;
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Receive", OnReceive);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Info, (_, _, _) => Show());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnReward);
+        var server = SysMgr.GetInstance();
+        Controls.Get("Text_ResetTime").AddComponent<TimeTextCtrl>().ShowTime((long)(server.GetNextDayTime() - server.ServerTime_Second), styleTxt: Text(newDay));
+        Show();
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private bool Show()
+    {
+        const int content = 300263;
+        const int left = 300265;
+        (_free, _paid) = (Expedition.GetKingExpeditionData()?.DailyFreeNum ?? 0, Expedition.GetKingExpeditionData()?.DailyPayNum ?? 0);
+        Controls.Get<Label>("Text_Content").Text = Text(content, (Seconds / 3600).ToString());
+        Controls.Get<Label>("Text_Count").Text = Text(left, (_free + _paid).ToString());
+        Controls.Get<Label>("Text_Cost").Text = Price.ToString();
+        Controls.Get("GO_R2").SetActive(_free < 1);
+        Controls.Get("Text_Free").SetActive(_free > 0);
+        Controls.Get<Button>("Button_Receive").Interactable = _free + _paid > 0;
+        return true;
+    }
+
+    private void OnReceive()
+    {
+        const int pay = 300267;
+        if (_free > 0)
+        {
+            Expedition.RequestKingExpeditionFastReward(true);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(pay, UITools.GetInstance().FormateTime2(Seconds, false)), Price, static (isAgreed, _) =>
+        {
+            if (isAgreed)
+            {
+                Expedition.RequestKingExpeditionFastReward(false);
+            }
+        });
+    }
+
+    private bool OnReward(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int rewards = 23;
+        Close();
+        if (aData is MSG_RESP_QUICK_HANG { RetCode: 0 } reply)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(rewards), "", reply.ItemData, reply.ResourceData);
+        }
+        return true;
+    }
+}

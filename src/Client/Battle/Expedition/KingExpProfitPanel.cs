@@ -1,0 +1,85 @@
+using DuplicateMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.KingExp;
+
+/// <summary>What the player's heroes have collected on the expedition since he last took it.</summary>
+public sealed class KingExpProfitPanel : UIBase_Input
+{
+    private const int _rewards = 23;
+
+    private bool _hasRewards;
+
+    private static KingExpeditionSys Expedition => KingExpeditionSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExpProfitPanel_prefab;
+
+    public override void OnCreate()
+    {
+        const int clearFirst = 300128;
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Confirm", OnConfirm);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(Expedition.GetCurStage());
+        Controls.Get<Label>("Text_R6").Text = $"+{stage?.Exp ?? 0}/min";
+        Controls.Get<Label>("Text_R1").Text = $"+{stage?.Value1 ?? 0}/min";
+        Controls.Get<Label>("Text_I134").Text = $"+{stage?.Value2 ?? 0}/h";
+        Controls.Get<Label>("Txt_TimeValue").Text = UITools.GetInstance().FormateTime_With_Day(Expedition.GetCollectedSeconds(), false);
+        Show([]);
+        if (stage == null)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(clearFirst);
+            return;
+        }
+        Expedition.RequestKingExpeditionReward(false);
+    }
+
+    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    private void OnConfirm()
+    {
+        if (_hasRewards)
+        {
+            Expedition.RequestKingExpeditionReward(true);
+            return;
+        }
+        Close();
+    }
+
+    private bool OnReward(SysMessageTypes kind, int Result, object? aData)
+    {
+        var reply = (MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD)aData!;
+        if (!reply.Receive)
+        {
+            Show([
+                .. reply.ResourceData.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)resource.Count }),
+                .. reply.ItemData.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+            ]);
+            return true;
+        }
+        Close();
+        if (reply.ItemData.Count + reply.ResourceData.Count > 0)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewards), "", reply.ItemData, reply.ResourceData);
+        }
+        return true;
+    }
+
+    private void Show(QuestReward[] rewards)
+    {
+        const int ok = 1;
+        const int claim = 20;
+        _hasRewards = rewards.Length > 0;
+        RewardCells.Show(Controls.Get("RewardContent"), rewards);
+        Controls.Get("Text_Nothing").SetActive(!_hasRewards);
+        Controls.Get<Label>("Text_Confirm").Text = Text(_hasRewards ? claim : ok);
+    }
+}

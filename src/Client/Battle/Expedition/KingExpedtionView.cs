@@ -1,0 +1,139 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.GameResources;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Game.Map;
+
+/// <summary>The expedition on the main camera: a chapter's stages along a path, with the player's flag on those that he has won.</summary>
+public sealed class KingExpedtionView : Component
+{
+    private const string _view = "KingExpedtion";
+    private const int _mark = 2207;
+    private const int _stage = 3100;
+    private const int _step = 3101;
+    private const int _islandCells = 42;
+
+    /// <summary>The stages lie across the middle of an island.</summary>
+    private static readonly Vector3 _place = new(45, -0.4f, 45);
+    private static readonly Vector3 _camera = new(45, 63, -32);
+    private static readonly Rect _meadow = new(9, 22, 42, 16);
+
+    private readonly Dictionary<Collider, int> _touched = [];
+    private HomeLand? _land;
+    private SceneObject? _map;
+    private Transform? _next;
+
+    /// <summary>A finger has touched a stage, or 0 for the ground.</summary>
+    public event Action<int>? StageTouched;
+
+    public static KingExpedtionView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<KingExpedtionView>();
+
+    /// <param name="won">The last stage that the player has won, or 0.</param>
+    /// <param name="next">The stage to be fought next, or 0.</param>
+    public void Open(ChapterInfo chapter, int won, int next)
+    {
+        Close();
+        MapData.GetInstance().mapLay = _view;
+        BaseGround.ShowSky(Camera.Main!, true);
+        CameraMove.GetInstance().setCameraPosition(_camera, new Vector3(40, 0, 0));
+        CameraMove.GetInstance().SetScript(true);
+        CameraMove.GetInstance().CamreaOperate(false, false);
+
+        _land = BaseGround.Open(1) is var ground && ground != null ? ground.GetComponent<HomeLand>() : null;
+        _land.Tell(static land =>
+        {
+            land.Show(_islandCells);
+            land.Clear(new MapGridData[0, 0], _meadow);
+        });
+        _map = new SceneObject("Expedition", new Transform());
+        _map.Transform.Position = _place;
+        var stages = chapter.ExpStageInfoList.Values.ToList();
+        for (var i = 0; i < stages.Count; i++)
+        {
+            var (stage, place) = (stages[i], PlaceOf(i, stages.Count));
+            var node = Make(_stage, place);
+            _touched[node.Owner.GetComponent<Collider>()!] = stage.StageId;
+            var state = stage.StageId <= won ? "Own" : stage.BossFlag == 1 ? "Boss" : "Enemy";
+            node.Find(state)!.Owner.SetActive(true);
+            if (stage.StageId == next)
+            {
+                _next = node;
+                Make(_mark, place + new Vector3(0, 4, 0));
+            }
+            StartRoutine(Appear(node, i));
+            if (i > 0)
+            {
+                AddPath(PlaceOf(i - 1, stages.Count), place);
+            }
+        }
+    }
+
+    public void Close()
+    {
+        StopRoutines();
+        _touched.Clear();
+        Destroy(_map);
+        _land.Tell(static land => land.Owner.SetActive(false));
+        (_land, _map, _next) = (null, null, null);
+        CameraMove.GetInstance().SetScript(false);
+    }
+
+    /// <summary>Where the next stage is seen in the interface. Null when there is none.</summary>
+    public Vector2? GetPositionUI()
+    {
+        const float height = 5.5f;
+        return _next == null ? null : UIMgr.instance.GetUIPosition(_next.Position + new Vector3(0, height, 0));
+    }
+
+    protected override void Frame()
+    {
+        var finger = UserInput.GetInstance();
+        if (_map == null || !finger.mouseDown() || CameraMove.GetInstance().GetTouchUI())
+        {
+            return;
+        }
+        var point = finger.mousePostion(0);
+        var isHit = Picking.Raycast(Camera.Main!.ScreenToRay(new Vector2(point.X, point.Y)), out var hit);
+        StageTouched?.Invoke(isHit ? _touched.GetValueOrDefault(hit.Collider) : 0);
+    }
+
+    /// <summary>From left to right, winding.</summary>
+    private static Vector3 PlaceOf(int index, int count)
+    {
+        const float width = 52;
+        var way = count < 2 ? 0.5f : (float)index / (count - 1);
+        return new Vector3((way - 0.5f) * width, 0, MathF.Sin(index * 1.9f) * 6);
+    }
+
+    private void AddPath(Vector3 from, Vector3 to)
+    {
+        const float between = 1.5f;
+        const float edge = 2.6f;
+        var length = Vector3.Distance(from, to);
+        for (var way = edge; way < length - edge + 0.5f; way += between)
+        {
+            Make(_step, Vector3.Lerp(from, to, way / length));
+        }
+    }
+
+    private Transform Make(int node, Vector3 place)
+    {
+        var made = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), _map!.Transform, false)!.Transform;
+        made.LocalPosition = place;
+        return made;
+    }
+
+    /// <summary>One after the other.</summary>
+    private static IEnumerator Appear(Transform stage, int index)
+    {
+        const int appears = 526;
+        stage.LocalScale = default;
+        yield return Wait.Seconds(0.2f + (index * 0.06f));
+        stage.TweenScale(1, 0.35f).SetEase(Ease.OutBack);
+        SoundController.singleton.PlaySound(appears, stage.Owner);
+    }
+}
