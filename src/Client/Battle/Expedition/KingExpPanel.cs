@@ -22,6 +22,9 @@ namespace Vantor.UI.KingExp;
 public sealed class KingExpPanel : UIBase_Panel
 {
     private const int _expedition = 300121;
+    private const int _arrow = 245;
+
+    private static readonly int[] _anySide = [_arrow, _arrow, _arrow, _arrow];
 
     private SceneObject GO_CurChallenge = null!;
     private Label Text_HangUpTime = null!;
@@ -52,6 +55,8 @@ public sealed class KingExpPanel : UIBase_Panel
         Controls.OnClick("Button_Challenge", Fight);
         Controls.OnClick("Btn_Reward", static () => UIMgr.instance.OpenPanel<KingExpProfitPanel>());
         Controls.OnClick("Button_FastReward", static () => UIMgr.instance.OpenPanel<FastRewardPanel>());
+        Controls.OnClick("Button_Against", () => UIMgr.instance.OpenPanel<BossListPanel>().BossChosen += boss => Leave(_anySide, () => Expedition.RequestBossRushChallenge(boss)));
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Boss_TipsSet, (_, _, _) => ShowBosses());
         RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Info, (_, _, _) => ShowStages());
         RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, (_, _, _) => ShowFastReward());
         RegisterSysMessageCallback(SysMessageTypes.SMT_ViewStatusExchange, (_, _, _) => OnView());
@@ -107,6 +112,7 @@ public sealed class KingExpPanel : UIBase_Panel
             Map.Open(chapter, Expedition.GetCurStage(), _next?.StageId ?? 0);
         }
         ShowStage(0);
+        ShowBosses();
         return ShowFastReward();
     }
 
@@ -139,19 +145,37 @@ public sealed class KingExpPanel : UIBase_Panel
         Controls.Get<Label>("Text_Beaten").Text = Text(beaten);
     }
 
+    private bool ShowBosses()
+    {
+        Controls.Get("Button_Against").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.首领讨伐));
+        Controls.Get("Image_Draw_Flag").SetActive(Expedition.GetBossTips());
+        return true;
+    }
+
     private void Fight()
     {
-        if (_next is not { } stage || _isLeaving)
+        if (_next is { } stage)
+        {
+            Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4],
+                () => Expedition.RequestKingExpeditionChallenge((stage.StageId - 100000) / 100, stage.StageId));
+        }
+    }
+
+    /// <summary>Into a battle, behind clouds.</summary>
+    /// <param name="sides">Arrows for the sides from which the player can attack.</param>
+    private void Leave(int[] sides, Action request)
+    {
+        if (_isLeaving)
         {
             return;
         }
         _isLeaving = true;
         SkinObject.SetActive(false);
-        MapData.GetInstance().SetDungeonDirection([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4]);
+        MapData.GetInstance().SetDungeonDirection(sides);
         CameraMove.GetInstance().LoadingSet(() =>
         {
             BattleScheduler.singleton.SetLoading(OnLoaded);
-            Expedition.RequestKingExpeditionChallenge((stage.StageId - 100000) / 100, stage.StageId);
+            request();
         }, false);
     }
 
