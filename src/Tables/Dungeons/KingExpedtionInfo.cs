@@ -27,6 +27,7 @@ public sealed class ExpStageInfo
     /// <summary>The features that it opens, separated by commas.</summary>
     public string FunId;
     public int Lv;
+    /// <summary>The arrows for the sides from which it can be attacked: left, up, right and down. 0 closes a side.</summary>
     public int Direction1;
     public int Direction2;
     public int Direction3;
@@ -40,7 +41,9 @@ public sealed class ExpStageInfo
     public int UnlockLv2;
     /// <summary>Experience that heroes gain a minute.</summary>
     public int Exp;
+    /// <summary>Gold that they find a minute.</summary>
     public int Value1;
+    /// <summary>Star dust that they find an hour.</summary>
     public int Value2;
 }
 
