@@ -8,6 +8,7 @@ using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
+using Vantor.UI.Battle;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
 using Vantor.UI.Mall;
@@ -43,7 +44,6 @@ public sealed partial class MainUI
         ("Button_Activity", FunctionOpenType.活动中心, false),
         ("Button_Arena", FunctionOpenType.天空竞技场, false),
         ("Btn_KingExpedition", FunctionOpenType.试炼幻境, false),
-        ("Btn_Battle", FunctionOpenType.掠夺, false),
     ];
 
     /// <summary>Other screens send the player here too, perhaps to a certain tab.</summary>
@@ -85,6 +85,7 @@ public sealed partial class MainUI
 
     private void InitFunction()
     {
+        Controls.OnClick("Btn_Battle", static () => UIMgr.instance.OpenPanel<BattleInletPanel>());
         foreach (var (name, feature, _) in _buttons)
         {
             Controls.OnClick(name, () => Enter(feature));

@@ -1,0 +1,75 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Battle;
+using Vantor.Controller.Scene;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Battle;
+
+/// <summary>Where the player can fight. To add something: draw its card in the skin, and name it in <see cref="_entries"/>.</summary>
+public sealed class BattleInletPanel : UIBase_Panel
+{
+    private static readonly (string Card, FunctionOpenType Feature, Action? Enter)[] _entries =
+    [
+        ("Btn_Plunder", FunctionOpenType.掠夺, AskToRaid),
+        ("Btn_Dungeon", FunctionOpenType.试炼幻境, static () => SceneController.singleton.EnterKingExpedition()),
+        ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, null),
+        ("Btn_ShowdownArena", FunctionOpenType.勇者对决, null),
+    ];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInletPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        CloseWith("Btn_Close");
+        foreach (var (card, feature, enter) in _entries)
+        {
+            Controls.Get("GO_Lock" + card).SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
+            Controls.OnClick(card, () =>
+            {
+                if (PlayerSys.GetInstance().AskForFunction(feature))
+                {
+                    Close(Immediately: true);
+                    enter?.Invoke();
+                }
+            });
+        }
+    }
+
+    /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>
+    private static void AskToRaid()
+    {
+        const int endsProtection = 306109;
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        if (player.BeAttackedTime == 0 || SysMgr.GetInstance().ServerTime_Second >= player.BeAttackedTime + GlobalInfo.LootProtectTime)
+        {
+            Raid();
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(endsProtection), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                player.BeAttackedTime = 0;
+                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CancelLootDefenseTime, 0, null);
+                Raid();
+            }
+        });
+    }
+
+    private static void Raid()
+    {
+        UIMgr.instance.CloseAll();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.ForceCloseBattle());
+    }
+}
