@@ -22,7 +22,7 @@ public sealed class MainScreenTests
         Assert.Equal(("Newcomer", "1"), (game.TextOf("Text_PlayerName"), game.TextOf("Text_Lv")));
         Assert.False(game.IsShown("Btn_Menu_Guild"));
 
-        game.Press("Btn_Battle");
+        game.Press("Button_Arena");
         game.Until(() => game.IsShown("Text_Msg1"));
         Assert.Equal("Coming soon", game.TextOf("Text_Msg1"));
         game.Pass(2.5);

@@ -174,7 +174,7 @@ public sealed class KingExpPanel : UIBase_Panel
         MapData.GetInstance().SetDungeonDirection(sides);
         CameraMove.GetInstance().LoadingSet(() =>
         {
-            BattleScheduler.singleton.SetLoading(OnLoaded);
+            BattleScheduler.singleton.SetLoading(OnLoaded, static () => { });
             request();
         }, false);
     }

@@ -70,6 +70,6 @@ public sealed class BattleInletPanel : UIBase_Panel
     {
         UIMgr.instance.CloseAll();
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
-        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.ForceCloseBattle());
+        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder));
     }
 }
