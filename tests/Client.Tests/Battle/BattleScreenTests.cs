@@ -23,7 +23,6 @@ public sealed class BattleScreenTests : IDisposable
     {
         Stage.LoadTables();
         PlayerSys.GetInstance().SetUserId(Attacker, "");
-        BattleScheduler.singleton.ECSWorld_StartUp();
         MapFight.GetInstance().MapInit(1, 1);
         _battle = new SampleBattle(E_CombatType.Plunder);
         var own = _battle.Data.roleDatas[AttackerId];
@@ -40,11 +39,7 @@ public sealed class BattleScreenTests : IDisposable
 
     private static Comp_Operation Operation => Sys_DataMgr.Get_CompOperation()!;
 
-    public void Dispose()
-    {
-        BattleScheduler.singleton.ECSWorld_Destroy();
-        _stage.Dispose();
-    }
+    public void Dispose() => _stage.Dispose();
 
     [Fact]
     public void A_hero_is_dragged_onto_the_field_as_soon_as_there_is_energy_for_him()

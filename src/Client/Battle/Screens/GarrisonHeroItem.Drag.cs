@@ -59,7 +59,7 @@ public sealed partial class GarrisonHeroItem
 
     protected override void LateFrame()
     {
-        if (_panel.Dragged == this && _isOutside && _frames++ % 2 == 0)
+        if (_panel.Dragged == this && _isOutside && _frames++ % 2 == 0 && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
             BattleScheduler.NewEventEntityWith<CompEvent_LockTarget>().structs.Add(new()
             {

@@ -151,7 +151,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     /// <summary>Where there is nothing to think about, the player needn't press a button.</summary>
     private void OnReady()
     {
-        var begins = comp_DataMgr?.eCombatType is E_CombatType.Monster or E_CombatType.PVP or E_CombatType.GuildMonster or E_CombatType.RealTime_Arena or E_CombatType.Trial
+        var begins = comp_DataMgr?.eCombatType is E_CombatType.Monster or E_CombatType.PVP or E_CombatType.GuildMonster or E_CombatType.RealTime_Arena
             or E_CombatType.Dungeon or E_CombatType.BossDungeon or E_CombatType.PrivateMonster;
         if (begins && comp_DataMgr!.ownerUID != comp_DataMgr.targetUID)
         {
