@@ -100,7 +100,6 @@ internal sealed class Reports(Battle battle, int exId)
             missionType = skill.Arg.missileType,
             prepareTime = prepareTime,
             dataLen = (byte)targets.Length,
-            exSpeed = Measure.Whole,
         };
         for (var i = 0; i < targets.Length; i++)
         {

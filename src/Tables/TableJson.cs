@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Globalization;
 using System.Reflection;
 using System.Text.Encodings.Web;
 using System.Text.Json;
@@ -60,22 +61,22 @@ public static class TableJson
     private static string? Complete(object record, FieldInfo field, object? key)
     {
         var value = field.GetValue(record);
-        if (value == null)
+        if (key != null && field.IsDefined(typeof(RowIdAttribute)))
+        {
+            var id = Convert.ToString(value, CultureInfo.InvariantCulture);
+            if (id is not (null or "" or "0") && id != Convert.ToString(key, CultureInfo.InvariantCulture))
+            {
+                return $"{id} under the key {key}";
+            }
+            field.SetValue(record, Convert.ChangeType(key, field.FieldType, CultureInfo.InvariantCulture));
+        }
+        else if (value == null)
         {
             field.SetValue(record, field.FieldType == typeof(string) ? "" : field.FieldType.IsArray ? Array.CreateInstance(field.FieldType.GetElementType()!, 0) : Activator.CreateInstance(field.FieldType));
         }
         else if (value is ICollection items && (items is IDictionary map ? map.Values : items).Cast<object?>().Contains(null))
         {
             return "null among its values";
-        }
-        else if (key != null && field.IsDefined(typeof(RowIdAttribute)))
-        {
-            var id = Convert.ToInt64(value);
-            if (id != 0 && id != Convert.ToInt64(key))
-            {
-                return $"{id} under the key {key}";
-            }
-            field.SetValue(record, Convert.ChangeType(key, field.FieldType));
         }
         return null;
     }

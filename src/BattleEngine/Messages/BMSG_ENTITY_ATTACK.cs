@@ -19,6 +19,7 @@ public struct BMSG_ENTITY_ATTACK
     public byte dataLen;
     public Array20<int> taretIds;
     public Array20<int> time;
+    /// <summary>By how much faster the skill is than usual, in ten-thousandths.</summary>
     public int exSpeed;
     public short exType;
     public int exArg;

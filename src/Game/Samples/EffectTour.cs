@@ -116,24 +116,41 @@ internal sealed class EffectTour
         return floor.Build("floor");
     }
 
-    /// <summary>Begins an effect anew when it is over.</summary>
+    /// <summary>Begins an effect anew when it is over. A figure shows one after the other what it can do.</summary>
     private sealed class Again : Component
     {
         private const float _pause = 2.5f;
 
         private float _left = _pause;
+        private int _shown;
 
         protected override void Frame()
         {
             _left -= Time.Delta;
-            if (_left < 0)
+            if (_left >= 0)
             {
-                _left = _pause;
-                foreach (var particles in Owner.GetComponentsInChildren<ParticleSystem>().Where(static one => !one.Loops))
-                {
-                    particles.Play();
-                }
+                return;
             }
+            _left = _pause;
+            foreach (var particles in Owner.GetComponentsInChildren<ParticleSystem>().Where(static one => !one.Loops))
+            {
+                particles.Play();
+            }
+            foreach (var animator in Owner.GetComponentsInChildren<Animator>())
+            {
+                Show(animator, animator.Parameters.Where(static parameter => parameter.Kind == AnimatorParameterKind.Trigger).ToList());
+            }
+        }
+
+        private void Show(Animator animator, List<AnimatorParameter> triggers)
+        {
+            if (triggers.Count > 0 && _shown++ % (triggers.Count + 1) is var next && next < triggers.Count)
+            {
+                animator.SetTrigger(triggers[next].Name);
+                return;
+            }
+            animator.Enabled = false; // back to its first state
+            animator.Enabled = true;
         }
     }
 }

@@ -7,7 +7,7 @@ namespace Vantor.Battle.Pools;
 /// <summary>Models of a building of one level. Only in battles do they move.</summary>
 public sealed class BuildingPool(int tblID, int skinID, int level, Transform? hierarchyParent)
     : ActorPool($"BPool:{tblID}|{skinID}_{level}", tblID, level, skinID, E_Entity.Build, hierarchyParent,
-        ResourcesMgr.GetInstance().GetBuildingAssetInfo(tblID, level - 1, 0))
+        ResourcesMgr.GetInstance().GetBuildingAssetInfo(tblID, Math.Max(level - 1, 0), 0))
 {
     private static readonly AssetInfo _motion = new("models.vantor_ab", "siege.controller");
 

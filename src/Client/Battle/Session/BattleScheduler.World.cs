@@ -81,6 +81,7 @@ public sealed partial class BattleScheduler
         systems.Add(new Sys_Movement());
         systems.Add(new Sys_InputOperation());
         systems.Add(new Sys_BoundaryMgr());
+        systems.Add(new Sys_Director());
     }
 
     /// <summary>Stands ready for a battle's players. A battle that is linked again keeps what it has.</summary>

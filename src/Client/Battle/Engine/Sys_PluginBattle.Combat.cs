@@ -1,0 +1,184 @@
+using BattleServerMsg;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.BattleEngine;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Battle;
+
+/// <content>Units fight: skills, hits, buffs and spells.</content>
+public sealed partial class Sys_PluginBattle
+{
+    private void OnMsgLogic_EntitySkill(BMSG_ENTITY_ATTACK message)
+    {
+        var targets = new List<RecipientStruct>();
+        var ids = new int[message.dataLen];
+        for (var i = 0; i < message.dataLen; i++)
+        {
+            if (message.taretIds[i] > 0)
+            {
+                ids[i] = message.taretIds[i];
+                targets.Add(new RecipientStruct(ids[i], ClampDuration(message.time[i])));
+            }
+        }
+        var place = message.exType switch
+        {
+            0 => Sys_DataMgr.Get_MiddlePos(ids),
+            1 => WorldPoint(message.exArg, message.exArg1),
+            _ => default,
+        };
+        BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(message.id, message.fps, message.endFps, new Struct_AnimBridge
+        {
+            markID = message.id,
+            eAnimState = E_AnimState.Skill,
+            animData = new SkillData(message.id, targets, message.skillId, place, message.exSpeed * 0.0001f, "_atk"),
+            isOccupy = message.exType != 2,
+            onFinished = result =>
+            {
+                if (result.IsSuccess)
+                {
+                    TellSkill(message.id, message.mode);
+                }
+            },
+        }));
+    }
+
+    /// <summary>The cards show which of the player's heroes uses his skill.</summary>
+    private void TellSkill(int hero, short mode)
+    {
+        if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } known &&
+            comp_Data.roleDatas.TryGetValue(known.playerID, out var role) && role.userID == comp_Data.ownerUID)
+        {
+            var message = BattleMessageEnum.Create<BattleMessageEnum.HeroSkillMsgToUI>();
+            (message.type, message.armyID) = (mode, known.armyID);
+            MessageBroker.Default.Publish(message);
+        }
+    }
+
+    private void OnMsgLogic_EntityGetHit(BMSG_ENTITY_BEATTACK message)
+    {
+        for (var i = 0; i < message.dataLen; i++)
+        {
+            if (message.taretIds[i] > 0)
+            {
+                BattleScheduler.AddTriggerAction(new TriggerData_GetHit(message.taretIds[i], message.fps, message.endFps, new Struct_GetHit
+                {
+                    markID = message.taretIds[i],
+                    fromMarkID = message.id,
+                    amount = message.powers[i],
+                    eHitType = message.exArg == 1 ? E_HitType.BuffDamage : (E_HitType)message.atkTag[i],
+                }));
+            }
+        }
+    }
+
+    private void OnMsgLogic_EntityBuffAction(BMSG_ENTITY_BUFF message)
+    {
+        var recipients = new List<int>();
+        foreach (var id in message.taretIds[..message.dataLen])
+        {
+            if (id > 0)
+            {
+                recipients.Add(id);
+            }
+        }
+        BattleScheduler.AddTriggerAction(new TriggerData_BuffAction(message.id, message.fps, message.endFps, new Struct_BuffAction
+        {
+            markID = message.id,
+            buffID = message.buffId,
+            value = message.value * 0.001f,
+            recipientIds = recipients,
+            eBuffType = (E_BuffType)message.buffType,
+            eBuffOp = (E_BuffBevOp)message.optionType,
+            eBuffDir = message.buffEffect == 1 ? -1 : 1,
+        }));
+    }
+
+    private void OnMsgLogic_LockTarget(BMSG_LOCK_TARGET message)
+    {
+        for (var i = 0; i < message.dataLen; i++)
+        {
+            var (attacker, target) = (message.ids[i], message.targetIds[i]);
+            After(0, target, message.fps, message.endFps, () => Play(BevID.LockTargetEft, target, attacker));
+        }
+    }
+
+    private void OnMsgLogic_ReleaseMagic(BMSG_RELEASE_MAGIC message)
+    {
+        var spells = SchemeMgr.singleton.GetMagicInfoMgr();
+        if (spells.GetMagicLevelInfo(message.magicId) is { } level && spells.GetMagicInfo(level.Mark) is { } spell)
+        {
+            BattleScheduler.AddTriggerAction(new TriggerData_ReleaseMagic(message.playerIndex, message.fps, message.endFps, new Struct_ReleaseMagic
+            {
+                markId = message.playerIndex,
+                skillId = message.skillId,
+                positions = [WorldPoint(message.posX, message.posY), WorldPoint(message.tPosX, message.tPosY)],
+                direction = message.direct,
+                posCnt = spell.Action,
+            }));
+        }
+    }
+
+    private void OnMsgLogic_CancelBev(BMSG_CANCEL_BEHAVIOR message)
+    {
+        foreach (var id in message.id[..message.dataLen])
+        {
+            if (id > 0)
+            {
+                BattleScheduler.AddTriggerAction(
+                    new TriggerData_InterruptAnimation(id, message.fps, message.fps + 1, new Struct_InterruptAnim { markID = id }));
+            }
+        }
+    }
+
+    private void OnMsgLogic_SyncProperty(BMSG_SYNC_ENTITY_PROPERTY message)
+    {
+        for (var i = 0; i < message.dataLen; i++)
+        {
+            BattleScheduler.AddTriggerAction(new TriggerData_SyncProperty(message.ids[i], message.fps, message.fps, new Struct_SyncProperty
+            {
+                eType = (E_SyncDataType)message.type,
+                markID = message.ids[i],
+                value = message.value[i],
+            }));
+        }
+    }
+
+    private void OnMsgLogic_SyncPlayer(BMSG_SYNC_PLAYER_PROPERTY message) => After(0, 0, message.fps, message.fps + 1, () =>
+    {
+        for (var i = 0; i < message.dataLen; i++)
+        {
+            if (comp_Data.roleDatas.TryGetValue(message.ids[i], out var role))
+            {
+                var total = message.totalValue[i];
+                switch ((E_SyncDataType)message.type)
+                {
+                    case E_SyncDataType.PlayerTotalPower:
+                        role.power = total;
+                        break;
+                    case E_SyncDataType.PlayerTotalHp:
+                        role.playerHP = new Vector2Long(total - message.reduceValue[i], total);
+                        break;
+                }
+            }
+        }
+        var changed = BattleMessageEnum.Create<BattleMessageEnum.RefreshPlayerInfo>();
+        changed.comp_Data = comp_Data;
+        MessageBroker.Default.Publish(changed);
+    });
+
+    private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => After(0.001f, message.id, message.fps, message.endFps, () =>
+    {
+        var revived = BattleMessageEnum.Create<BattleMessageEnum.RevivoHeroCD>();
+        (revived.playerId, revived.armyId, revived.cdTime, revived.OnOff) = (message.playerId, message.id, ClampDuration(message.time), 1);
+        MessageBroker.Default.Publish(revived);
+    });
+
+    private static void OnMsgLogic_OperationConfirm(BMSG_OPERATION_CONFIRM message) => After(0, message.id, message.fps, message.fps + 1, () =>
+    {
+        var confirmed = BattleMessageEnum.Create<BattleMessageEnum.OperationServerResult>();
+        (confirmed.eResult, confirmed.armyId, confirmed.eOpType) = ((short)message.error, message.id, (short)message.type);
+        MessageBroker.Default.Publish(confirmed);
+    });
+}

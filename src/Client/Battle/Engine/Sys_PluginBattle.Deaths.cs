@@ -1,0 +1,159 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.BattleEngine;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Battle;
+
+/// <content>Units and buildings die, and what has lost its ground falls.</content>
+public sealed partial class Sys_PluginBattle
+{
+    private const float _depth = 50;
+    private const float _fallTime = 1;
+    private const float _heroFallsAfter = 0.8f;
+    private const float _plotFallsAfter = 0.7f;
+
+    private static int Next => BattleScheduler.singleton.NextAFPS;
+
+    /// <summary>Does something when a logic frame is shown, or so many seconds later.</summary>
+    private static void After(float seconds, int id, int fps, int endFps, Action action) =>
+        BattleScheduler.AddTriggerAction(new TriggerData_Delay(id, fps, endFps, new Struct_Delay
+        {
+            delayTime = seconds,
+            chainLinkedPar = 1,
+            onFinished = _ => action(),
+        }));
+
+    /// <summary>Plays a behaviour that all share.</summary>
+    private static void Play(int behaviour, int caster, params int[] recipients) =>
+        Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, behaviour), caster, recipients, interruptable: false);
+
+    private void OnMsgLogic_EntityDead(BMSG_ENTITY_DEAD message)
+    {
+        for (var i = 0; i < message.dataLen; i++)
+        {
+            var (id, death) = (message.id[i], (E_DeathType)message.deathType[i]);
+            if (id > 0)
+            {
+                After(0, id, message.fps, message.endFps, () => Die(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
+            }
+        }
+    }
+
+    private void Die(Entity fallen, E_DeathType death)
+    {
+        if (fallen.Get<Comp_Entity>() is not { } known)
+        {
+            return;
+        }
+        if (fallen.Get<Comp_Subjection>() is { } subjection)
+        {
+            if (comp_Data.roleDatas.TryGetValue(subjection.playerID, out var role) && role.Armies.TryGetValue(subjection.armyID, out var army))
+            {
+                foreach (var unit in army.UnitDatas) // the army can come again
+                {
+                    (unit.used, unit.created, unit.model) = (false, false, null);
+                }
+            }
+            var home = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();
+            (known.eEntity == E_Entity.Build ? home?.buildingMarkIDs : home?.heroMarkIDs)?.Remove(known.MarkID);
+        }
+        switch (known.eEntity)
+        {
+            case E_Entity.Build:
+                Internal_Building_GoDie(fallen, death == E_DeathType.Fall);
+                break;
+            case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
+                Internal_Hero_GoDie(fallen, death);
+                break;
+        }
+    }
+
+    private static void Internal_Hero_GoDie(Entity hero, E_DeathType death)
+    {
+        var id = hero.Get<Comp_Entity>()!.MarkID;
+        TellDead(hero);
+        switch (death)
+        {
+            case E_DeathType.Destroy:
+                if (Sys_DataMgr.Get_HomeEntity(hero.Get<Comp_Subjection>()?.playerID ?? 0).Get<Comp_HomeNode>() is { } home)
+                {
+                    Play(BevID.Hero_Return, id, home.coreBuildinMarkID);
+                }
+                break;
+            case E_DeathType.Fall:
+                After(_heroFallsAfter, id, Next, Next + 1, () => FallDown(hero, () => PlayDeath(id)));
+                break;
+            case E_DeathType.Damage:
+                PlayDeath(id);
+                break;
+        }
+    }
+
+    private void Internal_Building_GoDie(Entity building, bool isFalling)
+    {
+        var known = building.Get<Comp_Entity>()!;
+        TellDead(building);
+        PlayDeath(known.MarkID);
+        if (building.Get<Comp_BattleUnit>() is { core: true } && comp_Data.roleDatas.TryGetValue(building.Get<Comp_Subjection>()!.playerID, out var role))
+        {
+            if (role.userID == comp_Data.targetUID || role.userID == comp_Data.ownerUID)
+            {
+                Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo), known.MarkID, [], [1], interruptable: false);
+            }
+            var defeated = BattleMessageEnum.Create<BattleMessageEnum.PlayerDefeated>();
+            defeated.userID = role.userID;
+            MessageBroker.Default.Publish(defeated);
+        }
+        if (isFalling)
+        {
+            Internal_Plot_GoDie(known.ParentMarkID, isFalling: true);
+        }
+    }
+
+    private static void Internal_Plot_GoDie(int id, bool isFalling)
+    {
+        var plot = Sys_DataMgr.Get_Entity(id, E_Entity.Plot);
+        if (!plot.IsAlive)
+        {
+            return;
+        }
+        if (isFalling)
+        {
+            After(_plotFallsAfter, id, Next, Next + 1, () => FallDown(plot, Remove));
+        }
+        else
+        {
+            Remove();
+        }
+
+        void Remove() => BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(id, Next, Next + 1, new Struct_DestroyEntity { markID = id }));
+    }
+
+    private static void FallDown(Entity falling, Action whenDown)
+    {
+        if (falling.Get<Comp_ActorNode>()?.actorTrans.uTransform is var place && place != null)
+        {
+            place.TweenPosition(1, place.Position.Y - _depth, _fallTime).SetEase(Ease.InSine).OnComplete(whenDown);
+        }
+    }
+
+    private static void PlayDeath(int id) => BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(id, Next, Next + 1, new Struct_AnimBridge
+    {
+        markID = id,
+        eAnimState = E_AnimState.Die,
+        animData = new DeathData("_die"),
+        isOccupy = true,
+    }));
+
+    private static void TellDead(Entity fallen)
+    {
+        var (known, subjection) = (fallen.Get<Comp_Entity>()!, fallen.Get<Comp_Subjection>());
+        var message = BattleMessageEnum.Create<BattleMessageEnum.OnEntityDead>();
+        (message.eEntity, message.markID) = (known.eEntity, known.MarkID);
+        (message.armyID, message.tableID) = (subjection?.armyID ?? 0, subjection?.tableID ?? 0);
+        MessageBroker.Default.Publish(message);
+    }
+}

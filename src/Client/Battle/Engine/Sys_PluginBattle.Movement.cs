@@ -1,0 +1,276 @@
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.BattleEngine;
+using Vantor.Game.Map;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Battle;
+
+/// <content>What moves: units walk and jump, buildings turn with their home, and homes travel.</content>
+public sealed partial class Sys_PluginBattle
+{
+    private const float _unitsPerCell = 1.5f;
+    private const float _still = 0.00001f;
+    private const int _walk = 0;
+    private const int _jump = 1;
+
+    /// <summary>An attacking home comes from so far outside.</summary>
+    private const float _approach = 80;
+
+    /// <summary>The shock comes a little before the home stands still.</summary>
+    private const float _shockAt = 0.8f;
+
+    /// <summary>No movement is shorter than a tick.</summary>
+    /// <returns>Seconds.</returns>
+    private static float ClampDuration(int milliseconds) => Math.Max(milliseconds, BattleScheduler.singleton.CSliceTime) / 1000f;
+
+    private static Vector3 WorldPoint(int x, int y) => new Vector3(x, 0, y) / GridMath.kFloatMultiple;
+
+    private void OnMsgLogic_MoveEntity(BMSG_ENTITY_MOVE message)
+    {
+        if (message.id < 1)
+        {
+            return;
+        }
+        switch ((E_Entity)message.type)
+        {
+            case E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon:
+                HeroMove(Sys_DataMgr.Get_Entity(message.id, E_Entity.eNull), message);
+                break;
+            case E_Entity.Build:
+                RotateBuilding(Sys_DataMgr.Get_Entity(message.id, E_Entity.Build), message);
+                break;
+            case E_Entity.Home when message.dir == message.NewDir:
+                MoveHome_BattleRuntime(message);
+                break;
+            case E_Entity.Home:
+                MoveHome_Prepare(message);
+                break;
+        }
+    }
+
+    private static void HeroMove(Entity unit, BMSG_ENTITY_MOVE message)
+    {
+        if (unit.Get<Comp_BattleUnit>() is not { } known)
+        {
+            return;
+        }
+        var isFighting = BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE;
+        if (isFighting && known.marchingType == E_MarchingType.Ground && message.value != 0)
+        {
+            BattleScheduler.AddTriggerAction(new TriggerData_SetParent(message.id, message.fps, message.endFps, new Struct_SetParent
+            {
+                markID = message.id,
+                parentID = message.value,
+                onFinished = _ => unit.Get<Comp_Movement>()?.landId = message.value,
+            }));
+        }
+        var place = unit.Get<Comp_ActorNode>()?.actorTrans.Pos ?? default;
+        var way = WorldPoint(message.TargetX, message.TargetY);
+        if (way.Length() < _still || message.moveTag is not (_walk or _jump))
+        {
+            return;
+        }
+        var duration = ClampDuration(message.time);
+        if (message.moveTag == _jump)
+        {
+            Jump(unit, message, place + way, duration);
+            return;
+        }
+        if (isFighting)
+        {
+            BattleScheduler.AddTriggerAction(new TriggerData_AnimBridge(message.id, message.fps, message.endFps, new Struct_AnimBridge
+            {
+                markID = message.id,
+                eAnimState = E_AnimState.Move,
+                animData = new MoveData(way.Length() / duration / _unitsPerCell, "_move"),
+                isOccupy = true,
+            }));
+        }
+        BattleScheduler.AddTriggerAction(new TriggerData_Movement(message.id, message.fps, message.endFps, new Struct_Movement
+        {
+            markID = message.id,
+            eEntity = (E_Entity)message.type,
+            eTPCalMethod = E_TPCalMethod.Gradient,
+            duration = duration,
+            fromPos = WorldPoint(message.PosX, message.PosY) with { Y = place.Y },
+            toPos = way,
+        }));
+    }
+
+    private static void Jump(Entity unit, BMSG_ENTITY_MOVE message, Vector3 target, float duration) =>
+        BattleScheduler.AddTriggerAction(new TriggerData_TweenEaseBezierPath(message.id, message.fps, message.endFps, new Struct_TweenEaseBezierPath
+        {
+            eFunction = E_PointMethod.Static_Pos,
+            markID = message.id,
+            targetPos = target,
+            eEaseType = Ease.InQuad,
+            duration = duration,
+            eHangPoint = E_HangPoint.Bottom,
+            pointCnt = 100,
+            ctrlP_1 = new Vector3(0.4f, 0.3f, 0),
+            ctrlP_2 = new Vector3(0.9f, 0.3f, 0),
+            onFinished = result =>
+            {
+                if (result.IsSuccess && unit.Get<Comp_Movement>() is { } movement)
+                {
+                    (movement.landId, movement.speed, movement.targetPos) = (unit.Get<Comp_Subjection>()?.playerID ?? movement.landId, 0, target);
+                    unit.Get<Comp_ActorNode>()?.actorTrans.Pos = target;
+                }
+            },
+        }));
+
+    /// <summary>A home that turns takes its buildings to other places.</summary>
+    private static void RotateBuilding(Entity building, BMSG_ENTITY_MOVE message)
+    {
+        if (building.Get<Comp_Entity>() is not { } known)
+        {
+            return;
+        }
+        building.Get<Comp_BattleUnit>()?.curDir = (E_Direction)message.NewDir;
+        BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(known.ParentMarkID, message.fps, message.endFps, new Struct_SetPosition
+        {
+            markID = known.ParentMarkID,
+            value = WorldPoint(message.TargetX, message.TargetY),
+            onFinished = result =>
+            {
+                if (result.IsSuccess)
+                {
+                    var turned = BattleMessageEnum.Create<BattleMessageEnum.RotateOverOnlyForPrepare>();
+                    turned.curMarkID = known.MarkID;
+                    MessageBroker.Default.Publish(turned);
+                }
+            },
+        }));
+    }
+
+    /// <summary>Before the battle: a player has chosen another side.</summary>
+    private void MoveHome_Prepare(BMSG_ENTITY_MOVE message)
+    {
+        var side = (E_Direction)message.NewDir;
+        if (!comp_Data.roleDatas.TryGetValue(message.playerId, out var role) || role.dir == side)
+        {
+            return;
+        }
+        BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.endFps, new Struct_SetPosition
+        {
+            markID = message.id,
+            value = new Vector3(message.PosX, 0, message.PosY) * _unitsPerCell,
+            onFinished = result =>
+            {
+                if (result.IsSuccess)
+                {
+                    comp_Data.ChangeHomeDir(role.dir, side);
+                    role.dir = side;
+                    foreach (var army in role.Armies.Values)
+                    {
+                        army.Dir = side;
+                    }
+                    var chosen = BattleMessageEnum.Create<BattleMessageEnum.BattlePrepare_SelectDirOver>();
+                    chosen.homeMarkID = message.id;
+                    MessageBroker.Default.Publish(chosen);
+                }
+            },
+        }));
+    }
+
+    /// <summary>A home travels until it strikes against the one in the middle.</summary>
+    private void MoveHome_BattleRuntime(BMSG_ENTITY_MOVE message)
+    {
+        var side = (E_Direction)message.dir;
+        var way = side is E_Direction.Middle or E_Direction.Up or E_Direction.Down ? WorldPoint(0, message.value) : WorldPoint(message.value, 0);
+        var duration = ClampDuration(message.time);
+        var role = comp_Data.roleDatas.GetValueOrDefault(message.playerId);
+        var (start, middle) = role != null && PlaceOf(role, side) is { } place && PlaceOf(role, E_Direction.Middle) is { } center
+            ? (MapFight.GetInstance().GetMapPosition(place.x, place.y), MapFight.GetInstance().GetMapPosition(center.x, center.y))
+            : default;
+        var to = start + way;
+        var from = to + (MathKit.Normalize(start - middle) * _approach);
+        var contact = Vector3.Zero;
+
+        BattleScheduler.AddTriggerAction(new TriggerData_SetPosition(message.id, message.fps, message.fps + 1, new Struct_SetPosition
+        {
+            eFunction = E_PositionType.ByOverlay,
+            markID = message.id,
+            value = from,
+            onFinished = _ =>
+            {
+                ShowHome(message.id);
+                var moved = BattleMessageEnum.Create<BattleMessageEnum.RefreshMapData>();
+                (moved.playerId, moved.deltaPos) = (message.id, way);
+                moved.OnResp(answer =>
+                {
+                    if (answer is Vector3 point)
+                    {
+                        contact = point;
+                        LeadCamera(role, point, from, to, duration);
+                    }
+                });
+                MessageBroker.Default.Publish(moved);
+            },
+        }));
+        BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(message.id, Next, Next + 1, new Struct_TweenEaseMove
+        {
+            markID = message.id,
+            eFunction = E_TargetType.LineSegment,
+            animCurve = comp_Data.tweenCurveLib?.GetCurve("Battle", "HomeMove"),
+            duration = duration,
+            points = [from, to],
+            needSetToFirst = true,
+            onFinished = result =>
+            {
+                if (result.IsSuccess)
+                {
+                    TakeAlong(message.id);
+                }
+            },
+        }));
+        After(duration * _shockAt, message.id, message.fps, message.endFps, () => Collide(message.id, role, contact));
+    }
+
+    private static void ShowHome(int home)
+    {
+        var message = BattleMessageEnum.Create<BattleMessageEnum.SetEntityVisible>();
+        (message.markID, message.visible, message.eEntity) = (home, true, (short)E_Entity.Home);
+        MessageBroker.Default.Publish(message);
+    }
+
+    private void LeadCamera(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
+    {
+        var message = BattleMessageEnum.Create<BattleMessageEnum.HomeCollideCamMove>();
+        (message.collidePos, message.fromPos, message.toPos, message.duration) = (contact, from, to, duration);
+        (message.userID_A, message.userID_B) = (role?.userID ?? 0, comp_Data.homeDics[E_Direction.Middle].userID);
+        MessageBroker.Default.Publish(message);
+    }
+
+    /// <summary>Heroes stand where the home has carried them.</summary>
+    private static void TakeAlong(int home)
+    {
+        foreach (var hero in Sys_DataMgr.Get_AllEntity(E_Entity.Hero))
+        {
+            if (hero.Get<Comp_Movement>() is { } movement && movement.landId == home && hero.Get<Comp_ActorNode>() is { } actor)
+            {
+                movement.targetPos = actor.actorTrans.Pos;
+            }
+        }
+    }
+
+    private void Collide(int home, RoleData? role, Vector3 contact)
+    {
+        var message = BattleMessageEnum.Create<BattleMessageEnum.OnHomesCollide>();
+        (message.playerID, message.colidePos, message.eCombatType) = (home, contact, comp_Data.eCombatType);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Prepare_MoveOver, 0, message);
+        MessageBroker.Default.Publish(message);
+        Play(BevID.OnCollide_CameraEft, home, home);
+
+        var opponent = comp_Data.ownerUID == comp_Data.targetUID ? comp_Data.initiatorUID : comp_Data.targetUID;
+        if (role != null && role.userID != opponent && role.userID != comp_Data.ownerUID)
+        {
+            var joined = BattleMessageEnum.Create<BattleMessageEnum.NewPlayerIntoBattle>();
+            (joined.uID, joined.pID) = (role.userID, role.battlePlayerTmpID);
+            MessageBroker.Default.Publish(joined);
+        }
+    }
+}

@@ -1,0 +1,209 @@
+using R3;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.BattleEngine;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Battle;
+
+/// <content>Players, their armies and their units come, and players go.</content>
+public sealed partial class Sys_PluginBattle
+{
+    /// <summary>A home's first cell on its ground.</summary>
+    private static readonly (int x, int y) _homePlace = (25, 25);
+
+    partial void RegisterMsg(Comp_MsgLogic logic)
+    {
+        logic.Action_CreatePlayer = OnMsgLogic_CreatePlayer;
+        logic.Action_CreateArmy = OnMsgLogic_CreateArmy;
+        logic.Action_CreateEntity = OnMsgLogic_CreateEntity;
+        logic.Action_EntityRebirth = OnMsgLogic_EntityRebirth;
+        logic.Action_DestroyPlayer = OnMsgLogic_DestroyPlayer;
+        logic.Action_MoveEntity = OnMsgLogic_MoveEntity;
+        logic.Action_EntitySkill = OnMsgLogic_EntitySkill;
+        logic.Action_EntityGetHit = OnMsgLogic_EntityGetHit;
+        logic.Action_EntityBuffAction = OnMsgLogic_EntityBuffAction;
+        logic.Action_EntityDead = OnMsgLogic_EntityDead;
+        logic.Action_LockTarget = OnMsgLogic_LockTarget;
+        logic.Action_ReleaseMagic = OnMsgLogic_ReleaseMagic;
+        logic.Action_CancelBev = OnMsgLogic_CancelBev;
+        logic.Action_SyncPlayer = OnMsgLogic_SyncPlayer;
+        logic.Action_SyncProperty = OnMsgLogic_SyncProperty;
+        logic.Action_ReviviHero = OnMsgLogic_ReviveHero;
+        logic.Action_OperationConfirm = OnMsgLogic_OperationConfirm;
+        logic.Action_CombatResult = OnMsgLogic_CombatResult;
+        logic.Action_GetBattleStatitics = OnMsgLogic_GetBattleStatistic;
+    }
+
+    private void OnMsgLogic_CreatePlayer(BMSG_CREATE_PLAYER message)
+    {
+        if (!comp_Data.roleDatas.TryGetValue(message.id, out var role))
+        {
+            return;
+        }
+        BattleScheduler.AddTriggerAction(new TriggerData_Create(message.id, message.fps, message.fps + 1, new Struct_Create
+        {
+            eFunction = E_Entity.Home,
+            markID = message.id,
+            playerID = message.id,
+            gridPos = PlaceOf(role, (E_Direction)message.dir) ?? default,
+            eMarchingType = E_MarchingType.Ground,
+            eDir = E_Direction.Middle,
+            eCampSide = E_CampSide.Player_Side,
+            hp = new Vector2Long(100, 100),
+        }));
+    }
+
+    private void OnMsgLogic_CreateArmy(BMSG_CREATE_ARMY message)
+    {
+        if (comp_Data.roleDatas.ContainsKey(message.playerId))
+        {
+            BattleScheduler.AddHeroArmy2Role(new ArmyData
+            {
+                ArmyId = message.armyId,
+                PlayerId = message.playerId,
+                eEntity = (E_Entity)message.type,
+                configId = message.tableId,
+                Level = message.lv,
+                Star = message.star,
+            }, comp_Data);
+        }
+    }
+
+    private void OnMsgLogic_CreateEntity(BMSG_CREATE_ENTITY message)
+    {
+        if (message.id < 1 || !comp_Data.roleDatas.TryGetValue(message.playerId, out var role) ||
+            !role.Armies.TryGetValue(message.armyId, out var army) ||
+            army.UnitDatas.Find(unit => unit.tableId == message.tableId && !unit.used && !unit.created) is not { } unit)
+        {
+            return;
+        }
+        unit.used = true;
+        if (message.type == (int)E_Entity.Hero)
+        {
+            army.eEntity = message.arg switch
+            {
+                0 => E_Entity.Hero,
+                1 => E_Entity.Soldier,
+                2 => E_Entity.Summon,
+                _ => army.eEntity,
+            };
+        }
+        TriggerData_Create? trigger = null;
+        trigger = new TriggerData_Create(message.id, message.fps, message.fps + 1, new Struct_Create
+        {
+            eFunction = army.eEntity,
+            eSubType = SubTypeOf(army.eEntity, message.tableId),
+            markID = message.id,
+            playerID = message.playerId,
+            armyID = army.ArmyId,
+            gridPos = (message.posX, message.posY),
+            tblID = message.tableId,
+            level = unit.level,
+            star = unit.star,
+            eMarchingType = unit.marchingType,
+            eDir = (E_Direction)message.dir,
+            eCampSide = comp_Data.GetCampSide(role),
+            hp = new Vector2Long(Math.Clamp(message.hp, 0, message.totalHp), message.totalHp),
+            energy = (Math.Clamp(message.curEnergy, 0, message.energy), message.energy),
+            core = unit.core,
+            enable = true,
+            model = () => ModelOf(unit, army.eEntity, role),
+            onFinished = result =>
+            {
+                if (result.IsSuccess)
+                {
+                    unit.created = true;
+                    role.unexecutedActions.Remove(trigger!);
+                    TellCreated(army, message.id, message.tableId);
+                }
+            },
+        });
+        role.unexecutedActions.Add(trigger);
+        BattleScheduler.AddTriggerAction(trigger);
+    }
+
+    private void OnMsgLogic_EntityRebirth(BMSG_ENTITY_REBIRTH message)
+    {
+        foreach (var id in message.id[..message.dataLen])
+        {
+            After(0, id, message.fps, message.endFps, () => Play(BevID.RebirthAction, id));
+        }
+    }
+
+    /// <summary>The player's home falls as soon as his core has gone to pieces. With its last plot he is gone.</summary>
+    private void OnMsgLogic_DestroyPlayer(BMSG_DESTORY_PLAYER message)
+    {
+        foreach (var player in message.id[..message.dataLen])
+        {
+            var home = Sys_DataMgr.Get_HomeEntity(player);
+            if (home.IsAlive)
+            {
+                MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>()
+                    .Where(static word => word.msgName == "CoreBuildingDestroy")
+                    .Take(1)
+                    .Subscribe(_ => DestroyHome(player, home).Forget());
+            }
+        }
+    }
+
+    private async Task DestroyHome(int player, Entity home)
+    {
+        foreach (var plot in home.Get<Comp_HomeNode>()?.plotMarkIDs ?? [])
+        {
+            Internal_Plot_GoDie(plot, isFalling: true);
+        }
+        await Tasks.Until(() => home.Get<Comp_HomeNode>() is not { plotMarkIDs.Count: > 0 });
+        if (home.IsAlive) // else the battle has ended meanwhile
+        {
+            BattleScheduler.AddTriggerAction(new TriggerData_DestroyEntity(player, Next, Next + 1, new Struct_DestroyEntity
+            {
+                markID = player,
+                onFinished = _ => RemovePlayer(player),
+            }));
+        }
+    }
+
+    private void RemovePlayer(int player)
+    {
+        if (comp_Data.roleDatas.Remove(player, out var role))
+        {
+            comp_Data.homeDics[role.dir] = default;
+            comp_Data.playerDics.Remove(role.userID);
+            role.ReturnModels();
+        }
+    }
+
+    /// <summary>The cell of a home beside the one in the middle; null when nobody is there.</summary>
+    private (int x, int y)? PlaceOf(RoleData role, E_Direction direction) =>
+        comp_Data.roleDatas.TryGetValue(comp_Data.homeDics[E_Direction.Middle].playerID, out var middle)
+            ? GridMath.GetDirectionCenter(direction, _homePlace, (role.homeSize, middle.homeSize), middle.homeDist)
+            : null;
+
+    private Transform? ModelOf(BattleUnitData unit, E_Entity kind, RoleData role)
+    {
+        if (unit.model == null)
+        {
+            var skin = comp_Data.eCombatType == E_CombatType.Dungeon && role.userID != comp_Data.ownerUID ? 1 : 0;
+            unit.model = Sys_ActorPoolMgr.GetPool(unit.tableId, kind, skin, unit.level)?.Rent();
+        }
+        return unit.model == null ? null : unit.model.Transform;
+    }
+
+    private static short SubTypeOf(E_Entity kind, int tableId) => (short)(kind switch
+    {
+        E_Entity.Hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(tableId)?.Type,
+        E_Entity.Build => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(tableId)?.SubType,
+        _ => null,
+    } ?? 0);
+
+    private static void TellCreated(ArmyData army, int markId, int tableId)
+    {
+        var message = BattleMessageEnum.Create<BattleMessageEnum.OnEntityCreated>();
+        (message.eEntity, message.markID, message.tableID) = (army.eEntity, markId, tableId);
+        (message.armyID, message.playerID) = (army.ArmyId, army.PlayerId);
+        MessageBroker.Default.Publish(message);
+    }
+}

@@ -1,0 +1,67 @@
+using BattleServerMsg;
+using Vantor.Battle.Define;
+using Vantor.BattleEngine;
+using Vantor.Net;
+using Vantor.Sys.Player;
+
+namespace Vantor.Battle;
+
+/// <content>The battle is decided, or the player has left it.</content>
+public sealed partial class Sys_PluginBattle
+{
+    private void OnMsgLogic_CombatResult(BMSG_RESULT message)
+    {
+        if (comp_Data.ePattern == E_Pattern.Battle)
+        {
+            var request = NewBattleEnd((BATTLE_RESULT_TYPE)message.result, message.playerId[..message.dataLen], message.defCoreDamage);
+            (request.LastSkillFps, request.LastSkillId, request.LastSkillRandom) = (message.lastSkillFps, message.lastSkillId, message.lastSkillRandom);
+            (request.LastSkillCaster, request.LastSkillTarget) = (message.lastSkillCaster, message.lastSkillTarget);
+            NetManager.GetInstance().SendMessage_ProtoBuf(request);
+        }
+        if (comp_Data.eCombatType != E_CombatType.HomeLand_Defense && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
+        {
+            // Who was attacked sees his own victory in the replay.
+            var isSwapped = comp_Data.ePattern == E_Pattern.Record && PlayerSys.GetInstance().GetUserId() == comp_Data.targetUID;
+            TellEnd(isSwapped ? Math.Abs(message.result - 1) : message.result);
+        }
+    }
+
+    /// <summary>The player leaves: this is how far the battle has come.</summary>
+    private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
+    {
+        NetManager.GetInstance().SendMessage_ProtoBuf(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
+        TellEnd(0);
+    }
+
+    /// <summary>With the damage that each core has suffered.</summary>
+    private MSG_REQUEST_BATTLE_END NewBattleEnd(BATTLE_RESULT_TYPE result, ReadOnlySpan<ulong> players, ReadOnlySpan<long> damages)
+    {
+        var request = new MSG_REQUEST_BATTLE_END
+        {
+            BattleId = comp_Data.battleID,
+            TargetId = comp_Data.targetUID,
+            EndFps = comp_Data.serverFPS,
+            EndType = result,
+        };
+        for (var i = 0; i < players.Length; i++)
+        {
+            if (damages[i] > 0)
+            {
+                request.PlayerIds.Add(players[i]);
+                request.DefCoreDamage.Add(damages[i]);
+                comp_Data.TryGetRoleData(players[i])?.CoreDamage = damages[i];
+            }
+        }
+        return request;
+    }
+
+    private void TellEnd(int result)
+    {
+        var end = BattleMessageEnum.Create<BattleMessageEnum.BattleEnd>();
+        (end.targetID, end.eCombatType, end.ePattern) = (comp_Data.targetUID, comp_Data.eCombatType, comp_Data.ePattern);
+        (end.battleTime, end.result) = (comp_Data.totalTime, result);
+        (end.items, end.resourceses) = (comp_Data.items, comp_Data.resources);
+        (end.source, end.endType, end.exShowVal, end.bWait) = (0, 0, 0, false);
+        MessageBroker.Default.Publish(end);
+    }
+}

@@ -1,0 +1,169 @@
+using R3;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Sys;
+
+namespace Vantor.Battle;
+
+/// <content>Homes turn to the side from which they attack, and strike against each other.</content>
+public sealed partial class Sys_Director
+{
+    private const string _heightSetting = "_CollideCamHeight";
+    private const int _usualHeight = 80;
+    private const float _pitch = 45;
+
+    /// <summary>From a camera that looks down at 45 degrees to the point that it sees, by its height.</summary>
+    private const float _distancePerHeight = 1.414f;
+
+    /// <summary>The shock is felt so far from the point where homes meet.</summary>
+    private const float _shockRadius = 28;
+
+    /// <summary>Each player sees his own side of the point where homes meet.</summary>
+    private static readonly Vector3 _ownSide = new(5, 0, 3);
+
+    private int CamHeight => UserDataManager.GetInstance().GetInt(_heightSetting,
+        comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
+
+    /// <summary>The player's own choice is kept for the next battle.</summary>
+    private void SaveCamHeight(float height)
+    {
+        if (comp_Data is { ePattern: E_Pattern.Battle, eCombatType: not E_CombatType.Arena })
+        {
+            UserDataManager.GetInstance().SetInt(_heightSetting, (int)height);
+        }
+    }
+
+    private void OnHomesCollide(BattleMessageEnum.OnHomesCollide message)
+    {
+        if (comp_Data?.roleDatas.ContainsKey(message.playerID) == true)
+        {
+            var curve = comp_Data.tweenCurveLib?.GetCurve("Battle", "BlockCollide");
+            ColliderPerform(Sys_DataMgr.Get_HomeEntity(message.playerID), message.colidePos, curve);
+            ColliderPerform(Sys_DataMgr.Get_HomeEntity(comp_Data.homeDics[E_Direction.Middle].playerID), message.colidePos, curve);
+        }
+    }
+
+    /// <summary>Everything on a home jumps: what is nearest first, and highest.</summary>
+    private static void ColliderPerform(Entity home, Vector3 center, Curve? curve)
+    {
+        if (home.Get<Comp_HomeNode>() is not { } node)
+        {
+            return;
+        }
+        foreach (var thing in Sys_DataMgr.Get_Entities(node.buildingMarkIDs, E_Entity.Build).Concat(Sys_DataMgr.Get_Entities(node.heroMarkIDs, E_Entity.Hero)))
+        {
+            if (thing.Get<Comp_ActorNode>() is not { } actor || !GetYShake(center, actor.actorTrans.Pos, out var rise, out var delay, out var duration))
+            {
+                continue;
+            }
+            var known = thing.Get<Comp_Entity>()!;
+            var next = BattleScheduler.singleton.NextAFPS;
+            BattleScheduler.AddTriggerAction(new TriggerData_Delay(known.MarkID, next, next + 1, new Struct_Delay
+            {
+                delayTime = delay,
+                chainLinkedPar = 1,
+                onFinished = _ =>
+                {
+                    // A building jumps with its ground.
+                    var jumping = known.eEntity == E_Entity.Hero ? thing : Sys_DataMgr.Get_Entity(known.ParentMarkID, E_Entity.Plot);
+                    var place = jumping.Get<Comp_ActorNode>()?.actorTrans.uTransform;
+                    if (place != null)
+                    {
+                        var jump = place.TweenLocalPosition(1, place.LocalPosition.Y + rise, duration);
+                        if (curve == null)
+                        {
+                            jump.SetLoops(2, LoopKind.BackAndForth);
+                        }
+                        else
+                        {
+                            jump.SetEase(curve);
+                        }
+                    }
+                },
+            }));
+        }
+    }
+
+    private static bool GetYShake(Vector3 from, Vector3 to, out float rise, out float delay, out float duration)
+    {
+        var distance = Vector3.Distance(from, to);
+        var angle = float.DegreesToRadians((3.2f * distance) - 0.4f);
+        rise = MathF.Max(0, 0.75f * MathF.Cos(angle));
+        delay = MathF.Max(0, 0.2f * MathF.Sin(angle));
+        duration = MathF.Max(0, 0.6f * MathF.Cos(angle));
+        return distance <= _shockRadius;
+    }
+
+    /// <summary>The camera goes to where two homes are about to meet.</summary>
+    private void HomeCollideCamMove(BattleMessageEnum.HomeCollideCamMove message)
+    {
+        if (comp_Data == null || comp_Data.eCombatType is E_CombatType.Arena or E_CombatType.HeroShow ||
+            (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID &&
+                comp_Data.eCombatType != E_CombatType.HomeLand_Defense && comp_Data.eCombatType.GetProcessType() != E_ProcessType.PVP))
+        {
+            return;
+        }
+        var markId = Sys_DataMgr.Get_MainCamera_MarkID(out var entity);
+        var camera = entity.Get<Comp_ActorNode>()?.actorTrans.uTransform;
+        if (camera == null)
+        {
+            return;
+        }
+        var seen = Utility.GetCameraLookPoint(camera.Owner, _pitch);
+        var target = comp_Data.eCombatType == E_CombatType.HomeLand_Defense ? seen
+            : comp_Data.ownerUID == comp_Data.initiatorUID ? message.collidePos - _ownSide
+            : message.collidePos + _ownSide;
+        var next = BattleScheduler.singleton.NextAFPS;
+        BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(markId, next, next + 1, new Struct_TweenEaseMove
+        {
+            markID = markId,
+            eFunction = E_TargetType.LineSegment,
+            animCurve = comp_Data.tweenCurveLib?.GetCurve("Battle", "CamMove"),
+            duration = message.duration,
+            points = [camera.Position, target + (MathKit.Normalize(camera.Position - seen) * CamHeight * _distancePerHeight)],
+        }));
+    }
+
+    /// <summary>Before the battle: the player's home turns its front to the enemy, then goes to its side.</summary>
+    private void Prepare_SelectDir(BattleMessageEnum.Prepare_SelectDir message)
+    {
+        if (comp_Data == null || !comp_Data.roleDatas.TryGetValue(Sys_DataMgr.Get_Battle_PlayerID(comp_Data.battleID, message.userID), out var role))
+        {
+            throw new InvalidOperationException("不存在当前玩家");
+        }
+        var (side, whenDone) = ((E_Direction)message.dir, message.completedAction); // the message is used again soon
+        RotPlayerHome(role, GetDeltaRota(role.angle, side), () => DirPlayerHome(role, side, () => whenDone?.Invoke((short)role.dir, role.angle)));
+    }
+
+    /// <returns>Degrees by which a home has to turn.</returns>
+    private static int GetDeltaRota(int angle, E_Direction side) => side == E_Direction.Middle ? 180 : 540 - angle - (90 * (int)side);
+
+    private void RotPlayerHome(RoleData role, int angle, Action whenDone)
+    {
+        if (angle % 360 == 0)
+        {
+            whenDone();
+            return;
+        }
+        role.angle += angle;
+        var buildings = Math.Max(role.Armies.Values.Count(static army => army.eEntity == E_Entity.Build) - 1, 1);
+        MessageBroker.Default.Receive<BattleMessageEnum.RotateOverOnlyForPrepare>().Skip(buildings - 1).Take(1).Subscribe(_ => whenDone());
+        Transfer2Dll.Arrange_ChangePlayerAngle(comp_Data!.battleID, role.battlePlayerTmpID, angle);
+    }
+
+    private static void DirPlayerHome(RoleData role, E_Direction side, Action whenDone)
+    {
+        if (role.dir == side)
+        {
+            whenDone();
+            return;
+        }
+        MessageBroker.Default.Receive<BattleMessageEnum.BattlePrepare_SelectDirOver>().Take(1).Subscribe(_ =>
+        {
+            role.dir = side;
+            whenDone();
+        });
+        BattleScheduler.singleton.RequestBattle_ChangePlayerDir(role.battlePlayerTmpID, (int)side);
+    }
+}

@@ -1,0 +1,176 @@
+using R3;
+using Vantor.ABManager;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Battle;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Battle;
+
+/// <summary>Directs the scenes of a battle: who is seen when, how homes meet, and where the camera looks then.</summary>
+public sealed partial class Sys_Director : ISystem
+{
+    private static readonly Vector3 _arenaBackdrop = new(100.34f, 0, 130.7f);
+    private static readonly Vector3 _trialBackdrop = new(125, 0, 139);
+
+    private readonly List<IDisposable> Disposables = [];
+    private Comp_DataMgr? comp_Data;
+    private BattleEventsService? battleEventsService;
+
+    public void Init()
+    {
+        On<BattleMessageEnum.BattleLinkResult>(BattleLinkResult);
+        On<BattleMessageEnum.InitialReady>(InitialReady);
+        On<BattleMessageEnum.BattleStart>(_ => BattleStart());
+        On<BattleMessageEnum.BattleFieldStart>(_ => TargetHeroShowOff());
+        On<BattleMessageEnum.ChangeTarget>(_ => TargetHeroShowOff());
+        On<BattleMessageEnum.OnHomesCollide>(OnHomesCollide);
+        On<BattleMessageEnum.HomeCollideCamMove>(HomeCollideCamMove);
+        On<BattleMessageEnum.SetEntityVisible>(SetEntityVisible);
+        On<BattleMessageEnum.Prepare_SelectDir>(Prepare_SelectDir);
+        On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
+        On<BattleMessageEnum.OnCameraZoom>(message => SaveCamHeight(message.posY));
+        On<BattleMessageEnum.HomeDefendRoundChanged>(_ => OnHomeDefenseRoundChanged());
+
+        void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
+    }
+
+    public void Destroy()
+    {
+        Disposables.ForEach(static subscription => subscription.Dispose());
+        Disposables.Clear();
+        battleEventsService?.Dispose();
+        battleEventsService = null;
+    }
+
+    private void BattleLinkResult(BattleMessageEnum.BattleLinkResult message)
+    {
+        if (message.eResult != 1 || message.comp_Data == null)
+        {
+            return;
+        }
+        comp_Data = message.comp_Data;
+        switch (comp_Data.eCombatType)
+        {
+            case E_CombatType.HeroShow:
+                return;
+            case E_CombatType.Arena:
+                PlaceBackdrop(_arenaBackdrop);
+                return;
+            case E_CombatType.Trial:
+                PlaceBackdrop(_trialBackdrop);
+                break;
+        }
+        UIMgr.instance.OpenPanel<SelectOpponentPanel>();
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);
+    }
+
+    private static void PlaceBackdrop(Vector3 place)
+    {
+        if (Sys_ActorPoolMgr.GetPool(BevID.BootBGActor) is { } pool)
+        {
+            pool.Rent().Transform.Position = place;
+        }
+    }
+
+    /// <summary>The attacked home is seen, and who defends it.</summary>
+    private void InitialReady(BattleMessageEnum.InitialReady message)
+    {
+        if (message.resp == 0 || comp_Data == null)
+        {
+            return;
+        }
+        foreach (var role in comp_Data.roleDatas.Values.Where(static role => role.camp != E_Camp.eNull))
+        {
+            if (Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_ActorNode>() is { } home)
+            {
+                home.actorTrans.IsActive = role.camp == E_Camp.Defend;
+            }
+        }
+        if (comp_Data.eCombatType != E_CombatType.Arena && comp_Data.eCombatType.GetProcessType() != E_ProcessType.PVP)
+        {
+            TargetHeroShowOn();
+        }
+    }
+
+    /// <summary>The target's heroes stand on the buildings in which they live, until the fight begins.</summary>
+    private void TargetHeroShowOn()
+    {
+        if (comp_Data!.eBattleStatus == 1 || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
+        {
+            return;
+        }
+        var turn = Rotations.FromEuler(0, Utility.Get_RotAngleY_ByDir((short)target.dir), 0);
+        foreach (var army in HeroesOf(target))
+        {
+            var home = target.Armies.Values.FirstOrDefault(building => building.eEntity == E_Entity.Build && building.ArmyId == army.BaseId);
+            var building = home?.UnitDatas.FirstOrDefault()?.model;
+            if (building == null)
+            {
+                continue;
+            }
+            foreach (var unit in army.UnitDatas.Where(static unit => !unit.created))
+            {
+                unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, level: unit.level)?.Rent() : unit.model;
+                unit.model.Tell(figure => (figure.Transform.Position, figure.Transform.Rotation) = (building.Transform.Position, turn));
+            }
+        }
+    }
+
+    private void TargetHeroShowOff()
+    {
+        if (comp_Data?.eCombatType == E_CombatType.Arena || comp_Data?.TryGetRoleData(comp_Data.targetUID) is not { } target)
+        {
+            return;
+        }
+        foreach (var unit in HeroesOf(target).SelectMany(static army => army.UnitDatas).Where(static unit => !unit.created))
+        {
+            unit.model.Tell(static figure => figure.Owner.SetActive(false));
+        }
+    }
+
+    /// <summary>Without one on whom everything depends: he is there from the start.</summary>
+    private static IEnumerable<ArmyData> HeroesOf(RoleData role) =>
+        role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && army.Core == 0);
+
+    private void BattleStart()
+    {
+        var dungeon = (int)(comp_Data?.targetUID ?? 0);
+        if (comp_Data?.eCombatType is E_CombatType.Dungeon or E_CombatType.NoviceDungeon &&
+            SchemeMgr.singleton.GetBattleEventMgr().ContainsBattleEvent(dungeon, out var events))
+        {
+            battleEventsService = new BattleEventsService(dungeon, events);
+        }
+    }
+
+    private static void SetEntityVisible(BattleMessageEnum.SetEntityVisible message)
+    {
+        if (Sys_DataMgr.Get_Entity(message.markID, (E_Entity)message.eEntity).Get<Comp_ActorNode>() is { } actor)
+        {
+            actor.actorTrans.IsActive = message.visible;
+        }
+    }
+
+    /// <summary>Where a building has fallen, heroes can land.</summary>
+    private static void OnEntityDead(BattleMessageEnum.OnEntityDead message)
+    {
+        if (message.eEntity == E_Entity.Build && Sys_DataMgr.Get_Entity(message.markID, E_Entity.Build).Get<Comp_Entity>() is { } building &&
+            Sys_DataMgr.Get_Entity(building.ParentMarkID, E_Entity.Plot).Get<Comp_BattleUnit>() is { } plot)
+        {
+            plot.b_IsPlacable = true;
+        }
+    }
+
+    private void OnHomeDefenseRoundChanged()
+    {
+        if (comp_Data != null && comp_Data.playerDics.TryGetValue(comp_Data.ownerUID, out var player))
+        {
+            Sys_DataMgr.Lock_To_Player(player);
+        }
+    }
+}

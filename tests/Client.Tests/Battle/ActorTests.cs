@@ -1,0 +1,129 @@
+using System.Runtime.InteropServices;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.BattleEngine;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>What is seen of a battle when the engine speaks.</summary>
+public sealed class ActorTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly List<BattleMessageEnum.OnHomesCollide> _collisions = [];
+
+    public ActorTests()
+    {
+        MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_collisions.Add);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
+        for (var seconds = 0; seconds < 20 && (HeroOf() == default || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE); seconds++)
+        {
+            _game.Pass(1);
+        }
+        Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // from here on the test speaks
+        _game.Pass(3);
+    }
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_pool_gets_back_what_it_lends_until_the_battle_is_over()
+    {
+        var pool = Sys_ActorPoolMgr.GetPool(BevID.Player_Camp_Ring)!;
+        var waiting = pool.Count;
+
+        var ring = pool.Rent();
+        Assert.True(ring.Owner.ActiveInHierarchy);
+        ring.Transform.Position = new Vector3(5, 0, 5);
+        Sys_ActorPoolMgr.ReturnActor(ring);
+
+        Assert.Equal(Math.Max(waiting, 1), pool.Count);
+        Assert.False(ring.Owner.ActiveSelf);
+        Assert.Same(Sys_ActorPoolMgr.GetPool(2001, E_Entity.Soldier), Sys_ActorPoolMgr.GetPool(2001, E_Entity.Hero));
+        Assert.NotSame(Sys_ActorPoolMgr.GetPool(40, E_Entity.Build, level: 1), Sys_ActorPoolMgr.GetPool(40, E_Entity.Build, level: 2));
+
+        var late = pool.Rent();
+        BattleScheduler.singleton.FinishBattle(null);
+        Sys_ActorPoolMgr.ReturnActor(late);
+        _game.Pass(0.1);
+        Assert.True(late == null);
+        Assert.Null(Sys_ActorPoolMgr.GetPool(BevID.Player_Camp_Ring));
+    }
+
+    [Fact]
+    public void A_hero_walks_strikes_and_falls_as_he_is_told()
+    {
+        var hero = HeroOf();
+        var (id, actor) = (hero.Get<Comp_Entity>()!.MarkID, hero.Get<Comp_Animation>()!);
+        var start = hero.Get<Comp_ActorNode>()!.actorTrans.Pos;
+        var (x, z) = ((int)(start.X * 1000), (int)(start.Z * 1000));
+
+        Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE { fps = Next, endFps = Next + 30, id = id, type = (int)E_Entity.Hero, time = 1000, PosX = x, PosY = z, TargetX = 3000 });
+        _game.Pass(0.4);
+        Assert.Equal(E_AnimState.Move, actor.curModule!.state);
+        _game.Pass(1);
+        Assert.Equal(E_AnimState.Idle, actor.curModule!.state);
+        Assert.Equal(start.X + 3, hero.Get<Comp_ActorNode>()!.actorTrans.Pos.X, 0.1f);
+
+        var skill = new BMSG_ENTITY_ATTACK { fps = Next, endFps = Next + 10, id = id, skillId = 182101, dataLen = 1 };
+        (skill.taretIds[0], skill.time[0]) = (id, 100);
+        Tell(BMsgTypes._BMSG_ENTITY_ATTACK, skill);
+        _game.Pass(0.3);
+        Assert.Equal(E_AnimState.Skill, actor.curModule!.state);
+        Assert.Equal("Attack", actor.m_Animator!.State.Name);
+        _game.Pass(1.5);
+        Assert.Equal(E_AnimState.Idle, actor.curModule!.state);
+
+        var army = Sys_DataMgr.singleton.Get_DataMgr()!.roleDatas[hero.Get<Comp_Subjection>()!.playerID].Armies[hero.Get<Comp_Subjection>()!.armyID];
+        var pool = Sys_ActorPoolMgr.GetPool(army.UnitDatas[0].tableId, E_Entity.Hero)!;
+        var waiting = pool.Count;
+        var death = new BMSG_ENTITY_DEAD { fps = Next, endFps = Next + 1, dataLen = 1 };
+        (death.id[0], death.deathType[0]) = (id, (short)E_DeathType.Damage);
+        Tell(BMsgTypes._BMSG_ENTITY_DEAD, death);
+        _game.Pass(0.5);
+        Assert.Equal(E_AnimState.Die, actor.curModule!.state);
+        Assert.False(army.UnitDatas[0].used);
+        _game.Pass(3);
+        Assert.False(hero.IsAlive);
+        Assert.Equal(waiting + 1, pool.Count);
+    }
+
+    [Fact]
+    public void A_home_strikes_against_the_one_in_the_middle_where_the_engine_says()
+    {
+        var data = Sys_DataMgr.singleton.Get_DataMgr()!;
+        var attacker = data.TryGetRoleData(data.ownerUID)!.battlePlayerTmpID;
+        _collisions.Clear();
+        var home = Sys_DataMgr.Get_HomeEntity(attacker).Get<Comp_ActorNode>()!;
+
+        Tell(BMsgTypes._BMSG_ENTITY_MOVE, new BMSG_ENTITY_MOVE
+        {
+            fps = Next,
+            endFps = Next + 30,
+            id = attacker,
+            playerId = attacker,
+            type = (int)E_Entity.Home,
+            time = 1000,
+            dir = (short)E_Direction.Left,
+            NewDir = (short)E_Direction.Left,
+            value = 6000,
+        });
+        _game.Pass(2);
+
+        Assert.Equal(attacker, Assert.Single(_collisions).playerID);
+        var role = data.roleDatas[attacker];
+        var target = data.roleDatas[data.homeDics[E_Direction.Middle].playerID];
+        var (x, y) = GridMath.GetDirectionCenter(E_Direction.Left, (25, 25), (role.homeSize, target.homeSize), target.homeDist);
+        Assert.Equal(new Vector3(((x + 0.5f) * 1.5f) + 6, 0, (y + 0.5f) * 1.5f), home.actorTrans.Pos);
+        Assert.True(home.actorTrans.IsActive);
+    }
+
+    private static int Next => BattleScheduler.singleton.NextAFPS;
+
+    private static Entity HeroOf() => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).FirstOrDefault(static hero => hero.Get<Comp_Animation>()!.inited);
+
+    private static void Tell<T>(BMsgTypes kind, T message) where T : struct =>
+        Sys_PluginBattle.OnLogicCallBack(Sys_PluginBattle.comp_MsgLogic!.BattleID, 0, (int)kind, MemoryMarshal.AsBytes(new ReadOnlySpan<T>(in message)));
+}
