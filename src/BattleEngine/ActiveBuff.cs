@@ -8,6 +8,7 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     public readonly Buff Buff = buff;
     public readonly Unit Giver = giver;
     public readonly int HealthLimit = healthLimit;
+    public readonly int Share = share;
 
     /// <summary>Milliseconds; below 0 for as long as the unit lives.</summary>
     public int Left { get; set; }
@@ -18,5 +19,5 @@ internal sealed class ActiveBuff(Buff buff, Unit giver, int share, int healthLim
     public int Layers { get; set; } = 1;
 
     /// <summary>Never 0, so that a mere state counts as well.</summary>
-    public int ShareOf(BuffWork work) => work.Share != 0 ? work.Share : share != 0 ? share : 1;
+    public int ShareOf(BuffWork work) => work.Share != 0 ? work.Share : Share != 0 ? Share : 1;
 }

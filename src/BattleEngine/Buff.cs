@@ -16,9 +16,13 @@ internal sealed class Buff(in BuffArg arg)
     /// <summary>It keeps a unit from doing what it wants.</summary>
     public bool IsHolding => Array.Exists(Works, static work => work.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted);
 
-    private static BuffWork[] WorksOf(BuffArg arg) => [.. Enumerable.Range(0, 5)
-        .Where(i => arg.effects[i] is > 0 and <= (int)BuffEffect.Binding)
-        .Select(i => new BuffWork(EffectOf((BuffEffect)arg.effects[i], arg.camp), arg.enhances[i], arg.values[i], arg.damageSource[i]))];
+    private static BuffWork[] WorksOf(BuffArg arg)
+    {
+        var works = Enumerable.Range(0, 5)
+            .Where(i => arg.effects[i] is > 0 and <= (int)BuffEffect.Binding)
+            .Select(i => new BuffWork(EffectOf((BuffEffect)arg.effects[i], arg.camp), arg.enhances[i], arg.values[i], arg.damageSource[i]));
+        return [.. arg.crit > 0 ? works.Append(new BuffWork(BuffEffect.CritDamage, arg.crit, 0, 0)) : works];
+    }
 
     private static BuffEffect EffectOf(BuffEffect effect, int camp) => effect == BuffEffect.Drain && camp == _enemies ? BuffEffect.Drained : effect;
 }

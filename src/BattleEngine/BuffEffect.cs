@@ -51,9 +51,11 @@ public enum BuffEffect
     /// <summary>His shields hold more.</summary>
     ShieldStrength,
     MoreDamage,
-    /// <summary>Brings another buff, whose number is in its enhance.</summary>
+    /// <summary>Brings another buff, whose number is in its enhance: for as long as it lasts itself, or at every beat to all friends around.</summary>
     Binding,
     /// <summary>Whoever hits him is healed by a share of it.</summary>
     Drained,
+    /// <summary>Critical hits take so much more: a buff's own member, no effect of the tables.</summary>
+    CritDamage,
     Count,
 }

@@ -109,6 +109,12 @@ internal sealed class Buffs(Battle battle)
 
     private void Wear(Unit unit, Skill talent)
     {
+        unit.AgainstWeakened += talent.Arg.DebuffEnhance;
+        if (talent.Arg.triggerType == Skill.WithSkill)
+        {
+            unit.Extras.Add(talent);
+            return;
+        }
         for (var i = 0; i < 5; i++)
         {
             if (battle.Definitions.Buff(talent.Arg.buffs[i]) is { } buff)
@@ -132,13 +138,21 @@ internal sealed class Buffs(Battle battle)
         if (buff.Arg.areaEffect == 0)
         {
             Give(unit, buff, giver, share);
-            return;
         }
-        var left = Math.Max((short)1, buff.Arg.maxNum);
+        else
+        {
+            Spread(unit, buff, giver, share, buff);
+        }
+    }
+
+    /// <param name="reach">The buff that says how far and to how many.</param>
+    private void Spread(Unit unit, Buff buff, Unit giver, int share, Buff reach)
+    {
+        var left = Math.Max((short)1, reach.Arg.maxNum);
         for (var i = 0; i < battle.Units.Count && left > 0; i++)
         {
             var other = battle.Units[i];
-            if (other is { IsAlive: true, IsAnnex: false } && !other.Player.IsEnemyOf(unit.Player) && other.DistanceFrom(unit.X, unit.Y) <= buff.Radius)
+            if (other is { IsAlive: true, IsAnnex: false } && !other.Player.IsEnemyOf(unit.Player) && other.DistanceFrom(unit.X, unit.Y) <= reach.Radius)
             {
                 Give(other, buff, giver, share);
                 left--;
@@ -220,7 +234,7 @@ internal sealed class Buffs(Battle battle)
                 case BuffEffect.Taunted:
                     unit.Target = active.Giver;
                     break;
-                case BuffEffect.Binding when battle.Definitions.Buff(share) is { } bound && bound != active.Buff:
+                case BuffEffect.Binding when active.Buff.Arg.heartbeatTime == 0 && battle.Definitions.Buff(share) is { } bound && bound != active.Buff:
                     Add(unit, bound, new ActiveBuff(bound, active.Giver, 0, 0) { Left = active.Left });
                     break;
             }
@@ -240,6 +254,10 @@ internal sealed class Buffs(Battle battle)
             else if (work.Effect == BuffEffect.Energy)
             {
                 battle.Fight.Charge(unit, (int)Measure.Share(unit.MaxEnergy, active.ShareOf(work)));
+            }
+            else if (work.Effect == BuffEffect.Binding && battle.Definitions.Buff(work.Share) is { } bound)
+            {
+                Spread(unit, bound, active.Giver, active.Share, active.Buff);
             }
         }
     }

@@ -47,9 +47,9 @@ internal sealed class Damage(Battle battle)
         {
             against -= target.Effect(BuffEffect.LessDamageFromBuildings);
         }
-        if (skill.Arg.DebuffEnhance != 0 && target.Buffs.Exists(static buff => buff.Buff.IsHarmful))
+        if (skill.Arg.DebuffEnhance + unit.AgainstWeakened is > 0 and var more && IsWeakened(target))
         {
-            against += skill.Arg.DebuffEnhance;
+            against += more;
         }
         power = Measure.Raised(power, against);
         if (!unit.IsBuilding && !target.IsBuilding)
@@ -58,7 +58,7 @@ internal sealed class Damage(Battle battle)
         }
         if (isCritical)
         {
-            power = Measure.Share(power, _critDamage);
+            power = Measure.Share(power, _critDamage + unit.Effect(BuffEffect.CritDamage));
         }
         var armor = Measure.Raised(target.Values.Armor, target.Effect(BuffEffect.Armor));
         var defence = skill.Arg.damageType switch
@@ -69,4 +69,7 @@ internal sealed class Damage(Battle battle)
         };
         return Math.Max(1, power * power / Math.Max(1, power + defence));
     }
+
+    /// <summary>Below half of its health, or under a harmful buff.</summary>
+    private static bool IsWeakened(Unit unit) => unit.Health * 2 < unit.MaxHealth || unit.Buffs.Exists(static buff => buff.Buff.IsHarmful);
 }

@@ -24,7 +24,7 @@ internal sealed class Fight(Battle battle)
             return;
         }
         unit.Busy -= Math.Min(unit.Busy, time);
-        if (unit.Busy > 0 || unit.Leg.IsJump || unit.IsStunned || unit.IsAnnex || UseSkill(unit) || unit.Skills.Find(static state => state.IsBasic) is not { } basic)
+        if (unit.Busy > 0 || unit.Leg.IsJump || unit.IsStunned || UseSkill(unit) || unit.Skills.Find(static state => state.IsBasic) is not { } basic)
         {
             return;
         }
@@ -234,6 +234,13 @@ internal sealed class Fight(Battle battle)
             return;
         }
         battle.Buffs.Bring(unit, skill, target);
+        if (skill.Arg.skillType != Skill.Basic)
+        {
+            foreach (var extra in unit.Extras)
+            {
+                battle.Buffs.Bring(unit, extra, target);
+            }
+        }
         battle.Aim.Provoke(target, unit);
         if (!skill.IsFriendly && unit.IsAlive && target.Has(BuffEffect.Thorns) && !unit.IsBuilding)
         {

@@ -6,6 +6,9 @@ internal sealed class Skill(in SkillArg arg)
     public const int Basic = 1;
     public const int Talent = 3;
 
+    /// <summary>A talent's trigger: its buffs come with the hero's skill instead of lasting.</summary>
+    public const int WithSkill = 1;
+
     /// <summary>A kind of missile: the one who uses the skill, in person.</summary>
     public const int Leap = 2;
 

@@ -11,6 +11,8 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     /// <summary>All shares of an effect in its buffs together, by <see cref="BuffEffect"/>.</summary>
     public readonly int[] Effects = new int[(int)BuffEffect.Count];
     public readonly List<SkillState> Skills = [];
+    /// <summary>Talents whose buffs go to those whom its skills reach.</summary>
+    public readonly List<Skill> Extras = [];
 
     public Army? Army { get; init; }
 
@@ -20,6 +22,9 @@ internal sealed class Unit(int id, Player player, UnitKind kind, int tableId)
     public long MaxHealth;
     public long Health;
     public long Shield;
+
+    /// <summary>So much more damage it does to those who are weakened already.</summary>
+    public int AgainstWeakened { get; set; }
 
     // Energy, in thousandths of a point, since little of it comes with a frame.
     public int MaxEnergy;

@@ -84,7 +84,8 @@ internal sealed class UnitMaker(Battle battle)
     {
         foreach (var id in ids)
         {
-            if (battle.Definitions.Skill(id) is { } skill)
+            // The rank of a building can name the skill that it has anyway.
+            if (battle.Definitions.Skill(id) is { } skill && !unit.Skills.Exists(state => state.Skill == skill))
             {
                 unit.Skills.Add(new SkillState(skill));
             }
