@@ -1,0 +1,166 @@
+using System.Numerics;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Behaviours;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Battle.Pools;
+using Vantor.Data.Scheme.Info.Bev;
+using Vantor.Data.Scheme.Mgr;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>What behaviours and actions do on the field, with units that the tests put there.</summary>
+public sealed class BehaviourTests : IDisposable
+{
+    private const int _hero = 2001;
+    private const int _arrow = 3002;
+    private const int _burning = 700101;
+    private const int _firstMark = 900_000;
+
+    private readonly TestGame _game = TestGame.Playing();
+    private int _lastMark = _firstMark;
+
+    private static int OwnPlayer => Battle.playerDics[Battle.ownerUID];
+
+    private static Comp_DataMgr Battle => BattleScheduler.singleton.comp_DataMgr!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void An_arrow_flies_to_its_target_and_is_gone()
+    {
+        var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
+        var isHit = false;
+        Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], [1], onEnd: (_, isSuccess) => isHit = isSuccess);
+        _game.Pass(0.7);
+        Assert.InRange(PlaceOf(Named("shot")).X, (60 * 1.5f) + 2, (70 * 1.5f) - 1);
+        Assert.False(isHit);
+
+        _game.Pass(0.5);
+        Assert.True(isHit);
+        Assert.False(Named("shot").IsAlive);
+    }
+
+    [Fact]
+    public void What_a_broken_off_behaviour_has_made_goes_with_it()
+    {
+        var (archer, target) = (AddHero(60, 60), AddHero(70, 60));
+        bool? end = null;
+        var agent = Sys_BevAgent.Play(ChainOf(_arrow), archer, [target], [1], onEnd: (_, isSuccess) => end = isSuccess);
+        _game.Pass(0.3);
+        Assert.True(Named("shot").IsAlive);
+        agent.status = E_BevAgentStatus.INTERRUPT;
+        _game.Pass(0.2);
+        Assert.False(end);
+        Assert.False(Named("shot").IsAlive);
+    }
+
+    /// <summary>Of two ways only the one whose condition holds goes on. A value from the flow counts like one from the table.</summary>
+    [Fact]
+    public void A_behaviour_branches()
+    {
+        OpenField();
+        var heard = new List<string>();
+        MessageBroker.Default.Receive<BattleMessageEnum.BevMessage>().Subscribe(message => heard.Add(message.msgName));
+        var isMore = new Ref { Name = "conditionEnum", Value = "Greater" };
+        Sys_BevAgent.Play(Chain([1, 2],
+            Node(1, E_NodeType.ConditionBranch, 1, [3], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "2" }),
+            Node(2, E_NodeType.ConditionBranch, 1, [4], isMore, new() { Name = "parameter", ID = 5 }, new() { Name = "conditionValue", Value = "5" }),
+            Node(3, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = "more than 2" }),
+            Node(4, E_NodeType.PostEvent, 0, [-1], new Ref { Name = "eventName", Value = "more than 5" }),
+            new ActionNode { ID = 5, value = new() { KeyName = "ChainSpd" } }), 0, speed: 3);
+        _game.Pass(0.3);
+        Assert.Equal(["more than 2"], heard);
+    }
+
+    [Fact]
+    public void A_hero_stands_in_his_cell_is_hit_and_goes_back_to_his_pool()
+    {
+        var mark = AddHero(61, 62);
+        var hero = Find(mark);
+        var attribute = hero.Get<Comp_Attribute>()!;
+        Assert.Equal(new Vector2(61, 62) * 1.5f, new Vector2(PlaceOf(hero).X, PlaceOf(hero).Z));
+        Assert.False(attribute.pnl_ArmyInfo!.Owner.ActiveSelf);
+
+        BattleScheduler.NewEventEntityWith<CompEvent_GetHit>().structs.Add(new() { markID = mark, amount = 40, eHitType = E_HitType.Crit });
+        _game.Pass(0.1);
+        Assert.Equal(60, attribute.CurHp);
+        Assert.Equal(60, attribute.hpBarComp!.currentValue);
+        Assert.True(attribute.pnl_ArmyInfo.Owner.ActiveSelf);
+
+        var waiting = Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Count;
+        BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = mark });
+        _game.Pass(0.1);
+        Assert.False(hero.IsAlive);
+        Assert.Equal(waiting + 1, Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Count);
+    }
+
+    /// <summary>An effect on a unit that dies goes back to its pool once, not again when its own time is over.</summary>
+    [Fact]
+    public void A_buff_is_seen_until_it_ends_or_its_bearer_does()
+    {
+        var (first, second) = (AddHero(60, 60), AddHero(64, 60));
+        Buff(E_BuffBevOp.Add, first, second);
+        Buff(E_BuffBevOp.Add, first);
+        Assert.Equal(2, Effects());
+        Buff(E_BuffBevOp.Remove, first);
+        Assert.Equal(1, Effects());
+        BattleScheduler.NewEventEntityWith<CompEvent_DestroyEntity>().structs.Add(new() { markID = second });
+        _game.Pass(0.2);
+        Assert.Equal(0, Effects());
+
+        static int Effects() => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count;
+    }
+
+    /// <summary>Heroes are shown: a battle without screens.</summary>
+    private void OpenField()
+    {
+        BattleScheduler.singleton.RequestBattle(E_CombatType.HeroShow);
+        _game.Pass(2);
+    }
+
+    private void Buff(E_BuffBevOp change, params int[] bearers)
+    {
+        BattleScheduler.NewEventEntityWith<CompEvent_BuffAction>().structs.Add(
+            new() { markID = bearers[0], buffID = _burning, eBuffOp = change, eBuffDir = -1, recipientIds = [.. bearers] });
+        _game.Pass(0.2);
+    }
+
+    private int AddHero(int x, int y)
+    {
+        if (_lastMark == _firstMark)
+        {
+            OpenField();
+        }
+        BattleScheduler.NewEventEntityWith<CompEvent_Create>().structs.Add(new()
+        {
+            eFunction = E_Entity.Hero,
+            markID = ++_lastMark,
+            playerID = OwnPlayer,
+            tblID = _hero,
+            gridPos = (x, y),
+            hp = new(100, 100),
+            eCampSide = E_CampSide.Player_Side,
+            enable = true,
+            model = () => Sys_ActorPoolMgr.GetPool(_hero, E_Entity.Hero)!.Rent().Transform,
+        });
+        _game.Pass(0.1);
+        return _lastMark;
+    }
+
+    private static Entity Find(int mark) => Sys_DataMgr.Get_Entity(mark, E_Entity.eNull);
+
+    private static Entity Named(string name) => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Find(entity => entity.Get<Comp_Entity>()!.Name == name);
+
+    private static Vector3 PlaceOf(Entity entity) => entity.Get<Comp_ActorNode>()!.actorTrans.Pos;
+
+    private static BevChain ChainOf(int id) => SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, id)!;
+
+    private static BevChain Chain(List<int> starts, params ActionNode[] nodes) =>
+        new() { bev = new Bev { BevID = 1, StartIDs = starts }, nodes = nodes.ToDictionary(static node => node.ID) };
+
+    private static ActionNode Node(int id, E_NodeType action, int function, List<int> next, params List<Ref> says) =>
+        new() { ID = id, Action = (int)action, NodeType = function, NextList = [new() { NextIDs = next }], RefList = says };
+}
