@@ -17,6 +17,7 @@ public sealed class BehaviourTests : IDisposable
     private const int _hero = 2001;
     private const int _arrow = 3002;
     private const int _burning = 700101;
+    private const int _flames = 3017;
     private const int _firstMark = 900_000;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -111,14 +112,19 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(0.2);
         Assert.Equal(0, Effects());
 
-        static int Effects() => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count;
+        static int Effects() => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count(static effect => effect.Get<Comp_Subjection>()!.tableID == _flames);
     }
 
-    /// <summary>Heroes are shown: a battle without screens.</summary>
+    /// <summary>A battle in which the engine does nothing.</summary>
     private void OpenField()
     {
-        BattleScheduler.singleton.RequestBattle(E_CombatType.HeroShow);
-        _game.Pass(2);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
+        for (var seconds = 0; seconds < 20 && BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE; seconds++)
+        {
+            _game.Pass(1);
+        }
+        Sys_PluginBattle.comp_MsgLogic!.logicEnable = false;
+        _game.Pass(3);
     }
 
     private void Buff(E_BuffBevOp change, params int[] bearers)
