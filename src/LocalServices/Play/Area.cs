@@ -22,6 +22,8 @@ internal abstract class Area(Session session)
 
     protected PassArea Passes => session.Passes;
 
+    protected BattleArea Battles => session.Battles;
+
     protected HomeBase Home => session.Home;
 
     protected DesignTables Tables => session.Tables;

@@ -46,6 +46,22 @@ internal sealed class Purse(Session session)
         .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)resource.Count }),
     ]);
 
+    /// <summary>Names gains as messages do: items and resources apart.</summary>
+    public static void List(IEnumerable<QuestReward> gains, ICollection<ITEM_INFO> items, ICollection<RESOURCE_INFO> resources)
+    {
+        foreach (var gain in gains)
+        {
+            if (gain.ItemId > 0)
+            {
+                items.Add(new ITEM_INFO { ItemId = (uint)gain.ItemId, Count = (uint)gain.Num });
+            }
+            else
+            {
+                resources.Add(new RESOURCE_INFO { ResourceType = -gain.ItemId, Count = gain.Num });
+            }
+        }
+    }
+
     private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
     {
         var items = new List<ITEM_INFO>();

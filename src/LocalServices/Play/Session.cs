@@ -28,6 +28,7 @@ internal sealed class Session
         Offers = new Offers(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
+        Battles = new BattleArea(this, server.Neighbours);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -68,6 +69,7 @@ internal sealed class Session
             new HarvestArea(this),
             new LayoutArea(this),
             new NeighbourArea(this, server),
+            Battles,
             new DeveloperArea(this),
         ];
     }
@@ -87,6 +89,8 @@ internal sealed class Session
     public Deliveries Deliveries { get; }
 
     public PassArea Passes { get; }
+
+    public BattleArea Battles { get; }
 
     public HomeBase Home { get; }
 
@@ -172,6 +176,7 @@ internal sealed class Session
     /// <summary>True if something was due.</summary>
     public bool DoWhatIsDue()
     {
+        Battles.Beat();
         var isAny = false;
         while (_later.TryPeek(out var deed, out var time) && time <= Clock.Milliseconds)
         {

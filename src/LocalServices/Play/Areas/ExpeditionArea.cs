@@ -49,17 +49,21 @@ internal sealed class ExpeditionArea : Area
             return;
         }
         Send(new MSG_RESP_KING_EXPEDITION_CHALLENGE());
+        Battles.Begin(BattleKind.Dungeon, next.Dungeon, () => Win(next), SidesOf(next));
     }
 
+    private static int SidesOf(ExpStageInfo stage) => (stage.Direction1 > 0 ? 1 << 2 : 0) | (stage.Direction2 > 0 ? 1 << 3 : 0) |
+        (stage.Direction3 > 0 ? 1 << 4 : 0) | (stage.Direction4 > 0 ? 1 << 5 : 0);
+
     /// <summary>The player has won a stage for the first time.</summary>
-    private void Win(ExpStageInfo stage)
+    private List<QuestReward> Win(ExpStageInfo stage)
     {
         if (Progress.CurStageId == 0)
         {
             Progress.T1 = (ulong)Clock.Seconds;
         }
         (Progress.CurStageId, Progress.CurChapterId) = (stage.StageId, (stage.StageId - 100000) / 100);
-        Purse.Gain([.. stage.RewardShowRes, .. stage.RewardShowItem]);
+        return [.. stage.RewardShowRes, .. stage.RewardShowItem];
     }
 
     private void Collect(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)
@@ -71,7 +75,7 @@ internal sealed class ExpeditionArea : Area
             Purse.Gain(yield);
         }
         var reply = new MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD { T1 = Progress.T1, Receive = request.Receive };
-        Add(yield, reply.ItemData, reply.ResourceData);
+        Purse.List(yield, reply.ItemData, reply.ResourceData);
         Send(reply);
     }
 
@@ -93,7 +97,7 @@ internal sealed class ExpeditionArea : Area
             Progress.DailyPayNum -= request.Free ? 0 : 1;
             var yield = YieldOf(Rules.TimeValue6);
             Purse.Gain(yield);
-            Add(yield, reply.ItemData, reply.ResourceData);
+            Purse.List(yield, reply.ItemData, reply.ResourceData);
         }
         (reply.DailyFreeNum, reply.DailyPayNum) = (Progress.DailyFreeNum, Progress.DailyPayNum);
         Send(reply);
@@ -108,20 +112,5 @@ internal sealed class ExpeditionArea : Area
             new() { ItemId = -(int)ResourceType.RT_Gold, Num = (int)(stage.Value1 * seconds / 60) },
             new() { ItemId = _dust, Num = (int)(stage.Value2 * seconds / 3600) },
         }.FindAll(static gain => gain.Num > 0);
-    }
-
-    private static void Add(List<QuestReward> gains, ICollection<ITEM_INFO> items, ICollection<RESOURCE_INFO> resources)
-    {
-        foreach (var gain in gains)
-        {
-            if (gain.ItemId > 0)
-            {
-                items.Add(new ITEM_INFO { ItemId = (uint)gain.ItemId, Count = (uint)gain.Num });
-            }
-            else
-            {
-                resources.Add(new RESOURCE_INFO { ResourceType = -gain.ItemId, Count = gain.Num });
-            }
-        }
     }
 }

@@ -25,7 +25,7 @@ internal sealed class NeighbourArea : Area
         FaceName = owner.Role.FaceId,
         Power = (long)owner.Power.Power,
         SkinIdFloor = (int)owner.Role.SkinId,
-        Builds = { owner.Buildings.Select(building => new ST_BUILD { ArmyId = building.IndexId, ConfigId = building.BuildingId, Level = building.Level, PosX = building.X, PosY = building.Y }) },
+        Builds = { Fighters.BuildingsOf(owner) },
         Armys =
         {
             owner.Heroes.Data.Where(hero => hero.BaseId > 0).Select((hero, index) => new ST_HERO

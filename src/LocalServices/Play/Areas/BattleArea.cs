@@ -1,0 +1,181 @@
+using BattleServerMsg;
+using Google.Protobuf;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Battles against dungeons and against the bases of others.</summary>
+internal sealed class BattleArea : Area
+{
+    private const int _allSides = 0b111100;
+    private const long _betweenPlayers = 180_000;
+
+    private readonly Neighbours _neighbours;
+    private ulong _lastId;
+    private Battle? _battle;
+
+    /// <summary>Who was raided last: the search goes on behind him.</summary>
+    private int _raided = -1;
+
+    public BattleArea(Session session, Neighbours neighbours)
+        : base(session)
+    {
+        _neighbours = neighbours;
+        On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(BattleKind.Dungeon, request.DuplicateId, static () => []));
+        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(_ => Send(new MSG_RESP_PRIVATE_MONSTER_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist }));
+        On<MSG_REQUEST_BATTLE>(request => Attack((BattleKind)request.Type, request.TargetId));
+        On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
+        On<MSG_REQUEST_BATTLE_START>(Start);
+        On<MSG_REQUEST_BATTLE_READY>(request => Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = 2 }));
+        On<MSG_REQUEST_PLAYER_ACTION>(request => Find(request.BattleId)?.Act(request));
+        On<MSG_REQUEST_SYNC_CURRENT_FPS>(request =>
+        {
+            if (Find(request.BattleId) is { } battle)
+            {
+                Send(battle.Repeat(request.CurFps + 1));
+            }
+        });
+        On<MSG_REQUEST_BATTLE_END>(End);
+    }
+
+    /// <summary>Leads the player into a battle against a dungeon. Whoever asks for it has allowed it.</summary>
+    /// <param name="win">Called when the player has won; what it answers is his reward.</param>
+    /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
+    public void Begin(BattleKind kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = _allSides)
+    {
+        const int toPrepare = 600_000;
+        if (!Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon))
+        {
+            Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
+            return;
+        }
+        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Win = win, Limit = Clock.Milliseconds + toPrepare };
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
+        Tell(new MSG_RESP_DUPLICATE_BATTLE { BattleId = _battle.Id, Type = (int)kind });
+    }
+
+    /// <summary>Frames go out as time passes. A battle that nobody ends is ended.</summary>
+    public void Beat()
+    {
+        if (_battle is not { } battle)
+        {
+            return;
+        }
+        if (Clock.Milliseconds >= battle.Limit)
+        {
+            _battle = null;
+            Send(new MSG_RESP_BATTLE_END
+            {
+                BattleId = battle.Id,
+                BattleType = (int)battle.Kind,
+                EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
+            });
+        }
+        else if (battle.Started != 0)
+        {
+            Send(battle.Confirm(Clock.Milliseconds));
+        }
+    }
+
+    private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
+
+    private void Attack(BattleKind kind, ulong target)
+    {
+        var opponent = kind == BattleKind.Plunder ? NextToRaid() : _neighbours.Find(target);
+        if (opponent == null)
+        {
+            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
+            return;
+        }
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
+        Meet(kind, opponent);
+    }
+
+    /// <summary>The player wants to raid somebody else.</summary>
+    private void Seek()
+    {
+        if (_battle is not { Kind: BattleKind.Plunder, Started: 0 })
+        {
+            Send(new MSG_RESP_BATTLE_CHANGE_TARGET { Error = BATTLE_ERROR_TYPE.EtError });
+            return;
+        }
+        Send(new MSG_RESP_BATTLE_CHANGE_TARGET());
+        Meet(BattleKind.Plunder, NextToRaid());
+    }
+
+    /// <summary>In turn, whoever isn't much stronger than the player.</summary>
+    private PlayerState NextToRaid()
+    {
+        const int ahead = 3;
+        var others = _neighbours.All.OrderBy(static other => other.Role.Level).ToList();
+        var count = Math.Max(2, others.Count(other => other.Role.Level <= Player.Role.Level + ahead));
+        return others[_raided = (_raided + 1) % count];
+    }
+
+    private void Meet(BattleKind kind, PlayerState opponent)
+    {
+        const int toPrepare = 60_000;
+        var defender = Fighters.Defender(opponent);
+        var loot = kind == BattleKind.Plunder ? LootOf(opponent) : [];
+        (defender.Gold, defender.Crystal) = (AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal));
+        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides) { Win = () => loot, Limit = Clock.Milliseconds + toPrepare };
+        Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
+
+        long AmountOf(ResourceType type) => loot.Where(part => part.ItemId == -(int)type).Sum(static part => (long)part.Num);
+    }
+
+    /// <summary>A part of what the base can store.</summary>
+    private List<QuestReward> LootOf(PlayerState owner)
+    {
+        const int part = 20;
+        var home = new HomeBase(owner, Tables, Clock);
+        return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
+            new QuestReward { ItemId = -(int)type, Num = (int)(home.Capacity((int)type) / part) })];
+    }
+
+    /// <summary>The client builds the field after the link, and begins to load after the last message.</summary>
+    private void Tell(IMessage link)
+    {
+        Send(link);
+        var data = _battle!.Describe();
+        Send(data);
+        Send(new MSG_RESP_BATTLE_DATA_END
+        {
+            BattleId = data.BattleId,
+            BattleType = data.BattleType,
+            TargetId = data.TargetId,
+            Random = data.Random,
+            Width = data.Width,
+            Height = data.Height,
+            TotalTime = data.TotalTime,
+            OptionDir = data.OptionalDirection,
+        });
+    }
+
+    private void Start(MSG_REQUEST_BATTLE_START request) => Send(Find(request.BattleId)?.Start(request, Clock.Milliseconds) ??
+        new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
+
+    private void End(MSG_REQUEST_BATTLE_END request)
+    {
+        if (Find(request.BattleId) is not { } battle)
+        {
+            return;
+        }
+        _battle = null;
+        var reply = new MSG_RESP_BATTLE_END
+        {
+            BattleId = battle.Id,
+            BattleType = (int)battle.Kind,
+            EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPlayerExitNotStart : request.EndType,
+            EndFps = request.EndFps,
+        };
+        if (reply.EndType == BATTLE_RESULT_TYPE.EAtkWin)
+        {
+            var reward = battle.Win();
+            Purse.Gain(reward);
+            Purse.List(reward, reply.Items, reply.Resources);
+        }
+        Send(reply);
+    }
+}

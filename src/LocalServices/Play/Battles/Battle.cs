@@ -1,0 +1,98 @@
+using BattleServerMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// A battle of one player. The server has no rules of its own: it tells who fights, lets time pass and passes on what is done. The
+/// player's device computes the battle, and is believed.
+/// </summary>
+internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
+{
+    private const int _fieldSize = 174;
+    private const int _framesIn100 = 3;
+
+    private readonly List<ST_ACTION> _actions = [];
+    private readonly int _random = Random.Shared.Next();
+    private int _told;
+
+    public ulong Id => id;
+
+    public BattleKind Kind => kind;
+
+    /// <summary>Milliseconds of the server clock; 0 until the player has chosen his side.</summary>
+    public long Started { get; private set; }
+
+    /// <summary>Until then it must have started, or ended.</summary>
+    public long Limit { get; set; }
+
+    /// <summary>What the attacker gets if he wins; it is given with the call.</summary>
+    public Func<IReadOnlyCollection<QuestReward>> Win { get; init; } = static () => [];
+
+    /// <summary>What the client applies by itself at once isn't told again.</summary>
+    private bool IsAnticipated => kind is BattleKind.Plunder or BattleKind.Dungeon or BattleKind.PrivateMonster;
+
+    public MSG_RESP_BATTLE_DATA Describe() => new()
+    {
+        BattleId = id,
+        BattleType = (int)kind,
+        TargetId = defender.PlayerId,
+        InitiatorId = attacker.PlayerId,
+        Random = _random,
+        Width = _fieldSize,
+        Height = _fieldSize,
+        TotalTime = (int)totalTime,
+        OptionalDirection = sides,
+        Players = { attacker, defender },
+    };
+
+    public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
+    {
+        const int lateness = 10_000;
+        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = request.Direct, Angle = request.Angle, OptionalDir = sides };
+        if ((sides & (1 << request.Direct)) == 0)
+        {
+            reply.Error = BATTLE_ERROR_TYPE.EtEnterDir;
+        }
+        else if (Started == 0)
+        {
+            (Started, Limit) = (now, now + totalTime + lateness);
+        }
+        return reply;
+    }
+
+    public void Act(MSG_REQUEST_PLAYER_ACTION request)
+    {
+        if (!IsAnticipated)
+        {
+            _actions.Add(new ST_ACTION
+            {
+                Fps = Math.Max(request.Fps, _told + 1),
+                PlayerId = request.PlayerId,
+                Type = request.Type,
+                ConfigId = request.ConfigerId,
+                PosX = request.PosX,
+                PosY = request.PosY,
+                TPosX = request.TPosX,
+                TPosY = request.TPosY,
+            });
+        }
+    }
+
+    /// <summary>Lets the client compute as far as time has come, with all that was done until then.</summary>
+    public MSG_RESP_SYNC_FPS Confirm(long now)
+    {
+        var begin = _told + 1;
+        _told = (int)((now - Started) * _framesIn100 / 100);
+        return Repeat(begin);
+    }
+
+    /// <summary>The frames from this one on, again.</summary>
+    public MSG_RESP_SYNC_FPS Repeat(int begin) => new()
+    {
+        BattleId = id,
+        FpsBegin = begin,
+        FpsEnd = _told,
+        Action = { _actions.Where(action => action.Fps >= begin) },
+    };
+}

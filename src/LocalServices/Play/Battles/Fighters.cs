@@ -1,0 +1,130 @@
+using BattleServerMsg;
+using HeroMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Who takes part in a battle, and with what.</summary>
+internal static class Fighters
+{
+    private const int _leastHeroes = 5;
+    private const int _attacker = 10_000;
+    private const int _defender = 20_000;
+    private const int _defend = 1;
+    private const int _attack = 2;
+    private const int _middle = 1;
+    private const int _left = 2;
+
+    /// <summary>An army that waits for the enemy; all others enter when their player lets them.</summary>
+    private const int _garrison = 1;
+
+    /// <summary>Who guards the base goes to battle. Others fill up when these are few.</summary>
+    public static ST_PLAYER_DATA Attacker(PlayerState player, DesignTables tables)
+    {
+        var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(static hero => hero.Level).ToList();
+        var count = Math.Max(_leastHeroes, heroes.Count(static hero => hero.BaseId > 0));
+        var fighter = Describe(player, heroes.Take(count), 0);
+        foreach (var hero in fighter.Armys)
+        {
+            hero.Cost = CostOf(tables.Get<HeroInfoList>()._List[hero.ConfigId]);
+        }
+        (fighter.Id, fighter.Camp, fighter.Direct, fighter.BOnline) = (_attacker, _attack, _left, true);
+        return fighter;
+    }
+
+    /// <summary>Another player at home.</summary>
+    public static ST_PLAYER_DATA Defender(PlayerState player)
+    {
+        var fighter = Describe(player, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _garrison);
+        (fighter.Id, fighter.Camp, fighter.Direct, fighter.StartTag) = (_defender, _defend, _middle, 1);
+        return fighter;
+    }
+
+    public static ST_PLAYER_DATA Defender(DungeonInfo dungeon)
+    {
+        var fighter = new ST_PLAYER_DATA
+        {
+            Id = _defender,
+            PlayerId = (ulong)dungeon.Id,
+            NickName = dungeon.Name,
+            FaceName = "4",
+            Camp = _defend,
+            Direct = _middle,
+            StartTag = 1,
+            RaceLv = dungeon.HaloID,
+            BlackRaceLv = dungeon.bHaloID,
+            SkinIdFloor = dungeon.Skin,
+            AllHeroArg = dungeon.AllHeroArg,
+        };
+        var last = 0;
+        foreach (var building in dungeon.DungeonBuildingInfoList)
+        {
+            var built = new ST_BUILD
+            {
+                ArmyId = ++last,
+                ConfigId = building.BuildingID,
+                Level = building.BuildingLevel - 1,
+                PosX = building.PosX,
+                PosY = building.PosY,
+                DefMode = building.e_PlanMode,
+            };
+            fighter.Builds.Add(built);
+            fighter.Armys.AddRange(building.characters.Select(hero => new ST_HERO
+            {
+                ArmyId = ++last,
+                ConfigId = hero.CharacterID,
+                Level = hero.CharacterLevel,
+                BaseId = built.ArmyId,
+                Star = hero.Star,
+                CreateTag = _garrison,
+                BreakLevel = hero.BreakLv,
+                RuneId = hero.RuneID,
+                RuneLv = hero.RuneLV,
+                HandhookLevel = hero.HeroMapLv,
+                Core = hero.Core,
+            }));
+        }
+        return fighter;
+    }
+
+    public static IEnumerable<ST_BUILD> BuildingsOf(PlayerState owner) => owner.Buildings.Where(static building => building.Level >= 0).Select(static building =>
+        new ST_BUILD { ArmyId = building.IndexId, ConfigId = building.BuildingId, Level = building.Level, PosX = building.X, PosY = building.Y });
+
+    private static ST_PLAYER_DATA Describe(PlayerState player, IEnumerable<HERO_INFO> heroes, int createTag) => new()
+    {
+        PlayerId = player.Role.UserId,
+        NickName = player.Role.Name,
+        FaceName = player.Role.FaceId,
+        Level = (int)player.Role.Level,
+        Power = (long)player.Power.Power,
+        PowerReal = (long)player.Power.Power,
+        SkinIdFloor = (int)player.Role.SkinId,
+        HandhookLv = player.Heroes.HandhookLevel,
+        Builds = { BuildingsOf(player) },
+        Armys =
+        {
+            heroes.Select(hero => new ST_HERO
+            {
+                ArmyId = hero.HeroId,
+                ConfigId = hero.HeroId,
+                BaseId = hero.BaseId,
+                Level = hero.Level,
+                Star = hero.Star,
+                CreateTag = createTag,
+                BreakLevel = hero.BreakLevel,
+                RuneId = hero.RuneId,
+                RuneLv = hero.RuneLv,
+                HandhookLevel = hero.HeroHandhookLevel,
+                IsLimitHero = hero.IsLimitHero,
+            }),
+        },
+        Soldier =
+        {
+            player.Soldiers.Data.Where(static soldier => soldier.BaseId > 0)
+                .Select(static soldier => new ST_SOLDIER { ConfigId = soldier.HeroId, Level = soldier.Level, BaseId = soldier.BaseId }),
+        },
+    };
+
+    /// <summary>What it takes to let a hero onto the field; the battle begins with 300.</summary>
+    private static int CostOf(HeroBaseInfo hero) => 60 + (20 * hero.Quality);
+}
