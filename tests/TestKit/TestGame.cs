@@ -65,7 +65,7 @@ public sealed class TestGame : IDisposable
     /// <summary>New servers, which remember the players of earlier ones.</summary>
     public void StartServer()
     {
-        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock);
+        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock, Log.Info);
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);

@@ -125,14 +125,9 @@ internal sealed class BattleArea : Area
         long AmountOf(ResourceType type) => loot.Where(part => part.ItemId == -(int)type).Sum(static part => (long)part.Num);
     }
 
-    /// <summary>A part of what the base can store.</summary>
-    private List<QuestReward> LootOf(PlayerState owner)
-    {
-        const int part = 20;
-        var home = new HomeBase(owner, Tables, Clock);
-        return [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
-            new QuestReward { ItemId = -(int)type, Num = (int)(home.Capacity((int)type) / part) })];
-    }
+    /// <summary>A part of what the player can store: the higher the other player, the more.</summary>
+    private List<QuestReward> LootOf(PlayerState owner) => [.. ((ResourceType[])[ResourceType.RT_Gold, ResourceType.RT_Crystal]).Select(type =>
+        new QuestReward { ItemId = -(int)type, Num = (int)(Home.Capacity((int)type) * owner.Role.Level / 100) })];
 
     /// <summary>The client builds the field after the link, and begins to load after the last message.</summary>
     private void Tell(IMessage link)
