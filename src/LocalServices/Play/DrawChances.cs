@@ -7,6 +7,8 @@ public sealed class DrawChances
 {
     private const double _percent = 100;
 
+    public static DrawChances Known { get; } = PlayerStore.Read<DrawChances>("draws.json");
+
     /// <summary>Of each hero, by his quality, in percent.</summary>
     public Dictionary<int, double> Heroes { get; set; } = [];
 

@@ -3,6 +3,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Hero;
+using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
@@ -21,6 +22,8 @@ public sealed partial class MainUI
     [
         ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
         ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()),
+        ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
+            !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
         ("Image_Mail_Flag", FunctionOpenType.邮件, static () => MailSys.GetInstance().GetAttachmentNum() > 0 || MailSys.GetInstance().GetUnreadNum() > 0),
         ("Image_Mall_Flag", FunctionOpenType.商城, static () => MallSys.GetInstance().showRedPoint),
@@ -41,6 +44,8 @@ public sealed partial class MainUI
         SysMessageTypes.SMT_Item_RefreshItemList,
         SysMessageTypes.SMT_Hero_Refresh,
         SysMessageTypes.SMT_Hero_UpgradeStar,
+        SysMessageTypes.SMT_HeroCard_Refresh,
+        SysMessageTypes.SMT_HeroCard_Reward,
         SysMessageTypes.SMT_Item_NoticeBagShowRedPoint,
         SysMessageTypes.SMT_Activity_FirstCharge,
         SysMessageTypes.SMT_Activity_GetFirstCharge,

@@ -115,7 +115,7 @@ public class RewardInfo : UIBase_Info
     private static QuestReward Reward(int itemId, long count) => new() { ItemId = itemId, Num = (int)Math.Min(count, int.MaxValue) };
 
     /// <summary>The window is as high as its cells.</summary>
-    private void MakeRoom(int count)
+    protected void MakeRoom(int count)
     {
         var grid = GO_Rewards.GetComponent<GridLayout>()!;
         var pitch = grid.CellSize + grid.Spacing;

@@ -12,8 +12,6 @@ internal sealed class DrawArea : Area
     private const int _tenDraws = 10;
     private const int _gems = -(int)ResourceType.RT_Gem;
 
-    private static readonly DrawChances _chances = PlayerStore.Read<DrawChances>("draws.json");
-
     public DrawArea(Session session)
         : base(session)
     {
@@ -92,14 +90,14 @@ internal sealed class DrawArea : Area
     private QuestReward Draw(int race, bool isFirst)
     {
         var heroes = Tables.Get<HeroInfoList>()._List.Values.Where(hero => hero.Type == (int)HeroType.HT_ARMY && !(isFirst && Roster.Has(hero.Id))).ToList();
-        var isSure = isFirst || Player.DrawsWithoutHero + 1 >= _chances.DrawsToAHero;
-        if (_chances.HeroAt(Random.Shared.NextDouble(), heroes, race, isSure) is { } hero)
+        var isSure = isFirst || Player.DrawsWithoutHero + 1 >= DrawChances.Known.DrawsToAHero;
+        if (DrawChances.Known.HeroAt(Random.Shared.NextDouble(), heroes, race, isSure) is { } hero)
         {
             Player.DrawsWithoutHero = 0;
             return new() { ItemId = Tables.Get<ItemInfoList>().HeroCardList[hero.Id].ItemId, Num = 1 };
         }
         Player.DrawsWithoutHero++;
-        var other = _chances.Others[Random.Shared.Next(_chances.Others.Length)];
+        var other = DrawChances.Known.Others[Random.Shared.Next(DrawChances.Known.Others.Length)];
         return new() { ItemId = other.Item, Num = other.Count };
     }
 

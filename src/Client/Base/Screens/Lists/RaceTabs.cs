@@ -3,13 +3,13 @@ using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build;
 
-/// <summary>The tabs of the races beside a list of buildings: all, and one a race.</summary>
+/// <summary>The tabs of the races beside a list or a choice: all, and one a race.</summary>
 internal static class RaceTabs
 {
-    public static TabCtrl Init(SceneObject owner)
+    public static TabCtrl Init(SceneObject owner, string tabName = "Button_Race_Item")
     {
         var tabs = owner.GetOrAddComponent<TabCtrl>();
-        tabs.InitTab("Button_Race_Item");
+        tabs.InitTab(tabName);
         tabs.ItemSelectEvent += static (tab, selected, _) => Mark(tab, selected);
         for (var race = 0; race < tabs.GetTabCount(); race++)
         {

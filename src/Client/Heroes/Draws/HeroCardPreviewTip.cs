@@ -1,0 +1,28 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.HeroCard;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.HeroCard;
+
+/// <summary>All rewards for drawing often.</summary>
+public sealed class HeroCardPreviewTip : UIBase_Tips
+{
+    private const int _draws = 86;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPreviewTip_prefab;
+
+    public override void OnCreate()
+    {
+        var table = SchemeMgr.singleton.GetRaceGiftInfoMgr();
+        for (var reward = 0; reward < table.GetDrawRewardCount(); reward++)
+        {
+            var line = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.GO_Reward_prefab, Controls.Get("Content").Transform, false)!;
+            var (controls, row) = (line.GetComponent<ControlIndex>()!, table.GetDrawReward(reward)!);
+            controls.Get<Label>("Text_Comment").Text = GameStringMgr.GetInstance().GetGameString(_draws, row.DrawNum.ToString());
+            RewardCells.Show(controls.Get("GO_Items"), row.DrawRewardItemList, HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Claimed);
+        }
+    }
+}

@@ -1,0 +1,174 @@
+using ItemMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Sound;
+using Vantor.UI.Role;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.HeroCard;
+
+/// <summary>
+/// From the request to the last card. The altar gathers its light until the server has answered, then the cards rise from it and turn
+/// one by one, by themselves or as the player touches them.
+/// </summary>
+public sealed partial class HeroCardPumpingPanel
+{
+    private const int _summonSound = 1030;
+    private const int _entrance = 201;
+    private const float _fieldOfView = 15;
+
+    /// <summary>Interface units that a unit of the altar takes up, and where it stands.</summary>
+    private const float _scale = 92;
+    private static readonly Vector3 _place = new(0, -150, 0);
+
+    /// <summary>The player looks down a little.</summary>
+    private static readonly Vector3 _tilt = new(-14, 0, 0);
+
+    /// <summary>Seconds for which a card is looked at before the next one comes.</summary>
+    private const float _itemSeconds = 0.9f;
+    private const float _heroSeconds = 2.2f;
+
+    private Animator _Summon_Animator = null!;
+
+    /// <summary>What the player has drawn and not seen yet.</summary>
+    private DrawnCard[] _cards = [];
+
+    /// <summary>The card that is seen, from 0; below 0 while the cards still wait in the altar.</summary>
+    private int _ShowIndex = -1;
+
+    private float _secondsLeft;
+
+    private HeroCard Card => Controls.Get("Hero_Card").GetOrAddComponent<HeroCard>();
+
+    public override void OnLoseFocus() => LookFlat();
+
+    public override void OnReshowed() => LookDeep();
+
+    private static void LookDeep() => (UIMgr.instance.GetUICamera().Orthographic, UIMgr.instance.GetUICamera().FieldOfView) = (false, _fieldOfView);
+
+    private static void LookFlat() => UIMgr.instance.GetUICamera().Orthographic = true;
+
+    private void InitReveal()
+    {
+        LookDeep();
+        var place = Controls.Get("GO_Summon");
+        var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, place.Transform, false)!;
+        summon.SetLayerRecursively(place.Layer);
+        summon.Transform.LocalPosition = _place;
+        summon.Transform.LocalEulerAngles = _tilt;
+        summon.Transform.LocalScale = new Vector3(_scale);
+        var altar = summon.Transform.Find("SummonBG")!.Owner;
+        _Summon_Animator = altar.GetComponent<Animator>()!;
+        var events = altar.AddComponent<HeroCardAnimatonEventImplement>();
+        events.OnShowButton += OnAltarRests;
+        events.OnShowCard += OnCardsRise;
+        Controls.OnClick("GO_Result", OnTouch);
+        Controls.OnClick("Button_Open", ShowAllResult);
+    }
+
+    private void BeginSummon()
+    {
+        Controls.Get("GO_B").SetActive(false);
+        _Summon_Animator.SetBool("_summon", true);
+        SoundController.singleton.PlaySound(_summonSound, (SceneObject?)null);
+    }
+
+    private void EndSummon(IEnumerable<ITEM_INFO> drawn)
+    {
+        _cards = DrawnCard.Of(drawn);
+        _Summon_Animator.SetBool("_end", true);
+        _Summon_Animator.SetBool("_summon", false);
+        SetDrawVisible(false);
+    }
+
+    /// <summary>With the altar at rest, the buttons come back.</summary>
+    private void CancelSummon() => _Summon_Animator.SetBool("_summon", false);
+
+    private void SetDrawVisible(bool v)
+    {
+        Controls.Get("GO_Draw").SetActive(v);
+        Controls.Get("GO_Result").SetActive(!v);
+        Controls.Get("GO_Card").SetActive(false);
+    }
+
+    /// <summary>It also rests when another screen has covered this one in the meantime: cards that wait are shown all the same.</summary>
+    private void OnAltarRests()
+    {
+        if (_cards.Length > 0)
+        {
+            OnCardsRise();
+            return;
+        }
+        Controls.Get("GO_B").SetActive(CanPump);
+        UIAnimationPlayer.GetInstance().Play(Controls.Get("GO_B"), _entrance);
+    }
+
+    private void OnCardsRise()
+    {
+        if (_cards.Length > 0 && _ShowIndex < 0)
+        {
+            Controls.Get("GO_Card").SetActive(true);
+            ShowNextResult();
+        }
+    }
+
+    /// <summary>A touch goes on to the next card, but never takes one away that is still turning.</summary>
+    private void OnTouch()
+    {
+        if (_ShowIndex >= 0 && Card.IsOpen)
+        {
+            ShowNextResult();
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (_ShowIndex >= 0 && Card.IsOpen)
+        {
+            _secondsLeft -= Time.Delta;
+            if (_secondsLeft <= 0)
+            {
+                ShowNextResult();
+            }
+        }
+    }
+
+    private void ShowNextResult()
+    {
+        if (++_ShowIndex == _cards.Length)
+        {
+            ShowAllResult();
+            return;
+        }
+        Controls.Get("GO_Several").SetActive(_cards.Length > 1);
+        Controls.Get<Label>("Text_Step").Text = $"{_ShowIndex + 1}/{_cards.Length}";
+        Card.Show(_cards[_ShowIndex]);
+        _secondsLeft = _cards[_ShowIndex].HeroId > 0 ? _heroSeconds : _itemSeconds;
+    }
+
+    private void ShowAllResult()
+    {
+        var cards = _cards;
+        (_cards, _ShowIndex) = ([], -1);
+        Controls.Get("GO_Result").SetActive(false);
+        var list = UIMgr.instance.OpenPanel<PumpingResultPanel>();
+        list.ShowPumpingResult(cards);
+        list.CloseEvent += _ => OnResultClosed([.. cards.Where(static card => card.IsNew).Select(static card => card.HeroId)]);
+    }
+
+    private void OnResultClosed(List<int> newHeroes)
+    {
+        if (SkinObject == null)
+        {
+            return;
+        }
+        SetDrawVisible(true);
+        ShowButton();
+        UpdateReward();
+        _Summon_Animator.SetBool("_new", true);
+        if (newHeroes.Count > 0)
+        {
+            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(newHeroes);
+        }
+    }
+}

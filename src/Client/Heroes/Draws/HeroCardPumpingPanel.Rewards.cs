@@ -1,0 +1,45 @@
+using Vantor.Sys.HeroCard;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.HeroCard;
+
+/// <summary>The rewards for drawing often: the button shows the next of them.</summary>
+public sealed partial class HeroCardPumpingPanel
+{
+    private const int _rewards = 335008;
+
+    private DrawRewardButton Reward => Controls.Get("Button_Reward").GetOrAddComponent<DrawRewardButton>();
+
+    /// <summary>One that can be claimed comes first.</summary>
+    private void UpdateReward()
+    {
+        var all = Enumerable.Range(0, Table.GetDrawRewardCount()).ToArray();
+        Reward.Show(all.OrderBy(static reward => HeroCardSys.GetInstance().CanNumReward(reward) switch
+        {
+            DrawRewardStatus.Ready => 0,
+            DrawRewardStatus.Locked => 1,
+            _ => 2,
+        }).First());
+    }
+
+    private void OnRewardClick()
+    {
+        if (HeroCardSys.GetInstance().CanNumReward(Reward.RewardId) == DrawRewardStatus.Ready)
+        {
+            HeroCardSys.GetInstance().RequestReward((uint)Reward.RewardId);
+            return;
+        }
+        UIMgr.instance.OpenPanel<HeroCardPreviewTip>();
+    }
+
+    private bool On_SMT_HeroCard_Reward(SysMessageTypes kind, int result, object? data)
+    {
+        if (result == 0 && data is uint reward)
+        {
+            UpdateReward();
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Table.GetDrawReward((int)reward)!.DrawRewardItemList], Text(_rewards), "");
+        }
+        return true;
+    }
+}

@@ -1,0 +1,216 @@
+using RaceGiftMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.HeroCard;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Account;
+using Vantor.UI.Build;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.HeroCard;
+
+/// <summary>
+/// The draws for heroes. The player chooses a race and draws one card or ten; they rise from the altar, turn one after the other,
+/// and are shown together at the end.
+/// </summary>
+public sealed partial class HeroCardPumpingPanel : UIBase_Panel
+{
+    private const int _music = 9000;
+    private const int _ticket = 105;
+    private const int _tenDraws = 10;
+    private const ulong _secondsADay = 86_400;
+
+    private const int _levelTooLow = 42;
+    private const int _limitReached = 71;
+    private const int _tenPassLimit = 72;
+    private const int _noTickets = 335010;
+    private const int _freeAgain = 335011;
+    private const int _races = 20100;
+    private const int _allRaces = 688000;
+    private const int _oneRace = 688001;
+
+    /// <summary>In the order of the tabs: the first has heroes of all races.</summary>
+    private int SelectedRace = -1;
+
+    /// <summary>No draw is on its way.</summary>
+    private bool CanPump = true;
+
+    private TimeTextCtrl _nextFree = null!;
+
+    private static RaceGiftInfoMgr Table => SchemeMgr.singleton.GetRaceGiftInfoMgr();
+
+    private RaceGiftInfo Gift => Table.GetRaceGiftInfoByIndexId(SelectedRace)!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.HeroCardPumpingPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Draw"));
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.抽卡));
+        var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
+        resources.ShowPlayerResources(false);
+        resources.SetGlodVisible(false);
+        resources.ShowItem3Resource(_ticket, false);
+        Controls.OnClick("Btn_Pumping_Free", () => Pumping(isFree: true, isTenDraw: false));
+        InitPrice("Btn_Pumping1", isTenDraw: false);
+        InitPrice("Btn_Pumping2", isTenDraw: true);
+        Controls.OnClick("Button_Reward", OnRewardClick);
+        _nextFree = Controls.Get("Text_FreeDraw").GetOrAddComponent<TimeTextCtrl>();
+        _nextFree.TimeOverEvent += ShowButton;
+        InitReveal();
+        InitRaces();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_HeroCard_Draw, On_SMT_HeroCard_Draw);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_HeroCard_Reward, On_SMT_HeroCard_Reward);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        UpdateReward();
+        SoundController.singleton.PlayBackground(_music);
+    }
+
+    public override void OnClosed()
+    {
+        LookFlat();
+        SoundController.singleton.PlayLastBackgroud();
+        base.OnClosed();
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private static bool IsLocked(RaceGiftInfo gift) => PlayerSys.GetInstance().GetPlayerData().Level < gift.GiftUnlockLevel;
+
+    private void InitRaces()
+    {
+        var tabs = RaceTabs.Init(Controls.Get("GO_Race"), "Button_Race_");
+        tabs.ItemClickEvent += OnRaceTabClick;
+        for (var race = 0; race < tabs.GetTabCount(); race++)
+        {
+            tabs.GetTabObj(race)!.Transform.Find("Image_Lock")!.Owner.SetActive(IsLocked(Table.GetRaceGiftInfoByIndexId(race)!));
+        }
+        tabs.SetSelectedTab(0);
+    }
+
+    private bool OnRaceTabClick(SceneObject tab, int race)
+    {
+        if (race == SelectedRace)
+        {
+            return true;
+        }
+        if (IsLocked(Table.GetRaceGiftInfoByIndexId(race)!))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_levelTooLow);
+            return false;
+        }
+        if (SelectedRace >= 0)
+        {
+            _Summon_Animator.SetInteger("_type", race);
+            _Summon_Animator.SetBool("_change", true);
+        }
+        SelectedRace = race;
+        Controls.Get<Image>("Image_Land").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{race}.png");
+        Controls.Get<Label>("Text_Race").Text = race == 0 ? Text(_allRaces) : Text(_oneRace, Text(_races + race));
+        ShowButton();
+        return true;
+    }
+
+    private void InitPrice(string button, bool isTenDraw)
+    {
+        var price = Controls.Get(button).GetComponent<UpgradeButton>()!;
+        price.OnUpgradeButtonClickEvent += () =>
+        {
+            if (price.GetCondtion())
+            {
+                Pumping(isFree: false, isTenDraw);
+            }
+            else if (Gift.GiftCostValue == 0)
+            {
+                MessagePanelMgr.GetInstance().ShowMessage(_noTickets);
+            }
+        };
+    }
+
+    /// <summary>What the next draw costs. The free one stands on the first tab.</summary>
+    private void ShowButton()
+    {
+        var isFree = !HeroCardSys.GetInstance().IsFreeGet();
+        Controls.Get("Btn_Pumping_Free").SetActive(isFree && SelectedRace == 0);
+        Controls.Get("Btn_Pumping1").SetActive(!isFree || SelectedRace != 0);
+        Controls.Get("Text_FreeDraw").SetActive(!isFree);
+        _nextFree.ShowTime(_secondsADay - (SysMgr.GetInstance().ServerTime_Second % _secondsADay), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
+        SetUpdateButton("Btn_Pumping1", 1, Gift.GiftCostValue);
+        SetUpdateButton("Btn_Pumping2", _tenDraws, Gift.TenGetCostValue);
+    }
+
+    /// <summary>Tickets pay, or gems when there are too few.</summary>
+    private void SetUpdateButton(string button, int draws, int gems)
+    {
+        var price = Controls.Get(button).GetComponent<UpgradeButton>()!;
+        var tickets = Gift.CostItemCount * draws;
+        if (ItemSys.GetInstance().GetItemCount(Gift.CostItemId) < tickets && Gift.GiftCostValue != 0)
+        {
+            price.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, gems);
+        }
+        else
+        {
+            price.SetCondtion(0, UpdateButton_ItemType.Item, Gift.CostItemId, tickets);
+        }
+        price.SetConditonVisible(1, false);
+        price.SetConditonVisible(2, false);
+        price.SetButtonEnable(true);
+        price.SetMaterial(false);
+    }
+
+    private void Pumping(bool isFree, bool isTenDraw)
+    {
+        if (!CanPump)
+        {
+            return;
+        }
+        var drawn = HeroCardSys.GetInstance().GetDrawCount();
+        if (drawn + (isTenDraw ? _tenDraws : 1) > Table.GetDayNum())
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(isTenDraw ? Text(_tenPassLimit, drawn.ToString()) : Text(_limitReached));
+            return;
+        }
+        CanPump = false;
+        BeginSummon();
+        if (isFree)
+        {
+            HeroCardSys.GetInstance().SetIsWholeGet();
+        }
+        HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, isTenDraw);
+    }
+
+    private bool On_SMT_HeroCard_Draw(SysMessageTypes kind, int result, object? data)
+    {
+        CanPump = true;
+        if (result is 0 or HeroCardSys.FreeDraw && data is MSG_RESP_DRAW_HERO reply)
+        {
+            EndSummon(reply.Data);
+        }
+        else
+        {
+            CancelSummon();
+            MessagePanelMgr.GetInstance().ShowMessage($"On_SMT_HeroCard_Draw Code:{result}");
+        }
+        return true;
+    }
+
+    private bool On_Refresh(SysMessageTypes kind, int result, object? data)
+    {
+        ShowButton();
+        return true;
+    }
+}

@@ -1,0 +1,77 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Controller.Sound;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+using Vantor.UI.UIEffect;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Role;
+
+/// <summary>New heroes introduce themselves, one after the other as the player touches the screen.</summary>
+public sealed class HeroFirstShow : UIBase_Input
+{
+    private const int _arrives = 30000;
+
+    private readonly List<int> HeroIdList = [];
+    private int CurHeroId;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroFirstShow.Prefab.HeroFirstShow_prefab;
+
+    public override void OnCreate()
+    {
+        Controls.OnClick("Image_Base", ShowNext);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 1, null);
+    }
+
+    /// <summary>The last one comes first.</summary>
+    public void Show(IEnumerable<int> heroes)
+    {
+        HeroIdList.AddRange(heroes);
+        if (CurHeroId == 0)
+        {
+            ShowNext();
+        }
+    }
+
+    public void Show(int heroId)
+    {
+        CurHeroId = heroId;
+        var (heroes, texts) = (SchemeMgr.singleton.GetHeroInfoMgr(), GameStringMgr.GetInstance());
+        var info = heroes.GetHeroInfo(heroId, 1)!;
+        var (hero, skill) = (info.aHeroBaseInfo, SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aHeroStarInfo.Skill));
+        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(hero.NameId);
+        Controls.Get<Label>("Text_Nick").Text = texts.GetGameString(hero.NicknameId);
+        Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{hero.Race}.png");
+        Controls.Get<Image>("Image_Light").Sprite = Theme.Current!.FindShape("light", $"q{hero.Quality}");
+        Controls.Get("Image_Race").GetOrAddComponent<RaceCtrl>().Show(hero.Race);
+        Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(info);
+        Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkill(info.aHeroStarInfo.Skill, heroId);
+        Controls.Get<Label>("Text_SkillName").Text = skill == null ? "" : texts.GetGameString(skill.NameId);
+        Controls.Get<Label>("Text_SkillComment").Text = skill == null ? "" : texts.GetGameString(skill.TextId);
+        Controls.Get("Image_Hero").GetOrAddComponent<HeroStage>().ShowRoleObj(heroes.GetRealHeroId(heroId) is > 0 and var real ? real : heroId);
+        UIEffectPlayer.GetInstance().PlayUIEffect(Controls.Get("Image_Hero"), _arrives);
+        SoundController.singleton.PlaySound(hero.Voice, (SceneObject?)null);
+    }
+
+    public override void OnClosed()
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 0, null);
+        base.OnClosed();
+    }
+
+    private void ShowNext()
+    {
+        if (HeroIdList.Count == 0)
+        {
+            Close();
+            return;
+        }
+        var next = HeroIdList[^1];
+        HeroIdList.RemoveAt(HeroIdList.Count - 1);
+        Show(next);
+    }
+}

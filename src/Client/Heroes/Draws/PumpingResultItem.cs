@@ -1,0 +1,63 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.UI.Item;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.HeroCard;
+
+/// <summary>A card in the list of a draw. One of a hero whom the player has already turns into the fragments that he gets instead.</summary>
+public sealed class PumpingResultItem : Component
+{
+    private const int _appearing = 60;
+    private const int _cardEffect = 20017;
+    private const float _secondsBetween = 0.07f;
+    private const float _secondsToShine = 0.4f;
+    private const float _secondsToChange = 1.2f;
+
+    private ControlIndex _controls = null!;
+    private ItemInfo _item = new();
+    private int _Num;
+
+    public static bool IsConverted(DrawnCard card) => card is { HeroId: > 0, IsNew: false };
+
+    /// <param name="index">The cells appear one after the other.</param>
+    public void ShowItem(DrawnCard card, int index)
+    {
+        Fill(card.Item, card.Count, card.HeroId);
+        _controls.Get("GO_New").SetActive(card.IsNew);
+        UIAnimationPlayer.GetInstance().Play(Owner, _appearing, index);
+        if (card.IsNew)
+        {
+            new Sequence().AppendInterval(_secondsToShine + (index * _secondsBetween)).SetTarget(Transform)
+                .OnComplete(() => UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _cardEffect));
+        }
+        if (IsConverted(card))
+        {
+            new Sequence()
+                .Insert(_secondsToChange + (index * _secondsBetween), Transform.TweenScale(0, 0, 0.12f).OnComplete(OnGoodsChange))
+                .Append(Transform.TweenScale(0, 1, 0.18f).SetEase(Ease.OutBack))
+                .SetTarget(Transform);
+        }
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _controls.OnClick("Image_Item", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.Id, _Num));
+    }
+
+    /// <summary>The card names its fragments, and how many there are.</summary>
+    private void OnGoodsChange() => Fill(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_item.value3)!, _item.value4, heroId: 0);
+
+    private void Fill(ItemInfo item, int count, int heroId)
+    {
+        (_item, _Num) = (item, count);
+        var icons = UIResourcesMgr.GetInstance();
+        _controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(item.Quality, QualityItemType.Larger);
+        _controls.Get<Image>("Image_Icon").Sprite = heroId > 0 ? icons.GetHeroIcon_Large(heroId) : icons.GetItemIcon(item.Icon);
+        _controls.Get<Label>("Text_Name").Text = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero ? GameStringMgr.GetInstance().GetGameString(hero.NameId) : $"x{count}";
+    }
+}

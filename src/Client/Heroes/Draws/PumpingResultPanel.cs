@@ -1,0 +1,30 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.HeroCard;
+
+/// <summary>All cards of a draw, after they have turned.</summary>
+public sealed class PumpingResultPanel : RewardInfo
+{
+    private const int _rewards = 23;
+    private const int _becomeFragments = 20126;
+
+    /// <summary>Five to a line.</summary>
+    private static readonly (Vector2 Cell, Vector2 Spacing) _grid = (new(120, 150), new(44, 16));
+
+    public void ShowPumpingResult(IReadOnlyList<DrawnCard> cards)
+    {
+        var texts = GameStringMgr.GetInstance();
+        ShowItemList([], texts.GetGameString(_rewards), cards.Any(static card => PumpingResultItem.IsConverted(card)) ? texts.GetGameString(_becomeFragments) : "");
+        var grid = GO_Rewards.GetComponent<GridLayout>()!;
+        (grid.CellSize, grid.Spacing) = _grid;
+        for (var i = 0; i < cards.Count; i++)
+        {
+            ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.PumpingResultItem_prefab, GO_Rewards.Transform, false)!
+                .AddComponent<PumpingResultItem>().ShowItem(cards[i], i);
+        }
+        MakeRoom(cards.Count);
+    }
+}

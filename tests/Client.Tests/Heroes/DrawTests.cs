@@ -1,0 +1,160 @@
+using System.Text.RegularExpressions;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.LocalServices;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Hero;
+using Vantor.Sys.HeroCard;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.Tests.Core;
+using Vantor.UI.Base;
+using Vantor.UI.HeroCard;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Heroes;
+
+/// <summary>The player draws cards for heroes.</summary>
+public sealed class DrawTests
+{
+    private const int _ticket = 105;
+    private const int _aDay = 86_400;
+
+    [Fact]
+    public void The_first_free_draw_brings_a_new_hero_and_the_next_one_comes_at_midnight()
+    {
+        using var game = TestGame.Playing();
+        game.Clock.Pass(_aDay - 180 - (SysMgr.GetInstance().ServerTime_Second % _aDay));
+        game.Pass(20); // until the server has told its time
+        Open(game);
+        var heroes = HeroSys.GetInstance().GetHeroList().Count;
+
+        game.Press("Btn_Pumping_Free");
+        game.Until(() => game.IsShown("Hero_Card"));
+        game.Press("GO_Result"); // too early: the card is still turning
+        game.Pass(0.6);
+        Assert.True(game.IsShown("Hero_Card/Text_New"));
+        var name = game.TextOf("Hero_Card/Text_ItemName");
+        game.Press("GO_Result");
+        game.Until(() => game.IsShown("GO_New"));
+        Assert.Equal(name, game.TextOf("GO_Rewards/Text_Name"));
+        game.Pass(0.5);
+        game.Press(Key.Escape);
+        game.Until(() => game.IsShown("Text_Nick"));
+        Assert.Equal((name, heroes + 1), (game.TextOf("HeroFirstShow(Clone)/Text_Name"), HeroSys.GetInstance().GetHeroList().Count));
+        game.Pass(0.5);
+        game.Press("Image_Base");
+        game.Pass(0.5);
+
+        Assert.Equal((false, true, "1/10"), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw"), game.TextOf("Text_Pro")));
+        game.Pass(180);
+        Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
+    }
+
+    [Fact]
+    public void Ten_cards_cost_ten_tickets_and_bring_a_hero_and_a_gift()
+    {
+        using var game = TestGame.Playing();
+        Give(_ticket, 10);
+        Open(game);
+        game.Press("Btn_Pumping2/Button");
+        game.Until(() => game.IsShown("Button_Open"));
+        Assert.Equal((0, "1/10"), (ItemSys.GetInstance().GetItemCount(_ticket), game.TextOf("Text_Step")));
+        game.Press("Button_Open");
+        game.Pass(0.5);
+        Assert.Equal(10, Scene.FindAll<PumpingResultItem>().Count());
+        game.Press(Key.Escape);
+        game.Pass(0.5);
+        while (UIMgr.instance.HasPanel(UILayer.Input)) // new heroes introduce themselves
+        {
+            game.Press(Key.Escape);
+            game.Pass(0.5);
+        }
+
+        game.Until(() => game.IsShown("GO_Ready"));
+        game.Press("Button_Reward");
+        game.Until(() => game.IsShown("GO_Rewards"));
+        Assert.Equal((1, "10/30"), (ItemSys.GetInstance().GetItemCount(5212), game.TextOf("Text_Pro")));
+    }
+
+    [Fact]
+    public void After_the_last_gift_they_begin_anew_with_the_cards_beyond_it()
+    {
+        using var game = TestGame.Playing();
+        var draws = HeroCardSys.GetInstance();
+        Rise(game);
+        Give(_ticket, 110);
+        game.Until(() => draws.CanItemDraw());
+        for (var drawn = 10; drawn <= 110; drawn += 10)
+        {
+            draws.RequestDraw(1, isTenDraw: true);
+            game.Until(() => draws.GetDrawCount() == drawn);
+        }
+        for (var gift = 0; gift < 4; gift++)
+        {
+            Assert.Equal(DrawRewardStatus.Ready, draws.CanNumReward(gift));
+            draws.RequestReward((uint)gift);
+            game.Until(() => draws.CanNumReward(gift) != DrawRewardStatus.Ready || gift == 3);
+        }
+        game.Until(() => draws.GetSpecialDrawCount() == 10);
+        Assert.Equal((DrawRewardStatus.Ready, DrawRewardStatus.Locked), (draws.CanNumReward(0), draws.CanNumReward(1)));
+
+        game.Restart(); // the server has counted alike
+        game.Until(() => HeroCardSys.GetInstance().GetSpecialDrawCount() == 10);
+        Assert.False(HeroCardSys.GetInstance().IsFreeGet());
+    }
+
+    [Theory]
+    [InlineData("en")]
+    [InlineData("cn")]
+    public void The_help_tells_the_chances_by_which_the_server_draws(string language)
+    {
+        using var bare = new Bare();
+        Bare.LoadAssets();
+        var texts = SchemeTable.Find<GameString>($"data_language_{language}.vantor_ab")!.StringDic;
+        var (chances, help) = (DrawChances.Known, texts[688010]);
+        var heroes = SchemeTable.Read<HeroInfoList>()._List.Values.Where(static hero => hero.Type == (int)HeroType.HT_ARMY).ToList();
+        foreach (var hero in heroes)
+        {
+            var line = help.Split('\n').First(line => line.Contains(texts[hero.NameId]));
+            Assert.Equal($"{chances.Heroes[hero.Quality]}", Regex.Match(line, @"([\d.]+)%").Groups[1].Value);
+        }
+        Assert.Contains($"{chances.RaceFactor}", texts[688001]);
+        Assert.Matches($@"\D{chances.RaceFactor}\D[^\n]*\n\D*{chances.DrawsToAHero - 1}\D", help);
+        foreach (var other in chances.Others)
+        {
+            var item = SchemeTable.Read<ItemInfoList>()._List[other.Item];
+            Assert.Contains((EM_SuperType)item.SuperType == EM_SuperType.E_CardShard ? $"x{other.Count}" : $"{texts[item.NameId]} x{other.Count}", help);
+        }
+
+        // "About 1 card in 5": a draw after so many without a hero is sure.
+        var none = 1 - (heroes.Sum(hero => chances.Heroes[hero.Quality]) / 100);
+        var cardsToAHero = Enumerable.Range(0, chances.DrawsToAHero).Sum(cards => Math.Pow(none, cards));
+        Assert.Matches($@"\D{Math.Round(cardsToAHero)}\D[^\n]*\D{chances.DrawsToAHero}\D", texts[688009]);
+    }
+
+    private static void Give(int item, int count) => SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
+
+    /// <summary>The draws open at level 4.</summary>
+    private static void Rise(TestGame game)
+    {
+        Give(-(int)ResourceType.RT_AccountExp, 400);
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Level >= 4);
+        do // the new levels are celebrated
+        {
+            UIMgr.instance.CloseAll();
+            game.Pass(2);
+        }
+        while (UIMgr.instance.HasPanel(UILayer.Input));
+    }
+
+    private static void Open(TestGame game)
+    {
+        Rise(game);
+        game.Press("Btn_Menu_Draw");
+        game.Until(() => game.IsShown("Text_Race"));
+        game.Pass(0.5);
+    }
+}
