@@ -10,6 +10,7 @@ using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Tests.Core;
+using Vantor.UI.Activity;
 using Vantor.UI.Base;
 using Vantor.UI.HeroCard;
 using Vantor.UI.Mgr;
@@ -51,6 +52,8 @@ public sealed class DrawTests
         Assert.Equal((false, true, "1/10"), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw"), game.TextOf("Text_Pro")));
         game.Pass(180);
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
+        game.Press("Btn_Close");
+        game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // where the daily rewards are
     }
 
     [Fact]

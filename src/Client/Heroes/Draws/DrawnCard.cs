@@ -6,7 +6,7 @@ using Vantor.Sys.Hero;
 namespace Vantor.UI.HeroCard;
 
 /// <summary>One card of a draw.</summary>
-/// <param name="HeroId">0 when it is no hero.</param>
+/// <param name="HeroId">Below 1 when it is no hero.</param>
 /// <param name="IsNew">The player doesn't have the hero yet. Cards of those whom he has become fragments.</param>
 public sealed record DrawnCard(ItemInfo Item, int Count, int HeroId, bool IsNew)
 {

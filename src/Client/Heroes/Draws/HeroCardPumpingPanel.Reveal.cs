@@ -51,6 +51,7 @@ public sealed partial class HeroCardPumpingPanel
     private void InitReveal()
     {
         LookDeep();
+        Controls.Get("GO_B").SetActive(false);
         var place = Controls.Get("GO_Summon");
         var summon = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Summon.Summon_prefab, place.Transform, false)!;
         summon.SetLayerRecursively(place.Layer);
@@ -76,13 +77,16 @@ public sealed partial class HeroCardPumpingPanel
     private void EndSummon(IEnumerable<ITEM_INFO> drawn)
     {
         _cards = DrawnCard.Of(drawn);
+        _Summon_Animator.SetBool("_summon", true); // forgotten, if another screen has covered this one since
         _Summon_Animator.SetBool("_end", true);
-        _Summon_Animator.SetBool("_summon", false);
         SetDrawVisible(false);
     }
 
-    /// <summary>With the altar at rest, the buttons come back.</summary>
-    private void CancelSummon() => _Summon_Animator.SetBool("_summon", false);
+    private void CancelSummon()
+    {
+        _Summon_Animator.SetBool("_summon", false);
+        OnAltarRests();
+    }
 
     private void SetDrawVisible(bool v)
     {
@@ -99,14 +103,20 @@ public sealed partial class HeroCardPumpingPanel
             OnCardsRise();
             return;
         }
-        Controls.Get("GO_B").SetActive(CanPump);
-        UIAnimationPlayer.GetInstance().Play(Controls.Get("GO_B"), _entrance);
+        var buttons = Controls.Get("GO_B");
+        if (CanPump && !buttons.ActiveSelf)
+        {
+            buttons.SetActive(true);
+            UIAnimationPlayer.GetInstance().Play(buttons, _entrance);
+        }
     }
 
     private void OnCardsRise()
     {
         if (_cards.Length > 0 && _ShowIndex < 0)
         {
+            _Summon_Animator.SetBool("_summon", false);
+            _Summon_Animator.SetBool("_end", false);
             Controls.Get("GO_Card").SetActive(true);
             ShowNextResult();
         }

@@ -14,13 +14,8 @@ public sealed partial class HeroCardPumpingPanel
     /// <summary>One that can be claimed comes first.</summary>
     private void UpdateReward()
     {
-        var all = Enumerable.Range(0, Table.GetDrawRewardCount()).ToArray();
-        Reward.Show(all.OrderBy(static reward => HeroCardSys.GetInstance().CanNumReward(reward) switch
-        {
-            DrawRewardStatus.Ready => 0,
-            DrawRewardStatus.Locked => 1,
-            _ => 2,
-        }).First());
+        var gifts = Enumerable.Range(0, Table.GetDrawRewardCount()).ToLookup(HeroCardSys.GetInstance().CanNumReward);
+        Reward.Show(gifts[DrawRewardStatus.Ready].Concat(gifts[DrawRewardStatus.Locked]).First());
     }
 
     private void OnRewardClick()

@@ -12,6 +12,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
+using Vantor.UI.Activity;
 using Vantor.UI.Build;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
@@ -45,6 +46,9 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
 
     /// <summary>No draw is on its way.</summary>
     private bool CanPump = true;
+
+    /// <summary>After his first free draw the player is shown what else he gets for nothing every day.</summary>
+    private bool _ShowActivity;
 
     private TimeTextCtrl _nextFree = null!;
 
@@ -85,6 +89,10 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         LookFlat();
         SoundController.singleton.PlayLastBackgroud();
         base.OnClosed();
+        if (_ShowActivity)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.Checkin7Days);
+        }
     }
 
     private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
@@ -186,9 +194,10 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
         CanPump = false;
         BeginSummon();
-        if (isFree)
+        if (isFree && !HeroCardSys.GetInstance().IsWholeGet())
         {
             HeroCardSys.GetInstance().SetIsWholeGet();
+            _ShowActivity = true;
         }
         HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, isTenDraw);
     }
