@@ -121,11 +121,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             MessagePanelMgr.GetInstance().ShowMessage(_levelTooLow);
             return false;
         }
-        if (SelectedRace >= 0)
-        {
-            _Summon_Animator.SetInteger("_type", race);
-            _Summon_Animator.SetBool("_change", true);
-        }
+        _Summon_Animator.SetBool("_change", SelectedRace >= 0);
         SelectedRace = race;
         Controls.Get<Image>("Image_Land").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{race}.png");
         Controls.Get<Label>("Text_Race").Text = race == 0 ? Text(_allRaces) : Text(_oneRace, Text(_races + race));
