@@ -27,8 +27,6 @@ public sealed class DrawTests
     public void The_first_free_draw_brings_a_new_hero_and_the_next_one_comes_at_midnight()
     {
         using var game = TestGame.Playing();
-        game.Clock.Pass(_aDay - 180 - (SysMgr.GetInstance().ServerTime_Second % _aDay));
-        game.Pass(20); // until the server has told its time
         Open(game);
         var heroes = HeroSys.GetInstance().GetHeroList().Count;
 
@@ -50,7 +48,11 @@ public sealed class DrawTests
         game.Pass(0.5);
 
         Assert.Equal((false, true, "1/10"), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw"), game.TextOf("Text_Pro")));
-        game.Pass(180);
+        game.Clock.Pass(_aDay - 30 - (game.Clock.Seconds % _aDay));
+        game.Pass(16); // until the game asks for the time
+        game.Until(() => _aDay - (int)(SysMgr.GetInstance().ServerTime_Second % _aDay) < 15);
+        Assert.False(game.IsShown("Btn_Pumping_Free"));
+        game.Pass(16);
         Assert.Equal((true, false), (game.IsShown("Btn_Pumping_Free"), game.IsShown("Text_FreeDraw")));
         game.Press("Btn_Close");
         game.Until(UIMgr.instance.PanelOpened<ActivityBasePanel>); // where the daily rewards are

@@ -35,6 +35,7 @@ public sealed class FriendTests : IDisposable
         _game.Until(() => _game.IsShown("Btn_Accept"));
         _game.Press("Btn_Accept");
         _game.Until(() => Friends.friendList.Count == 1);
+        _game.Pass(0.2); // until the list shows it: a cell that moves under the finger isn't pressed
         _game.Press("Item 1");
         _game.Until(() => _game.IsShown("Btn_Donate"));
 

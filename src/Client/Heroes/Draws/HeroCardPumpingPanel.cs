@@ -80,6 +80,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         RegisterSysMessageCallback(SysMessageTypes.SMT_HeroCard_Reward, On_SMT_HeroCard_Reward);
         RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
         RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_RefreshServerTime, On_Refresh); // the machine may have slept
         UpdateReward();
         SoundController.singleton.PlayBackground(_music);
     }
