@@ -199,7 +199,7 @@ public sealed partial class Sys_PluginBattle
             {
                 ShowHome(message.id);
                 var moved = BattleMessageEnum.Create<BattleMessageEnum.RefreshMapData>();
-                (moved.playerId, moved.deltaPos) = (message.id, way);
+                (moved.playerId, moved.deltaPos) = (message.id, to - from);
                 moved.OnResp(answer =>
                 {
                     if (answer is Vector3 point)
