@@ -53,7 +53,7 @@ internal sealed class Aim(Battle battle)
         return best;
     }
 
-    /// <summary>The friend who needs healing most; null when nobody does. Only what stands on a building looks after buildings.</summary>
+    /// <summary>The friend who needs healing most; null when nobody does. Only buildings look after buildings.</summary>
     public Unit? FindWounded(Unit unit, Skill skill)
     {
         const int worth = 8500;
@@ -61,7 +61,7 @@ internal sealed class Aim(Battle battle)
         var least = (long)worth;
         foreach (var other in battle.Units)
         {
-            if ((!other.IsBuilding || unit.IsAnnex) && CanReach(unit, skill, other) && IsWithin(unit, skill, other) && other.Health * Measure.Whole / other.MaxHealth is var left && left < least)
+            if ((!other.IsBuilding || unit.IsBuilding) && CanReach(unit, skill, other) && IsWithin(unit, skill, other) && other.Health * Measure.Whole / other.MaxHealth is var left && left < least)
             {
                 (best, least) = (other, left);
             }

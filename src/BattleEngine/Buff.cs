@@ -14,7 +14,7 @@ internal sealed class Buff(in BuffArg arg)
     public bool IsHarmful => Arg.camp == _enemies;
 
     /// <summary>It keeps a unit from doing what it wants.</summary>
-    public bool IsHolding => Array.Exists(Works, static work => work.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted);
+    public bool IsHolding => Array.Exists(Works, static work => work.Effect is BuffEffect.Dizzy or BuffEffect.Frozen or BuffEffect.Paralysed or BuffEffect.Rooted or BuffEffect.Taunted);
 
     private static BuffWork[] WorksOf(BuffArg arg)
     {

@@ -11,7 +11,7 @@ internal sealed class Buffs(Battle battle)
     {
         foreach (var state in unit.Skills)
         {
-            if (state.Skill.Arg.skillType == Skill.Talent)
+            if (state.Skill.Arg.skillType == Skill.Talent && state.Skill.Arg.triggerType is not (Skill.ForHome or Skill.ForGarrison))
             {
                 Wear(unit, state.Skill);
             }
@@ -25,6 +25,16 @@ internal sealed class Buffs(Battle battle)
             if (battle.Definitions.Skill(army.Arg.talentSkillId[i]) is { } talent)
             {
                 Wear(unit, talent);
+            }
+        }
+        foreach (var building in unit.Player.Buildings)
+        {
+            foreach (var state in building.Skills)
+            {
+                if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForHome || (state.Skill.Arg.triggerType == Skill.ForGarrison && building.ArmyId == army.Arg.baseId)))
+                {
+                    Wear(unit, state.Skill);
+                }
             }
         }
         foreach (var id in _ofHeroes)
@@ -132,7 +142,7 @@ internal sealed class Buffs(Battle battle)
         }
     }
 
-    /// <summary>On the unit, or on everyone of its side around it.</summary>
+    /// <summary>On the unit, or on everyone around it: friends of the giver, or his enemies when the buff is harmful.</summary>
     private void Spread(Unit unit, Buff buff, Unit giver, int share)
     {
         if (buff.Arg.areaEffect == 0)
@@ -152,7 +162,7 @@ internal sealed class Buffs(Battle battle)
         for (var i = 0; i < battle.Units.Count && left > 0; i++)
         {
             var other = battle.Units[i];
-            if (other is { IsAlive: true, IsAnnex: false } && !other.Player.IsEnemyOf(unit.Player) && other.DistanceFrom(unit.X, unit.Y) <= reach.Radius)
+            if (other is { IsAlive: true, IsAnnex: false } && !(other.IsBuilding && buff.IsHolding) && other.Player.IsEnemyOf(giver.Player) == buff.IsHarmful && other.DistanceFrom(unit.X, unit.Y) <= reach.Radius)
             {
                 Give(other, buff, giver, share);
                 left--;
@@ -186,7 +196,7 @@ internal sealed class Buffs(Battle battle)
                 Remove(unit, dispelled);
             }
         }
-        var before = Find(unit, buff.Id, buff.Arg.group);
+        var before = active.Left < 0 ? null : Find(unit, buff.Id, buff.Arg.group); // talents add up, even to the same effect
         if (before != null)
         {
             active.Layers = before.Buff == buff ? Math.Min(before.Layers + 1, Math.Max(1, buff.Arg.overlapNum)) : 1;
@@ -284,7 +294,7 @@ internal sealed class Buffs(Battle battle)
     {
         foreach (var active in unit.Buffs)
         {
-            if (active.Buff.Id == id || (group > 0 && active.Buff.Arg.group == group))
+            if (active.Left >= 0 && (active.Buff.Id == id || (group > 0 && active.Buff.Arg.group == group)))
             {
                 return active;
             }

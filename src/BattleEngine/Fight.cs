@@ -49,16 +49,21 @@ internal sealed class Fight(Battle battle)
     /// <summary>Lets the blows hit that are due.</summary>
     public void Land(int time)
     {
+        var left = 0;
         for (var i = 0; i < _strikes.Count; i++)
         {
             var strike = _strikes[i];
+            strike.Swing -= time;
             if (Hit(strike, time))
             {
                 _spare.Push(strike);
-                _strikes[i] = null!;
+            }
+            else
+            {
+                _strikes[left++] = strike;
             }
         }
-        _strikes.RemoveAll(static strike => strike == null);
+        _strikes.RemoveRange(left, _strikes.Count - left);
     }
 
     /// <summary>A stunned unit stops in the middle of what it does.</summary>
@@ -69,6 +74,13 @@ internal sealed class Fight(Battle battle)
         {
             unit.Busy = 0;
             battle.Reports.BreakOff(unit);
+            foreach (var strike in _strikes)
+            {
+                if (strike.Striker == unit && strike.Swing > 0)
+                {
+                    strike.Count = 0;
+                }
+            }
         }
     }
 
@@ -148,6 +160,7 @@ internal sealed class Fight(Battle battle)
             var flight = skill.MissileSpeed > 0 && skill.Arg.missileType != Skill.Leap ? strike.Targets[i].DistanceFrom(unit.X, unit.Y) * 1000L / skill.MissileSpeed : 0;
             strike.Times[i] = swing + (int)flight;
         }
+        strike.Swing = swing;
         _strikes.Add(strike);
         unit.Busy = swing + (skill.Arg.sufAnimation > 0 ? skill.Arg.sufAnimation : _followThrough);
         battle.Reports.Attack(unit, skill, state.IsBasic, swing, strike.Targets.AsSpan(0, strike.Count), strike.Times.AsSpan(0, strike.Count));

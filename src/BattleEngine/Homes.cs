@@ -33,6 +33,7 @@ internal sealed class Homes(Battle battle)
             foreach (var building in player.Buildings)
             {
                 building.Plot = PlotOf(building);
+                battle.Buffs.Equip(building);
                 battle.Reports.Enter(building);
             }
             if (player.IsDefender || player.Side == Side.Middle)

@@ -9,6 +9,12 @@ internal sealed class Skill(in SkillArg arg)
     /// <summary>A talent's trigger: its buffs come with the hero's skill instead of lasting.</summary>
     public const int WithSkill = 1;
 
+    /// <summary>A building's talent: for all heroes of its home.</summary>
+    public const int ForHome = 3;
+
+    /// <summary>A building's talent: for those who are stationed in it.</summary>
+    public const int ForGarrison = 4;
+
     /// <summary>A kind of missile: the one who uses the skill, in person.</summary>
     public const int Leap = 2;
 

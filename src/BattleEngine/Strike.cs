@@ -11,6 +11,9 @@ internal sealed class Strike
 
     public int Count { get; set; }
 
+    /// <summary>Milliseconds until it leaves the hand; before that it can be broken off.</summary>
+    public int Swing { get; set; }
+
     public Unit Striker { get; set; } = null!;
 
     public Skill Skill { get; set; } = null!;

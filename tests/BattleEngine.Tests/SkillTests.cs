@@ -16,11 +16,27 @@ public sealed class SkillTests
     [InlineData(BuffEffect.MaxHealth, 1000, 50, 550)]
     public void A_talent_lasts_as_long_as_the_hero(BuffEffect effect, int share, int damage, long health)
     {
-        using var battle = Archer(new SkillArg { id = _talent, skillType = 3, enhance = share }, Buff(effect, 0));
+        using var battle = Archer(Talent(0, share), Buff(effect, 0));
         battle.Run(8);
 
         Assert.All(Hits(battle), hit => Assert.Equal(damage, hit.powers[0]));
         Assert.Equal(health, battle.Unit(110).totalHp);
+    }
+
+    [Theory]
+    [InlineData(Skill.ForHome, 600, 600)]
+    [InlineData(Skill.ForGarrison, 600, 500)]
+    public void A_building_strengthens_its_heroes(int trigger, long stationed, long other)
+    {
+        using var battle = new TestBattle();
+        BattleLibrary.AddSkillArg(TestBattle.Id, Talent(trigger, share: 2000));
+        BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.MaxHealth, 0));
+        TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, skill: _talent);
+        TestBattle.AddHero(TestBattle.Defender, 210, 2001, baseId: 202);
+        TestBattle.AddHero(TestBattle.Defender, 211, 2001, baseId: 201);
+        battle.Prepare();
+
+        Assert.Equal((stationed, other), (battle.Unit(210).totalHp, battle.Unit(211).totalHp));
     }
 
     [Fact]
@@ -31,7 +47,7 @@ public sealed class SkillTests
         TestBattle.AddHero(TestBattle.Defender, 999, 2401, baseId: 201, health: 30); // describes those who are summoned
         BattleLibrary.AddSummonInfoArg(TestBattle.Id, new SummonArg { id = 7, SummonType = 2, SummonValue = 2401, Quantity = 2, LastTime = 3000 });
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(BuffEffect.Health, -1000, harmful: true, beat: 1000));
-        var skill = Skill(_buff);
+        var skill = BattleTests.Thunder(_buff);
         skill.summons[0] = 7;
         BattleLibrary.AddSkillArg(TestBattle.Id, skill);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 5000, skill: TestBattle.Bow, energySkill: _thunder);
@@ -69,7 +85,7 @@ public sealed class SkillTests
         var shot = new SkillArg { id = _talent, skillType = 1, camp = 2, maxRange = 9000, maxNum = 1, coolDown = 1000, enhance = 10_000 };
         (shot.buffs[0], shot.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddSkillArg(TestBattle.Id, shot);
-        BattleLibrary.AddSkillArg(TestBattle.Id, Skill(0));
+        BattleLibrary.AddSkillArg(TestBattle.Id, BattleTests.Thunder());
         BattleLibrary.AddBuffArg(TestBattle.Id, Buff(effect, 0, harmful));
         TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 21, attack: 1, health: 100_000, skill: _talent);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, health: 100_000, skill: TestBattle.Bow, energySkill: _thunder, favorite: 3);
@@ -87,7 +103,6 @@ public sealed class SkillTests
     private static TestBattle Archer(SkillArg talent, BuffArg buff)
     {
         var battle = new TestBattle();
-        (talent.buffs[0], talent.buffPros[0]) = (_buff, 10_000);
         BattleLibrary.AddBuffArg(TestBattle.Id, buff);
         BattleLibrary.AddSkillArg(TestBattle.Id, talent);
         TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 101, skill: TestBattle.Bow, talent: _talent);
@@ -100,5 +115,10 @@ public sealed class SkillTests
 
     private static BuffArg Buff(BuffEffect effect, int share, bool harmful = false, int beat = 0) => BattleTests.Buff(_buff, effect, share, harmful, beat: beat, source: 1);
 
-    private static SkillArg Skill(int buff) => BattleTests.Thunder(buff);
+    private static SkillArg Talent(int trigger, int share)
+    {
+        var talent = new SkillArg { id = _talent, skillType = 3, triggerType = (short)trigger, enhance = share };
+        (talent.buffs[0], talent.buffPros[0]) = (_buff, 10_000);
+        return talent;
+    }
 }
