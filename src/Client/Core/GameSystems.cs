@@ -57,7 +57,7 @@ internal static class GameSystems
         OperatingActivitiesSys.GetInstance(),
         ShopSys.GetInstance(),
         // TeamSys
-        // GuildTechSys
+        GuildTechSys.GetInstance(),
         MallSys.GetInstance(),
         GuildQuestSys.GetInstance(),
         // ChangeServerSys

@@ -10,6 +10,7 @@ using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 using Vantor.UI.Guild.Invite;
 using Vantor.UI.Guild.Quest;
+using Vantor.UI.Guild.Tech;
 using Vantor.UI.Guild.Wish;
 using Vantor.UI.Mail;
 using Vantor.UI.Shop;
@@ -58,6 +59,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         base.Created();
         Controls.OnClick("Button_Divination", OnDivinationClick);
         Controls.OnClick("Button_Wish", OnWishClick);
+        Controls.OnClick("Button_TestTech", OnTechClick);
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
         Controls.OnClick("Button_Mail", OnMailClick);
         Controls.OnClick("Button_Invite", OnInviteClick);
@@ -87,6 +89,17 @@ public sealed class GuildViewPanel_InfoView : GuildView
         }
         Post(SysMessageTypes.SMT_GuildWish_HideRedPoint, 0, null);
         UIMgr.instance.OpenPanel<GuildWishPanel>();
+    }
+
+    private static void OnTechClick()
+    {
+        const int notAllowed = 150014;
+        if (!GuildSettingMgr.CheckCanOperation(GuildSys.GetInstance().GuildData!.GuildRank))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(notAllowed);
+            return;
+        }
+        UIMgr.instance.OpenPanel<TechPanel>();
     }
 
     private static void OnMailClick()

@@ -42,6 +42,9 @@ internal abstract class Area(Session session)
     /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
     protected void Later(double seconds, Action deed) => session.Later(seconds, deed);
 
+    /// <summary>How much more the player gets of something thanks to his guild, in percent.</summary>
+    protected int BonusOf(GuildBonus kind) => session.BonusOf(kind);
+
     /// <summary>Adds the player's power up. True if it has changed.</summary>
     protected bool CountPower() => session.CountPower();
 

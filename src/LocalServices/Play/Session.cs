@@ -148,6 +148,8 @@ internal sealed class Session
         }
     }
 
+    public int BonusOf(GuildBonus kind) => _server.Guilds.BonusOf(Player.Role.UserId, kind);
+
     /// <summary>Adds the player's power up. True if it has changed.</summary>
     public bool CountPower()
     {

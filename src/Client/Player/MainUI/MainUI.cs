@@ -60,6 +60,7 @@ public sealed partial class MainUI : UIBase_Main
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();
         InitTrigerGift();
+        ShowTechEffectIcon();
     }
 
     public override void OnClosed()
@@ -101,6 +102,7 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_WorldMap();
         RegisterSysMsg_Battle();
         RegisterSysMsg_Guild();
+        RegisterSysMsg_GuildTech();
         RegisterSysMsg_Dots();
         RegisterSysMsg_Quest();
         RegisterSysMsg_Menu();
@@ -149,7 +151,11 @@ public sealed partial class MainUI : UIBase_Main
         CountDivinationRefreshTime();
     }
 
-    private void OnMainUIEnable() => UITools.GetInstance().FixSafeArea(SkinObject);
+    private void OnMainUIEnable()
+    {
+        UITools.GetInstance().FixSafeArea(SkinObject);
+        ShowTechEffectIcon();
+    }
 
     private void On_SMT_UI_ShowMainUI()
     {

@@ -59,9 +59,15 @@ internal sealed class ConstructionArea : Area
         var refusal = request.Flag != _hurry ? Home.Raise(building, Purse)
             : request.ItemData == null ? Home.Hurry(building, Purse)
             : Home.Hurry(building, (int)request.ItemData.ItemId, (int)request.ItemData.Count, Purse);
+        var hasBegun = refusal == Refusal.None && request.Flag != _hurry;
+        if (hasBegun)
+        {
+            var speed = BonusOf(GuildBonus.BuildingSpeed);
+            Home.Shorten(building, (building.DoneAt - Clock.Seconds) * speed / (100 + speed));
+        }
         Finish();
         Send(Describe(building, refusal));
-        if (refusal == Refusal.None && request.Flag != _hurry)
+        if (hasBegun)
         {
             Began?.Invoke(building);
         }
@@ -102,7 +108,7 @@ internal sealed class ConstructionArea : Area
     }
 
     private void GainExperience(string parameter, int times) =>
-        Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_AccountExp, Num = int.Parse(Tables.GetParameters("Progress")[parameter]) * times });
+        Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_AccountExp, Num = int.Parse(Tables.GetParameters("Progress")[parameter]) * times * (100 + BonusOf(GuildBonus.Experience)) / 100 });
 
     /// <summary>The client raises what is done by itself, but knows of the cards only what it is told.</summary>
     private void Finish()

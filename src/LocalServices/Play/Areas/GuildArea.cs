@@ -30,6 +30,7 @@ internal sealed partial class GuildArea : Area
         AnswerJoining();
         AnswerOffice();
         AnswerTerritory();
+        AnswerTechnology();
     }
 
     private Guilds Guilds => _server.Guilds;
@@ -55,8 +56,9 @@ internal sealed partial class GuildArea : Area
             (place.GuildId, place.Timeout) = (0, 0);
         }
         Send(guild);
-        if (Own != null)
+        if (Own is { } own)
         {
+            EnterTechnology(own);
             MeetNeighbours();
         }
     }

@@ -1,4 +1,6 @@
 using BuildingMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
@@ -20,6 +22,14 @@ internal sealed class HarvestArea : Area
             Passes.Work();
         }
         Send(answer);
-        Purse.Gain(gain);
+        Purse.Gain(gain, Bonus(gain));
+    }
+
+    /// <summary>What the guild adds, as far as the storages have room.</summary>
+    private QuestReward Bonus(QuestReward gain)
+    {
+        var isGold = gain.ItemId == -(int)ResourceType.RT_Gold;
+        var room = Home.Capacity(-gain.ItemId) - Purse.Amount(gain.ItemId) - gain.Num;
+        return new QuestReward { ItemId = gain.ItemId, Num = (int)Math.Min(gain.Num * (long)BonusOf(isGold ? GuildBonus.Gold : GuildBonus.Crystal) / 100, Math.Max(room, 0)) };
     }
 }

@@ -1,4 +1,5 @@
 using GuildMsg;
+using GuildTechMsg;
 using GuildWishMsg;
 using Vantor.Net.Msg;
 
@@ -28,6 +29,12 @@ internal sealed class Guild
 
     /// <summary>The buildings, and where they stand in three layouts.</summary>
     public MSG_RESP_GET_LAYOUT Territory { get; set; } = new();
+
+    /// <summary>What the guild has researched, by technology.</summary>
+    public MSG_RESP_TECH_LOAD Technology { get; set; } = new();
+
+    /// <summary>The technologies that help the members now. What an effect brings stands in pairs: the kind of value, and how much of it.</summary>
+    public MSG_NOTICE_SKILL_EFFECT Effects { get; set; } = new();
 
     /// <summary>Who is changing the territory, 0 for nobody.</summary>
     public ulong Editor { get; set; }

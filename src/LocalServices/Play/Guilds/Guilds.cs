@@ -1,5 +1,6 @@
 using Google.Protobuf;
 using GuildMsg;
+using GuildTechMsg;
 using MailMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
@@ -47,6 +48,12 @@ internal sealed class Guilds
 
     public ulong PowerOf(Guild guild) => guild.Ranks.Keys.Aggregate(0ul, (sum, member) => sum + (_server.Find(member)?.Power.Power ?? 0));
 
+    /// <summary>How much more a player gets of something thanks to his guild's technologies, in percent.</summary>
+    public int BonusOf(ulong user, GuildBonus kind) => Of(user)?.Effects.Effect
+        .Where(effect => effect.ExpireAt > (ulong)_server.Clock.Seconds)
+        .SelectMany(static effect => effect.Params.Chunk(2))
+        .Sum(part => part[0] == (long)kind ? (int)part[1] : 0) ?? 0;
+
     public Guild Found(GUILD_INFO info, ulong master)
     {
         info.Id = _guilds.Select(static guild => guild.Info.Id).Append(0ul).Max() + 1;
@@ -79,6 +86,7 @@ internal sealed class Guilds
         }
         Write(guild, EM_GuildLogType.E_JOIN, user);
         Change(guild, change);
+        _server.Tell(user, guild.Effects);
     }
 
     /// <summary>An empty guild is gone. A master who goes leaves it to the next in rank.</summary>
@@ -86,6 +94,7 @@ internal sealed class Guilds
     {
         guild.Ranks.Remove(user);
         Note(user, 0);
+        _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         if (guild.Ranks.Count == 0)
         {
             _guilds.Remove(guild);

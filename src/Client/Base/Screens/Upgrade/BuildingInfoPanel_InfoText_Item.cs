@@ -7,6 +7,7 @@ namespace Vantor.UI.Build;
 /// <summary>A line "label:value:icon" about a building or a technology; -1 for no icon.</summary>
 public sealed class BuildingInfoPanel_InfoText_Item : Component
 {
+    /// <summary>Where the middle of the name is, from the left edge.</summary>
     private const float _nameBesideIcon = 280;
     private const float _nameAlone = 226;
 
@@ -28,7 +29,8 @@ public sealed class BuildingInfoPanel_InfoText_Item : Component
         var name = _controls.Get("ItemName").Transform;
         if (!isGuild)
         {
-            name.LocalPosition = name.LocalPosition with { X = hasIcon ? _nameBesideIcon : _nameAlone };
+            var row = (RectTransform)Transform;
+            name.LocalPosition = name.LocalPosition with { X = (hasIcon ? _nameBesideIcon : _nameAlone) - (row.Pivot.X * row.Size.X) };
         }
         var color = hasIcon ? "#ffffff" : "#32302a";
         _controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{parts[0]}</color></size>";

@@ -1,0 +1,82 @@
+using GuildTechMsg;
+using Vantor.Sys.SysMessage;
+
+namespace Vantor.Sys.Guild;
+
+/// <summary>What the player's guild has researched, and which of it helps its members now. The server decides on all of it.</summary>
+public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
+{
+    private MSG_RESP_TECH_LOAD? _GuildTechData;
+    private MSG_NOTICE_SKILL_EFFECT? _SkillEffectData;
+
+    /// <summary>Whose technologies these are: the player may join another guild.</summary>
+    private ulong _guild;
+
+    private static ulong OwnGuild => GuildSys.GetInstance().GuildData?.GuildId ?? 0;
+
+    public MSG_RESP_TECH_LOAD? GetGuildTechData() => _GuildTechData;
+
+    public MSG_NOTICE_SKILL_EFFECT? GetSkillEffectData() => _SkillEffectData;
+
+    public SLOTS? GetOperatorTechData(int skillMark) => _GuildTechData?.SlotsMap.GetValueOrDefault(skillMark);
+
+    /// <summary>A guild improves one technology at a time.</summary>
+    public bool IsTechOnUpGrade() => _GuildTechData?.SlotsMap.Values.Any(static slot => slot.Status == SLOTS_STATUS.RtUpgrade) == true;
+
+    /// <summary>The answer is <see cref="SysMessageTypes.SMT_GuildTech_Load"/>. Once loaded, all changes come by themselves.</summary>
+    public void RequestTech()
+    {
+        if (_GuildTechData is { RetCode: 0 } && _guild == OwnGuild)
+        {
+            Post(SysMessageTypes.SMT_GuildTech_Load);
+            return;
+        }
+        Send(new MSG_REQUEST_TECH_LOAD());
+    }
+
+    public void RequestOperator(int SkillMark, OPERATOR_TYPE type) => Send(new MSG_REQUEST_TECH_OPERATOR { Id = SkillMark, Type = type });
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_TECH_LOAD.Parser, reply =>
+        {
+            (_GuildTechData, _guild) = (reply, OwnGuild);
+            Post(SysMessageTypes.SMT_GuildTech_Load, reply.RetCode);
+        });
+        Hear(MSG_RESP_TECH_OPERATOR.Parser, ON_MSG_RESP_TECH_OPERATOR);
+        Hear(MSG_NOTICE_SKILL_EFFECT.Parser, notice =>
+        {
+            _SkillEffectData = notice;
+            Post(SysMessageTypes.SMT_GuildTech_Notice);
+        });
+        Hear(MSG_NOTICE_SLOTS_UPGRADE.Parser, ON_MSG_NOTICE_SLOTS_UPGRADE);
+    }
+
+    public void Clear() => (_GuildTechData, _SkillEffectData) = (null, null);
+
+    private void ON_MSG_RESP_TECH_OPERATOR(MSG_RESP_TECH_OPERATOR reply)
+    {
+        if (_GuildTechData == null)
+        {
+            return;
+        }
+        if (reply.Slots != null)
+        {
+            _GuildTechData.SlotsMap[reply.Id] = reply.Slots;
+        }
+        Post(SysMessageTypes.SMT_GuildTech_Operator, reply.RetCode, reply.Id);
+    }
+
+    private void ON_MSG_NOTICE_SLOTS_UPGRADE(MSG_NOTICE_SLOTS_UPGRADE notice)
+    {
+        if (_GuildTechData == null)
+        {
+            return;
+        }
+        if (_GuildTechData.SlotsMap.ContainsKey(notice.Slots.Id))
+        {
+            _GuildTechData.SlotsMap[notice.Slots.Id] = notice.Slots;
+        }
+        Post(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, 0, notice.Slots.Id);
+    }
+}

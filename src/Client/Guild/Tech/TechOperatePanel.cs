@@ -1,0 +1,115 @@
+using GuildTechMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Build;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild.Tech;
+
+/// <summary>One technology: what it brings, and what it costs to use or improve it.</summary>
+public sealed class TechOperatePanel : UIBase_Tips
+{
+    private const int _inForce = 688034;
+
+    private SLOTS slotData = new();
+
+    /// <summary>What the server has been asked to do with it.</summary>
+    private OPERATOR_TYPE _asked;
+
+    private static GuildTechSys Techs => GuildTechSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechOperatePanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Used", () => Ask(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForce));
+        Controls.OnClick("Button_Upgrade", () => Ask(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATime));
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, (_, _, tech) => Refresh(tech));
+    }
+
+    public void InitPanelView(SLOTS slot)
+    {
+        slotData = slot;
+        var texts = GameStringMgr.GetInstance();
+        var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
+        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
+        var next = isLocked ? null : TechTexts.LevelOf(slot.Id, slot.SkillLv + 1);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
+        Controls.Get<Label>("Text_Title").Text = TechTexts.NameOf(slot.Id);
+        Controls.Get<Label>("Text_Info").Text = texts.GetGameString(slot.Id);
+        Controls.Get<Label>("Text_CurLv").Text = TechTexts.Level(slot.SkillLv);
+        Controls.Get("GO_NextLv").SetActive(next != null);
+        Controls.Get<Label>("Text_NextLv").Text = TechTexts.Level(slot.SkillLv + 1);
+        ShowValues(level, next);
+
+        Controls.Get("GO_Lock").SetActive(isLocked);
+        Controls.Get<Label>("Text_Tip").Text = TechTexts.Needs(level.UnlockBuilding);
+        Controls.Get("GO_Operate").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect);
+        Controls.Get("GO_Upgrade").SetActive(next != null);
+        Controls.Get<Label>("Text_R5Num").Text = Price(next?.UpCost ?? 0, GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0);
+        Controls.Get<Label>("Text_R7Num").Text = Price(level.UseCost, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
+        TechPanel_FuncItem.ShowUpgrade(Controls, slot);
+    }
+
+    private static string Price(int cost, long has) => cost <= has ? cost.ToString() : $"<color=#FF8A7A>{cost}</color>";
+
+    private void ShowValues(GuildSkillLevelInfo level, GuildSkillLevelInfo? next)
+    {
+        var place = Controls.Get("GO_AttributeParent").Transform;
+        for (var i = 0; i < level.GuildSkillValueList.Count; i++)
+        {
+            var value = level.GuildSkillValueList[i];
+            var row = i < place.ChildCount ? place.Child(i).Owner : SceneObject.Instantiate(BuildingInfoPanel_InfoText_Item.Template, place);
+            BuildingInfoPanel_InfoText_Item.Show(row, TechTexts.Line(value, (next?.GuildSkillValueList.ElementAtOrDefault(i)?.Value ?? 0) - value.Value));
+        }
+    }
+
+    private void Ask(OPERATOR_TYPE type, bool isUseless, int reason)
+    {
+        if (isUseless)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(reason);
+            return;
+        }
+        _asked = type;
+        Techs.RequestOperator(slotData.Id, type);
+    }
+
+    private bool On_SMT_GuildTech_Operator(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int isUsed = 688033;
+        if (aData is not int tech || tech != slotData.Id || _asked == OPERATOR_TYPE.OtNone)
+        {
+            return true;
+        }
+        if (Result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, slotData, _asked));
+        }
+        else if (_asked == OPERATOR_TYPE.OtUse)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(isUsed, TechTexts.NameOf(tech)));
+            Close();
+        }
+        _asked = OPERATOR_TYPE.OtNone;
+        return Refresh(tech);
+    }
+
+    private bool Refresh(object? tech)
+    {
+        if (tech is int id && id == slotData.Id)
+        {
+            InitPanelView(Techs.GetOperatorTechData(id)!);
+        }
+        return true;
+    }
+}

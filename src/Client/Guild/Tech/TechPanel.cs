@@ -1,0 +1,97 @@
+using GuildTechMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Guild.Tech;
+
+/// <summary>The guild's technologies. A touch unlocks one, or shows more about it.</summary>
+public sealed class TechPanel : UIBase_Input
+{
+    /// <summary>In the order in which they stand.</summary>
+    private readonly List<TechPanel_FuncItem> techFuncItemList = [];
+
+    /// <summary>The technology whose unlocking has been asked for, or null.</summary>
+    private SLOTS? unLockData;
+
+    private static GuildTechSys Techs => GuildTechSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_Load, On_SMT_GuildTech_Load);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, (_, _, _) => Show());
+        Techs.RequestTech();
+    }
+
+    private bool On_SMT_GuildTech_Load(SysMessageTypes kind, int Result, object? aData)
+    {
+        if (Result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, new SLOTS(), OPERATOR_TYPE.OtNone));
+            return true;
+        }
+        return Show();
+    }
+
+    private bool Show()
+    {
+        var shown = 0;
+        foreach (var slot in Techs.GetGuildTechData()!.SlotsMap.Values.Where(static slot => TechTexts.LevelOf(slot.Id, slot.SkillLv) != null).OrderBy(static slot => slot.Id))
+        {
+            if (shown == techFuncItemList.Count)
+            {
+                techFuncItemList.Add(Make());
+            }
+            techFuncItemList[shown].InitFuncItem(slot);
+            shown++;
+        }
+        return true;
+    }
+
+    private TechPanel_FuncItem Make()
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechPanel_FuncItem_prefab;
+        var item = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_FuncParent").Transform, false)!.AddComponent<TechPanel_FuncItem>();
+        item.Owner.Name = $"Item{techFuncItemList.Count}";
+        item.FuncItemClickEvent += OnFuncItemClick;
+        return item;
+    }
+
+    private void OnFuncItemClick(SLOTS slot)
+    {
+        if (slot.Status == SLOTS_STATUS.RtUnlock)
+        {
+            unLockData = slot;
+            Techs.RequestOperator(slot.Id, OPERATOR_TYPE.OtUnlock);
+            return;
+        }
+        UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
+    }
+
+    private bool On_SMT_GuildTech_Operator(SysMessageTypes kind, int Result, object? aData)
+    {
+        const int isUnlocked = 688032;
+        Show();
+        if (unLockData is not { } slot || aData is not int tech || tech != slot.Id)
+        {
+            return true;
+        }
+        unLockData = null;
+        if (Result == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(isUnlocked, TechTexts.NameOf(tech)));
+            return true;
+        }
+        MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, slot, OPERATOR_TYPE.OtUnlock));
+        UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
+        return true;
+    }
+}

@@ -1,0 +1,49 @@
+using GuildTechMsg;
+using Vantor.Data.Language;
+using Vantor.Sys;
+using Vantor.UI.Compents;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Guild.Tech;
+
+/// <summary>A technology in the list.</summary>
+public sealed class TechPanel_FuncItem : Component
+{
+    private ControlIndex _controls = null!;
+    private SLOTS _slot = new();
+
+    public event Action<SLOTS>? FuncItemClickEvent;
+
+    public void InitFuncItem(SLOTS slot)
+    {
+        const int notUnlocked = 688030;
+        _slot = slot;
+        var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
+        _controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
+        _controls.Get<Label>("Text_Name").Text = TechTexts.NameOf(slot.Id);
+        _controls.Get<Label>("Text_Type").Text = GameStringMgr.GetInstance().GetGameString(slot.Id);
+        _controls.Get<Label>("Text_Lv").Text = isLocked ? GameStringMgr.GetInstance().GetGameString(notUnlocked) : TechTexts.Level(slot.SkillLv);
+        _controls.Get("GO_Lock").SetActive(isLocked);
+        _controls.Get("GO_UnLock").SetActive(slot.Status == SLOTS_STATUS.RtAvailable);
+        _controls.Get("GO_Effect").SetActive(slot.Status == SLOTS_STATUS.RtEffect);
+        ShowUpgrade(_controls, slot);
+    }
+
+    /// <summary>Shows the bar of a running upgrade, or hides it.</summary>
+    internal static void ShowUpgrade(ControlIndex controls, SLOTS slot)
+    {
+        var isRunning = slot.Status == SLOTS_STATUS.RtUpgrade;
+        controls.Get("GO_Upgrading").SetActive(isRunning);
+        if (isRunning)
+        {
+            var left = (long)slot.ExpireAt - (long)SysMgr.GetInstance().ServerTime_Second;
+            controls.Get<UpgradeProcess>("GO_Upgrading").Show(TechTexts.LevelOf(slot.Id, slot.SkillLv + 1)?.UpTime ?? 0, (int)Math.Max(left, 0));
+        }
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        GetComponent<Button>()!.Clicked.Add(() => FuncItemClickEvent?.Invoke(_slot));
+    }
+}

@@ -1,0 +1,58 @@
+using GuildTechMsg;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+
+namespace Vantor.UI.Guild.Tech;
+
+/// <summary>Words about the guild's technologies.</summary>
+internal static class TechTexts
+{
+    public const int OneAtATime = 688035;
+
+    /// <summary>The text with the name of the first kind of value. The icon of a kind has the same number.</summary>
+    private const int _kinds = 688020;
+
+    private static GameStringMgr Texts => GameStringMgr.GetInstance();
+
+    public static string NameOf(int tech) => Texts.GetGameString(SchemeMgr.singleton.GetGuildSkillMgr().GetGuildSkill(tech)?.NameId ?? tech);
+
+    /// <summary>The technology's level from 1 on, or null.</summary>
+    public static GuildSkillLevelInfo? LevelOf(int tech, int level) =>
+        SchemeMgr.singleton.GetGuildSkillMgr().GetGuildSkill(tech)?.GuildSkillLevelInfoList.ElementAtOrDefault(level - 1);
+
+    public static string Level(int level) => Texts.GetLv() + level;
+
+    public static string KindOf(long kind) => Texts.GetGameString(_kinds + (int)kind);
+
+    /// <summary>What a level brings, and how much more the next one: a line for the rows that buildings have, too.</summary>
+    public static string Line(GuildSkillValue value, int more) =>
+        $"{KindOf(value.ValueType)}:+{value.Value}%{(more > 0 ? $"     <color=#75F297>+{more}%</color>" : "")}:{_kinds + value.ValueType}";
+
+    /// <summary>What an effect in force brings, such as "Gold +10%".</summary>
+    public static string Describe(SKILL_EFFECT effect) => string.Join("  ", effect.Params.Chunk(2).Select(static part => $"{KindOf(part[0])} +{part[1]}%"));
+
+    public static string Needs(int institute)
+    {
+        const int needsInstitute = 688031;
+        return Texts.GetGameString(needsInstitute, Level(institute));
+    }
+
+    /// <summary>Why the server has refused what was asked for a technology.</summary>
+    public static string Explain(GuildTechRetCode code, SLOTS slot, OPERATOR_TYPE type)
+    {
+        const int lacksMerit = 688036;
+        const int lacksFunds = 80071;
+        const int notAllowed = 150014;
+        const int tryAgain = 59;
+        return code switch
+        {
+            GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited => Needs(LevelOf(slot.Id, type == OPERATOR_TYPE.OtUnlock ? slot.SkillLv : slot.SkillLv + 1)!.UnlockBuilding),
+            GuildTechRetCode.Msg_Error_GuildTech_ConcurrentCountLimit => Texts.GetGameString(OneAtATime),
+            GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough => Texts.GetGameString(type == OPERATOR_TYPE.OtUse ? lacksMerit : lacksFunds),
+            GuildTechRetCode.Msg_Error_GuildTech_NoPermission => Texts.GetGameString(notAllowed),
+            _ => Texts.GetGameString(tryAgain),
+        };
+    }
+}

@@ -1,0 +1,95 @@
+using Assets.Scripts.Sys.Guild;
+using BuildingMsg;
+using Google.Protobuf;
+using GuildMsg;
+using GuildTechMsg;
+using Vantor.Net;
+using Vantor.Sys.Guild;
+using Vantor.Sys.Player;
+using Vantor.UI.Guild;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Guild;
+
+public sealed class GuildTechTests : IDisposable
+{
+    private const int _gems = 2;
+    private const int _merit = 7;
+    private const int _experience = 10;
+    private const int _deepMines = 688001;
+    private const int _aDay = 86_400;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public GuildTechTests() => Give(_experience, 100_000);
+
+    private static GuildTechSys Techs => GuildTechSys.GetInstance();
+
+    private static SLOTS DeepMines => Techs.GetOperatorTechData(_deepMines)!;
+
+    private static uint Gold => PlayerSys.GetInstance().GetPlayerResource().Gold;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_technology_is_unlocked_helps_for_a_day_and_is_improved()
+    {
+        const int institute = 104;
+        Give(_gems, 500);
+        Give(_merit, 50);
+        GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
+        _game.Until(() => GuildSys.GetInstance().GuildData?.GuildMsgData != null);
+
+        // It takes a research institute.
+        UIMgr.instance.OpenPanel<GuildViewPanel>();
+        _game.Press("Button_TestTech");
+        _game.Until(() => _game.IsShown("Item3"));
+        _game.Press("Item0");
+        _game.Until(() => _game.IsShown("GO_Lock/Text_Tip") && _game.TextOf("Text_Tip") == "Needs a research institute of Lv.1");
+        _game.Press("Button_Close");
+        Send(new MSG_REQUEST_START_EDIT());
+        Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
+        GuildBuildingSys.GetInstance().RequestGetLayout();
+        _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);
+        _game.Clock.Pass(601);
+        _game.Press("Item0");
+        _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
+        Harvest();
+        var yield = Harvest();
+
+        // Merit pays for its use. The members collect more gold, and see it on the main screen.
+        _game.Press("Item0");
+        _game.Press("Button_Used");
+        _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtEffect && !_game.IsShown("TechOperatePanel(Clone)"));
+        Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
+        Assert.InRange(Harvest() / (double)yield, 1.07, 1.13);
+
+        // The treasury pays for the next level, while the first one still helps.
+        _game.Press("Item0");
+        _game.Press("Button_Upgrade");
+        _game.Until(() => _game.IsShown("TechOperatePanel(Clone)") && DeepMines.Status == SLOTS_STATUS.RtUpgrade);
+        _game.Clock.Pass(601);
+        _game.Until(() => DeepMines is { Status: SLOTS_STATUS.RtEffect, SkillLv: 2 });
+        _game.Restart();
+        _game.Until(() => _game.IsShown("TechEffectIcon(Clone)"));
+        Techs.RequestTech();
+        _game.Until(() => Techs.GetGuildTechData() != null);
+        _game.Clock.Pass(_aDay);
+        _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable && !_game.IsShown("TechEffectIcon(Clone)"));
+    }
+
+    /// <summary>What the gold mine yields in five minutes.</summary>
+    private uint Harvest()
+    {
+        const int mine = 2;
+        _game.Clock.Pass(300);
+        var before = Gold;
+        Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = mine });
+        _game.Until(() => Gold > before);
+        return Gold - before;
+    }
+
+    private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);
+
+    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+}
