@@ -1,4 +1,3 @@
-using Google.Protobuf.Collections;
 using GuildTechMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
@@ -8,11 +7,11 @@ using Vantor.UI.Guild.Tech;
 
 namespace Vantor.UI.Main;
 
-/// <summary>What the guild's technologies bring just now: icons, and a list that opens while a finger rests on one of them.</summary>
+/// <summary>What the guild's technologies bring just now: an icon each, and a list of all while a finger rests on one.</summary>
 public sealed partial class MainUI
 {
-    /// <summary>The icons and the lines of the list.</summary>
-    private readonly List<SceneObject> _effects = [];
+    private readonly List<SceneObject> _effectIcons = [];
+    private readonly List<SceneObject> _effectItems = [];
 
     private void RegisterSysMsg_GuildTech() => Hear(SysMessageTypes.SMT_GuildTech_Notice, ShowTechEffectIcon);
 
@@ -20,28 +19,45 @@ public sealed partial class MainUI
     private void ShowTechEffectIcon()
     {
         var own = GuildSys.GetInstance().GuildData?.GuildId ?? 0;
-        InitEffectIcon(GuildTechSys.GetInstance().GetSkillEffectData() is { } notice && notice.GuildId == own ? notice.Effect : []);
+        var notice = GuildTechSys.GetInstance().GetSkillEffectData();
+        SKILL_EFFECT[] effects = notice?.GuildId == own ? [.. notice.Effect.Where(static effect => TechEffectIcon.SecondsLeft(effect) > 0)] : [];
+        HideEffectTip();
+        Clear(_effectIcons);
+        foreach (var effect in effects)
+        {
+            var icon = Make<TechEffectIcon>(ABResourcesFolder.GetInstance().UI.Guild.TechBuffer.TechEffectIcon_prefab, "TechIconParent", _effectIcons);
+            icon.InitTechIcon(effect);
+            icon.EffectIconEnterEvent += () => CreateEffectTip(effects);
+            icon.EffectIconExitEvent += HideEffectTip;
+            icon.EffectFinishEvent += ShowTechEffectIcon;
+        }
     }
 
-    private void InitEffectIcon(RepeatedField<SKILL_EFFECT> effects)
+    private void CreateEffectTip(SKILL_EFFECT[] effects)
     {
-        var skins = ABResourcesFolder.GetInstance().UI.Guild;
-        var GO_TechIconParent = Controls.Get("TechIconParent").Transform;
-        var GO_EffectItemParent = Controls.Get("EffectItemParent").Transform;
-        var GO_EffectItemTip = GO_EffectItemParent.Parent!.Owner;
-        _effects.ForEach(EngineObject.Destroy);
-        _effects.Clear();
-        GO_EffectItemTip.SetActive(false);
-        foreach (var effect in effects.Where(static effect => TechEffectIcon.SecondsLeft(effect) > 0))
+        Controls.Get("GO_EffectItemTip").SetActive(true);
+        foreach (var effect in effects)
         {
-            var icon = ResourcesManager.Instance.Instantiate(skins.TechBuffer.TechEffectIcon_prefab, GO_TechIconParent, false)!.AddComponent<TechEffectIcon>();
-            icon.InitTechIcon(effect);
-            icon.EffectFinishEvent += ShowTechEffectIcon;
-            icon.EffectIconEnterEvent += () => GO_EffectItemTip.SetActive(true);
-            icon.EffectIconExitEvent += () => GO_EffectItemTip.SetActive(false);
-            var item = ResourcesManager.Instance.Instantiate(skins.Tech.Prefab.TechEffectItem_prefab, GO_EffectItemParent, false)!.AddComponent<TechEffectItem>();
-            item.InitItem(effect);
-            _effects.AddRange([icon.Owner, item.Owner]);
+            Make<TechEffectItem>(ABResourcesFolder.GetInstance().UI.Guild.Tech.Prefab.TechEffectItem_prefab, "EffectItemParent", _effectItems).InitItem(effect);
         }
+    }
+
+    private void HideEffectTip()
+    {
+        Controls.Get("GO_EffectItemTip").SetActive(false);
+        Clear(_effectItems);
+    }
+
+    private T Make<T>(AssetInfo skin, string place, List<SceneObject> made) where T : Component, new()
+    {
+        var cell = ResourcesManager.Instance.Instantiate(skin, Controls.Get(place).Transform, false)!;
+        made.Add(cell);
+        return cell.AddComponent<T>();
+    }
+
+    private static void Clear(List<SceneObject> made)
+    {
+        made.ForEach(EngineObject.Destroy);
+        made.Clear();
     }
 }
