@@ -36,7 +36,6 @@ public sealed class GuildTechTests : IDisposable
     {
         const int institute = 104;
         Give(_gems, 500);
-        Give(_merit, 50);
         GuildSys.GetInstance().CreateGuild("Tidewater", "TIDE", 2, 0, "");
         _game.Until(() => GuildSys.GetInstance().GuildData?.GuildMsgData != null);
 
@@ -59,6 +58,9 @@ public sealed class GuildTechTests : IDisposable
 
         // Merit pays for its use. The members collect more gold, and see it on the main screen.
         _game.Press("Item0");
+        _game.Press("Button_Used");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "You don't have enough guild merit.");
+        Give(_merit, 50);
         _game.Press("Button_Used");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtEffect && !_game.IsShown("TechOperatePanel(Clone)"));
         Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
