@@ -5,21 +5,13 @@ namespace Vantor.Tests.Guild;
 
 public sealed class GuildScreenTests : IDisposable
 {
-    private const int _experience = 10;
     private const int _gems = 2;
 
     private readonly TestGame _game = TestGame.Playing();
 
     public GuildScreenTests()
     {
-        Give(_experience, 100_000);
-        _game.Until(() => _game.IsShown("Btn_Menu_Guild"));
-        _game.Pass(5);
-        while (_game.IsShown("TipsPaneBase(Clone)")) // the new level is celebrated
-        {
-            _game.Press(Key.Escape);
-            _game.Pass(1);
-        }
+        _game.GrowUp();
         _game.Press("Btn_Menu_Guild");
         _game.Until(() => _game.IsShown("GuildGuidePanel(Clone)"));
     }

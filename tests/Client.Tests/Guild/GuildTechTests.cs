@@ -15,13 +15,12 @@ public sealed class GuildTechTests : IDisposable
 {
     private const int _gems = 2;
     private const int _merit = 7;
-    private const int _experience = 10;
     private const int _deepMines = 688001;
     private const int _aDay = 86_400;
 
     private readonly TestGame _game = TestGame.Playing();
 
-    public GuildTechTests() => Give(_experience, 100_000);
+    public GuildTechTests() => _game.GrowUp();
 
     private static GuildTechSys Techs => GuildTechSys.GetInstance();
 
@@ -53,8 +52,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Clock.Pass(601);
         _game.Press("Item0");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable);
-        Harvest();
-        var yield = Harvest();
+        AssertHarvest(bonus: 0);
 
         // Merit pays for its use. The members collect more gold, and see it on the main screen.
         _game.Press("Item0");
@@ -64,7 +62,7 @@ public sealed class GuildTechTests : IDisposable
         _game.Press("Button_Used");
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtEffect && !_game.IsShown("TechOperatePanel(Clone)"));
         Assert.Equal(30u, PlayerSys.GetInstance().GetPlayerResource().GuildContribution);
-        Assert.InRange(Harvest() / (double)yield, 1.07, 1.13);
+        AssertHarvest(bonus: 10);
 
         // The treasury pays for the next level, while the first one still helps.
         _game.Press("Item0");
@@ -80,15 +78,19 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => DeepMines.Status == SLOTS_STATUS.RtAvailable && !_game.IsShown("TechEffectIcon(Clone)"));
     }
 
-    /// <summary>What the gold mine yields in five minutes.</summary>
-    private uint Harvest()
+    /// <param name="bonus">What the guild adds to the yield of the mines, in percent.</param>
+    private void AssertHarvest(int bonus)
     {
         const int mine = 2;
+        var (before, collected) = (Gold, 0);
+        NetManager.GetInstance().UnregisterReceiveDataCallback(typeof(MSG_RESP_BUILD_RESOURCE_GET));
+        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(
+            typeof(MSG_RESP_BUILD_RESOURCE_GET),
+            head => collected = NetManager.ParseProtobuf(head, MSG_RESP_BUILD_RESOURCE_GET.Parser).ResourcesInfo.Sum(static part => part.GetNum));
         _game.Clock.Pass(300);
-        var before = Gold;
         Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = mine });
         _game.Until(() => Gold > before);
-        return Gold - before;
+        Assert.Equal(collected + (collected * bonus / 100), (int)(Gold - before));
     }
 
     private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);

@@ -48,9 +48,9 @@ public sealed class WishTests : IDisposable
         _game.Press("Button_Publish");
         _game.Until(() => _game.IsShown("GO_SelfItem") && _game.TextOf("Text_SelfWishCount") == "1/2");
         var own = Wishes.GetGuildWishList()!.Single(other => other.Role.UserId == PlayerSys.GetInstance().GetUserId());
+        held = ItemSys.GetInstance().GetItemCount((int)own.BuildingId);
         _game.Clock.Pass(_untilAnotherHasCome);
-        _game.Until(() => own.CompletedNums > 0);
-        Assert.Equal((int)own.CompletedNums, ItemSys.GetInstance().GetItemCount((int)own.BuildingId));
+        _game.Until(() => own.CompletedNums > 0 && ItemSys.GetInstance().GetItemCount((int)own.BuildingId) == held + (int)own.CompletedNums);
         _game.Press("Button_HelpRecord");
         _game.Until(() => _game.IsShown("Text_Content") && _game.TextOf("Text_Content").StartsWith("Isolde gave you"));
     }

@@ -17,7 +17,6 @@ public sealed partial class GuildWishSys
             {
                 (Self.HintFlag, Self.ResetAt, Self.UsedNum, Self.TotalNum) = (reply.HintFlags, reply.ResetAt, reply.UsedNum, reply.TotalNum);
             }
-            LoadDay = Today;
             Post(SysMessageTypes.SMT_GuildWish_SelfStatus, reply.RetCode);
         });
         Hear(MSG_RESP_GWISH_LIST_LOAD.Parser, reply =>

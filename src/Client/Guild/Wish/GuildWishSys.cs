@@ -15,7 +15,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     private RepeatedField<GIFT_RECORDS>? _RecordsList;
     private bool isOneKeyLike;
 
-    /// <summary>The day on which the player's own state has last been told.</summary>
+    /// <summary>The day on which the player's own state has last been asked for.</summary>
     private ulong LoadDay;
 
     public GuildWishSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => AskOnNewDay());
@@ -37,7 +37,11 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>The gifts that were last asked for.</summary>
     public RepeatedField<GIFT_RECORDS>? GetGiftRecordsList() => _RecordsList;
 
-    public void RequestLoadGuildWish() => Send(new MSG_REQUEST_GWISH_LOAD());
+    public void RequestLoadGuildWish()
+    {
+        LoadDay = Today;
+        Send(new MSG_REQUEST_GWISH_LOAD());
+    }
 
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 

@@ -22,14 +22,15 @@ internal sealed class HarvestArea : Area
             Passes.Work();
         }
         Send(answer);
-        Purse.Gain(gain, Bonus(gain));
+        gain.Num += Bonus(gain);
+        Purse.Gain(gain);
     }
 
     /// <summary>What the guild adds, as far as the storages have room.</summary>
-    private QuestReward Bonus(QuestReward gain)
+    private int Bonus(QuestReward gain)
     {
         var isGold = gain.ItemId == -(int)ResourceType.RT_Gold;
         var room = Home.Capacity(-gain.ItemId) - Purse.Amount(gain.ItemId) - gain.Num;
-        return new QuestReward { ItemId = gain.ItemId, Num = (int)Math.Min(gain.Num * (long)BonusOf(isGold ? GuildBonus.Gold : GuildBonus.Crystal) / 100, Math.Max(room, 0)) };
+        return (int)Math.Min(gain.Num * (long)BonusOf(isGold ? GuildBonus.Gold : GuildBonus.Crystal) / 100, Math.Max(room, 0));
     }
 }
