@@ -267,8 +267,7 @@ public sealed class ActivityCentreTests : IDisposable
     {
         Load();
         Assert.False(_game.IsShown(_centre));
-        _game.Server!.Game.Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { NoviceDuplicateIndex = 2 } });
-        _game.Until(static () => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetKingExpeditionData()!.NoviceDuplicateIndex == 2);
+        Train();
         Load();
         Assert.True(_game.IsShown(_centre));
         _game.Press("Toggle");
@@ -277,8 +276,15 @@ public sealed class ActivityCentreTests : IDisposable
         Load();
         Assert.False(_game.IsShown(_centre));
         Sleep(1);
+        Train(); // on a new day the server has told how things really are
         Load();
         Assert.True(_game.IsShown(_centre));
+
+        void Train()
+        {
+            _game.Server!.Game.Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { NoviceDuplicateIndex = 2 } });
+            _game.Until(static () => Sys.KingExpedition.KingExpeditionSys.GetInstance().GetKingExpeditionData()!.NoviceDuplicateIndex == 2);
+        }
 
         void Load()
         {
