@@ -15,7 +15,7 @@ public sealed class GuildTechTests : IDisposable
 {
     private const int _gems = 2;
     private const int _merit = 7;
-    private const int _deepMines = 688001;
+    private const int _deepMines = 689001;
     private const int _aDay = 86_400;
 
     private readonly TestGame _game = TestGame.Playing();

@@ -16,7 +16,7 @@ namespace Vantor.UI.Guild.Tech;
 /// <summary>One technology: what it brings, and what it costs to use or improve it.</summary>
 public sealed class TechOperatePanel : UIBase_Tips
 {
-    private const int _inForce = 688034;
+    private const int _inForce = 689034;
 
     private SLOTS slotData = new();
 
@@ -86,7 +86,7 @@ public sealed class TechOperatePanel : UIBase_Tips
 
     private bool On_SMT_GuildTech_Operator(SysMessageTypes kind, int Result, object? aData)
     {
-        const int isUsed = 688033;
+        const int isUsed = 689033;
         if (aData is not int tech || tech != slotData.Id || _asked == OPERATOR_TYPE.OtNone)
         {
             return true;

@@ -78,7 +78,7 @@ public sealed class TechPanel : UIBase_Input
 
     private bool On_SMT_GuildTech_Operator(SysMessageTypes kind, int Result, object? aData)
     {
-        const int isUnlocked = 688032;
+        const int isUnlocked = 689032;
         Show();
         if (unLockData is not { } slot || aData is not int tech || tech != slot.Id)
         {

@@ -16,7 +16,7 @@ public sealed class TechPanel_FuncItem : Component
 
     public void InitFuncItem(SLOTS slot)
     {
-        const int notUnlocked = 688030;
+        const int notUnlocked = 689030;
         _slot = slot;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
         _controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);

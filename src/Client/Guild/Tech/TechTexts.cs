@@ -9,10 +9,10 @@ namespace Vantor.UI.Guild.Tech;
 /// <summary>Words about the guild's technologies.</summary>
 internal static class TechTexts
 {
-    public const int OneAtATime = 688035;
+    public const int OneAtATime = 689035;
 
     /// <summary>The text with the name of the first kind of value. The icon of a kind has the same number.</summary>
-    private const int _kinds = 688020;
+    private const int _kinds = 689020;
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
@@ -35,14 +35,14 @@ internal static class TechTexts
 
     public static string Needs(int institute)
     {
-        const int needsInstitute = 688031;
+        const int needsInstitute = 689031;
         return Texts.GetGameString(needsInstitute, Level(institute));
     }
 
     /// <summary>Why the server has refused what was asked for a technology.</summary>
     public static string Explain(GuildTechRetCode code, SLOTS slot, OPERATOR_TYPE type)
     {
-        const int lacksMerit = 688036;
+        const int lacksMerit = 689036;
         const int lacksFunds = 80071;
         const int notAllowed = 150014;
         const int tryAgain = 59;
