@@ -4,6 +4,7 @@ using Vantor.ABManager.auto;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
+using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Mgr;
@@ -159,6 +160,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get("GO_Bottom").SetActive(_cards.Count > 0);
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
         _cards.ForEach(static card => card.CanOperate = true);
+        UIMgr.instance.OpenPanel<BattleStartTip>();
     }
 
     /// <summary>Signs that point to somebody outside of the screen keep clear of these.</summary>

@@ -1,0 +1,28 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.UI.Base;
+
+namespace Vantor.Battle.Widgets;
+
+/// <summary>The word that begins the fight. It goes by itself.</summary>
+public sealed class BattleStartTip : UIBase_Tips
+{
+    private const int _pop = 202;
+    private const float _seconds = 1.1f;
+
+    public BattleStartTip() => (OpenAnimatonId, CloseAnimatonId) = (_pop, 3);
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleStartObj_prefab;
+
+    /// <summary>Touches pass: heroes can be dropped at once.</summary>
+    public override int NeedShowPanelBase() => 2;
+
+    public override void OnCreate() => StartRoutine(Leave());
+
+    private IEnumerator Leave()
+    {
+        yield return Wait.Seconds(_seconds);
+        Close();
+    }
+}
