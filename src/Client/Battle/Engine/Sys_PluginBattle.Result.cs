@@ -9,9 +9,12 @@ namespace Vantor.Battle;
 /// <content>The battle is decided, or the player has left it.</content>
 public sealed partial class Sys_PluginBattle
 {
+    /// <summary>The server is to know how it ends.</summary>
+    private bool IsLive => comp_Data.ePattern == E_Pattern.Battle && comp_Data.eCombatType.GetProcessType() != E_ProcessType.Built_In;
+
     private void OnMsgLogic_CombatResult(BMSG_RESULT message)
     {
-        if (comp_Data.ePattern == E_Pattern.Battle)
+        if (IsLive)
         {
             var request = NewBattleEnd((BATTLE_RESULT_TYPE)message.result, message.playerId[..message.dataLen], message.defCoreDamage);
             (request.LastSkillFps, request.LastSkillId, request.LastSkillRandom) = (message.lastSkillFps, message.lastSkillId, message.lastSkillRandom);
@@ -29,7 +32,10 @@ public sealed partial class Sys_PluginBattle
     /// <summary>The player leaves: this is how far the battle has come.</summary>
     private void OnMsgLogic_GetBattleStatistic(BMSG_STATISTICS_DATA message)
     {
-        NetManager.GetInstance().SendMessage_ProtoBuf(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
+        if (IsLive)
+        {
+            NetManager.GetInstance().SendMessage_ProtoBuf(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
+        }
         TellEnd(0);
     }
 

@@ -54,6 +54,7 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>The battle begins to load.</summary>
     public void Process_Request()
     {
+        var (own, target) = (NewPlayer(0), NewPlayer(1));
         DoSimulateSendMsg(new MSG_RESP_PREPARE_BATTLE());
         DoSimulateSendMsg(new MSG_RESP_BATTLE { BattleId = m_BattleID, Type = (int)m_eCombatType });
         Comp_FrameScheduler.Register_Internal_TimeTick(BattleScheduler.singleton.OnSetServerFPS);
@@ -68,7 +69,7 @@ public abstract class BuiltInServer : IDisposable
             OptionalDirection = m_OptionalDirs,
             InitiatorId = _userId,
             TargetId = _userId + 1,
-            Players = { NewPlayer(0), NewPlayer(1) },
+            Players = { own, target },
         });
         DoSimulateSendMsg(new MSG_RESP_BATTLE_DATA_END { BattleId = m_BattleID, BattleType = (int)m_eCombatType });
     }

@@ -64,7 +64,7 @@ internal sealed class BattleArea : Area
         }
         if (Clock.Milliseconds >= battle.Limit)
         {
-            _battle = null;
+            battle.Limit = long.MaxValue; // the client still says how it leaves
             Send(new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
@@ -72,7 +72,7 @@ internal sealed class BattleArea : Area
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
             });
         }
-        else if (battle.Started != 0)
+        else if (battle.Started != 0 && battle.Limit != long.MaxValue)
         {
             Send(battle.Confirm(Clock.Milliseconds));
         }
@@ -151,26 +151,21 @@ internal sealed class BattleArea : Area
     private void Start(MSG_REQUEST_BATTLE_START request) => Send(Find(request.BattleId)?.Start(request, Clock.Milliseconds) ??
         new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
 
+    /// <summary>One that hasn't begun, or that nobody remembers, leaves no result.</summary>
     private void End(MSG_REQUEST_BATTLE_END request)
     {
-        if (Find(request.BattleId) is not { } battle)
+        var reply = new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart };
+        if (Find(request.BattleId) is { Started: > 0 } battle)
         {
-            return;
+            (reply.BattleType, reply.EndType, reply.EndFps) = ((int)battle.Kind, request.EndType, request.EndFps);
+            if (reply.EndType == BATTLE_RESULT_TYPE.EAtkWin)
+            {
+                var reward = battle.Win();
+                Purse.Gain(reward);
+                Purse.List(reward, reply.Items, reply.Resources);
+            }
         }
         _battle = null;
-        var reply = new MSG_RESP_BATTLE_END
-        {
-            BattleId = battle.Id,
-            BattleType = (int)battle.Kind,
-            EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPlayerExitNotStart : request.EndType,
-            EndFps = request.EndFps,
-        };
-        if (reply.EndType == BATTLE_RESULT_TYPE.EAtkWin)
-        {
-            var reward = battle.Win();
-            Purse.Gain(reward);
-            Purse.List(reward, reply.Items, reply.Resources);
-        }
         Send(reply);
     }
 }
