@@ -44,7 +44,11 @@ internal sealed class Walk(Battle battle)
         var (swayX, swayY) = SwayOf(unit);
         if (unit.IsFlying || IsClear(unit, x, y))
         {
-            GoNear(unit, x + swayX, y + swayY, (int)Measure.Share(reach, _near));
+            var distance = (int)Measure.Share(reach, _near);
+            if (!GoNear(unit, x + swayX, y + swayY, distance))
+            {
+                GoNear(unit, x, y, distance);
+            }
             return null;
         }
         var way = _ways.To(target, unit.Player.IsDefender, battle.Frame);
@@ -123,15 +127,18 @@ internal sealed class Walk(Battle battle)
         battle.Reports.Move(unit, unit.X + (x * step / length), unit.Y + (y * step / length), 33, isJump: false);
     }
 
-    private void GoNear(Unit unit, int x, int y, int distance)
+    /// <returns>False when the unit is that near already.</returns>
+    private bool GoNear(Unit unit, int x, int y, int distance)
     {
         var (wayX, wayY) = (x - unit.X, y - unit.Y);
         var length = Measure.Length(wayX, wayY);
         var way = length - distance;
-        if (way > 0)
+        if (way <= 0)
         {
-            Go(unit, unit.X + (int)((long)wayX * way / length), unit.Y + (int)((long)wayY * way / length));
+            return false;
         }
+        Go(unit, unit.X + (int)((long)wayX * way / length), unit.Y + (int)((long)wayY * way / length));
+        return true;
     }
 
     private void Go(Unit unit, int x, int y)
