@@ -24,7 +24,7 @@ public sealed class TrialTests : IDisposable
         var hero = HeroSys.GetInstance().GetHeroList()[0];
         (hero.BaseId, hero.Level) = (1, 40);
 
-        Battle.RequestBattle(E_CombatType.Trial, 0, 101, 101);
+        Battle.RequestBattle(E_CombatType.Trial, 0, 1, 1);
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the start");
         for (var i = 0; i < mostSeconds && results.Count < 2; i++)
         {

@@ -115,7 +115,7 @@ internal sealed class BattleArea : Area
 
     private void Meet(BattleKind kind, PlayerState opponent)
     {
-        const int toPrepare = 60_000;
+        const int toPrepare = 40_000;
         var defender = Fighters.Defender(opponent);
         var loot = kind == BattleKind.Plunder ? LootOf(opponent) : [];
         (defender.Gold, defender.Crystal) = (AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal));
