@@ -17,7 +17,7 @@ public sealed class ActorTests : IDisposable
     public ActorTests()
     {
         MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_collisions.Add);
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 101, 102);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
         for (var seconds = 0; seconds < 20 && (HeroOf() == default || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE); seconds++)
         {
             _game.Pass(1);

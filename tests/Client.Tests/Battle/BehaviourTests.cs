@@ -118,7 +118,7 @@ public sealed class BehaviourTests : IDisposable
     /// <summary>A battle in which the engine does nothing.</summary>
     private void OpenField()
     {
-        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 101, 102);
+        BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
         _game.Until(static () => BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false;
         _game.Pass(3);
