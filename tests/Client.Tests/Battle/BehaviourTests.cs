@@ -8,6 +8,7 @@ using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
 
 namespace Vantor.Tests.Battle;
 
@@ -113,6 +114,28 @@ public sealed class BehaviourTests : IDisposable
         Assert.Equal(0, Effects());
 
         static int Effects() => Sys_DataMgr.Get_AllEntity(E_Entity.Actor).Count(static effect => effect.Get<Comp_Subjection>()!.tableID == _flames);
+    }
+
+    [Fact]
+    public void Every_unit_and_buff_has_whole_behaviours()
+    {
+        foreach (var (unit, module) in SchemeMgr.singleton.GetAnimModuleResMgr().aAnimModuleList.unitInfos)
+        {
+            foreach (var effect in module.AnimConfigs.Values.SelectMany(static config => config.effectConfigs.Values).Where(static effect => effect.Catagory != ""))
+            {
+                Assert.True(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(effect.Catagory, effect.SkillBevID) != null, $"{unit} {effect.Name}");
+            }
+        }
+        foreach (var (id, chain) in BevListMgr.CommonBevChains)
+        {
+            var named = chain.nodes.Values.SelectMany(static node => node.NextList).SelectMany(static next => next.NextIDs);
+            var missing = chain.bev.StartIDs.Concat(chain.bev.InterruptIDs).Concat(named).Where(node => node >= 0 && !chain.nodes.ContainsKey(node));
+            Assert.True(!missing.Any(), $"behaviour {id} has no node {missing.FirstOrDefault()}");
+            foreach (var made in chain.nodes.Values.Where(static node => node.Action == (int)E_NodeType.Create).SelectMany(static node => node.RefList).Where(static said => said.Name == "tblID"))
+            {
+                Assert.NotNull(ResourcesMgr.GetInstance().GetNodeInfo(int.Parse(made.Value)));
+            }
+        }
     }
 
     /// <summary>A battle in which the engine does nothing.</summary>

@@ -7,7 +7,7 @@ namespace Vantor.Battle.Behaviours;
 public sealed partial class InternalProcessSys
 {
     /// <summary>Where a behaviour begins or ends there is nothing to do.</summary>
-    private static void Process_Mark(CompEvent_InternalNode node) => FinishedCallBackParams.Invoke(node.onFinished, null, null);
+    private static void Process_Mark(CompEvent_InternalNode node) => node.onFinished?.Invoke(new(null, IsSuccess: true));
 
     private void Process_Delay(CompEvent_InternalNode node) => _factory.Add<CompEvent_Delay, Struct_Delay>(new()
     {

@@ -57,7 +57,7 @@ public sealed partial class InternalProcessSys : ISystem
             catch (Exception error)
             {
                 Log.Error(error, $"{node.eNodeType} of a behaviour");
-                FinishedCallBackParams.Invoke(node.onFinished, ErrorMsgEnum.INVALID_ENUM(node.eNodeType), null);
+                node.onFinished?.Invoke(new(null, IsSuccess: false));
             }
             entity.Destroy();
         }

@@ -3,10 +3,4 @@ namespace Vantor.Battle.Components.Events;
 /// <summary>How a step has ended.</summary>
 /// <param name="Obj">What came of it, such as the entity that was made.</param>
 /// <param name="idx">0 at the end; higher numbers tell what happens on the way.</param>
-public readonly record struct FinishedCallBackParams(object? Obj, bool IsSuccess, ErrorMsgEnum.ErrorMsg? error_msg, int idx)
-{
-    public static void Invoke(Action<FinishedCallBackParams>? callback, ErrorMsgEnum.ErrorMsg? error, object? obj) => Invoke(0, callback, error, obj);
-
-    public static void Invoke(int idx, Action<FinishedCallBackParams>? callback, ErrorMsgEnum.ErrorMsg? error, object? obj) =>
-        callback?.Invoke(new FinishedCallBackParams(obj, error == null, error, idx));
-}
+public readonly record struct FinishedCallBackParams(object? Obj, bool IsSuccess, int idx = 0);

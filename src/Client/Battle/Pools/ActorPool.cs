@@ -33,16 +33,6 @@ public class ActorPool : ObjectPool<Actor>
     public E_Entity eEntity { get; }
 
 
-    /// <summary>At once when one waits; otherwise as soon as the model is loaded.</summary>
-    public async Task<Actor> RentAsync()
-    {
-        if (Count == 0)
-        {
-            await LoadAsync();
-        }
-        return Rent();
-    }
-
     /// <summary>Reads the model without holding up the game. Cancelled when there is none, or the battle has ended meanwhile.</summary>
     internal async Task LoadAsync()
     {

@@ -12,7 +12,6 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     private readonly HashSet<int> PreLoadList = [];
     private readonly EntityFilter<Comp_ActorPoolMgr>? actorPoolFilter = null;
     private Comp_ActorPoolMgr? _comp_ActorPool;
-    private EobjPool? m_EobjPool;
 
     private Sys_ActorPoolMgr()
     {
@@ -101,9 +100,6 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         return [.. preLoads.Select(load =>
             GetPoolAsynchronous(load.Key, load.Value.eEntity, out _, load.Value.skinID, load.Value.level, load.Value.preloadCnt, isAsync))];
     }
-
-    /// <summary>Only within a battle.</summary>
-    public static EobjPool GetEObjPool() => singleton.m_EobjPool ??= new EobjPool(singleton.Pools?.poolTransform);
 
     private static async Task Internal_PreLoad(ActorPool pool, int count, bool isAsync)
     {

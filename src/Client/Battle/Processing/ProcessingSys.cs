@@ -62,9 +62,9 @@ public abstract class ProcessingSys<TEvent, TAction> : ISystem
         return false;
     }
 
-    protected static void Done(in TAction action, object? result = null) => FinishedCallBackParams.Invoke(action.onFinished, null, result);
+    protected static void Done(in TAction action, object? result = null) => action.onFinished?.Invoke(new(result, IsSuccess: true));
 
-    protected static void Fail(in TAction action) => FinishedCallBackParams.Invoke(action.onFinished, new ErrorMsgEnum.ErrorMsg(""), null);
+    protected static void Fail(in TAction action) => action.onFinished?.Invoke(new(null, IsSuccess: false));
 
     /// <summary>The tween keeps to the battle's clock. The action ends with it, and fails if its object goes before.</summary>
     /// <param name="curve">Counts when no ease is given.</param>

@@ -27,7 +27,7 @@ public sealed class ProcessingSys_DTAnimation : ProcessingSys<CompEvent_DTAnimat
                     continue;
                 }
                 points.RemoveAt(i);
-                FinishedCallBackParams.Invoke(point.idx, action.onFinished, null, null);
+                action.onFinished?.Invoke(new(null, IsSuccess: true, point.idx));
             }
         }
         if (points.Count > 0)

@@ -14,7 +14,11 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Answers instead of the game server.</summary>
     private BuiltInServer? builtInServer;
 
-    private BattleScheduler() => MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd);
+    private BattleScheduler()
+    {
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd);
+        ProcessWide.OnForget(() => comp_FrameScheduler?.Reset());
+    }
 
     /// <summary>How many logic frames have run.</summary>
     public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
