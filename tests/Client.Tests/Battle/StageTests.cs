@@ -1,0 +1,67 @@
+using BattleServerMsg;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Game.Map;
+using Vantor.Sys.KingExpedition;
+
+namespace Vantor.Tests.Battle;
+
+public sealed class StageTests : IDisposable
+{
+    private const int _first = 100101;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>The whole road: the server's islands, and the engine's rules with the real tables.</summary>
+    [Fact]
+    public void A_newcomer_wins_the_first_stage_of_the_expedition_with_his_heroes()
+    {
+        var (isLoaded, haveMet, result) = (false, false, -1);
+        using var loading = MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(message => isLoaded = message.resp == 1);
+        using var meeting = MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_ => haveMet = true);
+        using var ending = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => result = message.source == 1 ? message.result : result);
+
+        MapView.GetInstance().LoadingSet(static () =>
+        {
+            Battle.RequestBattle(E_CombatType.Dungeon);
+            KingExpeditionSys.GetInstance().RequestKingExpeditionChallenge(1, _first);
+        });
+        _game.Until(() => isLoaded, "the loading");
+        var data = Battle.comp_DataMgr!;
+        Battle.Request_BattleStart(data.battleID, (int)E_Direction.Left, 0);
+        _game.Until(() => haveMet, "the meeting of the homes");
+        for (var second = 0; result < 0 && second < 180; second++)
+        {
+            SendHeroes(data);
+            _game.Pass(1);
+        }
+
+        Assert.Equal(1, result);
+    }
+
+    /// <summary>Everyone who isn't on the field, to the own core.</summary>
+    private static void SendHeroes(Comp_DataMgr data)
+    {
+        var role = data.roleDatas[data.playerDics[data.ownerUID]];
+        var home = Sys_DataMgr.Get_HomeEntity(role.battlePlayerTmpID).Get<Comp_HomeNode>()!;
+        var core = Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos * GridMath.kFloatMultiple;
+        foreach (var army in role.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && !army.UnitDatas[0].used))
+        {
+            BattleScheduler.TransferOperationData(data.battleID, new ST_ACTION
+            {
+                Type = PLAYER_ACTION_TYPE.EReleaseHero,
+                PlayerId = role.userID,
+                ConfigId = army.ArmyId,
+                Fps = Battle.NextAFPS + 1,
+                TPosX = (int)core.X,
+                TPosY = (int)core.Z,
+            });
+        }
+    }
+}
