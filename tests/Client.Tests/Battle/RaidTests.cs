@@ -1,0 +1,135 @@
+using System.Collections.Concurrent;
+using BattleServerMsg;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Game.Map;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>Battles through the game server.</summary>
+public sealed class RaidTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly ConcurrentQueue<MsgTypes> _requests = [];
+    private readonly List<BattleMessageEnum.BattleEnd> _ends = [];
+
+    public RaidTests()
+    {
+        _game.Server!.Game.Received += (type, _) => _requests.Enqueue(type);
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(_ends.Add);
+    }
+
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    private static Comp_DataMgr Data => Battle.comp_DataMgr!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_raid_is_fought_with_heroes_and_the_winner_takes_gold()
+    {
+        Seek();
+        var before = PlayerSys.GetInstance().GetResource_Gold();
+        var loot = Data.TryGetRoleData(Data.targetUID)!.gold;
+        Fight();
+
+        LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        _game.Until(() => OwnHeroes() > 0, "the hero's entry");
+        Assert.Contains(MsgTypes._MSG_REQUEST_PLAYER_ACTION, _requests);
+
+        const int mostSeconds = 200;
+        for (var i = 0; i < mostSeconds && _ends.Count < 2; i++)
+        {
+            _game.Pass(1);
+            _game.Until(static () => Data.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
+        }
+        Assert.Equal(2, _ends.Count);
+        Assert.Equal(before + (_ends[1].result == 1 ? loot : 0), PlayerSys.GetInstance().GetResource_Gold());
+    }
+
+    [Fact]
+    public void Who_lags_behind_hurries_and_asks_for_frames_that_he_has_missed()
+    {
+        Seek();
+        Fight();
+        foreach (var (lag, speed) in ((int, GameSpeed)[])[(30, GameSpeed.Normal), (31, GameSpeed._2X), (61, GameSpeed._4X), (201, GameSpeed._8X), (501, GameSpeed._10X)])
+        {
+            Data.serverFPS = Battle.ActionFps + lag;
+            _game.Pass(0.001);
+            Assert.Equal(speed, Battle.CurGameSpd);
+        }
+
+        _game.Server!.Game.Send(new MSG_RESP_SYNC_FPS { BattleId = Data.battleID, FpsBegin = 100_000, FpsEnd = 100_001 });
+        _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_SYNC_CURRENT_FPS), "the question");
+    }
+
+    [Fact]
+    public void Who_leaves_before_or_during_a_battle_is_home_again_and_can_begin_another()
+    {
+        Seek();
+        _game.Press("Btn_Close");
+        _game.Until(IsHome, "the way home");
+
+        Seek();
+        Fight();
+        Battle.ForceCloseBattle();
+        _game.Until(() => _ends.Count > 1, "the result");
+        Battle.ForceCloseBattle();
+        SceneController.singleton.Back();
+        _game.Until(IsHome, "the way home");
+    }
+
+    [Fact]
+    public void A_battle_that_there_is_not_can_be_asked_for_and_then_another()
+    {
+        var results = new List<int>();
+        MessageBroker.Default.Receive<BattleMessageEnum.InitialOver>().Subscribe(over => results.Add(over.resp));
+        Battle.RequestBattle(E_CombatType.Dungeon, 999_999);
+        _game.Until(() => results.Count > 0, "the refusal");
+        Assert.Equal([0], results);
+        Assert.True(IsHome());
+        Seek();
+    }
+
+    private static RoleData Own => Data.TryGetRoleData(Data.ownerUID)!;
+
+    private static bool IsHome() => Battle.ECombatPhase == E_CombatPhase.Exit && SceneController.CurView == E_ViewStatus.HOME;
+
+    private static int OwnHeroes() =>
+        Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == Own.battlePlayerTmpID);
+
+    /// <summary>Leads to somebody else's base.</summary>
+    private void Seek()
+    {
+        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
+        _game.Pass(2);
+    }
+
+    private void Fight()
+    {
+        const int untilHomesMeet = 150;
+        _game.Press("Button_Battle");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > untilHomesMeet, "the fight");
+    }
+
+    /// <summary>As if his card had been dropped on the player's own island.</summary>
+    private static void LetIn(ArmyData hero)
+    {
+        var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
+        var place = Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
+        BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
+        {
+            markID = hero.ArmyId,
+            eOpType = PLAYER_ACTION_TYPE.EReleaseHero,
+            eOpCnt = E_OpCount.Single,
+            pos = [place],
+        });
+    }
+}
