@@ -20,6 +20,7 @@ public struct ArmyArg
     public short homeSize;
     public short createType;
     public short createTag;
+    /// <summary>Summon energy to bring it onto the field. A player begins with 300 and gains 25 a second.</summary>
     public int cost;
     public int num;
     public int core;

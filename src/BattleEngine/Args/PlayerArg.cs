@@ -17,6 +17,7 @@ public struct PlayerArg
     public short homeDis;
     public short startTag;
     public long defBossHp;
+    /// <summary>So much more health and attack all his heroes have, in ten-thousandths.</summary>
     public int allHeroArg;
     public int magicSkillNum;
     public Array8<int> magicSkills;
