@@ -1,5 +1,6 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
+using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Net.Msg;
@@ -7,28 +8,52 @@ using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>Where the player stands in the arenas. So far only his class in the lower one of the sky is known.</summary>
+/// <summary>
+/// What the arenas have in common: the class that the player has reached, and the rewards for each step on the way up. A step's grade
+/// is its class times 100 plus its place in it; both count from 1.
+/// </summary>
 public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 {
-    private MSG_DBSERVER_ARENA_PLUNDER_INFO? _plunder;
+    private MSG_PUSH_ARENA_GRADE_UPGRADE? _GradeUpgradeAwardData;
+
+    private static PlunderArenaSys Raids => PlunderArenaSys.GetInstance();
+
+    private static List<PlunderArenaClassInfo> Classes => SchemeMgr.singleton.GetArenaInfoMgr()._PlunderArenaInfo.aPlunderArenaClassInfoList;
 
     /// <summary>From 0.</summary>
-    public int GetClassId() => _plunder == null ? 0 : SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId(_plunder.SeasonPoint).ClassId;
+    public int GetClassId() => Raids.GetClassInfo().ClassId;
 
-    /// <summary>The best score of this season.</summary>
-    public int MaxSeasonPoint => _plunder?.MaxSeasonPoint ?? 0;
+    /// <summary>The player has risen to a class for the first time in this season, and hasn't been shown it. Else null.</summary>
+    public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
+
+    public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
+
+    public bool HasGotGradeReward(int classId, int subId) =>
+        Raids.GetPlunderArenaData()?.RewardFlag.TryGetValue(classId, out var taken) == true && (taken & (1u << subId)) != 0;
+
+    /// <summary>The best score of the season has reached it.</summary>
+    public static bool CanReceiveReward(PlunderArenaSubClassInfo step) => Raids.GetPlunderArenaData() != null && Raids.MaxSeasonPoint >= step.MinFra;
+
+    /// <summary>Rewards wait for the player.</summary>
+    public bool IsShowGloryRewardTip() => Classes.Exists(info => info.AreaRewardInfoList.Exists(step =>
+        step.AreaRewardInfoList.Count > 0 && CanReceiveReward(step) && !HasGotGradeReward(info.Id, step.SubId)));
 
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
         NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 
+    public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId });
+
     public void RegisterMessageCallback()
     {
         var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ARENA_PLUNDER_INFO), ON_MSG_DBSERVER_ARENA_PLUNDER_INFO);
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ARENA_OPEN_ADVANCED), ON_MSG_NOTICE_ARENA_OPEN_ADVANCED);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD), ON_MSG_RESP_ARENA_GET_GRADE_REWARD);
+        net.RegisterReceiveDataCallback_Protobuf(
+            typeof(MSG_PUSH_ARENA_GRADE_UPGRADE), head => _GradeUpgradeAwardData = NetManager.ParseProtobuf(head, MSG_PUSH_ARENA_GRADE_UPGRADE.Parser));
     }
 
-    public void Clear() => _plunder = null;
+    public void Clear() => _GradeUpgradeAwardData = null;
 
     /// <summary>The player has risen into the upper arena of the sky.</summary>
     private static void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MsgHead head)
@@ -37,6 +62,14 @@ public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, 0, null);
     }
 
-    private void ON_MSG_DBSERVER_ARENA_PLUNDER_INFO(MsgHead head) =>
-        _plunder = NetManager.ParseProtobuf(head, MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser);
+    private static void ON_MSG_RESP_ARENA_GET_GRADE_REWARD(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ARENA_GET_GRADE_REWARD.Parser);
+        if (reply.RetCode == 0 && reply.ArenaType == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData() is { } season)
+        {
+            var (classId, subId) = ((int)reply.GradeId / 100, (int)reply.GradeId % 100);
+            season.RewardFlag[classId] = season.RewardFlag.GetValueOrDefault(classId) | (1u << subId);
+        }
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_GetGradeReward, reply.RetCode, reply);
+    }
 }

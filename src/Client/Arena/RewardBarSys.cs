@@ -3,55 +3,94 @@ using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
 
 namespace Assets.Scripts.Sys.Arena;
 
-/// <summary>The boxes won in the arenas. One of them can be opening, which takes hours. So far it is only known whether there is something to do.</summary>
+/// <summary>The boxes won in raids. One of them can be opening, which takes hours; gems and adverts make it faster.</summary>
 public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 {
-    private readonly List<REWARD_BAR_INFO> _rewardBarInfoList = [];
+    /// <summary>As last loaded; replies change some of its values.</summary>
+    private MSG_RESP_REWARD_BAR_LOAD _rewardData = new();
+
+    /// <summary>The kind of box that is being emptied.</summary>
+    private uint _curGetItemId;
+
+    public int slotNum => (int)_rewardData.SlotNum;
 
     /// <summary>When the box that is opening has finished; 0 for none.</summary>
-    public ulong rewardRefreshTime { get; private set; }
+    public ulong rewardRefreshTime => _rewardData.RefreshAt;
 
     public bool hasOpeningBox => rewardRefreshTime != 0;
 
     /// <summary>A box can be opened or emptied.</summary>
-    public bool hasReward => (_rewardBarInfoList.Count > 0 && !hasOpeningBox) || _rewardBarInfoList.Exists(static box => box.Status == BAR_STATUS.BsOpened);
+    public bool hasReward => (_rewardData.Bars.Count > 0 && !hasOpeningBox) || _rewardData.Bars.Any(static box => box.Status == BAR_STATUS.BsOpened);
+
+    /// <summary>Adverts can shorten the time.</summary>
+    public bool isAdOpen => PlateformInterface.GetInstance().GetPlateformInterface().GetIsOpenAds() && _rewardData.AdIsOpen;
+
+    public int adLeftTimes => (int)_rewardData.AdTotalTimes - (int)_rewardData.AdUsedTimes;
+
+    /// <summary>The seconds that one advert saves.</summary>
+    public uint adCostTime => _rewardData.AdCostTime;
+
+    /// <summary>Before that there is no further advert.</summary>
+    public ulong adExpiresTime => _rewardData.AdExpiresAt;
+
+    /// <summary>Then the adverts are counted anew.</summary>
+    public ulong adRefreshTime => _rewardData.AdRefreshAt;
+
+    public IReadOnlyCollection<REWARD_BAR_INFO> GetRewardBarInfoList() => _rewardData.Bars;
+
+    /// <summary>Null for an empty place.</summary>
+    public REWARD_BAR_INFO? GetRewardBarInfoBySlotId(uint slotId) => _rewardData.Bars.FirstOrDefault(box => box.SlotId == slotId);
 
     public void LoadRewardBar() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_LOAD());
 
     /// <summary>The server looks at the opening box when it is asked to.</summary>
     public void RefreshRewardBar() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_REFRESH());
 
+    /// <param name="mode">Free: it begins to open. Paid: it is open.</param>
+    public void OpenRewardBar(uint slotId, OPEN_MODE mode) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
+
+    /// <param name="mode">Free: an advert was watched. Paid: the opening box is open.</param>
+    public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode) =>
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
+
+    public void GainsRewardBar(uint slotId, uint itemId)
+    {
+        _curGetItemId = itemId;
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId });
+    }
+
     public void RegisterMessageCallback()
     {
         var net = NetManager.GetInstance();
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_LOAD), ON_MSG_RESP_REWARD_BAR_LOAD);
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_REFRESH), ON_MSG_RESP_REWARD_BAR_REFRESH);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_OPEN), ON_MSG_RESP_REWARD_BAR_OPEN);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_SPEED_UP), ON_MSG_RESP_REWARD_BAR_SPEED_UP);
+        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_GAINS), ON_MSG_RESP_REWARD_BAR_GAINS);
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_REWARD_BAR), head =>
         {
-            _rewardBarInfoList.Clear(); // the notice has all boxes
+            _rewardData.Bars.Clear(); // the notice has all boxes
             Put(NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_REWARD_BAR.Parser).Data);
         });
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_UPDATE_REWARD_BAR), head => Put(NetManager.ParseProtobuf(head, MSG_NOTICE_UPDATE_REWARD_BAR.Parser).Data));
         net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_REWARD_BAR), ON_MSG_NOTICE_REMOVE_REWARD_BAR);
     }
 
-    public void Clear()
-    {
-        _rewardBarInfoList.Clear();
-        rewardRefreshTime = 0;
-    }
+    public void Clear() => _rewardData = new();
+
+    private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowMessage($"Error Code = {code}");
 
     private void ON_MSG_RESP_REWARD_BAR_LOAD(MsgHead head)
     {
         var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_LOAD.Parser);
         if (reply.RetCode == 0)
         {
-            _rewardBarInfoList.Clear();
-            _rewardBarInfoList.AddRange(reply.Bars);
-            rewardRefreshTime = reply.RefreshAt;
+            _rewardData = reply;
         }
         Post(SysMessageTypes.SMT_RewardBar_Load);
     }
@@ -62,23 +101,79 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_REFRESH.Parser);
         if (reply.RetCode == 0)
         {
-            rewardRefreshTime = reply.RefreshAt;
+            _rewardData.RefreshAt = reply.RefreshAt;
             Post(SysMessageTypes.SMT_RewardBar_Refresh, isReply);
         }
     }
 
+    private void ON_MSG_RESP_REWARD_BAR_OPEN(MsgHead head)
+    {
+        const int anotherIsOpening = 306058;
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_OPEN.Parser);
+        switch ((RewardBarRetCode)reply.RetCode)
+        {
+            case RewardBarRetCode.Msg_Error_RewardBar_None:
+                _rewardData.RefreshAt = reply.RefreshAt;
+                Post(SysMessageTypes.SMT_RewardBar_Opened);
+                break;
+            case RewardBarRetCode.Msg_Error_RewardBar_QueueFull:
+                MessagePanelMgr.GetInstance().ShowMessage(anotherIsOpening);
+                break;
+            default:
+                TellFailure(reply.RetCode);
+                break;
+        }
+    }
+
+    private void ON_MSG_RESP_REWARD_BAR_SPEED_UP(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_SPEED_UP.Parser);
+        if (reply.RetCode != 0)
+        {
+            TellFailure(reply.RetCode);
+            return;
+        }
+        (_rewardData.RefreshAt, _rewardData.AdUsedTimes, _rewardData.AdTotalTimes, _rewardData.AdExpiresAt) =
+            (reply.RefreshAt, reply.AdUsedTimes, reply.AdTotalTimes, reply.AdExpiresAt);
+        Post(SysMessageTypes.SMT_RewardBar_SpeedUp, (int)reply.Mode);
+    }
+
+    private void ON_MSG_RESP_REWARD_BAR_GAINS(MsgHead head)
+    {
+        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_GAINS.Parser);
+        if (reply.RetCode != 0)
+        {
+            TellFailure(reply.RetCode);
+            return;
+        }
+        Post(SysMessageTypes.SMT_RewardBar_Gains, (int)_curGetItemId, reply);
+    }
+
     private void ON_MSG_NOTICE_REMOVE_REWARD_BAR(MsgHead head)
     {
-        var slots = NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_REWARD_BAR.Parser).Data;
-        _rewardBarInfoList.RemoveAll(box => slots.Contains(box.SlotId));
+        foreach (var slot in NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_REWARD_BAR.Parser).Data)
+        {
+            Remove(slot);
+        }
         Post(SysMessageTypes.SMT_RewardBar_Refresh);
     }
 
     /// <summary>A box takes the place of the one in its slot.</summary>
-    private void Put(IReadOnlyCollection<REWARD_BAR_INFO> boxes)
+    private void Put(IEnumerable<REWARD_BAR_INFO> boxes)
     {
-        _rewardBarInfoList.RemoveAll(old => boxes.Any(box => box.SlotId == old.SlotId));
-        _rewardBarInfoList.AddRange(boxes);
+        foreach (var box in boxes)
+        {
+            Remove(box.SlotId);
+            _rewardData.Bars.Add(box);
+        }
         Post(SysMessageTypes.SMT_RewardBar_Refresh);
+    }
+
+    private void Remove(uint slot)
+    {
+        if (GetRewardBarInfoBySlotId(slot) is { } box)
+        {
+            _rewardData.Bars.Remove(box);
+        }
     }
 }

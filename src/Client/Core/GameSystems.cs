@@ -68,7 +68,7 @@ internal static class GameSystems
         BattlePassSys.GetInstance(),
         GuildWishSys.GetInstance(),
         LordLvGiftSys.GetInstance(),
-        // PlunderArenaSys
+        PlunderArenaSys.GetInstance(),
         // GuildHuntingSys
         // HeroSummonSys
         // IslandFundSys

@@ -135,4 +135,8 @@ public interface IPlateform
     bool RewardAdOpened() => true;
 
     bool GetIsOpenAds() => true;
+
+    /// <summary>Shows an advert that brings a reward. False if there is none now.</summary>
+    /// <param name="watched">Called when it was watched to its end.</param>
+    bool ShowRewardedAd(Action watched) => false;
 }

@@ -1,3 +1,5 @@
+using Vantor.UI.CommonDialogBox;
+
 namespace Vantor.Sys;
 
 /// <summary>The way to the platform that the game runs on.</summary>
@@ -19,6 +21,16 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
     public void AutoLogin() => _aPlateform.AutoLogin();
 
     public void SetUserId(string UserId) => _aPlateform.SetUserId(UserId);
+
+    /// <param name="watched">Called when the advert was watched to its end. Without an advert the player is told so.</param>
+    public void ShowRewardedAd(Action watched)
+    {
+        const int noneNow = 407009;
+        if (!_aPlateform.ShowRewardedAd(watched))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(noneNow);
+        }
+    }
 
     public void OnApplicationQuit() => _aPlateform.Uninitialize();
 

@@ -1,8 +1,10 @@
 using System.Globalization;
 using System.Security.Cryptography;
+using Vantor.Data.Language;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;
 
 namespace Vantor.Sys;
@@ -56,6 +58,20 @@ public sealed class Win_Interface : IPlateform
     }
 
     public void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
+
+    /// <summary>Nobody sends adverts here: the player has the reward without one, and is told so.</summary>
+    public bool ShowRewardedAd(Action watched)
+    {
+        const int noAdverts = 694003;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(noAdverts), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                watched();
+            }
+        });
+        return true;
+    }
 
     public void CheckCandidateByGuest() => AnswerRelogin(0);
 

@@ -61,9 +61,6 @@ public sealed class PlayerData
     /// <summary>The last change of arena points.</summary>
     public int changePoint;
 
-    /// <summary>1 while the player watches an advert for a reward.</summary>
-    public int playVideoType;
-
     /// <summary>The upper arena has opened, and the player hasn't been told yet.</summary>
     public bool SkyArenaLowToHigh;
 }

@@ -71,7 +71,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
             {
                 return false;
             }
-            var points = ArenaSys.GetInstance().MaxSeasonPoint;
+            var points = PlunderArenaSys.GetInstance().MaxSeasonPoint;
             return SchemeMgr.singleton.GetBattlePassInfoMgr().GetNextArenaRankPointInfo(points) is { } next
                 && HasUntaken(next.PointId, points >= next.ArenaPoint, arenaRankPassInfo.FreeRewardFlag, arenaRankPassInfo.PayRewardFlag);
         }

@@ -24,6 +24,8 @@ internal abstract class Area(Session session)
 
     protected BattleArea Battles => session.Battles;
 
+    protected ArenaArea Arena => session.Arena;
+
     protected HomeBase Home => session.Home;
 
     protected DesignTables Tables => session.Tables;

@@ -29,6 +29,8 @@ internal sealed class Session
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
+        var boxes = new RewardBoxArea(this);
+        Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -49,7 +51,8 @@ internal sealed class Session
             new DrawArea(this),
             new GuideArea(this),
             _quests,
-            new ArenaArea(this),
+            Arena,
+            boxes,
             new ActivityArea(this),
             new RewardArea(this),
             new BulletinArea(this),
@@ -91,6 +94,8 @@ internal sealed class Session
     public PassArea Passes { get; }
 
     public BattleArea Battles { get; }
+
+    public ArenaArea Arena { get; }
 
     public HomeBase Home { get; }
 

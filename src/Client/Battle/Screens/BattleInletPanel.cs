@@ -46,7 +46,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     }
 
     /// <summary>Who was raided is left in peace for a while, unless he raids others.</summary>
-    private static void AskToRaid()
+    internal static void AskToRaid()
     {
         const int endsProtection = 306109;
         var player = PlayerSys.GetInstance().GetPlayerData();

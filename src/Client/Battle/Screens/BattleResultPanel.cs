@@ -13,6 +13,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
+using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Build;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
@@ -40,7 +41,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     private bool _isShown;
     private long gBossDamage;
 
-    /// <summary>Where an advice leads.</summary>
+    /// <summary>Where an advice leads, or where the player came from.</summary>
     private Action? _next;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleResult.Prefab.BattleResultPanel_prefab;
@@ -125,6 +126,10 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_FailTip").SetActive(result == _defeat && isLive);
         Controls.Get("GO_Draw").SetActive(result == _draw);
+        if (isLive && end.eCombatType is E_CombatType.Plunder or E_CombatType.NoviceDungeon)
+        {
+            _next = () => SkyArenaViewPanel.Return(end.eCombatType, end.exShowVal);
+        }
         ShowRewards(end);
         ShowIncome(end);
         var line = isLive ? LineOf(end) : "";

@@ -13,6 +13,7 @@ using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
 using Vantor.UI.UIAnimation;
@@ -67,10 +68,15 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         if (_abandons)
         {
             SkinObject.SetActive(false);
-            CameraMove.GetInstance().LoadingBackFun(static () =>
+            var comesFromArena = comp_DataMgr?.eCombatType is E_CombatType.Plunder or E_CombatType.NoviceDungeon;
+            CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
                 SceneController.singleton.Back();
+                if (comesFromArena)
+                {
+                    SkyArenaViewPanel.Open();
+                }
             }, false);
         }
         return true;

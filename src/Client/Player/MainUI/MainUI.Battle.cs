@@ -4,6 +4,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Compents;
 
 namespace Vantor.UI.Main;
@@ -38,6 +39,7 @@ public sealed partial class MainUI
         Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
         Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
         Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
+        Hear(SysMessageTypes.SMT_ADWelfareReturn, () => SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false));
         Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
         Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
     }

@@ -8,6 +8,7 @@ using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
+using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle;
 using Vantor.UI.HeroCard;
 using Vantor.UI.LayoutManager;
@@ -54,6 +55,7 @@ public sealed partial class MainUI
         [FunctionOpenType.背包] = static (main, _) => main.OpenBag(),
         [FunctionOpenType.英雄] = static (_, _) => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
+        [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
         [FunctionOpenType.家园编辑1] = static (_, _) =>

@@ -21,7 +21,7 @@ public sealed class ArenaRankPass : PassTrack
 
     public override bool IsThere => PlayerSys.GetInstance().CheckFunctionOpened(Feature) && Passes.arenaRankPassInfo != null;
 
-    public override int Progress => ArenaSys.GetInstance().MaxSeasonPoint;
+    public override int Progress => PlunderArenaSys.GetInstance().MaxSeasonPoint;
 
     public override IEnumerable<PassStep> Steps => Info.PointList.Select(static (step, index) => new PassStep(index, step.ArenaPoint, step.Rewards));
 

@@ -70,6 +70,7 @@ internal sealed class BattleArea : Area
                 BattleId = battle.Id,
                 BattleType = (int)battle.Kind,
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
+                ExShowVal = battle.Started == 0 ? 0 : battle.Settle(false),
             });
         }
         else if (battle.Started != 0 && battle.Limit != long.MaxValue)
@@ -119,7 +120,12 @@ internal sealed class BattleArea : Area
         var defender = Fighters.Defender(opponent);
         var loot = kind == BattleKind.Plunder ? LootOf(opponent) : [];
         (defender.Gold, defender.Crystal) = (AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal));
-        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides) { Win = () => loot, Limit = Clock.Milliseconds + toPrepare };
+        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides)
+        {
+            Win = () => loot,
+            Settle = hasWon => kind == BattleKind.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
+            Limit = Clock.Milliseconds + toPrepare,
+        };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });
 
         long AmountOf(ResourceType type) => loot.Where(part => part.ItemId == -(int)type).Sum(static part => (long)part.Num);
@@ -158,7 +164,9 @@ internal sealed class BattleArea : Area
         if (Find(request.BattleId) is { Started: > 0 } battle)
         {
             (reply.BattleType, reply.EndType, reply.EndFps) = ((int)battle.Kind, request.EndType, request.EndFps);
-            if (reply.EndType == BATTLE_RESULT_TYPE.EAtkWin)
+            var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
+            reply.ExShowVal = battle.Settle(hasWon);
+            if (hasWon)
             {
                 var reward = battle.Win();
                 Purse.Gain(reward);

@@ -20,6 +20,7 @@ internal sealed class ExpeditionArea : Area
         On<MSG_REQUEST_KING_EXPEDITION_CHALLENGE>(Challenge);
         On<MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD>(Collect);
         On<MSG_REQUEST_QUICK_HANG>(CollectAtOnce);
+        On<MSG_REQUEST_NOVICE_DUPLICATE>(_ => Train());
     }
 
     private KING_EXPEDITION_INFO Progress => Player.Expedition.Data;
@@ -64,6 +65,17 @@ internal sealed class ExpeditionArea : Area
         }
         (Progress.CurStageId, Progress.CurChapterId) = (stage.StageId, (stage.StageId - 100000) / 100);
         return [.. stage.RewardShowRes, .. stage.RewardShowItem];
+    }
+
+    /// <summary>The next battle of the training camp, one after the other.</summary>
+    private void Train()
+    {
+        var training = Tables.Get<TrainingCampInfoList>()._List.GetValueOrDefault(Progress.NoviceDuplicateIndex + 1);
+        Battles.Begin(BattleKind.NoviceDungeon, training?.Dungeon ?? 0, () =>
+        {
+            Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = ++Progress.NoviceDuplicateIndex });
+            return [.. ItemArea.Draw(Tables, training!.Drop)];
+        });
     }
 
     private void Collect(MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD request)

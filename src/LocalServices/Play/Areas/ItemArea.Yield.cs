@@ -19,13 +19,13 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_HangItem:
                 return [new() { ItemId = -item.value5, Num = (int)(Home.ProductionOf(item.value5) * item.value1 * count) }];
             case EM_SuperType.E_Box:
-                return SumOf(count, () => Draw(item.value1));
+                return SumOf(count, () => Draw(Tables, item.value1));
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:
                 return [new() { ItemId = choice.ItemId, Num = choice.Num * count }];
             case EM_SuperType.E_PlunderArenaAward_Shop when Tables.Get<GiftInfoList>()._List.GetValueOrDefault(item.Id) is { } gift:
-                return SumOf(count, () => Unpack(gift));
+                return SumOf(count, () => Unpack(Tables, gift, Player.PlunderArena.MaxSeasonGradeId / 100));
             case EM_SuperType.E_HeroSoulStone when item.value2 > 0 && count % item.value2 == 0:
-                return SumOf(count / item.value2, () => [new() { ItemId = Pick(Cards(EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
+                return SumOf(count / item.value2, () => [new() { ItemId = Pick(Cards(Tables, EM_SuperType.E_Card).Where(card => card.Quality == item.value1)).Id, Num = 1 }]);
             case EM_SuperType.E_Card:
                 return SumOf(count, () => Roster.Welcome(item));
             case EM_SuperType.E_BuildQueue:
@@ -52,15 +52,18 @@ internal sealed partial class ItemArea
     private static QuestReward Roll(DropInfo thing) => new() { ItemId = thing.ItemId, Num = Random.Shared.Next(thing.Min, thing.Max + 1) };
 
     /// <summary>One thing from each entry of a drop.</summary>
-    private IEnumerable<QuestReward> Draw(int drop) =>
-        (Tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => Roll(Pick(Tables.Get<DropInfoDic>()._List[entry]._List)));
+    public static IEnumerable<QuestReward> Draw(DesignTables tables, int drop) =>
+        (tables.Get<DropListInfo>()._List.GetValueOrDefault(drop)?._List ?? []).Select(entry => Roll(Pick(tables.Get<DropInfoDic>()._List[entry]._List)));
 
-    private IEnumerable<QuestReward> Unpack(GiftInfo gift) =>
+    /// <param name="arenaClass">The best of the season, from 1. The higher it is, the more heroes there are in the boxes.</param>
+    public static IEnumerable<QuestReward> Unpack(DesignTables tables, GiftInfo gift, int arenaClass) =>
         gift.ResContent.Select(Roll).Concat(
             from part in gift.Content
-            let cards = Cards(part.CardType == _heroCards ? EM_SuperType.E_CardShard : EM_SuperType.E_BuildCard)
+            let cards = part.CardType == _heroCards
+                ? Cards(tables, EM_SuperType.E_CardShard).Where(card => !(tables.Get<HeroInfoList>()._List.GetValueOrDefault(card.Id)?.ArenaLv > arenaClass))
+                : Cards(tables, EM_SuperType.E_BuildCard)
             from _ in Enumerable.Range(0, part.Kind)
             select new QuestReward { ItemId = Pick(cards).Id, Num = Math.Max(1, part.TotalNum / part.Kind) });
 
-    private IEnumerable<ItemInfo> Cards(EM_SuperType kind) => Tables.Get<ItemInfoList>()._List.Values.Where(item => (EM_SuperType)item.SuperType == kind);
+    private static IEnumerable<ItemInfo> Cards(DesignTables tables, EM_SuperType kind) => tables.Get<ItemInfoList>()._List.Values.Where(item => (EM_SuperType)item.SuperType == kind);
 }

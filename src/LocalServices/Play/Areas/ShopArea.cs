@@ -29,6 +29,10 @@ internal sealed class ShopArea : Area
         {
             return Refusal.TooEarly;
         }
+        if (type == EM_AD_TYPE.EArenaPointProtect && !Arena.Improve())
+        {
+            return Refusal.Unknown;
+        }
         advert.DayUseCount++;
         advert.LastUseTime = Clock.Seconds;
         return Refusal.None;

@@ -29,8 +29,11 @@ internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker,
     /// <summary>What the attacker gets if he wins; it is given with the call.</summary>
     public Func<IReadOnlyCollection<QuestReward>> Win { get; init; } = static () => [];
 
+    /// <summary>What a battle that had begun means for the attacker's standing; it is told whether he has won. The points go into the result.</summary>
+    public Func<bool, int> Settle { get; init; } = static _ => 0;
+
     /// <summary>What the client applies by itself at once isn't told again.</summary>
-    private bool IsAnticipated => kind is BattleKind.Plunder or BattleKind.Dungeon or BattleKind.PrivateMonster;
+    private bool IsAnticipated => kind is BattleKind.Plunder or BattleKind.Dungeon or BattleKind.PrivateMonster or BattleKind.NoviceDungeon;
 
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {

@@ -8,4 +8,5 @@ internal enum BattleKind
     Pvp = 5,
     BossDungeon = 12,
     PrivateMonster = 13,
+    NoviceDungeon = 14,
 }

@@ -1,0 +1,40 @@
+using ArenaMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net;
+using Vantor.Net.Msg;
+
+namespace Vantor.Sys.Arena;
+
+/// <summary>The arena of raids: the points of the season, the best of them, and which rewards those have already brought.</summary>
+public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
+{
+    private const int _secondsADay = 86_400;
+
+    private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
+
+    private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
+
+    /// <summary>Null until the server has told it.</summary>
+    public MSG_DBSERVER_ARENA_PLUNDER_INFO? GetPlunderArenaData() => _PlunderArenaData;
+
+    public int SeasonPoint => _PlunderArenaData?.SeasonPoint ?? 0;
+
+    /// <summary>The best score of this season.</summary>
+    public int MaxSeasonPoint => _PlunderArenaData?.MaxSeasonPoint ?? 0;
+
+    public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
+
+    /// <summary>Seconds until the season ends. Another one begins at once.</summary>
+    public int GetPlunderSeasonRemainTime()
+    {
+        var season = (long)_ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration * _secondsADay;
+        var gone = Math.Max(0, (long)SysMgr.GetInstance().ServerTime_Second - (_PlunderArenaData?.StartTime ?? 0));
+        return season == 0 ? 0 : (int)(season - (gone % season));
+    }
+
+    public void RegisterMessageCallback() => NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(
+        typeof(MSG_DBSERVER_ARENA_PLUNDER_INFO), head => _PlunderArenaData = NetManager.ParseProtobuf(head, MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser));
+
+    public void Clear() => _PlunderArenaData = null;
+}

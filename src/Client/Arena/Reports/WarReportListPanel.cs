@@ -1,0 +1,32 @@
+using MailMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena;
+
+/// <summary>The reports of all battles that the mailbox still has.</summary>
+public sealed class WarReportListPanel : UIBase_Input
+{
+    private List<MAIL_INFO> allWarMailDataList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.WarReport.Prefab.WarReportListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<WarReportListPanel_ReportItem>().InitItem(allWarMailDataList[index]);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, (_, _, _) => Show());
+        Show();
+    }
+
+    private bool Show()
+    {
+        var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.WarReport.Prefab.WarReportListPanel_ReportItem_prefab)!;
+        allWarMailDataList = WarReports.GetAll();
+        Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
+        Controls.Get("GO_NoList").SetActive(allWarMailDataList.Count == 0);
+        return true;
+    }
+}

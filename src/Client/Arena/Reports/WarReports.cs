@@ -1,0 +1,30 @@
+using MailMsg;
+using Vantor.Data.Language;
+using Vantor.Sys.Mail;
+using Vantor.Sys.Player;
+
+namespace Vantor.UI.Arena;
+
+/// <summary>The reports of battles that lie in the mailbox.</summary>
+internal static class WarReports
+{
+    /// <summary>What the player hasn't read comes first, then the newest.</summary>
+    public static List<MAIL_INFO> GetAll() =>
+    [
+        .. (MailSys.GetInstance().GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtBattlefield)
+            .OrderBy(static mail => mail.MailStatus.ReadFlag).ThenByDescending(static mail => mail.SendTime),
+    ];
+
+    public static bool IsWon(MAIL_INFO mail) => mail.Battle?.Result?.Winner == PlayerSys.GetInstance().GetUserId();
+
+    /// <summary>Against whom, and the points.</summary>
+    public static string Describe(MAIL_INFO mail)
+    {
+        const int won = 306605;
+        const int lost = 306606;
+        var hasAttacked = mail.Battle?.Attacker?.UserId == PlayerSys.GetInstance().GetUserId();
+        var own = hasAttacked ? mail.Battle?.Attacker : mail.Battle?.Defender;
+        var other = hasAttacked ? mail.Battle?.Defender : mail.Battle?.Attacker;
+        return GameStringMgr.GetInstance().GetGameString(IsWon(mail) ? won : lost, Label.Escape(other?.Name ?? ""), Math.Abs(own?.EarnPoint ?? 0).ToString());
+    }
+}

@@ -1,0 +1,16 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <summary>The player has finished the training camp: the arena is open.</summary>
+public sealed class SkyArenaOpenPanel : UIBase_Info
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArenaOpenPanel_prefab;
+
+    public override void OnCreate()
+    {
+        (OpenAnimatonId, CloseAnimatonId) = (-1, -1);
+        CloseWith("Button_Bg");
+    }
+}

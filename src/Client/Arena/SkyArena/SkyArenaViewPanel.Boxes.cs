@@ -1,0 +1,53 @@
+using Assets.Scripts.Sys.Arena;
+using RewardBarMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <content>The boxes won in raids.</content>
+public sealed partial class SkyArenaViewPanel
+{
+    private static RewardBarSys Boxes => RewardBarSys.GetInstance();
+
+    private static void LoadBoxes() => Boxes.LoadRewardBar();
+
+    private void InitBoxes()
+    {
+        const int firstTelling = 2;
+        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Load, (_, _, _) => ShowRewardBoxItem());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Refresh, (_, _, _) => ShowRewardBoxItem());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Opened, (_, _, _) => ShowRewardBoxItem());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Gains, (_, item, data) =>
+        {
+            var contents = (MSG_RESP_REWARD_BAR_GAINS)data!;
+            UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(item, contents.ItemData, contents.ResourceData);
+            return true;
+        });
+        RegisterSysMessageCallback(SysMessageTypes.SMT_CrossDay, (_, seconds, _) =>
+        {
+            if (seconds == firstTelling)
+            {
+                LoadBoxes();
+            }
+            return true;
+        });
+        ShowRewardBoxItem();
+    }
+
+    /// <summary>One cell for each place, empty or not.</summary>
+    private bool ShowRewardBoxItem()
+    {
+        var row = Controls.Get("GO_RewardBox").Transform;
+        var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_RewardBoxItem_prefab)!;
+        for (var slot = 0; slot < Boxes.slotNum; slot++)
+        {
+            var cell = slot < row.ChildCount ? row.Child(slot).Owner : SceneObject.Instantiate(template, row);
+            cell.GetOrAddComponent<SkyArena_RewardBoxItem>().InitItem(Boxes.GetRewardBarInfoBySlotId((uint)slot));
+        }
+        Controls.Get("GO_FullTip").SetActive(Boxes.slotNum > 0 && Boxes.GetRewardBarInfoList().Count == Boxes.slotNum);
+        return true;
+    }
+}

@@ -1,0 +1,46 @@
+using MailMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Sys.Mail;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <content>The last raids, in a line each.</content>
+public sealed partial class SkyArenaViewPanel
+{
+    private List<MAIL_INFO> allWarMailDataList = [];
+
+    private void InitReports()
+    {
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
+        {
+            if (!cell.TryGetComponent<WarScrollTextItem>(out var line))
+            {
+                line = cell.AddComponent<WarScrollTextItem>();
+                line.TextItemClickEvent += OpenReports;
+            }
+            line.InitItem(WarReports.Describe(allWarMailDataList[index]));
+        };
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, (_, _, _) => ShowReports());
+        MailSys.GetInstance().RequestMail();
+    }
+
+    private bool ShowReports()
+    {
+        var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.WarScrollTextItem_prefab)!;
+        allWarMailDataList = WarReports.GetAll();
+        Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
+        Controls.Get("GO_NoReports").SetActive(allWarMailDataList.Count == 0);
+        Controls.Get("Image_NewWarTip").SetActive(MailSys.GetInstance().NewWarMail > 0 || allWarMailDataList.Exists(static mail => !mail.MailStatus.ReadFlag));
+        return true;
+    }
+
+    private void OpenReports()
+    {
+        Controls.Get("Image_NewWarTip").SetActive(false);
+        MailSys.GetInstance().NewWarMail = 0;
+        UIMgr.instance.OpenPanel<WarReportListPanel>();
+    }
+}

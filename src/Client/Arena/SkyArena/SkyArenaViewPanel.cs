@@ -1,0 +1,144 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.Map;
+using Vantor.Sys.Arena;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Mall;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Battle;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <summary>
+/// The arena of raids: where the player stands in the season, the boxes that he has won, and the way to the next raid, from which he
+/// comes back here. Before he has finished the training camp, this is the way to its battles.
+/// </summary>
+public sealed partial class SkyArenaViewPanel : UIBase_Panel
+{
+    /// <summary>What the last raid has brought or cost, until it has been shown.</summary>
+    private int changePoint;
+
+    private bool OnceAgainShow = true;
+
+    private static PlunderArenaSys Season => PlunderArenaSys.GetInstance();
+
+    private static bool IsTraining =>
+        !SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0);
+
+    /// <param name="changePoint">What a raid has just brought or cost.</param>
+    /// <param name="onceAgainShow">An advert may improve that.</param>
+    public static void Open(int changePoint = 0, bool onceAgainShow = true)
+    {
+        var arena = UIMgr.instance.OpenPanel<SkyArenaViewPanel>();
+        (arena.changePoint, arena.OnceAgainShow) = (changePoint, onceAgainShow);
+        arena.InitSkyArenaView();
+    }
+
+    /// <summary>Back from a battle that began here.</summary>
+    public static void Return(E_CombatType kind, int points)
+    {
+        Open(points);
+        if (kind == E_CombatType.NoviceDungeon && !IsTraining)
+        {
+            UIMgr.instance.OpenPanel<SkyArenaOpenPanel>();
+        }
+    }
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArenaViewPanel_prefab;
+
+    public override void OnCreate()
+    {
+        const int rules = 306066;
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_Battle", OnButtonBattleClick);
+        Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>());
+        Controls.OnClick("Button_WarReport", OpenReports);
+        Controls.OnClick("Button_BattlePass", static () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.初级竞技场犒赏, null));
+        Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
+            Text(rules), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
+        InitBoxes();
+        InitReports();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Arena_GetGradeReward, (_, _, _) => ShowDots());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_BattlePass_GetReward, (_, _, _) => ShowDots());
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private void InitSkyArenaView()
+    {
+        const int training = 306717;
+        const int raid = 791048;
+        LoadBoxes();
+        Controls.Get("GO_Season").SetActive(!IsTraining);
+        Controls.Get("GO_Camp").SetActive(IsTraining);
+        Controls.Get<Label>("Text_Battle").Text = Text(IsTraining ? training : raid);
+        if (!IsTraining)
+        {
+            ShowSeason();
+            ShowDots();
+            ShowPromotion();
+        }
+    }
+
+    private void ShowSeason()
+    {
+        const int endsIn = 320502;
+        const int tier = 116;
+        var (classId, points) = (Season.GetClassInfo().ClassId, Season.SeasonPoint);
+        Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(classId);
+        Controls.Get<Label>("Text_Duan").Text = ArenaClasses.GetName(classId);
+        Controls.Get<Label>("Text_DuanName").Text = Text(tier, (classId + 1).ToString());
+        Controls.Get<Label>("Text_Point").Text = classId + 1 < ArenaClasses.Count ? $"{points} / {ArenaClasses.GetEnd(classId)}" : points.ToString();
+        Controls.Get<Image>("Image_ProValue").FillAmount = ArenaClasses.GetProgress(classId, points);
+        Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPlunderSeasonRemainTime(), styleTxt: Text(endsIn), aType: TimeTextType.DayAndHourType);
+    }
+
+    private bool ShowDots()
+    {
+        Controls.Get("Button_RewardTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip());
+        Controls.Get("Image_BPRedTip").SetActive(BattlePassSys.GetInstance().showRedPoint2);
+        return true;
+    }
+
+    /// <summary>Risen to a new class, the player sees that; else what the last raid has done to his points.</summary>
+    private void ShowPromotion()
+    {
+        if (ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() is not { } promotion)
+        {
+            if (changePoint != 0)
+            {
+                UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowPointChange(changePoint, OnceAgainShow);
+            }
+            return;
+        }
+        var (grade, change) = (promotion.FstRwdGradeId, changePoint);
+        ArenaSys.GetInstance().ClearGradeUpgradeAward();
+        var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
+        farewell.ShowFstGetGradeReward(grade, change);
+        farewell.CloseEvent += _ => UIMgr.instance.OpenPanel<SkyArena_GradePointChangePanel>().ShowFstGetGradeReward(grade);
+    }
+
+    private static void OnButtonBattleClick()
+    {
+        if (!IsTraining)
+        {
+            BattleInletPanel.AskToRaid();
+            return;
+        }
+        UIMgr.instance.CloseAll();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.NoviceDungeon));
+    }
+}

@@ -1,0 +1,136 @@
+using Assets.Scripts.Sys.Arena;
+using RewardBarMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <summary>One place for a box: empty, or with a box that waits, opens, or can be emptied.</summary>
+public sealed class SkyArena_RewardBoxItem : Component
+{
+    private const int _ready = 77;
+
+    private ControlIndex _controls = null!;
+    private REWARD_BAR_INFO? rewardBarData;
+    private SkyArena_RewardBoxPanel? openPanel;
+    private int AnimationId;
+
+    /// <summary>The server has been asked about the box that was ready at this time.</summary>
+    private ulong _asked;
+
+    private static RewardBarSys Boxes => RewardBarSys.GetInstance();
+
+    /// <summary>Seconds until a box is open, or that it will take.</summary>
+    public static float GetTimeLeft(REWARD_BAR_INFO box)
+    {
+        var whole = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)?.value1 ?? 0;
+        return box.ExpiresAt == 0 ? whole : Math.Clamp((long)box.ExpiresAt - (long)SysMgr.GetInstance().ServerTime_Second, 0, whole);
+    }
+
+    /// <summary>The gems for which it is open at once.</summary>
+    public static int GetCost(float seconds) => (int)MathF.Ceiling(seconds / GlobalInfo.PlunderArenaGemTime);
+
+    /// <summary>Red if the player has fewer gems.</summary>
+    public static void ShowCost(Label label, int cost)
+    {
+        label.Text = cost.ToString();
+        label.Color = Color.Parse(PlayerSys.GetInstance().GetResource_Gemstone() < cost ? "#FF8A7A" : "#FFFFFF");
+    }
+
+    /// <param name="box">Null for an empty place.</param>
+    public void InitItem(REWARD_BAR_INFO? box)
+    {
+        rewardBarData = box;
+        var status = box?.Status ?? BAR_STATUS.BsNone;
+        _controls.Get("GO_Empty").SetActive(box == null);
+        _controls.Get("GO_Box").SetActive(box != null);
+        _controls.Get("GO_Open").SetActive(status == BAR_STATUS.BsOpened);
+        _controls.Get("GO_Lock").SetActive(status == BAR_STATUS.BsUnopened);
+        _controls.Get("GO_ImmediatelyOpen").SetActive(status == BAR_STATUS.BsOpening);
+        PlayEffect(status == BAR_STATUS.BsOpened);
+        if (box != null && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId) is { } item)
+        {
+            _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
+            _controls.Get<Image>("Image_Bg").Sprite = UIResourcesMgr.GetInstance().GetItemQuality(item.Quality);
+            _controls.Get<Label>("Text_OpenTime").Text = UITools.GetInstance().FormateTime8(item.value1);
+            _controls.Get("Button_UnLock").SetActive(!Boxes.hasOpeningBox);
+            ShowTime();
+        }
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        _controls.OnClick("Button_Self", OnClick);
+        SysTimer.GetInstance().AddOneSecondTimer(OnSecond);
+    }
+
+    protected override void Destroyed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(OnSecond);
+        PlayEffect(false);
+    }
+
+    private void OnSecond(float elapsed)
+    {
+        if (rewardBarData is not { Status: BAR_STATUS.BsOpening } box)
+        {
+            return;
+        }
+        ShowTime();
+        if (GetTimeLeft(box) <= 0 && _asked != box.ExpiresAt)
+        {
+            _asked = box.ExpiresAt;
+            Boxes.RefreshRewardBar();
+        }
+    }
+
+    private void ShowTime()
+    {
+        var left = GetTimeLeft(rewardBarData!);
+        var isAdEnough = Boxes.isAdOpen && Boxes.adLeftTimes > 0 && left <= Boxes.adCostTime;
+        _controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(left);
+        ShowCost(_controls.Get<Label>("Text_Cost"), GetCost(left));
+        _controls.Get("GO_Cost").SetActive(!isAdEnough);
+        _controls.Get("Image_Video").SetActive(isAdEnough);
+        if (openPanel != null)
+        {
+            openPanel.RefreshTimeCost();
+        }
+    }
+
+    private void OnClick()
+    {
+        switch (rewardBarData?.Status)
+        {
+            case BAR_STATUS.BsOpened:
+                Boxes.GainsRewardBar(rewardBarData.SlotId, rewardBarData.ItemId);
+                break;
+            case BAR_STATUS.BsOpening or BAR_STATUS.BsUnopened:
+                openPanel = UIMgr.instance.OpenPanel<SkyArena_RewardBoxPanel>();
+                openPanel.Init(rewardBarData);
+                openPanel.CloseEvent += _ => openPanel = null;
+                break;
+        }
+    }
+
+    /// <summary>A box that can be emptied calls for it.</summary>
+    private void PlayEffect(bool isReady)
+    {
+        var player = UIAnimationPlayer.GetInstance();
+        if (isReady && AnimationId == 0)
+        {
+            AnimationId = player.Play(_controls.Get("Image_Box"), _ready, 1)?.RunningId ?? 0;
+        }
+        else if (!isReady && AnimationId != 0)
+        {
+            player.Rewind(AnimationId);
+            player.Stop(AnimationId);
+            AnimationId = 0;
+        }
+    }
+}

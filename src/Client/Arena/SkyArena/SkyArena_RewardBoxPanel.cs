@@ -1,0 +1,142 @@
+using Assets.Scripts.Sys.Arena;
+using RewardBarMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Materials;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.AcquisitionMode;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.Arena.SkyArena;
+
+/// <summary>A box that isn't open yet: what is in it, how long it takes, and what makes it faster.</summary>
+public sealed class SkyArena_RewardBoxPanel : UIBase_Input
+{
+    private const int _secondsAMinute = 60;
+
+    private REWARD_BAR_INFO aRewardBarData = new();
+
+    private static RewardBarSys Boxes => RewardBarSys.GetInstance();
+
+    /// <summary>Seconds until the next advert can be watched.</summary>
+    private static long AdWait => (long)(Boxes.adLeftTimes < 1 ? Boxes.adRefreshTime : Boxes.adExpiresTime) - (long)SysMgr.GetInstance().ServerTime_Second;
+
+    private int OpenCost => SkyArena_RewardBoxItem.GetCost(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_RewardBoxPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Button_Unlock", () => Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree));
+        Controls.OnClick("Button_Open", OnButtonOpenClick);
+        Controls.OnClick("Button_AD", OnButtonADClick);
+        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Refresh, (_, _, _) => Refresh());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Opened, (_, _, _) => Refresh());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
+    }
+
+    public void Init(REWARD_BAR_INFO box)
+    {
+        aRewardBarData = box;
+        var item = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId)!;
+        var gift = SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(item.value3);
+        Controls.Get<Label>("Text_Panel_Title").Text = Text(item.NameId);
+        Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
+        Write("R1", gift?.ResContent.Find(static part => part.ItemId == -(int)ResourceType.RT_Gold)?.Min, "{0}+");
+        Write("R3", gift?.ResContent.Find(static part => part.ItemId == -(int)ResourceType.RT_Crystal)?.Min, "{0}+");
+        Write("Card1", gift?.Content.Find(static part => part.CardType == 1)?.TotalNum, "x{0}");
+        Write("Card5", gift?.Content.Find(static part => part.CardType == 5)?.TotalNum, "x{0}");
+        Refresh();
+    }
+
+    /// <summary>Called each second.</summary>
+    public void RefreshTimeCost()
+    {
+        const int saves = 407005;
+        const int left = 407002;
+        const int nextAdvert = 407006;
+        const int newAdverts = 800010;
+        var wait = AdWait;
+        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
+        SkyArena_RewardBoxItem.ShowCost(Controls.Get<Label>("Text_Cost"), OpenCost);
+        Controls.Get<Label>("Text_AD").Text = Text(saves, (Boxes.adCostTime / _secondsAMinute).ToString());
+        Controls.Get<Image>("Button_AD").Material = wait > 0 ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+        var time = UITools.GetInstance().FormateTime8(wait);
+        Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(left, Boxes.adLeftTimes.ToString()) : Boxes.adLeftTimes < 1 ? Text(newAdverts, time) : Text(nextAdvert) + time;
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    private void Write(string part, int? amount, string format)
+    {
+        Controls.Get("GO_" + part).SetActive(amount > 0);
+        Controls.Get<Label>("Text_" + part).Text = string.Format(format, UITools.GetInstance().ShowNumber((uint)(amount ?? 0)));
+    }
+
+    /// <summary>An open box is emptied at once.</summary>
+    private bool Refresh()
+    {
+        if (Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)
+        {
+            return true;
+        }
+        aRewardBarData = box;
+        if (box.Status == BAR_STATUS.BsOpened)
+        {
+            Boxes.GainsRewardBar(box.SlotId, box.ItemId);
+            Close();
+            return true;
+        }
+        var isOpening = box.Status == BAR_STATUS.BsOpening;
+        Controls.Get("Button_Unlock").SetActive(!isOpening && !Boxes.hasOpeningBox);
+        Controls.Get("Text_Tips").SetActive(!isOpening && Boxes.hasOpeningBox);
+        Controls.Get("GO_AD").SetActive(isOpening && Boxes.isAdOpen);
+        RefreshTimeCost();
+        return true;
+    }
+
+    private bool On_SMT_RewardBar_SpeedUp(SysMessageTypes kind, int mode, object? data)
+    {
+        const int sooner = 407008;
+        if ((OPEN_MODE)mode == OPEN_MODE.OmFree)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(sooner);
+        }
+        return Refresh();
+    }
+
+    private void OnButtonOpenClick()
+    {
+        var gems = (int)PlayerSys.GetInstance().GetResource_Gemstone();
+        if (gems < OpenCost)
+        {
+            UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Gem, Count = OpenCost, Num = gems }], 0);
+            Close();
+        }
+        else if (aRewardBarData.Status == BAR_STATUS.BsOpening)
+        {
+            Boxes.SpeedUpRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmPay);
+        }
+        else
+        {
+            Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmPay);
+        }
+    }
+
+    private void OnButtonADClick()
+    {
+        if (AdWait > 0)
+        {
+            return;
+        }
+        var slot = aRewardBarData.SlotId;
+        PlateformInterface.GetInstance().ShowRewardedAd(() => Boxes.SpeedUpRewardBar(slot, OPEN_MODE.OmFree));
+    }
+}

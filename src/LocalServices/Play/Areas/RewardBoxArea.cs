@@ -1,0 +1,175 @@
+using AccountMsg;
+using RewardBarMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The boxes won in raids. One at a time opens by itself; gems open a box at once, and adverts shorten the time.</summary>
+internal sealed class RewardBoxArea : Area
+{
+    private const int _boxesAtOnce = 4;
+    private const int _advert = 2;
+    private const uint _advertSaves = 1800;
+    private const ulong _secondsADay = 86_400;
+
+    /// <summary>Of ten boxes so many are of this kind.</summary>
+    private static readonly (int Item, int Chance)[] _kinds = [(5801, 6), (5802, 3), (5803, 1)];
+
+    public RewardBoxArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_REWARD_BAR_LOAD>(_ =>
+        {
+            LetTimePass();
+            Send(Bar);
+        });
+        On<MSG_REQUEST_REWARD_BAR_REFRESH>(_ =>
+        {
+            LetTimePass();
+            Send(new MSG_RESP_REWARD_BAR_REFRESH { RefreshAt = Bar.RefreshAt });
+        });
+        On<MSG_REQUEST_REWARD_BAR_OPEN>(request => Send(new MSG_RESP_REWARD_BAR_OPEN { RetCode = (int)Open(request.SlotId, request.Mode), RefreshAt = Bar.RefreshAt }));
+        On<MSG_REQUEST_REWARD_BAR_SPEED_UP>(request => Send(new MSG_RESP_REWARD_BAR_SPEED_UP
+        {
+            RetCode = (int)SpeedUp(request.SlotId, request.Mode),
+            RefreshAt = Bar.RefreshAt,
+            Mode = request.Mode,
+            Bars = Find(request.SlotId),
+            AdUsedTimes = Bar.AdUsedTimes,
+            AdTotalTimes = Bar.AdTotalTimes,
+            AdExpiresAt = Bar.AdExpiresAt,
+        }));
+        On<MSG_REQUEST_REWARD_BAR_GAINS>(request => Send(Empty(request.SlotId)));
+    }
+
+    private MSG_RESP_REWARD_BAR_LOAD Bar => Player.RewardBar;
+
+    private ulong Now => (ulong)Clock.Seconds;
+
+    private AdInfo Adverts => Tables.Get<AdInfoList>()._List[_advert];
+
+    /// <summary>A raid was won. Without a free place there is no box.</summary>
+    public void Add()
+    {
+        for (uint slot = 0; slot < _boxesAtOnce; slot++)
+        {
+            if (Find(slot) == null)
+            {
+                Bar.Bars.Add(new REWARD_BAR_INFO { SlotId = slot, ItemId = (uint)PickKind(), Status = BAR_STATUS.BsUnopened });
+                Send(new MSG_NOTICE_ADD_REWARD_BAR { Data = { Bar.Bars } });
+                return;
+            }
+        }
+    }
+
+    private static int PickKind()
+    {
+        var roll = Random.Shared.Next(_kinds.Sum(static kind => kind.Chance));
+        return _kinds.First(kind => (roll -= kind.Chance) < 0).Item;
+    }
+
+    private REWARD_BAR_INFO? Find(uint slot) => Bar.Bars.FirstOrDefault(box => box.SlotId == slot);
+
+    private void LetTimePass()
+    {
+        (Bar.SlotNum, Bar.AdIsOpen, Bar.AdTotalTimes, Bar.AdCostTime) = (_boxesAtOnce, true, (uint)Adverts.timesPerDay, _advertSaves);
+        if (Bar.AdRefreshAt <= Now)
+        {
+            (Bar.AdUsedTimes, Bar.AdRefreshAt) = (0, ((Now / _secondsADay) + 1) * _secondsADay);
+        }
+        if (Bar.Bars.FirstOrDefault(static box => box.Status == BAR_STATUS.BsOpening) is { } box && box.ExpiresAt <= Now)
+        {
+            Finish(box);
+        }
+    }
+
+    private void Finish(REWARD_BAR_INFO box)
+    {
+        if (box.Status == BAR_STATUS.BsOpening)
+        {
+            Bar.RefreshAt = 0;
+        }
+        (box.Status, box.ExpiresAt) = (BAR_STATUS.BsOpened, 0);
+        Tell(box);
+    }
+
+    private void Tell(REWARD_BAR_INFO box) => Send(new MSG_NOTICE_UPDATE_REWARD_BAR { Data = { box } });
+
+    private RewardBarRetCode Open(uint slot, OPEN_MODE mode)
+    {
+        LetTimePass();
+        if (Find(slot) is not { Status: BAR_STATUS.BsUnopened } box)
+        {
+            return RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus;
+        }
+        var seconds = (ulong)Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value1;
+        if (mode == OPEN_MODE.OmPay)
+        {
+            return Buy(box, seconds);
+        }
+        if (Bar.RefreshAt != 0)
+        {
+            return RewardBarRetCode.Msg_Error_RewardBar_QueueFull;
+        }
+        Bar.RefreshAt = box.ExpiresAt = Now + seconds;
+        box.Status = BAR_STATUS.BsOpening;
+        Tell(box);
+        return RewardBarRetCode.Msg_Error_RewardBar_None;
+    }
+
+    private RewardBarRetCode SpeedUp(uint slot, OPEN_MODE mode)
+    {
+        LetTimePass();
+        if (Find(slot) is not { Status: BAR_STATUS.BsOpening } box)
+        {
+            return RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus;
+        }
+        if (mode == OPEN_MODE.OmPay)
+        {
+            return Buy(box, box.ExpiresAt - Now);
+        }
+        if (Bar.AdUsedTimes >= Bar.AdTotalTimes)
+        {
+            return RewardBarRetCode.Msg_Error_RewardBar_TimesLimit;
+        }
+        if (Bar.AdExpiresAt > Now)
+        {
+            return RewardBarRetCode.Msg_Error_RewardBar_InCooldown;
+        }
+        Bar.AdUsedTimes++;
+        Bar.AdExpiresAt = Now + (ulong)Adverts.cooling;
+        Bar.RefreshAt = box.ExpiresAt -= _advertSaves;
+        Tell(box);
+        LetTimePass();
+        return RewardBarRetCode.Msg_Error_RewardBar_None;
+    }
+
+    private RewardBarRetCode Buy(REWARD_BAR_INFO box, ulong seconds)
+    {
+        var price = ((int)seconds + GlobalInfo.PlunderArenaGemTime - 1) / GlobalInfo.PlunderArenaGemTime;
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = price }))
+        {
+            return RewardBarRetCode.Msg_Error_RewardBar_ResNotEnough;
+        }
+        Finish(box);
+        return RewardBarRetCode.Msg_Error_RewardBar_None;
+    }
+
+    private MSG_RESP_REWARD_BAR_GAINS Empty(uint slot)
+    {
+        LetTimePass();
+        if (Find(slot) is not { Status: BAR_STATUS.BsOpened } box)
+        {
+            return new() { RetCode = (int)RewardBarRetCode.Msg_Error_RewardBar_InvaildStatus };
+        }
+        Bar.Bars.Remove(box);
+        Send(new MSG_NOTICE_REMOVE_REWARD_BAR { Data = { slot } });
+        var tables = Tables.Get<GiftInfoList>()._List;
+        var contents = ItemArea.Unpack(Tables, tables[Tables.Get<ItemInfoList>()._List[(int)box.ItemId].value3], Player.PlunderArena.MaxSeasonGradeId / 100).ToList();
+        Purse.Gain(contents);
+        var reply = new MSG_RESP_REWARD_BAR_GAINS();
+        Purse.List(contents, reply.ItemData, reply.ResourceData);
+        return reply;
+    }
+}
