@@ -70,7 +70,7 @@ internal sealed class BattleArea : Area
                 BattleId = battle.Id,
                 BattleType = (int)battle.Kind,
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
-                ExShowVal = battle.Started == 0 ? 0 : battle.Settle(false),
+                ExShowVal = battle.Settle(hasWon: false),
             });
         }
         else if (battle.Started != 0 && battle.Limit != long.MaxValue)
@@ -123,7 +123,7 @@ internal sealed class BattleArea : Area
         _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides)
         {
             Win = () => loot,
-            Settle = hasWon => kind == BattleKind.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
+            Settled = hasWon => kind == BattleKind.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
             Limit = Clock.Milliseconds + toPrepare,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });

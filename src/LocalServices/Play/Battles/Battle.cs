@@ -15,6 +15,7 @@ internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker,
     private readonly List<ST_ACTION> _actions = [];
     private readonly int _random = Random.Shared.Next();
     private int _told;
+    private int? _points;
 
     public ulong Id => id;
 
@@ -29,8 +30,8 @@ internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker,
     /// <summary>What the attacker gets if he wins; it is given with the call.</summary>
     public Func<IReadOnlyCollection<QuestReward>> Win { get; init; } = static () => [];
 
-    /// <summary>What a battle that had begun means for the attacker's standing; it is told whether he has won. The points go into the result.</summary>
-    public Func<bool, int> Settle { get; init; } = static _ => 0;
+    /// <summary>What it means for the attacker's standing: called with whether he has won, it answers the points.</summary>
+    public Func<bool, int> Settled { get; init; } = static _ => 0;
 
     /// <summary>What the client applies by itself at once isn't told again.</summary>
     private bool IsAnticipated => kind is BattleKind.Plunder or BattleKind.Dungeon or BattleKind.PrivateMonster or BattleKind.NoviceDungeon;
@@ -81,6 +82,9 @@ internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker,
             });
         }
     }
+
+    /// <summary>The points that the end brings or costs. There is only one end, and none without a beginning.</summary>
+    public int Settle(bool hasWon) => Started == 0 ? 0 : _points ??= Settled(hasWon);
 
     /// <summary>Lets the client compute as far as time has come, with all that was done until then.</summary>
     public MSG_RESP_SYNC_FPS Confirm(long now)
