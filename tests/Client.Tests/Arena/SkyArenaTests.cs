@@ -8,6 +8,7 @@ using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Mail;
 
 namespace Vantor.Tests.Arena;
 
@@ -44,22 +45,65 @@ public sealed class SkyArenaTests : IDisposable
         Assert.Equal($"+{_victory}", _game.TextOf("Text_PointChange"));
         Assert.Equal("Double my points", _game.TextOf("Text_ButtonPlay"));
         _game.Press("Button_PlayVideo");
-        _game.Press("Btn_OK");
+        _game.Press("Btn_Ok");
         _game.Until(static () => Points == 2 * _victory, "the double points");
         _game.Until(() => !_game.IsShown("GO_Video"));
-        _game.Press("Text_Point");
+        _game.Press("Button_Bg");
         _game.Until(() => !_game.IsShown("GO_Point"));
-        Assert.StartsWith("You beat ", _game.TextOf("WarScrollTextItem"));
+        Assert.StartsWith("You beat ", _game.TextOf("Item0"));
 
-        _game.Press("Button_UnLock");
+        _game.Press("Box0/Button_Self");
         _game.Press("Button_Unlock");
         _game.Until(() => _game.IsShown("GO_ImmediatelyOpen"), "the opening");
         _game.Press("Btn_Close");
-        _game.Clock.Forward(TimeSpan.FromHours(9));
+        _game.Clock.Pass(9 * 3600);
         _game.Until(() => _game.IsShown("GO_Open"), "the open box");
-        _game.Press("GO_Open");
+        _game.Press("Box0/Button_Self");
         _game.Until(() => _game.IsShown("RewardBoxOpenTip(Clone)"), "what was in it");
     }
+
+    [Fact]
+    public void Who_rises_to_a_new_class_sees_it_and_whom_it_brings()
+    {
+        FinishTraining();
+        _game.Server!.Game.Send(new MSG_DBSERVER_ARENA_PLUNDER_INFO { SeasonPoint = 160, MaxSeasonPoint = 160 });
+        _game.Server!.Game.Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = 201 });
+        _game.Until(static () => ArenaSys.GetInstance().GetFstGradeUpgradeAwardData() != null);
+        _game.Press("Button_Arena");
+        Assert.Equal("Bronze", _game.TextOf("Text_Duan"));
+        _game.Pass(3.5);
+        Assert.Equal(("Bronze", "Silver"), (_game.TextOf("Text_DuanFrom"), _game.TextOf("Text_DuanTo")));
+        _game.Pass(3);
+        Assert.Equal("Silver", _game.TextOf("SkyArena_GradeUpGradeUnLockPanel(Clone)/Text_Duan"));
+        Assert.True(_game.IsShown("GO_Right"));
+    }
+
+    [Fact]
+    public void Rewards_of_a_season_are_claimed_once_and_what_is_left_comes_by_mail_when_it_is_over()
+    {
+        FinishTraining();
+        _game.Press("Button_Arena");
+        _game.Press("Button_Glory");
+        _game.Press("Item0/Button_Receive");
+        _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
+        Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip());
+
+        ComeBackAfterTheSeason();
+        Assert.DoesNotContain(Titles(), static title => title == "The season is over");
+        ComeBackAfterTheSeason();
+        Assert.Contains(Titles(), static title => title == "The season is over");
+    }
+
+    private void ComeBackAfterTheSeason()
+    {
+        _game.Clock.Pass(28 * 86_400);
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        MailSys.GetInstance().RequestMail();
+        _game.Until(static () => MailSys.GetInstance().GetMailList() != null);
+    }
+
+    private static IEnumerable<string> Titles() => MailSys.GetInstance().GetMailList()!.MailData.Select(static mail => mail.GetTitle());
 
     private static void Send(Google.Protobuf.IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 

@@ -57,7 +57,7 @@ public sealed class BattleCornerTests : IDisposable
         _game.Until(static () => RealTimeArenaSys.GetInstance().GetPeakArenaRemainTime() > 1850);
         _game.Press("Button_Arena");
         _game.Until(() => _game.IsShown("Text_Msg1"));
-        Assert.Equal("Coming soon", _game.TextOf("Text_Msg1"));
+        Assert.Equal("Unlocks at level 9", _game.TextOf("Text_Msg1"));
     }
 
     [Fact]

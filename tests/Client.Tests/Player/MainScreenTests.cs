@@ -24,7 +24,7 @@ public sealed class MainScreenTests
 
         game.Press("Button_Arena");
         game.Until(() => game.IsShown("Text_Msg1"));
-        Assert.Equal("Coming soon", game.TextOf("Text_Msg1"));
+        Assert.Equal("Unlocks at level 9", game.TextOf("Text_Msg1"));
         game.Pass(2.5);
         Assert.False(game.IsShown("Text_Msg1"));
     }

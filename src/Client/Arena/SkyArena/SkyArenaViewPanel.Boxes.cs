@@ -45,6 +45,7 @@ public sealed partial class SkyArenaViewPanel
         for (var slot = 0; slot < Boxes.slotNum; slot++)
         {
             var cell = slot < row.ChildCount ? row.Child(slot).Owner : SceneObject.Instantiate(template, row);
+            cell.Name = $"Box{slot}";
             cell.GetOrAddComponent<SkyArena_RewardBoxItem>().InitItem(Boxes.GetRewardBarInfoBySlotId((uint)slot));
         }
         Controls.Get("GO_FullTip").SetActive(Boxes.slotNum > 0 && Boxes.GetRewardBarInfoList().Count == Boxes.slotNum);
