@@ -62,7 +62,7 @@ public sealed class Win_Interface : IPlateform
     /// <summary>Nobody sends adverts here: the player has the reward without one, and is told so.</summary>
     public bool ShowRewardedAd(Action watched)
     {
-        const int noAdverts = 694003;
+        const int noAdverts = 697003;
         MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(noAdverts), (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)

@@ -95,8 +95,8 @@ internal sealed class ArenaArea : Area
     private void BeginSeason()
     {
         const long day = 86_400;
-        const int title = 694000;
-        const int text = 694001;
+        const int title = 697000;
+        const int text = 697001;
         var length = Rules.aPlunderArenaBaseInfo.Duration * day;
         var start = Clock.Seconds / length * length;
         if (Season.StartTime == start)
@@ -139,7 +139,7 @@ internal sealed class ArenaArea : Area
     /// <summary>The oldest reports make room for new ones.</summary>
     private void Report(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot)
     {
-        const int title = 694002;
+        const int title = 697002;
         var mails = Player.Mailbox.MailData;
         var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_reports - 1).ToList();
         old.ForEach(mail => mails.Remove(mail));
