@@ -72,15 +72,10 @@ internal sealed class ArenaArea : Area
     }
 
     /// <summary>The last raid costs nothing after all, or brings twice as much. That can be had once.</summary>
-    public bool Improve()
+    public void Improve()
     {
-        if (Player.LastRaid == 0)
-        {
-            return false;
-        }
         Gain(Math.Abs(Player.LastRaid));
         Player.LastRaid = 0;
-        return true;
     }
 
     private static List<QuestReward> RewardsOf(PlunderArenaSubClassInfo step) =>

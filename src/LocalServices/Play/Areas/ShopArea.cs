@@ -29,12 +29,12 @@ internal sealed class ShopArea : Area
         {
             return Refusal.TooEarly;
         }
-        if (type == EM_AD_TYPE.EArenaPointProtect && !Arena.Improve())
-        {
-            return Refusal.Unknown;
-        }
         advert.DayUseCount++;
         advert.LastUseTime = Clock.Seconds;
+        if (type == EM_AD_TYPE.EArenaPointProtect)
+        {
+            Arena.Improve();
+        }
         return Refusal.None;
     }
 }
