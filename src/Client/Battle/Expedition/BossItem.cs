@@ -32,7 +32,7 @@ public sealed class BossItem : Component
         _controls.Get("GO_Beaten").SetActive(isBeaten);
         var condition = _controls.Get<Label>("Text_Conditions");
         condition.Owner.SetActive(!isOpen && !isBeaten);
-        condition.Text = isNext ? Text(clearStage, $"{(boss.UnlockStage - 100000) / 100}-{boss.UnlockStage % 100}") : Text(beatOther);
+        condition.Text = isNext ? Text(clearStage, KingExpeditionSys.NumberOf(boss.UnlockStage)) : Text(beatOther);
     }
 
     protected override void Created()

@@ -1,4 +1,5 @@
 using DuplicateMsg;
+using QuestMsg;
 using Vantor.ABManager;
 using Vantor.ABManager.auto;
 using Vantor.Battle;
@@ -59,6 +60,8 @@ public sealed class KingExpPanel : UIBase_Panel
         RegisterSysMessageCallback(SysMessageTypes.SMT_Boss_TipsSet, (_, _, _) => ShowBosses());
         RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Info, (_, _, _) => ShowStages());
         RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, (_, _, _) => ShowFastReward());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Quset_Refresh, (_, _, _) => ShowKingExpTask());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Quest_Reward, (_, result, reply) => OnGift(result, (MSG_RESP_RECEIVE_REWARD)reply!));
         RegisterSysMessageCallback(SysMessageTypes.SMT_ViewStatusExchange, (_, _, _) => OnView());
         Map.StageTouched += ShowStage;
         ShowStages();
@@ -98,7 +101,7 @@ public sealed class KingExpPanel : UIBase_Panel
 
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
-    private static string NameOf(ExpStageInfo stage) => $"{(stage.StageId - 100000) / 100}-{stage.StageId % 100} {Text(stage.StageName)}";
+    private static string NameOf(ExpStageInfo stage) => $"{KingExpeditionSys.NumberOf(stage.StageId)} {Text(stage.StageName)}";
 
     /// <summary>The chapter of the next stage; after the last one, that one's.</summary>
     private bool ShowStages()
@@ -113,15 +116,44 @@ public sealed class KingExpPanel : UIBase_Panel
         }
         ShowStage(0);
         ShowBosses();
+        ShowKingExpTask();
         return ShowFastReward();
     }
 
-    private static ChapterInfo? ChapterOf(int stage) => SchemeMgr.singleton.GetExpStageInfoMgr().GetChapterInfo((stage - 100000) / 100);
+    private static ChapterInfo? ChapterOf(int stage) => SchemeMgr.singleton.GetExpStageInfoMgr().GetChapterInfo(KingExpeditionSys.ChapterOf(stage));
 
     private bool ShowFastReward()
     {
         Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0);
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
+        return true;
+    }
+
+    /// <summary>The gifts of the first chapter in which one waits or is still to be earned.</summary>
+    private bool ShowKingExpTask()
+    {
+        var chapters = SchemeMgr.singleton.GetExpStageInfoMgr();
+        var last = KingExpeditionSys.ChapterOf(_next?.StageId ?? Expedition.GetCurStage());
+        var gifts = Enumerable.Range(1, last).Select(chapter => Gifts(chapters.GetChapterInfo(chapter)!)).ToList();
+        var shown = gifts.Find(static gifts => !gifts.TrueForAll(KingExp_TaskItem.IsTaken)) ?? gifts[^1];
+        var place = Controls.Get("GO_TaskItemParent").Transform;
+        for (var i = 0; i < shown.Count; i++)
+        {
+            var item = i < place.ChildCount ? place.Child(i).Owner : SceneObject.Instantiate(KingExp_TaskItem.Template, place);
+            item.GetOrAddComponent<KingExp_TaskItem>().InitItem(shown[i]);
+        }
+        return true;
+    }
+
+    private static List<QuestInfo> Gifts(ChapterInfo chapter) => chapter.QuestList.ConvertAll(static quest => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)!);
+
+    private bool OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
+    {
+        const int rewards = 23;
+        if (result == 0)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(rewards), "", reply.ItemData, reply.ResourceData);
+        }
         return true;
     }
 
@@ -157,7 +189,7 @@ public sealed class KingExpPanel : UIBase_Panel
         if (_next is { } stage)
         {
             Leave([stage.Direction1, stage.Direction2, stage.Direction3, stage.Direction4],
-                () => Expedition.RequestKingExpeditionChallenge((stage.StageId - 100000) / 100, stage.StageId));
+                () => Expedition.RequestKingExpeditionChallenge(KingExpeditionSys.ChapterOf(stage.StageId), stage.StageId));
         }
     }
 

@@ -33,6 +33,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     /// <summary>The boss that the player can fight next. Null when all are beaten.</summary>
     public BossRuchInfo? NextBoss => SchemeMgr.singleton.GetBossRuchInfoMgr().GetBossRuchInfo((KingData?.CurBossStageId ?? 0) + 1);
 
+    /// <summary>The stage as players know it: its chapter and its place there.</summary>
+    public static string NumberOf(int stage) => $"{ChapterOf(stage)}-{stage % 100}";
+
+    public static int ChapterOf(int stage) => (stage - 100000) / 100;
+
     /// <summary>Null until the server has told it.</summary>
     public KING_EXPEDITION_INFO? GetKingExpeditionData() => KingData;
 

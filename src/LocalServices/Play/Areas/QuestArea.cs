@@ -27,6 +27,7 @@ internal sealed class QuestArea : Area
     /// <summary>What a quest step counts. The numbers are those of the table.</summary>
     private enum Goal
     {
+        ExpeditionStage = 4,
         BuildingsOfType = 8,
         HeroesOfLevel = 10,
         PlayerLevel = 13,
@@ -51,6 +52,7 @@ internal sealed class QuestArea : Area
             Begin(Quests.First(quest => quest.Value.Type == _mainQuest && !later.Contains(quest.Key)).Key);
         }
         BeginSevenDays();
+        BeginChapters();
         Forget();
         Count();
         Send(Player.Quests);
@@ -98,6 +100,15 @@ internal sealed class QuestArea : Area
         }
     }
 
+    /// <summary>Each chapter of the expedition has gifts for some of its stages.</summary>
+    private void BeginChapters()
+    {
+        foreach (var quest in Tables.Get<KingExpedtionInfo>()._List.Values.SelectMany(static chapter => chapter.QuestList).Where(quest => Find(quest) == null))
+        {
+            Begin(quest);
+        }
+    }
+
     /// <summary>No other event follows. What wasn't done by then is over.</summary>
     private MSG_RESP_7DAYS EndSevenDays()
     {
@@ -129,6 +140,7 @@ internal sealed class QuestArea : Area
 
     private int Progress(QuestStepInfo step) => (Goal)step.SubType switch
     {
+        Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
         Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => hero.Level >= step.QuestValue1),
         Goal.PlayerLevel => (int)Player.Role.Level,
         Goal.HeroesOnGuard => Player.Heroes.Data.Count(hero => hero.BaseId > 0),

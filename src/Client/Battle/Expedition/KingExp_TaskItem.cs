@@ -1,0 +1,64 @@
+using QuestMsg;
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Info;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Compents;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIResources;
+
+namespace Vantor.UI.KingExp;
+
+/// <summary>A gift for reaching a stage: a touch takes it, or shows what is in it.</summary>
+public sealed class KingExp_TaskItem : Component
+{
+    private const int _bounce = 2;
+
+    private ControlIndex _controls = null!;
+    private QuestInfo _quest = null!;
+
+    public static SceneObject Template =>
+        AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExp_TaskItem_prefab)!;
+
+    public static bool IsTaken(QuestInfo quest) => QuestSys.GetInstance().GetQuestData(quest.Id) is not { Step: > 0 };
+
+    public void InitItem(QuestInfo quest)
+    {
+        _quest = quest;
+        var (icons, gift) = (UIResourcesMgr.GetInstance(), quest.Reward[0].ItemId);
+        _controls.Get<Image>("Image_Icon").Sprite = gift < 1 ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
+        _controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
+        _controls.Get("GO_Got").SetActive(IsTaken(quest));
+        var waits = QuestSys.GetInstance().CheckQuestFinished(quest.Id);
+        _controls.Get("Image_CurGot").SetActive(waits);
+        if (waits)
+        {
+            _controls.Get<UIAnimationCtrl>("GO_Tile").Play(_bounce);
+        }
+    }
+
+    protected override void Created()
+    {
+        _controls = GetComponent<ControlIndex>()!;
+        GetComponent<Button>()!.Clicked.Add(Touch);
+    }
+
+    private void Touch()
+    {
+        if (QuestSys.GetInstance().CheckQuestFinished(_quest.Id))
+        {
+            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, _quest.Id);
+            return;
+        }
+        const int preview = 300136;
+        const int claimed = 34;
+        const int condition = 300576;
+        var comment = IsTaken(_quest) ? Text(claimed) : Text(condition, KingExpeditionSys.NumberOf(_quest.StepInfoList[0].QuestValue1));
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _quest.Reward], Text(preview), comment);
+    }
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+}
