@@ -7,7 +7,6 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
-using Vantor.UI.UIAnimation;
 using Vantor.UI.UIResources;
 
 namespace Vantor.UI.KingExp;
@@ -15,8 +14,6 @@ namespace Vantor.UI.KingExp;
 /// <summary>A gift for reaching a stage: a touch takes it, or shows what is in it.</summary>
 public sealed class KingExp_TaskItem : Component
 {
-    private const int _bounce = 2;
-
     private ControlIndex _controls = null!;
     private QuestInfo _quest = null!;
 
@@ -32,12 +29,7 @@ public sealed class KingExp_TaskItem : Component
         _controls.Get<Image>("Image_Icon").Sprite = gift < 1 ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
         _controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
         _controls.Get("GO_Got").SetActive(IsTaken(quest));
-        var waits = QuestSys.GetInstance().CheckQuestFinished(quest.Id);
-        _controls.Get("Image_CurGot").SetActive(waits);
-        if (waits)
-        {
-            _controls.Get<UIAnimationCtrl>("GO_Tile").Play(_bounce);
-        }
+        _controls.Get("Image_CurGot").SetActive(QuestSys.GetInstance().CheckQuestFinished(quest.Id));
     }
 
     protected override void Created()
