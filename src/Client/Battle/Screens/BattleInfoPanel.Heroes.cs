@@ -56,7 +56,7 @@ public sealed partial class BattleInfoPanel
         {
             return;
         }
-        foreach (var army in own.Armies.Values.Where(static army => army is { eEntity: E_Entity.Hero, BaseId: > 0, UnitDatas.Count: > 0 }))
+        foreach (var army in own.Armies.Values.Where(static army => army is { eEntity: E_Entity.Hero, UnitDatas.Count: > 0 }))
         {
             var card = SceneObject.Instantiate(template, template.Transform.Parent);
             card.Name = $"HeroCard{_cards.Count}";

@@ -64,6 +64,7 @@ internal sealed class ExpeditionArea : Area
             Progress.T1 = (ulong)Clock.Seconds;
         }
         (Progress.CurStageId, Progress.CurChapterId) = (stage.StageId, (stage.StageId - 100000) / 100);
+        Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = Progress.CurChapterId, CurStageId = Progress.CurStageId });
         return [.. stage.RewardShowRes, .. stage.RewardShowItem];
     }
 
