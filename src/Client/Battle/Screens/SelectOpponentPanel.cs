@@ -150,7 +150,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private bool Appear()
     {
         SkinObject.SetActive(true);
-        SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance);
+        if (SkinObject.GetComponent<UIAnimationGroupCtrl>()! is { Played: false } entrance)
+        {
+            entrance.Play(_entrance);
+        }
         return true;
     }
 
