@@ -174,7 +174,7 @@ public sealed partial class MapFight
         }
         if (finger.mouseDown() || finger.mouseHoldDown())
         {
-            finger.SetMouseUI(Pointers.IsOverInterface(Input.Touches[0].FingerId));
+            finger.SetMouseUI(Pointers.HitFirst(Input.Touches[0].Position) != null);
             finger.SetDownHero(true);
             cameraMoveClass.SetIsSelect(true);
         }

@@ -43,6 +43,20 @@ public static class Pointers
         return Input.Touches is [{ IsArtificial: true }, ..] && HitFirst(Input.PointerPosition) != null;
     }
 
+    /// <summary>What takes a touch at a point of the screen, or null.</summary>
+    public static SceneObject? HitFirst(Vector2 screenPoint)
+    {
+        Display.Refresh();
+        for (var i = Display.Entries.Count - 1; i >= 0; i--)
+        {
+            if (IsHit(Display.Entries[i], screenPoint))
+            {
+                return Display.Entries[i].Item!.Graphic.Owner;
+            }
+        }
+        return null;
+    }
+
     /// <summary>Everything that takes touches at a point of the screen, front to back.</summary>
     public static List<SceneObject> HitAll(Vector2 screenPoint)
     {
@@ -130,19 +144,6 @@ public static class Pointers
     {
         _fingers.Clear();
         _selected = null;
-    }
-
-    internal static SceneObject? HitFirst(Vector2 screenPoint)
-    {
-        Display.Refresh();
-        for (var i = Display.Entries.Count - 1; i >= 0; i--)
-        {
-            if (IsHit(Display.Entries[i], screenPoint))
-            {
-                return Display.Entries[i].Item!.Graphic.Owner;
-            }
-        }
-        return null;
     }
 
     private static bool IsHit(DisplayEntry entry, Vector2 screenPoint) =>
