@@ -59,6 +59,7 @@ public sealed class KingExpPanel : UIBase_Panel
         Controls.OnClick("Button_Against", () => UIMgr.instance.OpenPanel<BossListPanel>().BossChosen += boss => Leave(_anySide, () => Expedition.RequestBossRushChallenge(boss)));
         RegisterSysMessageCallback(SysMessageTypes.SMT_Boss_TipsSet, (_, _, _) => ShowBosses());
         RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Info, (_, _, _) => ShowStages());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Result, (_, _, _) => ShowStages());
         RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, (_, _, _) => ShowFastReward());
         RegisterSysMessageCallback(SysMessageTypes.SMT_Quset_Refresh, (_, _, _) => ShowKingExpTask());
         RegisterSysMessageCallback(SysMessageTypes.SMT_Quest_Reward, (_, result, reply) => OnGift(result, (MSG_RESP_RECEIVE_REWARD)reply!));

@@ -62,6 +62,7 @@ internal sealed class ExpeditionArea : Area
         if (Progress.CurStageId == 0)
         {
             Progress.T1 = (ulong)Clock.Seconds;
+            Send(Player.Expedition);
         }
         (Progress.CurStageId, Progress.CurChapterId) = (stage.StageId, (stage.StageId - 100000) / 100);
         Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = Progress.CurChapterId, CurStageId = Progress.CurStageId });

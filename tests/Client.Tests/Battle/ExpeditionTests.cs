@@ -1,0 +1,40 @@
+using Vantor.Battle;
+using Vantor.BattleEngine;
+using Vantor.Controller.Scene;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Battle;
+
+public sealed class ExpeditionTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_won_stage_brings_its_reward_and_leads_on_to_the_next()
+    {
+        const int left = 2;
+        const short victory = 1;
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage"), "the expedition");
+        Assert.StartsWith("1-1 ", _game.TextOf("Text_Stage"));
+
+        _game.Press("Button_Battle");
+        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
+        _game.Pass(3);
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
+        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
+        _game.Pass(3);
+        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = victory });
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Press("Button_Mask");
+        _game.Until(() => _game.IsShown("GO_Reward"), "the result");
+        Assert.Equal(gold + 500, PlayerSys.GetInstance().GetResource_Gold());
+
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
+        Assert.StartsWith("1-2 ", _game.TextOf("Text_Stage"));
+    }
+}
