@@ -72,6 +72,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
+                BattleScheduler.singleton.FinishBattle(null); // the server's answer would come after the way back
                 SceneController.singleton.Back();
                 if (comesFromArena)
                 {
