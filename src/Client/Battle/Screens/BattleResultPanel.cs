@@ -37,7 +37,9 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     /// <summary>What the server has said. Null until then.</summary>
     private BattleEnd? msg_BattleEnd;
-    private bool _hasCoreFallen;
+
+    /// <summary>The core has fallen, or the player doesn't want to watch any longer.</summary>
+    private bool _isSeen;
     private bool _isShown;
     private long gBossDamage;
 
@@ -52,7 +54,7 @@ public sealed class BattleResultPanel : UIBase_Panel
         SetFullPanel(false);
         ResetCullingMask();
         Controls.Get("GO_Content").SetActive(false);
-        Controls.OnClick("Button_Mask", ShowResult);
+        Controls.OnClick("Button_Mask", EndWatching);
         CloseWith("Button_Quit");
         Controls.OnClick("Button_Hero", () => LeadTo(static () => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList()));
         Controls.OnClick("Button_Home", () => LeadTo(static () => UIMgr.instance.OpenPanel<BuildingListViewPanel>().Show(0)));
@@ -66,7 +68,7 @@ public sealed class BattleResultPanel : UIBase_Panel
     public void SetResult(BattleEnd message)
     {
         msg_BattleEnd = message.Copy();
-        if (!message.bWait || _hasCoreFallen)
+        if (!message.bWait || _isSeen)
         {
             ShowResult();
         }
@@ -104,9 +106,14 @@ public sealed class BattleResultPanel : UIBase_Panel
     {
         if (message.msgName == "CoreBuildingDestroy")
         {
-            _hasCoreFallen = true;
-            ShowResult();
+            EndWatching();
         }
+    }
+
+    private void EndWatching()
+    {
+        _isSeen = true;
+        ShowResult();
     }
 
     private void ShowResult()
