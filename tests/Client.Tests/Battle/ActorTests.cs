@@ -18,10 +18,7 @@ public sealed class ActorTests : IDisposable
     {
         MessageBroker.Default.Receive<BattleMessageEnum.OnHomesCollide>().Subscribe(_collisions.Add);
         BattleScheduler.singleton.RequestBattle(E_CombatType.Trial, 0, 1, 2);
-        for (var seconds = 0; seconds < 20 && (HeroOf() == default || BattleScheduler.singleton.ECombatPhase != E_CombatPhase.IN_BATTLE); seconds++)
-        {
-            _game.Pass(1);
-        }
+        _game.Pass(8);
         Sys_PluginBattle.comp_MsgLogic!.logicEnable = false; // from here on the test speaks
         _game.Pass(3);
     }

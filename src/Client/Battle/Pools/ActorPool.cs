@@ -33,17 +33,6 @@ public class ActorPool : ObjectPool<Actor>
     public E_Entity eEntity { get; }
 
 
-    /// <summary>Reads the model without holding up the game. Cancelled when there is none, or the battle has ended meanwhile.</summary>
-    internal async Task LoadAsync()
-    {
-        var loaded = new TaskCompletionSource<EngineObject?>();
-        ResourcesManager.Instance.LoadAsync(Asset, loaded.SetResult);
-        if (await loaded.Task == null || pool == null)
-        {
-            throw new OperationCanceledException();
-        }
-    }
-
     protected override Actor CreateInstance()
     {
         var made = ResourcesManager.Instance.Instantiate(Asset);

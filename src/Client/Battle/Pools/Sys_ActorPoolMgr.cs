@@ -8,8 +8,6 @@ namespace Vantor.Battle.Pools;
 /// <summary>Lends the battle its models: heroes, buildings, effects, bars and numbers. Between battles it has none.</summary>
 public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
 {
-    /// <summary>Table ids that were preloaded for this battle.</summary>
-    private readonly HashSet<int> PreLoadList = [];
     private readonly EntityFilter<Comp_ActorPoolMgr>? actorPoolFilter = null;
     private Comp_ActorPoolMgr? _comp_ActorPool;
 
@@ -17,11 +15,8 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     {
     }
 
-    private Comp_ActorPoolMgr? Pools => _comp_ActorPool is { } pools && pools.poolTransform != null ? pools : null;
-
     public override void Init()
     {
-        PreLoadList.Clear();
         foreach (var (_, pools) in actorPoolFilter!)
         {
             _comp_ActorPool = pools;
@@ -33,43 +28,25 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
     /// <param name="preloadCnt">So many models are made for a new pool in the next frames.</param>
     public static ActorPool? GetPool(int tblId, E_Entity eEntity = E_Entity.Actor, int skinId = 0, int level = 0, int preloadCnt = 0)
     {
-        GetPoolAsynchronous(tblId, eEntity, out var pool, skinId, level, preloadCnt, isAsync: false).Forget();
-        return pool;
-    }
-
-    /// <summary>The same; the task ends when the models of a new pool are there.</summary>
-    /// <param name="isAsync">Reads the model without holding up the game.</param>
-    public static Task GetPoolAsynchronous(int tblId, E_Entity eEntity, out ActorPool? pool, int skinId, int level, int preloadCnt, bool isAsync)
-    {
-        pool = null;
-        if (singleton.Pools is not { } pools)
+        if (singleton._comp_ActorPool is not { } pools || pools.poolTransform == null)
         {
-            return Task.CompletedTask;
+            return null;
         }
         eEntity = eEntity == E_Entity.eNull ? E_Entity.Actor : eEntity;
         var key = GetPoolKey(eEntity, tblId, level, skinId);
-        if (pools.PoolDic.TryGetValue(key, out pool))
+        if (!pools.PoolDic.TryGetValue(key, out var pool))
         {
-            return Task.CompletedTask;
+            pool = eEntity switch
+            {
+                E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => new HeroPool(tblId, skinId, pools.poolTransform),
+                E_Entity.Build => new BuildingPool(tblId, skinId, level, pools.poolTransform),
+                _ => new ActorPool(tblId, level, skinId, eEntity, pools.poolTransform),
+            };
+            pools.PoolDic.Add(key, pool);
+            pool.PreloadAsync(preloadCnt, preloadCnt / 2).Forget();
         }
-        pool = eEntity switch
-        {
-            E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => new HeroPool(tblId, skinId, pools.poolTransform),
-            E_Entity.Build => new BuildingPool(tblId, skinId, level, pools.poolTransform),
-            _ => new ActorPool(tblId, level, skinId, eEntity, pools.poolTransform),
-        };
-        pools.PoolDic.Add(key, pool);
-        return Internal_PreLoad(pool, preloadCnt, isAsync);
+        return pool;
     }
-
-    /// <summary>Heroes, soldiers and summoned ones of one kind and look share a pool.</summary>
-    public static string GetPoolKey(E_Entity eEntity, int tblId, int level, int skinId) => eEntity switch
-    {
-        E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => $"{tblId}|{skinId}",
-        E_Entity.Build => $"{tblId}|{skinId}_{level}",
-        E_Entity.Actor => $"{tblId}",
-        _ => "",
-    };
 
     /// <summary>One that no pool has made is destroyed, like all that come back after the battle.</summary>
     public static void ReturnActor(Actor? actor)
@@ -86,31 +63,11 @@ public sealed class Sys_ActorPoolMgr : EcsSysSingleton<Sys_ActorPoolMgr>
         pool.Return(actor);
     }
 
-    /// <summary>Makes what a battle will need, each table id once.</summary>
-    /// <param name="preLoads">By table id; it keeps only what wasn't there yet.</param>
-    public static List<Task> PreLoad(Dictionary<int, PreloadItem> preLoads, bool isAsync)
+    /// <summary>Heroes, soldiers and summoned ones of one kind and look share a pool.</summary>
+    private static string GetPoolKey(E_Entity eEntity, int tblId, int level, int skinId) => eEntity switch
     {
-        foreach (var id in preLoads.Keys)
-        {
-            if (!singleton.PreLoadList.Add(id))
-            {
-                preLoads.Remove(id);
-            }
-        }
-        return [.. preLoads.Select(load =>
-            GetPoolAsynchronous(load.Key, load.Value.eEntity, out _, load.Value.skinID, load.Value.level, load.Value.preloadCnt, isAsync))];
-    }
-
-    private static async Task Internal_PreLoad(ActorPool pool, int count, bool isAsync)
-    {
-        if (count <= 0)
-        {
-            return;
-        }
-        if (isAsync)
-        {
-            await pool.LoadAsync();
-        }
-        await pool.PreloadAsync(count, count / 2);
-    }
+        E_Entity.Hero or E_Entity.Soldier or E_Entity.Summon => $"{tblId}|{skinId}",
+        E_Entity.Build => $"{tblId}|{skinId}_{level}",
+        _ => $"{tblId}",
+    };
 }

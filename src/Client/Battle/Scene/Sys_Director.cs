@@ -55,6 +55,7 @@ public sealed partial class Sys_Director : ISystem
             return;
         }
         comp_Data = message.comp_Data;
+        PrepareEffects();
         switch (comp_Data.eCombatType)
         {
             case E_CombatType.HeroShow:
@@ -68,6 +69,19 @@ public sealed partial class Sys_Director : ISystem
         }
         UIMgr.instance.OpenPanel<SelectOpponentPanel>();
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);
+    }
+
+    /// <summary>All that behaviours can bring onto the field, so that no first blow holds up the game.</summary>
+    private static void PrepareEffects()
+    {
+        const int each = 2;
+        foreach (var node in SchemeMgr.singleton.GetBevListMgr().m_bevFiles.BevActions[BevID.COMMON].NodeList.Values)
+        {
+            if (node.Action == (int)E_NodeType.Create && node.RefList.Find(static known => known.Name == "tblID") is { } effect)
+            {
+                Sys_ActorPoolMgr.GetPool(effect.Value.ToInt(0), preloadCnt: each);
+            }
+        }
     }
 
     private static void PlaceBackdrop(Vector3 place)
