@@ -108,6 +108,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     private bool ShowDots()
     {
         Controls.Get("Button_RewardTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip());
+        Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.初级竞技场犒赏));
         Controls.Get("Image_BPRedTip").SetActive(BattlePassSys.GetInstance().showRedPoint2);
         return true;
     }
