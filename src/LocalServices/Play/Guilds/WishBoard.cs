@@ -87,10 +87,10 @@ internal sealed class WishBoard(GameServer server)
         Tell(guild, wish);
     }
 
-    /// <summary>Takes down what has hung for a day. What was fulfilled before that is remembered as long.</summary>
+    /// <summary>Takes down what has hung for a day, or belongs to somebody who has left. What was fulfilled is remembered as long.</summary>
     public void Tidy(Guild guild)
     {
-        var old = guild.Wishes.FindAll(wish => wish.PublishTime + _secondsADay <= (ulong)server.Clock.Seconds);
+        var old = guild.Wishes.FindAll(wish => wish.PublishTime + _secondsADay <= (ulong)server.Clock.Seconds || !guild.Ranks.ContainsKey(wish.Role.UserId));
         End(guild, old.FindAll(static wish => wish.IsDel == 0));
         guild.Wishes.RemoveAll(old.Contains);
     }
