@@ -151,7 +151,8 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private bool Appear()
     {
         SkinObject.SetActive(true);
-        if (SkinObject.GetComponent<UIAnimationGroupCtrl>()! is { Played: false } entrance)
+        var entrance = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+        if (!entrance.Played)
         {
             entrance.Play(_entrance);
         }
