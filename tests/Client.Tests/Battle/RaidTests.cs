@@ -58,12 +58,15 @@ public sealed class RaidTests : IDisposable
     {
         Seek();
         Fight();
+        var battle = Data.battleID;
+        Data.battleID = 0; // the server's own frames don't come in between
         foreach (var (lag, speed) in ((int, GameSpeed)[])[(30, GameSpeed.Normal), (31, GameSpeed._2X), (61, GameSpeed._4X), (201, GameSpeed._8X), (501, GameSpeed._10X)])
         {
             Data.serverFPS = Battle.ActionFps + lag;
             _game.Pass(0.001);
             Assert.Equal(speed, Battle.CurGameSpd);
         }
+        Data.battleID = battle;
 
         _game.Server!.Game.Send(new MSG_RESP_SYNC_FPS { BattleId = Data.battleID, FpsBegin = 100_000, FpsEnd = 100_001 });
         _game.Until(() => _requests.Contains(MsgTypes._MSG_REQUEST_SYNC_CURRENT_FPS), "the question");

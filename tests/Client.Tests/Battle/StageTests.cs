@@ -39,7 +39,9 @@ public sealed class StageTests : IDisposable
         for (var second = 0; result < 0 && second < 180; second++)
         {
             SendHeroes(data);
+            var confirmed = data.serverFPS;
             _game.Pass(1);
+            _game.Until(() => result >= 0 || data.serverFPS > confirmed, "the server's next frames");
         }
 
         Assert.Equal(1, result);
