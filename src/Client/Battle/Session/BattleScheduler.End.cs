@@ -149,7 +149,10 @@ public sealed partial class BattleScheduler
         (end.battleTime, end.ePattern, end.result, end.exShowVal) = (data.totalTime, data.ePattern, result, reply.ExShowVal);
         (end.items, end.resourceses, end.participantCnt) = (data.items, data.resources, data.roleDatas.Count);
         (end.atkHeroArmyIDs, end.defHeroArmyIDs) = (HeroArmies(own), HeroArmies(data.TryGetRoleData(data.targetUID)));
-        (end.CheckPointID, end.waveCount, end.bWait) = (reply.ExArg, reply.ExArg2, reply.BForceEnd ? LosersLeave(data, reply, result) : result != _draw);
+        (end.CheckPointID, end.waveCount) = (reply.ExArg, reply.ExArg2);
+
+        // The result waits for a core to fall. When time is up or someone has given up, none does.
+        end.bWait = reply.BForceEnd ? LosersLeave(data, reply, result) : type == E_EndType.NormalEnd && result != _draw;
         if (data.ePattern == E_Pattern.Battle && type is E_EndType.NormalEnd or E_EndType.PlayerExit)
         {
             var kind = type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit;
