@@ -129,7 +129,7 @@ public sealed partial class GarrisonHeroItem
         img_HeroIcon.Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>The player's own cell under the finger, or else the nearest one beside a building that is his. Null beyond the field.</summary>
+    /// <summary>The player's own free ground under the finger, or else what is nearest to it beside one of his buildings. Null beyond the field.</summary>
     private Vector3? FindPlace(Vector2 finger)
     {
         var sight = Camera.Main!.ScreenToRay(finger);
@@ -139,31 +139,25 @@ public sealed partial class GarrisonHeroItem
         }
         var point = sight.At(distance);
         var cell = Sys_InputOperation.GetGridInfo(point);
-        var owner = _panel.Battle.ownerUID;
-        if (cell?.ID != owner)
-        {
-            cell = NearestPlot(point) is { } plot ? Sys_InputOperation.GetNearestValidGrid(plot.Size, plot.Place, point) : null;
-        }
-        else if (cell.blockType == 1 && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } covered)
-        {
-            cell = Sys_InputOperation.GetNearestValidGridWithID(cell.buildingID, covered.actorTrans.Pos, point);
-        }
-        return cell?.ID == owner ? new Vector3(cell.posX, 0, cell.posY) * _cell : null;
+        cell = CanLandOn(cell) ? cell : FreeGround(point).MinBy(free => Vector3.DistanceSquared(PlaceOf(free), point));
+        return cell == null ? null : PlaceOf(cell);
     }
 
-    private static (int Size, Vector3 Place)? NearestPlot(Vector3 point)
+    private static Vector3 PlaceOf(MapGridData cell) => new Vector3(cell.posX, 0, cell.posY) * _cell;
+
+    private bool CanLandOn(MapGridData? cell) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == _panel.Battle.ownerUID;
+
+    /// <summary>The nearest cell of each plot that has some.</summary>
+    private IEnumerable<MapGridData> FreeGround(Vector3 point)
     {
-        (int, Vector3)? nearest = null;
-        var least = float.MaxValue;
         foreach (var plot in Sys_DataMgr.Get_AllEntity(E_Entity.Plot))
         {
             if (plot.Get<Comp_BattleUnit>() is { b_IsPlacable: true } unit && plot.Get<Comp_ActorNode>() is { } actor &&
-                Vector3.DistanceSquared(actor.actorTrans.Pos, point) is var distance && distance < least)
+                Sys_InputOperation.GetNearestValidGrid(unit.size, actor.actorTrans.Pos, point) is { } cell && CanLandOn(cell))
             {
-                (nearest, least) = ((unit.size, actor.actorTrans.Pos), distance);
+                yield return cell;
             }
         }
-        return nearest;
     }
 
     private void MarkTarget(int enemy)

@@ -36,6 +36,7 @@ public sealed partial class MainUI
     private void RegisterSysMsg_Battle()
     {
         Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
+        Hear(SysMessageTypes.SMT_KingExpedtion_Result, On_SMT_KingExpedtion_Info);
         Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
         Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
         Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);

@@ -18,6 +18,7 @@ internal sealed class ExpeditionArea : Area
     {
         On<MSG_REQUEST_KING_EXPEDITION_INFO>(_ => Enter());
         On<MSG_REQUEST_KING_EXPEDITION_CHALLENGE>(Challenge);
+        On<MSG_REQUEST_BOSS_RUSH_CHALLENGE>(Challenge);
         On<MSG_REQUEST_RECEIVE_KING_EXPEDITION_REWARD>(Collect);
         On<MSG_REQUEST_QUICK_HANG>(CollectAtOnce);
         On<MSG_REQUEST_NOVICE_DUPLICATE>(_ => Train());
@@ -51,6 +52,23 @@ internal sealed class ExpeditionArea : Area
         }
         Send(new MSG_RESP_KING_EXPEDITION_CHALLENGE());
         Battles.Begin(BattleKind.Dungeon, next.Dungeon, () => Win(next), SidesOf(next));
+    }
+
+    private void Challenge(MSG_REQUEST_BOSS_RUSH_CHALLENGE request)
+    {
+        var boss = Tables.Get<BossRuchInfoList>()._List.GetValueOrDefault(Progress.CurBossStageId + 1);
+        if (boss == null || boss.Id != request.Id || Progress.CurStageId < boss.UnlockStage)
+        {
+            Send(new MSG_RESP_BOSS_RUSH_CHALLENGE { RetCode = (int)DuplicateRetCode.Msg_Error_Duplicate_Lock });
+            return;
+        }
+        Send(new MSG_RESP_BOSS_RUSH_CHALLENGE());
+        Battles.Begin(BattleKind.BossDungeon, boss.BossStage, () =>
+        {
+            Progress.CurBossStageId = boss.Id;
+            Send(new MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT { Result = true, CurBossStageId = boss.Id });
+            return [.. boss.RewardShowRes, .. boss.RewardShowItem];
+        });
     }
 
     private static int SidesOf(ExpStageInfo stage) => (stage.Direction1 > 0 ? 1 << 2 : 0) | (stage.Direction2 > 0 ? 1 << 3 : 0) |
