@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using ItemMsg;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
@@ -56,6 +57,8 @@ public sealed partial class BattleScheduler
     {
         (onPreLoad, onAfterLoad, onReady, loadProgressAction) = (null, null, null, null);
         (awaitsCover, serverDataOver, Requested) = (false, false, false);
+        loadingTaskSource?.Cancel();
+        loadingTaskSource = null;
         CloudPlayer.GetInstance().CloudOverEvent -= OnCovered;
         builtInServer?.Dispose();
         builtInServer = null;
@@ -139,8 +142,7 @@ public sealed partial class BattleScheduler
     private void Internal_EndBattle(E_EndType type, MSG_RESP_BATTLE_END reply)
     {
         var data = comp_DataMgr!;
-        data.items.AddRange(reply.Items.Select(static item => new RewardItem((int)item.ItemId, (int)item.Count)));
-        data.resources.AddRange(reply.Resources.Select(static resource => new RewardItem(resource.ResourceType, (int)resource.Count)));
+        AddRewards(data, reply.Items, reply.Resources);
         var own = data.TryGetRoleData(data.ownerUID);
         var result = ResultFor(own?.camp, reply.EndType);
 
@@ -159,6 +161,12 @@ public sealed partial class BattleScheduler
             SysMessageMgr.GetInstance().PostMessage(kind, (int)type, end);
         }
         MessageBroker.Default.Publish(end);
+    }
+
+    private static void AddRewards(Comp_DataMgr data, IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources)
+    {
+        data.items.AddRange(items.Select(static item => new RewardItem((int)item.ItemId, (int)item.Count)));
+        data.resources.AddRange(resources.Select(static resource => new RewardItem(resource.ResourceType, (int)resource.Count)));
     }
 
     /// <summary>The server has ended the battle: in the engine, too, the loser's home goes. False when it is gone already.</summary>

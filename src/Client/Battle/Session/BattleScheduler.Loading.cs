@@ -155,6 +155,21 @@ public sealed partial class BattleScheduler
             ErrorAndExitBattle();
             return;
         }
+        var cancel = await Build(data, ownId);
+        if (data.eBattleStatus == 0)
+        {
+            OnLoadedOver(1, ownId);
+        }
+        else
+        {
+            await Reconnect(data, ownId, cancel);
+        }
+    }
+
+    /// <summary>Puts all who are known on the field, in the engine and to be seen.</summary>
+    /// <returns>Cancelled with the battle.</returns>
+    private async Task<CancellationToken> Build(Comp_DataMgr data, int ownId)
+    {
         var link = BattleMessageEnum.Create<BattleMessageEnum.BattleLinkResult>();
         (link.eResult, link.comp_Data) = (1, data);
         MessageBroker.Default.Publish(link);
@@ -164,15 +179,9 @@ public sealed partial class BattleScheduler
 
         loadingTaskSource = new CancellationTokenSource();
         SpawnBattleLogic(data, ownId);
-        await WaitForBuildings(data, loadingTaskSource.Token);
-        if (data.eBattleStatus == 0)
-        {
-            OnLoadedOver(1, ownId);
-        }
-        else
-        {
-            await Reconnect(data, ownId, loadingTaskSource.Token);
-        }
+        var cancel = loadingTaskSource.Token;
+        await WaitForBuildings(data, cancel);
+        return cancel;
     }
 
     /// <summary>Those who come later bring their buildings then.</summary>

@@ -57,14 +57,6 @@ public sealed partial class BattleScheduler
         }
     }
 
-    public void RequestBattle_ChangePlayerAngle(int playerId, int angle)
-    {
-        if (battleField.IsAlive)
-        {
-            Transfer2Dll.Arrange_ChangePlayerAngle(comp_DataMgr!.battleID, playerId, angle);
-        }
-    }
-
     internal void Resp_Battle_StartBattle(MSG_RESP_BATTLE_START reply)
     {
         if (comp_DataMgr == null || reply.Error is not (BATTLE_ERROR_TYPE.EtNone or BATTLE_ERROR_TYPE.EtEnterDir))

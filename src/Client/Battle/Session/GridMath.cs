@@ -14,23 +14,7 @@ public static class GridMath
     /// <summary>Of a cell, in the world's units.</summary>
     public static readonly Vector2 gridSize = new(1.5f);
 
-    public static (int x, int y) singleMapSize => (kGridCnt, kGridCnt);
-
-    public static (int x, int y) GetRealPosition((int x, int y) cell) =>
-        ((cell.x * kFloatMultiple) + kFloatMultiple, (cell.y * kFloatMultiple) + kFloatMultiple);
-
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
-
-    /// <summary>The first cell of the ground on this side.</summary>
-    public static (int x, int y) BattleMapOffsetPos(E_Direction direction) => direction switch
-    {
-        E_Direction.Middle => (kGridCnt, kGridCnt),
-        E_Direction.Left => (0, kGridCnt),
-        E_Direction.Up => (kGridCnt, 2 * kGridCnt),
-        E_Direction.Right => (2 * kGridCnt, kGridCnt),
-        E_Direction.Down => (kGridCnt, 0),
-        _ => (0, 0),
-    };
 
     /// <summary>Where a home comes to lie beside the one in the middle.</summary>
     /// <param name="homeSizes">Of both homes.</param>

@@ -14,7 +14,6 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
 
     private readonly EntityFilter<Comp_Entity>? entityFilter = null;
     private readonly EntityFilter<Comp_Entity, Comp_HomeNode>? homeFilter = null;
-    private readonly EntityFilter<Comp_BevAgent>? bevAgentFilter = null;
     private readonly EntityFilter<Comp_Operation>? opFilter = null;
     private readonly EntityFilter<Comp_TriggerMgr, Comp_MsgLogic>? battleFieldFilter = null;
     private readonly EntityFilter<Comp_Entity, Comp_ActorNode>? actorEntityFilter = null;
@@ -96,45 +95,6 @@ public sealed class Sys_DataMgr : EcsSysSingleton<Sys_DataMgr>
     {
         var found = Get_AllEntity(kind);
         found.RemoveAll(entity => !markIds.Contains(entity.Get<Comp_Entity>()!.MarkID));
-        return found;
-    }
-
-    public static List<Entity> Get_AllHomeEntity()
-    {
-        var found = new List<Entity>();
-        if (singleton.homeFilter is { } homes)
-        {
-            foreach (var (entity, _, _) in homes)
-            {
-                found.Add(entity);
-            }
-        }
-        return found;
-    }
-
-    public static List<Entity> Get_AllActorEntity()
-    {
-        var found = new List<Entity>();
-        if (singleton.actorEntityFilter is { } actors)
-        {
-            foreach (var (entity, _, _) in actors)
-            {
-                found.Add(entity);
-            }
-        }
-        return found;
-    }
-
-    public static List<Entity> Get_AllBevAgentEntity()
-    {
-        var found = new List<Entity>();
-        if (singleton.bevAgentFilter is { } agents)
-        {
-            foreach (var (entity, _) in agents)
-            {
-                found.Add(entity);
-            }
-        }
         return found;
     }
 

@@ -1,0 +1,64 @@
+using BattleServerMsg;
+using Google.Protobuf;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+
+namespace Vantor.Tests.Battle;
+
+public sealed class ReplayTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly string _file = Path.GetTempFileName();
+
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    public void Dispose()
+    {
+        _game.Dispose();
+        File.Delete(_file);
+    }
+
+    [Fact]
+    public void A_battle_of_the_past_is_seen_as_it_was_as_often_as_one_likes()
+    {
+        File.WriteAllBytes(_file, new MSG_BATTLE_REPORT
+        {
+            BattleId = 77,
+            InitiatorId = 1,
+            TargetId = 2,
+            BattleType = (int)E_CombatType.Plunder,
+            RandomSeed = 5,
+            Players = { Player(1, E_Camp.Attack, E_Direction.Left, 3), Player(2, E_Camp.Defend, E_Direction.Middle, 1) },
+        }.ToByteArray());
+
+        var first = Watch();
+        Assert.Equal(first, Watch());
+    }
+
+    private static ST_PLAYER_DATA Player(ulong user, E_Camp camp, E_Direction side, int dungeon)
+    {
+        Vantor.Battle.Services.Utils.GetDungeonInfoArmies(dungeon, 1, out var builds, out var heroes);
+        return new ST_PLAYER_DATA { Id = (int)user * 10_000, PlayerId = user, Camp = (int)camp, Direct = (int)side, Builds = { builds }, Armys = { heroes } };
+    }
+
+    /// <returns>The last frame and the result.</returns>
+    private (int Frame, int Result) Watch()
+    {
+        const int mostSeconds = 150;
+        (int, int)? end = null;
+        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (Battle.ActionFps, message.result));
+        Battle.ShowBattleRecord(new Uri(_file).AbsoluteUri).Forget();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the battle");
+        for (var i = 0; i < mostSeconds && end == null; i++)
+        {
+            _game.Pass(1);
+        }
+        Battle.ForceCloseBattle();
+        SceneController.singleton.Back();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.Exit, "the end");
+        _game.Pass(2);
+        return end!.Value;
+    }
+}
