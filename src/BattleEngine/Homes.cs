@@ -49,11 +49,11 @@ internal sealed class Homes(Battle battle)
         {
             return;
         }
-        var before = player.Side;
-        (player.Side, player.HasChangedSide) = (side, true);
+        var (before, (oldX, oldY)) = (player.Side, Slot(player));
+        player.Side = side;
         var (x, y) = Slot(player);
         var message = Moving(player, before);
-        (message.PosX, message.PosY) = (x + 25, y + 25);
+        (message.PosX, message.PosY) = (x - oldX, y - oldY);
         battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         player.Buildings.ForEach(building => building.Plot = PlotOf(building));
     }
@@ -66,14 +66,13 @@ internal sealed class Homes(Battle battle)
             return;
         }
         player.Turns += quarters;
-        // The game puts a home that changes sides on the corner of its cell, before that in the cell's middle.
-        var shift = player.HasChangedSide ? Measure.Cell / 2 : 0;
         foreach (var building in player.Buildings)
         {
+            var before = building.Plot;
             building.Plot = PlotOf(building);
             var message = Moving(player, player.Side);
             (message.id, message.type) = (building.Id, (int)UnitKind.Building);
-            (message.TargetX, message.TargetY) = (building.Plot.MiddleX - shift, building.Plot.MiddleY - shift);
+            (message.TargetX, message.TargetY) = (building.Plot.MiddleX - before.MiddleX, building.Plot.MiddleY - before.MiddleY);
             battle.Reports.Send(BMsgTypes._BMSG_ENTITY_MOVE, ref message);
         }
     }

@@ -28,9 +28,6 @@ internal sealed class Player(in PlayerArg arg)
     /// <summary>The others have been told of him.</summary>
     public bool IsKnown { get; set; }
 
-    /// <summary>His home has been given another place before the start.</summary>
-    public bool HasChangedSide { get; set; }
-
     /// <summary>The frame at which he sets out; -1 as long as he hasn't said.</summary>
     public int StartFrame { get; set; } = -1;
 

@@ -29,8 +29,8 @@ public sealed class HomeTests
         BattleLibrary.ChangePlayerDir(TestBattle.Id, TestBattle.Attacker, 3);
 
         var moves = battle.Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).ToArray();
-        Assert.Equal([(2, 61_500, 132_000), (2, 57_000, 121_500), (3, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
-        Assert.Equal((2, 3, 83, 130), (moves[2].dir, moves[2].NewDir, moves[2].PosX, moves[2].PosY));
+        Assert.Equal([(2, 0, 0), (2, -15_000, -6_000), (3, 0, 0)], moves.Select(static move => (move.type, move.TargetX, move.TargetY)));
+        Assert.Equal((2, 3, 47, 47), (moves[2].dir, moves[2].NewDir, moves[2].PosX, moves[2].PosY));
 
         battle.Forget();
         battle.Start().Run(0.1);

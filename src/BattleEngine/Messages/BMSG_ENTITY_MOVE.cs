@@ -5,9 +5,9 @@ namespace Vantor.BattleEngine;
 /// <summary>A unit or a player's home moves. By type:</summary>
 /// <remarks>
 /// A unit goes from Pos by Target within the time; a hundredth of a world unit is a halt. value: the home on whose ground it stands
-/// now, 0 for the same as before. A home before the start takes the side NewDir, Pos being its cell; in the battle, with dir equal to
-/// NewDir, it flies in, and value is the way from where it waited to where it touches the others. A building that turns with its home
-/// goes to Target.
+/// now, 0 for the same as before. A home before the start takes the side NewDir, Pos being the way there in cells; in the battle, with
+/// dir equal to NewDir, it flies in, and value is the way from where it waited to where it touches the others. A building that turns
+/// with its home goes by Target.
 /// </remarks>
 [StructLayout(LayoutKind.Sequential, Pack = 4)]
 public struct BMSG_ENTITY_MOVE

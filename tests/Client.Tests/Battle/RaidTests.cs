@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Numerics;
 using BattleServerMsg;
 using R3;
 using Vantor.Battle;
@@ -15,6 +16,9 @@ namespace Vantor.Tests.Battle;
 /// <summary>Battles through the game server.</summary>
 public sealed class RaidTests : IDisposable
 {
+    /// <summary>Frames.</summary>
+    private const int _untilHomesMeet = 150;
+
     private readonly TestGame _game = TestGame.Playing();
     private readonly ConcurrentQueue<MsgTypes> _requests = [];
     private readonly List<BattleMessageEnum.BattleEnd> _ends = [];
@@ -51,6 +55,21 @@ public sealed class RaidTests : IDisposable
         }
         Assert.Equal(2, _ends.Count);
         Assert.Equal(before + (_ends[1].result == 1 ? loot : 0), PlayerSys.GetInstance().GetResource_Gold());
+    }
+
+    [Fact]
+    public void A_home_stays_whole_when_it_turns_to_another_side()
+    {
+        Seek();
+        var before = DistancesFromCore();
+        var choice = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
+        (choice.userID, choice.dir) = (Data.ownerUID, (int)E_Direction.Down);
+        choice.completedAction = static (side, angle) => Battle.Request_BattleStart(Data.battleID, side, angle);
+        MessageBroker.Default.Publish(choice);
+        _game.Until(static () => Battle.ActionFps > _untilHomesMeet, "the fight");
+
+        Assert.Equal(E_Direction.Down, Own.dir);
+        Assert.Equal(before, DistancesFromCore());
     }
 
     [Fact]
@@ -117,22 +136,28 @@ public sealed class RaidTests : IDisposable
 
     private void Fight()
     {
-        const int untilHomesMeet = 150;
         _game.Press("Button_Battle");
-        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > untilHomesMeet, "the fight");
+        _game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > _untilHomesMeet, "the fight");
     }
+
+    private static List<int> DistancesFromCore()
+    {
+        var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
+        return home.buildingMarkIDs.ConvertAll(building => (int)MathF.Round(Vector3.Distance(PlaceOf(building), PlaceOf(home.coreBuildinMarkID))));
+    }
+
+    private static Vector3 PlaceOf(int building) => Sys_DataMgr.Get_Entity(building, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
 
     /// <summary>As if his card had been dropped on the player's own island.</summary>
     private static void LetIn(ArmyData hero)
     {
         var home = Sys_DataMgr.Get_HomeEntity(Own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
-        var place = Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos;
         BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
         {
             markID = hero.ArmyId,
             eOpType = PLAYER_ACTION_TYPE.EReleaseHero,
             eOpCnt = E_OpCount.Single,
-            pos = [place],
+            pos = [PlaceOf(home.coreBuildinMarkID)],
         });
     }
 }
