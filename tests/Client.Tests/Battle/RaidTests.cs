@@ -73,6 +73,15 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Heroes_also_enter_the_training()
+    {
+        Seek(E_CombatType.NoviceDungeon);
+        Fight();
+        LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        _game.Until(() => OwnHeroes() > 0, "the hero's entry");
+    }
+
+    [Fact]
     public void Who_lags_behind_hurries_and_asks_for_frames_that_he_has_missed()
     {
         Seek();
@@ -127,9 +136,9 @@ public sealed class RaidTests : IDisposable
         Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count(static hero => hero.Get<Comp_Subjection>()!.playerID == Own.battlePlayerTmpID);
 
     /// <summary>Leads to somebody else's base.</summary>
-    private void Seek()
+    private void Seek(E_CombatType kind = E_CombatType.Plunder)
     {
-        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
+        MapView.GetInstance().LoadingSet(() => Battle.RequestBattle(kind));
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the opponent");
         _game.Pass(2);
     }

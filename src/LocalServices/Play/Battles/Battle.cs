@@ -34,7 +34,7 @@ internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker,
     public Func<bool, int> Settled { get; init; } = static _ => 0;
 
     /// <summary>What the client applies by itself at once isn't told again.</summary>
-    private bool IsAnticipated => kind is BattleKind.Plunder or BattleKind.Dungeon or BattleKind.PrivateMonster or BattleKind.NoviceDungeon;
+    private bool IsAnticipated => kind is BattleKind.Plunder or BattleKind.Dungeon or BattleKind.PrivateMonster;
 
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {
