@@ -62,7 +62,7 @@ internal sealed class DrawList
             return;
         }
         _solid.Add(item);
-        if (renderer.CastsShadow && Shadow != null)
+        if (renderer.CastsShadow && Shadow != null && ReferenceEquals(material, renderer.SharedMaterial)) // further materials throw no more
         {
             var cast = renderer.CreateInstance(Shadow, Shadow.Shader);
             _shadows.Add(Prepare(renderer, mesh.Silhouette, Shadow, new ReadOnlySpan<Instance>(in cast)));

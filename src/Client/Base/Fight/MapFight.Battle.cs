@@ -45,6 +45,7 @@ public sealed partial class MapFight
         {
             CameraInit();
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], 1);
+            BattleLook.ShowSky(mainCamera);
         }
     }
 

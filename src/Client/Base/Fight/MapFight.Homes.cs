@@ -53,10 +53,15 @@ public sealed partial class MapFight
             {
                 isSkin = false;
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
+                BattleLook.ShowSky(mainCamera);
             }
             TakePlace(building.Transform, markID);
         }
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
+        if (!emptyPlot && !HasNoGround(tableId))
+        {
+            BattleLook.AddRim(building, info.Width, battleData.GetCampSide(role) == E_CampSide.Player_Side);
+        }
         return building;
     }
 

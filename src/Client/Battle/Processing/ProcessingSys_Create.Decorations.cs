@@ -24,6 +24,7 @@ public sealed partial class ProcessingSys_Create
         {
             renderer.GetPropertyBlock(values);
             values.SetFloat(_campSide, (int)side);
+            values.SetColor(BattleLook.TeamColor, BattleLook.ColorOf(IsOwnSide(side)));
             renderer.SetPropertyBlock(values);
         }
     }

@@ -1,6 +1,7 @@
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
+using Vantor.Battle.Widgets;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 
@@ -34,7 +35,7 @@ public sealed partial class ProcessingSys_Create
             return;
         }
         model.SetParent(plot, keepWorld: false);
-        model.LocalPosition = Vector3.Zero;
+        (model.LocalPosition, model.LocalScale) = (Vector3.Zero, new Vector3(BattleLook.BuildingSize));
         var isHidden = action.eSubType == _hidden;
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
         MapFight.GetInstance().OpenGridPlot(
@@ -74,6 +75,9 @@ public sealed partial class ProcessingSys_Create
             return;
         }
         model.Owner.Name = $"Hero_{action.markID}";
+        model.LocalScale = new Vector3(BattleLook.FigureSize);
+        BattleLook.AddContour(model);
+        model.Owner.GetOrAddComponent<HitFlash>();
         model.SetParent(ground.Get<Comp_ActorNode>()?.actorTrans.uTransform);
         model.EulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)action.eDir), 0);
         model.Position = new Vector3(action.gridPos.x * GridMath.gridSize.X, model.Position.Y, action.gridPos.y * GridMath.gridSize.Y);

@@ -25,11 +25,12 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         HpChanged(attribute, owner, action.amount);
         if (IsNumberSeen(action, owner.playerID))
         {
-            ShowNumber(action);
+            ShowNumber(action, comp_Data!.GetCampSide(comp_Data.roleDatas[owner.playerID]) != E_CampSide.Enemy_Side);
         }
         if (action.amount > 0 && action.eHitType != E_HitType.Sync)
         {
             attribute.hpBarComp.Tell(static bar => bar.Flare());
+            unit.Get<Comp_ActorNode>()?.actorTrans.uTransform.Tell(static figure => figure.GetComponent<HitFlash>().Tell(static flash => flash.Show()));
             if (action.eHitType != E_HitType.BuffDamage)
             {
                 Wince(action.markID);
@@ -84,22 +85,22 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         comp_Data!.SettingConfigs.TryGetValue(setting, out var sides) && comp_Data.roleDatas.TryGetValue(playerId, out var role) &&
         (Utility.GetNumberValue(sides) & (1 << ((int)comp_Data.GetCampSide(role) - 1))) != 0;
 
-    private static void ShowNumber(in Struct_GetHit action)
+    private static void ShowNumber(in Struct_GetHit action, bool isOwn)
     {
         if (Sys_ActorPoolMgr.GetPool(BevID.Universal_Num, preloadCnt: _preloaded) is not { } pool)
         {
             return;
         }
         var actor = pool.Rent();
-        actor.Transform.Position = (FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default) + RandomPoints.InSphere();
+        actor.Transform.Position = (FindPoint(action.markID, E_HangPoint.UI_StatusBar) ?? default) + (RandomPoints.InSphere() * 2.2f);
         var number = actor.Owner.GetOrAddComponent<CombatNumberComponent>();
         number.SetAnimType(action switch
         {
             { amount: 0 } => E_NumAnimType.Miss,
             { amount: < 0 } => E_NumAnimType.Treatment,
-            { eHitType: E_HitType.Common } => E_NumAnimType.Common,
+            { eHitType: E_HitType.Common } => isOwn ? E_NumAnimType.Loss : E_NumAnimType.Common,
             { eHitType: E_HitType.Crit } => E_NumAnimType.Crit,
-            _ => E_NumAnimType.Skill,
+            _ => isOwn ? E_NumAnimType.Loss : E_NumAnimType.Skill,
         });
         number.SetNumber(action.amount switch
         {

@@ -20,7 +20,7 @@ public sealed partial class Sys_Director
     private const float _shockRadius = 28;
 
     /// <summary>Each player sees his own side of the point where homes meet.</summary>
-    private static readonly Vector3 _ownSide = new(5, 0, 3);
+    private static readonly Vector3 _ownSide = new(1.5f, 0, 1.5f);
 
     private int CamHeight => UserDataManager.GetInstance().GetInt(_heightSetting,
         comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
@@ -38,6 +38,7 @@ public sealed partial class Sys_Director
     {
         if (comp_Data?.roleDatas.ContainsKey(message.playerID) == true)
         {
+            BattleLook.ShowMeeting(message.colidePos);
             var curve = comp_Data.tweenCurveLib?.GetCurve("Battle", "BlockCollide");
             ColliderPerform(Sys_DataMgr.Get_HomeEntity(message.playerID), message.colidePos, curve);
             ColliderPerform(Sys_DataMgr.Get_HomeEntity(comp_Data.homeDics[E_Direction.Middle].playerID), message.colidePos, curve);

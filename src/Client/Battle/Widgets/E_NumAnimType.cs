@@ -8,4 +8,5 @@ public enum E_NumAnimType
     Skill,
     Miss,
     Common,
+    Loss,
 }

@@ -10,6 +10,7 @@ public static class E_NumAnimTypeExtension
         E_NumAnimType.Skill => ShowType.Skill,
         E_NumAnimType.Miss => ShowType.Miss,
         E_NumAnimType.Common => ShowType.Common,
+        E_NumAnimType.Loss => ShowType.Loss,
         _ => ShowType.Crit,
     };
 

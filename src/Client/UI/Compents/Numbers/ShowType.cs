@@ -8,4 +8,7 @@ public enum ShowType
     Miss = 2,
     Treatment = 3,
     Common = 4,
+
+    /// <summary>The player's own side is hit.</summary>
+    Loss = 5,
 }

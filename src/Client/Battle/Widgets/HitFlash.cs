@@ -1,0 +1,37 @@
+namespace Vantor.Battle.Widgets;
+
+/// <summary>Lets a figure shine for a moment when a blow lands.</summary>
+public sealed class HitFlash : Component
+{
+    private const float _seconds = 0.16f;
+    private const float _brightest = 3;
+
+    private static readonly PropertyId _color = "_Color";
+
+    private readonly PropertyBlock _values = new();
+    private List<MeshRenderer> _parts = [];
+    private float _left;
+
+    public void Show() => _left = _seconds;
+
+    protected override void Created() => _parts = Owner.GetComponentsInChildren<MeshRenderer>(includeInactive: true);
+
+    protected override void Frame()
+    {
+        if (_left <= 0)
+        {
+            return;
+        }
+        _left -= Time.Delta;
+        var light = float.Lerp(1, _brightest, MathF.Max(_left, 0) / _seconds);
+        foreach (var part in _parts)
+        {
+            if (part != null)
+            {
+                part.GetPropertyBlock(_values);
+                _values.SetColor(_color, new Color(light, light, light));
+                part.SetPropertyBlock(_values);
+            }
+        }
+    }
+}

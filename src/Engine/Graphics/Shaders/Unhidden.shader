@@ -1,0 +1,26 @@
+// A figure's shape in stripes of his side's colour, over whatever building hides it. Drawn before the figures, which cover it where they are seen.
+queue 2440
+cull none
+depth none
+each _TeamColor 0.25 0.5 0.79 1
+
+vertex
+flat out vec3 tint;
+
+void main()
+{
+    tint = _TeamColor.rgb;
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+flat in vec3 tint;
+
+void main()
+{
+    if (fract((gl_FragCoord.x + gl_FragCoord.y) / 5.0) > 0.6)
+    {
+        discard;
+    }
+    result = vec4(tint, 1);
+}
