@@ -11,8 +11,15 @@ public sealed partial class CameraMove
     private const float _cell = 1.5f;
     private const float _aside = 20;
 
-    /// <summary>Until the player has looked at his base.</summary>
-    public static readonly Vector3 FirstPlace = new(-10, 72, -10);
+    /// <summary>Per cell along the island's side: from here it fills the picture, and from the farthest it lies in its sea.</summary>
+    private const float _firstHeight = 2.5f;
+    private const float _farthest = 3.1f;
+
+    /// <summary>A little beyond the island's middle: buttons cover the near shore anyway.</summary>
+    private const float _firstGaze = 47;
+
+    /// <summary>How far the gaze goes along x and z while it sinks by one.</summary>
+    private const float _reach = 0.7071f;
 
     private bool iscameralock;
 
@@ -26,6 +33,12 @@ public sealed partial class CameraMove
     public void SetCameraLock(bool isOn) => iscameralock = isOn;
 
     public void cameraViewLock(float min, float max, float len) => (pgdMin, pgdMax) = (min, max);
+
+    /// <summary>The highest place from which a base is looked at.</summary>
+    public int Farthest => (int)(mapsize * _farthest);
+
+    /// <summary>Until the player has looked at his base: all of the island.</summary>
+    private Vector3 FirstPlace => new(_firstGaze - (mapsize * _firstHeight * _reach), mapsize * _firstHeight, _firstGaze - (mapsize * _firstHeight * _reach));
 
     /// <summary>Cells along a side of the usable square.</summary>
     public void SetMapSize(int size) => mapsize = size;
@@ -47,19 +60,6 @@ public sealed partial class CameraMove
 
     /// <summary>Whether the camera may stand there.</summary>
     public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !iscameralock || IsWithin(x, z, pgdMin, pgdMax, pgdMin, pgdMax);
-
-    /// <summary>The same for a place to remember, from whatever height.</summary>
-    public bool cameraSetPosiBool(float x, float z, Vector3 position)
-    {
-        if (!iscameralock)
-        {
-            return true;
-        }
-        var above = position.Y - 60;
-        var low = pgdMin - above;
-        var high = pgdMax - (position.Y < 70 ? 3.5f * above : above);
-        return position.Y < 150 && IsWithin(x, z, low * 0.9f, high * 0.9f, low, high);
-    }
 
     /// <summary>After a change of height the camera comes back to where it may stand.</summary>
     public void OnTweenComplete()
@@ -88,26 +88,23 @@ public sealed partial class CameraMove
             return;
         }
         cameraSetLen();
-        if (place.Y <= 120 && cameraSetPosiBool(place.X, place.Z, place))
+        if (LooksAtBase(place))
         {
             cameraposi = place;
             UserDataManager.GetInstance().SetString(_placeSetting, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
         }
     }
 
+    /// <summary>The player has looked at his base before, and finds it as he left it.</summary>
+    public bool HasPlace => GetCameraPosi() == cameraposi;
+
     public Vector3 GetCameraPosi()
     {
-        if (cameraposi != default)
+        if (cameraposi == default && ReadPlace(UserDataManager.GetInstance().GetString(_placeSetting, "")) is var saved && LooksAtBase(saved))
         {
-            return cameraposi;
+            cameraposi = saved;
         }
-        cameraposi = ReadPlace(UserDataManager.GetInstance().GetString(_placeSetting, ""));
-        cameraSetLen();
-        if (!cameraSetPosiBool(cameraposi.X, cameraposi.Z, cameraposi))
-        {
-            cameraposi = FirstPlace;
-        }
-        return cameraposi;
+        return cameraposi == default ? FirstPlace : cameraposi;
     }
 
     private static Vector3 ReadPlace(string saved)
@@ -118,10 +115,18 @@ public sealed partial class CameraMove
         {
             if (parts.Length != place.Length || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out place[i]) || !float.IsFinite(place[i]))
             {
-                return FirstPlace;
+                return default;
             }
         }
         return new Vector3(place);
+    }
+
+    /// <summary>Whether a place is worth remembering: the usable square is in the middle of the picture.</summary>
+    private bool LooksAtBase(Vector3 place)
+    {
+        var border = (58 - mapsize) * 0.5f * _cell;
+        var seen = new Vector2(place.X, place.Z) + new Vector2(place.Y * _reach);
+        return place.Y > 0 && place.Y <= Farthest * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
     }
 
     private static bool IsWithin(float x, float z, float min, float max, float low, float high)

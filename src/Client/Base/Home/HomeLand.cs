@@ -40,6 +40,7 @@ public sealed class HomeLand : Component
         }
         _side = side;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
+        BuildingController.Show(Owner, "Life", side != OpenSea);
         foreach (var size in _sizes)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);
@@ -51,6 +52,10 @@ public sealed class HomeLand : Component
     /// <param name="held">What is being moved, in cells.</param>
     public void Clear(MapGridData[,] grid, Rect held = default)
     {
+        foreach (var people in Owner.GetComponentsInChildren<Strollers>(includeInactive: true))
+        {
+            people.Grid = grid;
+        }
         for (var i = 0; i < _plants.Count; i++)
         {
             var plant = _plants[i];
@@ -106,19 +111,21 @@ public sealed class HomeLand : Component
                     continue;
                 }
                 var isForest = MathF.Max(MathF.Abs(at.X), MathF.Abs(at.Y)) > half + 1;
-                if (chance < (isForest ? 0.8f : 0.045f))
+                var patch = MathF.Sin((at.X * 0.31f) + 2) + MathF.Sin((at.Y * 0.27f) + 1);
+                var isGrove = MathF.Sin((at.X * 0.19f) + 1) + MathF.Sin((at.Y * 0.17f) + 4) + MathF.Sin((at.X - at.Y) * 0.11f) > 1.25f;
+                if (chance < (isForest ? 0.62f : isGrove ? 0.26f : 0.012f))
                 {
-                    Add(trees, at, 1.5f + size, yaw, _leaves[color < 20 ? 3 : color % 3], 1.2f);
+                    Add(trees, at, 1.75f + size, yaw, _leaves[color < 20 ? 3 : color % 3], 1.2f);
                 }
                 else if (chance > 0.95f)
                 {
                     Add(rocks, at, 1.2f + size, yaw, Color.White, 0.5f);
                 }
-                else if (chance > 0.75f)
+                else if (chance > (patch > 1.1f ? 0.35f : 0.9f))
                 {
-                    Add(flowers, at, 2.2f + size, yaw, _petals[color % _petals.Length], 0.2f);
+                    Add(flowers, at, 2.4f + size, yaw, _petals[(int)((at.X + at.Y + 200) / 23) % _petals.Length], 0.2f);
                 }
-                else if (chance > 0.35f)
+                else if (chance > 0.72f)
                 {
                     Add(grass, at, 2 + size, yaw, Color.White, 0.2f);
                 }

@@ -18,7 +18,13 @@ public sealed partial class MapView
         }
         var side = _mapData.GetMapSize(_mapData.GetHomeCenter()?.level ?? 0);
         _mapData.SetGridSize(side);
+        var isNew = side != cameraMoveClass.GetMapSize();
         cameraMoveClass.SetMapSize(side);
+        cameraMoveClass.SetLimit(47, cameraMoveClass.Farthest);
+        if (isNew && !cameraMoveClass.HasPlace)
+        {
+            ShowHome();
+        }
         Land.Show(side);
         BaseGround.ShowBorder(moveScopeObj!, side);
         ArrowAdd();

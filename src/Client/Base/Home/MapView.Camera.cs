@@ -1,5 +1,6 @@
 using Vantor.Game.Building;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;
 
@@ -9,8 +10,11 @@ public sealed partial class MapView
     private const int _flagBuilding = 7;
     private const float _flightSeconds = 0.5f;
 
+    /// <summary>From higher up, a building that one is led to would be too small.</summary>
+    private const float _nearby = 84;
+
     /// <summary>The way on the ground by which the middle of the picture shifts when the camera sinks by one.</summary>
-    private const float _shift = 0.72f;
+    private const float _shift = 0.7071f;
 
     /// <summary>Things that aren't buildings have ids above this.</summary>
     private const int _special = 10000;
@@ -144,6 +148,10 @@ public sealed partial class MapView
             }
             _bars[ServerId] = bar;
         }
+        if (IsUnderButton(bar.Position))
+        {
+            return _nowhere;
+        }
         var point = BuildingUIController.PlaceOf(bar, mainCamera, can) - new Vector2(0, 30);
         AddTipPosDic(ServerId, point);
         return point;
@@ -157,6 +165,17 @@ public sealed partial class MapView
 
     /// <summary>Something has moved: the next question is answered anew.</summary>
     public void TipPosDicClera() => oldTipPosDic.Clear();
+
+    /// <summary>Whether a tip there would lie under a button. Tips themselves don't count.</summary>
+    private bool IsUnderButton(Vector3 place)
+    {
+        const float tip = 4000; // half its height, for a camera that is one unit high
+        var point = mainCamera.WorldToScreenPoint(place);
+        return IsButton(1) || IsButton(1.8f);
+
+        bool IsButton(float halves) =>
+            Pointers.HitFirst(new Vector2(point.X, point.Y + (halves * tip / Transform.Position.Y))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null;
+    }
 
     private SceneObject? FindSpecial(int id) =>
         id == _shop && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;
@@ -184,7 +203,7 @@ public sealed partial class MapView
             cell = _mapData.GetCreateBuildInfo();
         }
         var from = Transform.Position;
-        var rise = isHigh ? MathF.Max(90 - from.Y, 0) : 0;
+        var rise = isHigh ? 90 - from.Y : MathF.Min(_nearby - from.Y, 0);
         if (cell.buildingID == _flagBuilding)
         {
             isBuildingFlag = true;

@@ -17,9 +17,6 @@ public sealed partial class MapView : MapBase
 
     private static readonly Vector3 _gaze = new(45, 45, 0);
 
-    /// <summary>Shows a new player his whole core, below the bar of his balances.</summary>
-    private static readonly Vector3 _firstSight = new(-10, 84, -10);
-
     /// <summary>From the height at which the camera comes back from the world map.</summary>
     private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
 
@@ -50,7 +47,7 @@ public sealed partial class MapView : MapBase
     private bool isOneReset = true;
 
     /// <summary>From where the player looked at his base last.</summary>
-    private Vector3 HomePlace => cameraMoveClass.GetCameraPosi() is var place && place == CameraMove.FirstPlace ? _firstSight : place;
+    private Vector3 HomePlace => cameraMoveClass.GetCameraPosi();
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
@@ -272,13 +269,17 @@ public sealed partial class MapView : MapBase
     /// <summary>From the world map it comes down.</summary>
     private void PlaceCamera()
     {
-        const float opening = 0.6f;
         cameraMoveClass.setCameraPosition(HomePlace + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _gaze);
         cameraMoveClass.CamreaOperate(true, true);
-        cameraMoveClass.SetLimit(47, 100);
         exitWorldMap = false;
+        ShowHome();
+    }
+
+    private void ShowHome()
+    {
+        const float seconds = 0.6f;
         _cameraTween?.Kill();
-        _cameraTween = Transform.TweenPosition(HomePlace, opening).OnComplete(() =>
+        _cameraTween = Transform.TweenPosition(HomePlace, seconds).OnComplete(() =>
         {
             if (ScriptCollections)
             {

@@ -23,7 +23,7 @@ public sealed partial class BuildingController
             known.SetActive(true);
             return;
         }
-        var marks = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform.Find(BuildingParts.Lift));
+        var marks = new SceneObject("IsCreateGD", new Transform(), parentGo.Transform.Find(BuildingParts.Body));
         foreach (var template in (ReadOnlySpan<SceneObject>)[colorG, colorR])
         {
             var mark = SceneObject.Instantiate(template, marks.Transform);
@@ -44,6 +44,7 @@ public sealed partial class BuildingController
         {
             marks.Child(i).Owner.SetActive(marks.Child(i).Owner.Name == color.Name);
         }
+        Show(parentGo, BuildingParts.Plot, false);
     }
 
     /// <summary>The name of the mark that is shown, or empty.</summary>
@@ -60,7 +61,11 @@ public sealed partial class BuildingController
         return "";
     }
 
-    public void SetColorActive(SceneObject parentGo, bool isShown) => Show(parentGo, BuildingParts.Marks, isShown);
+    public void SetColorActive(SceneObject parentGo, bool isShown)
+    {
+        Show(parentGo, BuildingParts.Marks, isShown);
+        Show(parentGo, BuildingParts.Plot, !isShown);
+    }
 
     /// <summary>Where heroes can't land, around an opponent's building.</summary>
     public void AddColorPlace(SceneObject parentGo, Vector2 buildingSize, bool isMyPlot)

@@ -154,7 +154,8 @@ public sealed partial class BuildingController
         (plot.Transform.LocalPosition, plot.Transform.LocalRotation) = (new Vector3(0, -0.04f, 0), Quaternion.Identity);
         plot.Name = "foundation";
         plot.SetLayerRecursively(building.Layer);
-        plot.SetActive(true);
+        ShowYard(plot, true);
+        plot.SetActive(Find(building, BuildingParts.Marks) is var marks && (marks == null || !marks.ActiveSelf));
         if (MapView.GetInstance().GetScript() && GridName.TryRead(building.Name, out var x, out var y))
         {
             SetLevelUpMark(building, MapData.GetInstance().GetInteriorGrid()[x, y].levelUpStatue);
@@ -170,6 +171,14 @@ public sealed partial class BuildingController
         plot.Transform.SetParent(parent.Transform, keepWorld: false);
         (plot.Transform.LocalPosition, plot.Transform.LocalRotation) = (new Vector3(0, Height, 0), Quaternion.Identity);
         plot.Name = "foundation";
+        ShowYard(plot, false);
         plot.SetActive(true);
+    }
+
+    /// <summary>At home a plot differs from the meadow around it; in fights an island is one lawn.</summary>
+    private static void ShowYard(SceneObject plot, bool isHome)
+    {
+        Show(plot, "Yard", isHome);
+        Show(plot, "Lawn", !isHome);
     }
 }

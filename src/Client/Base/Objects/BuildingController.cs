@@ -186,13 +186,16 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         }
     }
 
-    /// <summary>In front of everything while it is moved, else among the others. Its range stays on the ground.</summary>
+    /// <summary>In front of everything while it is moved, else among the others. Its range and its mark stay on the ground.</summary>
     internal static void SetLifted(SceneObject building, bool isLifted)
     {
         building.SetLayerRecursively(isLifted ? BuildingParts.LiftedLayer : 0);
-        if (Find(building, BuildingParts.Range) is var range && range != null)
+        foreach (var part in (ReadOnlySpan<string>)[BuildingParts.Range, BuildingParts.Marks])
         {
-            range.SetLayerRecursively(0);
+            if (Find(building, part) is var found && found != null)
+            {
+                found.SetLayerRecursively(0);
+            }
         }
     }
 
@@ -289,6 +292,30 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         for (var i = 2; i <= _steps; i++)
         {
             Show(model, $"Step{i}", i <= step && (i > 2 || step == 2));
+        }
+        ShowForms(model, level + 1);
+    }
+
+    /// <summary>The castle has a form for each age: "Form4" comes with level 4, in place of the one before. They stand in order.</summary>
+    private static void ShowForms(SceneObject model, int level)
+    {
+        SceneObject? reached = null;
+        for (var i = 0; i < model.Transform.ChildCount; i++)
+        {
+            var part = model.Transform.Child(i).Owner;
+            if (!part.Name.StartsWith(BuildingParts.Form, StringComparison.Ordinal) || !int.TryParse(part.Name.AsSpan(BuildingParts.Form.Length), out var from))
+            {
+                continue;
+            }
+            part.SetActive(from <= level || reached == null);
+            if (part.ActiveSelf)
+            {
+                if (reached != null)
+                {
+                    reached.SetActive(false);
+                }
+                reached = part;
+            }
         }
     }
 

@@ -12,10 +12,15 @@ internal static class BuildingParts
 
     /// <summary>The arrows around a building that is being moved.</summary>
     public const string Signs = "GD/DirectionSigns";
-    public const string Marks = "GD/BuildingGD/IsCreateGD";
+
+    /// <summary>Lies on the ground, in place of the plot that is lifted with its building.</summary>
+    public const string Marks = "GD/IsCreateGD";
     public const string PlotPlace = "GD/BuildingGD/IsCreateGD1";
     public const string Plot = "GD/BuildingGD/IsCreateGD1/foundation";
     public const string Range = "fightDistancent";
+
+    /// <summary>How the forms of a model begin.</summary>
+    public const string Form = "Form";
     public const string Upper = "UIGDUp";
     public const string Lower = "UIGDDown";
 

@@ -131,7 +131,6 @@ public sealed partial class BuildingMove
         Buildings.ShowSigns(building);
         Buildings.SetColor(building, MayStand(PlaceOf(taken)) ? gridG : gridR);
         Buildings.SetAnim(building, 2);
-        BuildingController.SetLifted(building, true);
         View.ShowScope(true);
         View.ClearUnder(PlaceOf(taken), buildingSize);
         SoundController.singleton.PlaySound(_liftSound, building);

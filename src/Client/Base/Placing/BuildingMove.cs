@@ -166,6 +166,7 @@ public sealed partial class BuildingMove : BuildingMsg
             return;
         }
         oldPos = cell;
+        BuildingController.SetLifted(newGridbuildingCreate!, true);
         var place = cell - clickDifference;
         (Record.posX, Record.posY) = ((short)place.X, (short)place.Y);
         Show(place, MayStand(place) && (!guideBool || cell == targetGuidePos));

@@ -87,7 +87,7 @@ public abstract class LayoutGridView : Component
         cameraMoveClass.Camera2State(true);
         cameraMoveClass.setCameraPosition(cameraPlace, Gaze);
         cameraMoveClass.CamreaOperate(true, true);
-        cameraMoveClass.SetLimit(60, 100);
+        cameraMoveClass.SetLimit(60, cameraMoveClass.Farthest);
         cameraMoveClass.SetCameraLock(true);
         cameraMoveClass.cameraSetLen();
         StartRoutine(LoadCamera());

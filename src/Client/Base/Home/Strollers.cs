@@ -1,0 +1,94 @@
+namespace Vantor.Game.Map;
+
+/// <summary>People or animals who stroll over a base, from one free cell to the next. All of them are copies of one figure.</summary>
+public sealed class Strollers : Component
+{
+    private const float _cell = 1.5f;
+    private const float _ground = -0.42f;
+    private const int _middle = 30;
+
+    private static readonly PropertyId _color = "_TeamColor";
+    private static readonly Color[] _clothes = [Color.Parse("#3F7FC9"), Color.Parse("#C9543F"), Color.Parse("#FFC93C"), Color.Parse("#6C4FB3"), Color.Parse("#FFF4DC")];
+    private static readonly (int X, int Y)[] _ways = [(1, 0), (0, 1), (-1, 0), (0, -1)];
+
+    public Mesh? Figure;
+    public int Count = 10;
+    public float Size = 1;
+    public float Speed = 1.7f;
+
+    /// <summary>Cells from the castle's middle, within which they stay.</summary>
+    public int Range = 17;
+
+    /// <summary>How often someone stands for a while instead of going on.</summary>
+    public float Rests;
+
+    private Stroller[] _people = [];
+    private MeshCopies _copies = null!;
+
+    /// <summary>Where buildings stand. Until it is known, nobody is seen.</summary>
+    internal MapGridData[,]? Grid { get; set; }
+
+    protected override void Started()
+    {
+        _copies = Owner.GetOrAddComponent<MeshCopies>();
+        (_copies.Mesh, _copies.SharedMaterial, _copies.Count) = (Figure, ModelRecipe.Lit, Count);
+        _people = new Stroller[Count];
+        for (var i = 0; i < Count; i++)
+        {
+            _copies.SetColor(i, _color, _clothes[i % _clothes.Length]);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (Grid == null)
+        {
+            return;
+        }
+        for (var i = 0; i < _people.Length; i++)
+        {
+            ref var one = ref _people[i];
+            if (one.Rest > 0 && IsFree(one.X, one.Y))
+            {
+                one.Rest -= Time.Delta;
+                continue;
+            }
+            one.Walked += Time.Delta * Speed / _cell;
+            if (one.Walked >= 1 || !IsFree(one.X, one.Y))
+            {
+                Turn(ref one);
+            }
+            var (from, way) = (new Vector2(one.X, one.Y), new Vector2(_ways[one.Way].X, _ways[one.Way].Y));
+            var at = (from + (way * (one.Walked - 1)) + new Vector2(0.5f)) * _cell;
+            var step = one.Walked * MathF.Tau;
+            _copies.SetPlace(i, Matrix4x4.CreateScale(Size) * Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step)) *
+                Matrix4x4.CreateRotationY(MathF.Atan2(way.X, way.Y)) * Matrix4x4.CreateTranslation(at.X, _ground + (0.12f * MathF.Abs(MathF.Sin(step))), at.Y));
+        }
+    }
+
+    /// <summary>On to a free cell beside this one, seldom back. Whoever has no way left, or was built over, begins elsewhere.</summary>
+    private void Turn(ref Stroller one)
+    {
+        if (IsFree(one.X, one.Y))
+        {
+            foreach (var turn in (ReadOnlySpan<int>)(Random.Shared.Next(6) switch { 0 => [1, 0, 3, 2], 1 => [3, 0, 1, 2], _ => [0, 1, 3, 2] }))
+            {
+                var way = (one.Way + turn) % _ways.Length;
+                var (x, y) = (one.X + _ways[way].X, one.Y + _ways[way].Y);
+                if (IsFree(x, y))
+                {
+                    one = new Stroller(x, y, way, one.Walked % 1, Random.Shared.NextSingle() < Rests ? 2 + (6 * Random.Shared.NextSingle()) : 0);
+                    return;
+                }
+            }
+        }
+        one = new Stroller(_middle + Random.Shared.Next(-Range, Range), _middle + Random.Shared.Next(-Range, Range), Random.Shared.Next(_ways.Length), Random.Shared.NextSingle(), 0);
+    }
+
+    private bool IsFree(int x, int y) =>
+        Math.Max(Math.Abs(x - _middle), Math.Abs(y - _middle)) <= Range && x < Grid!.GetLength(0) && y < Grid.GetLength(1) && Grid[x, y].GridType != MapGridData.Covered;
+
+    /// <param name="Walked">The part of the way to the cell that is behind him.</param>
+    /// <param name="Rest">Seconds until he goes on.</param>
+    private record struct Stroller(int X, int Y, int Way, float Walked, float Rest);
+}
