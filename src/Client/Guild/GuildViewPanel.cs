@@ -84,7 +84,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         var question = isMaster ? Text(lastMember, wait) : Text(leave, Red(Label.Escape(guild.GuildMsgData?.Name ?? "")), wait);
         Ask(question, static () => Guild.RequestExitGuild());
 
-        static string Red(string text) => $"<color=#CF2C2C>{text}</color>";
+        static string Red(string text) => $"<color=#FF8A7A>{text}</color>";
     }
 
     private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);

@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Guild;
 using GuildMsg;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
@@ -44,14 +45,15 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.Get("Button_Shop").SetActive(MallPanel_Shop.IsOpen(_guildShop));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
-        Write("Text_Name", $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}");
+        Write("Text_Name", $"<color=#A9B5D6>[{Label.Escape(guild.ShortName)}]</color>{Label.Escape(guild.Name)}");
         Write("Text_Power", UITools.GetInstance().ShowNumber((uint)Math.Min(guild.FightingPower, uint.MaxValue)));
-        Write("Text_Lv", $"Lv{guild.Level}");
+        Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{guild.Level}");
         Write("Text_MasterName", Label.Escape(guild.MasterName));
         Write("Text_Lan", GameStringMgr.GetInstance().GetGameString(LanguageType.GetLanTxtId(guild.LanguageType)));
         Write("Text_Declara", Label.Escape(guild.Notice == "" ? GameStringMgr.GetInstance().GetGameString(Rules._GuildCreateCondition.GuildDesc) : guild.Notice));
         Write("Text_MemberCount", $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
+        ShowFounding(guild, selfRank);
     }
 
     protected override void Created()
@@ -63,6 +65,9 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.OnClick("Button_Shop", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.玩法商店入口, _guildShop));
         Controls.OnClick("Button_Mail", OnMailClick);
         Controls.OnClick("Button_Invite", OnInviteClick);
+        Controls.OnClick("Button_Invite2", OnInviteClick);
+        Controls.OnClick("Button_Territory", OnTerritoryClick);
+        Controls.Get<Image>("Image_Territory").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Share/Icon/Guild", "Territory.png");
         timeTextCtrl = Controls.Get("Text_Invite").AddComponent<TimeTextCtrl>();
         CountDown();
     }
@@ -70,6 +75,34 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
+
+    /// <summary>A new guild says what it lacks, where an old one leads to its territory.</summary>
+    private void ShowFounding(GUILD_INFO guild, int selfRank)
+    {
+        const int signed = 683080;
+        var isFounding = GuildSettingMgr.IsFounding();
+        Controls.Get("GO_Founding").SetActive(isFounding);
+        Controls.Get("GO_Visit").SetActive(!isFounding);
+        Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
+        Write("Text_Founding", GameStringMgr.GetInstance().GetGameString(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
+    }
+
+    private void OnTerritoryClick()
+    {
+        const int notAllowed = 150014;
+        if (GuildSettingMgr.IsFounding())
+        {
+            return;
+        }
+        if (MayEnter())
+        {
+            GuildBuildingSys.GetInstance().RequestLockEdit(true);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowMessage(notAllowed);
+
+        static bool MayEnter() => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007);
+    }
 
     private static void OnDivinationClick()
     {
@@ -135,7 +168,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     private void CountDown()
     {
         var seconds = (long)_nextInvitation - (long)SysMgr.GetInstance().ServerTime_Second;
-        Controls.Get("Text_Invite").SetActive(seconds > 0);
+        Controls.Get("GO_InviteTime").SetActive(seconds > 0);
         if (seconds > 0)
         {
             timeTextCtrl.ShowTime(seconds, styleTxt: "{0}s", aType: TimeTextType.Second);

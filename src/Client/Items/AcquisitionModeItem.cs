@@ -101,7 +101,7 @@ public sealed class AcquisitionModeItem : Component
         var button = _controls.Get("Button_UserGem");
         button.GetComponent<Image>()!.Material = GemNum > 0 ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
         var price = button.Transform.Find("Text")!.Owner.GetComponent<Label>()!;
-        price.Text = HasGems() ? GemNum.ToString() : $"<color=#FF4628>{GemNum}</color>";
+        price.Text = HasGems() ? GemNum.ToString() : $"<color=#FF8A7A>{GemNum}</color>";
     }
 
     private void ShowFeature()

@@ -16,7 +16,7 @@ public sealed partial class ItemViewPanel
     private const int _count = 2;
     private const int _starDust = 134;
 
-    /// <summary>What one of the chosen items brings, for those that bring some hours of production.</summary>
+    /// <summary>What one of the chosen items brings, for those that bring resources or some hours of production.</summary>
     private readonly List<(int Key, int Amount)> _yields = [];
 
     private ITEM_INFO _chosen = new();
@@ -73,6 +73,10 @@ public sealed partial class ItemViewPanel
     private void ShowProduction()
     {
         _yields.Clear();
+        if (Kind == EM_SuperType.E_Res)
+        {
+            _yields.Add((_info.value1, _info.value2));
+        }
         if (Kind == EM_SuperType.E_HangItem)
         {
             foreach (var key in new[] { _info.value5, _info.value6 }.Where(static key => key > 0).Distinct())

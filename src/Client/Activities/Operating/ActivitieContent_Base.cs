@@ -3,6 +3,7 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
@@ -25,6 +26,7 @@ public abstract class ActivitieContent_Base : ActivityBase
     protected override void Init()
     {
         var info = Controls.Get("Button_Info");
+        Controls.Get<Image>("Image_Banner").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Activity/OperatingActivities", "Festival.png");
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(Text(Rules), info));
         Hear(SysMessageTypes.SMT_Activity_Operating_Refresh, On_SMT_Activity_Operating_Refresh);
     }

@@ -50,7 +50,7 @@ public sealed class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(classId);
         Controls.Get<Label>("Text_Duan").Text = ArenaClasses.GetName(classId);
         Controls.Get<Label>("Text_Point").Text = points.ToString();
-        Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : $"<color=#ff5656>{changePoint}</color>";
+        Controls.Get<Label>("Text_PointChange").Text = changePoint >= 1 ? $"<color=#a9ea4b>+{changePoint}</color>" : $"<color=#FF8A7A>{changePoint}</color>";
         curFillAmount = ArenaClasses.GetProgress(classId, points - changePoint);
         endFillAmount = ArenaClasses.GetProgress(classId, points);
         Controls.Get<Image>("Image_Pro").FillAmount = curFillAmount;

@@ -86,6 +86,7 @@ public sealed class KingExpPanel : UIBase_Panel
         var place = Map.GetPositionUI();
         GO_CurChallenge.SetActive(place != null);
         ((RectTransform)GO_CurChallenge.Transform).AnchoredPosition = place ?? default;
+        ShowSigns();
         if (Expedition.GetCollectedSeconds() is var collected && collected != _collected)
         {
             _collected = collected;
@@ -97,6 +98,25 @@ public sealed class KingExpPanel : UIBase_Panel
             {
                 box.Play(2);
             }
+        }
+    }
+
+    /// <summary>Each stage's number, below it.</summary>
+    private void ShowSigns()
+    {
+        var (signs, used) = (Controls.Get("GO_Signs").Transform, 0);
+        foreach (var (stage, place) in Map.GetSigns())
+        {
+            var sign = used < signs.ChildCount ? signs.Child(used).Owner : SceneObject.Instantiate(signs.Child(0).Owner, signs);
+            ((RectTransform)sign.Transform).AnchoredPosition = place;
+            sign.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = KingExpeditionSys.NumberOf(stage);
+            sign.Transform.Find("Won")!.Owner.SetActive(stage <= Expedition.GetCurStage());
+            sign.SetActive(true);
+            used++;
+        }
+        for (var i = used; i < signs.ChildCount; i++)
+        {
+            signs.Child(i).Owner.SetActive(false);
         }
     }
 

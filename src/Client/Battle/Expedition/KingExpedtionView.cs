@@ -4,6 +4,7 @@ using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Data.Scheme.Info;
 using Vantor.Game.GameResources;
+using Vantor.Sys.KingExpedition;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;
@@ -20,12 +21,17 @@ public sealed class KingExpedtionView : Component
     /// <summary>The stages lie across the middle of an island.</summary>
     private static readonly Vector3 _place = new(45, -0.4f, 45);
     private static readonly Vector3 _camera = new(45, 63, -32);
+    private static readonly Vector3 _sign = new(0, 0, -4.2f);
     private static readonly Rect _meadow = new(9, 22, 42, 16);
 
     private readonly Dictionary<Collider, int> _touched = [];
+    private readonly List<(int Stage, Vector3 Place)> _signs = [];
     private HomeLand? _land;
     private SceneObject? _map;
     private Transform? _next;
+
+    /// <summary>The time of the day in each chapter, one after the other.</summary>
+    private static readonly Color[] _suns = [Light.Sun, new(1.9f, 0.72f, 0.2f), new(0.7f, 1, 1.6f), new(1.3f, 1.1f, 2), new(1.7f, 0.42f, 0.3f), new(0.5f, 0.3f, 0.7f)];
 
     /// <summary>A finger has touched a stage, or 0 for the ground.</summary>
     public event Action<int>? StageTouched;
@@ -51,12 +57,14 @@ public sealed class KingExpedtionView : Component
         });
         _map = new SceneObject("Expedition", new Transform());
         _map.Transform.Position = _place;
+        ShineOn(_suns[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _suns.Length]);
         var stages = chapter.ExpStageInfoList.Values.ToList();
         for (var i = 0; i < stages.Count; i++)
         {
             var (stage, place) = (stages[i], PlaceOf(i, stages.Count));
             var node = Make(_stage, place);
             _touched[node.Owner.GetComponent<Collider>()!] = stage.StageId;
+            _signs.Add((stage.StageId, node.Position + _sign));
             var state = stage.StageId <= won ? "Own" : stage.BossFlag == 1 ? "Boss" : "Enemy";
             node.Find(state)!.Owner.SetActive(true);
             if (stage.StageId == next)
@@ -76,6 +84,8 @@ public sealed class KingExpedtionView : Component
     {
         StopRoutines();
         _touched.Clear();
+        _signs.Clear();
+        ShineOn(Light.Sun);
         Destroy(_map);
         _land.Tell(static land => land.Owner.SetActive(false));
         (_land, _map, _next) = (null, null, null);
@@ -89,6 +99,9 @@ public sealed class KingExpedtionView : Component
         return _next == null ? null : UIMgr.instance.GetUIPosition(_next.Position + new Vector3(0, height, 0));
     }
 
+    /// <summary>The stages, and where in the interface their signs belong.</summary>
+    public IEnumerable<(int Stage, Vector2 Place)> GetSigns() => _signs.Select(static sign => (sign.Stage, UIMgr.instance.GetUIPosition(sign.Place)));
+
     protected override void Frame()
     {
         var finger = UserInput.GetInstance();
@@ -99,6 +112,14 @@ public sealed class KingExpedtionView : Component
         var point = finger.mousePostion(0);
         var isHit = Picking.Raycast(Camera.Main!.ScreenToRay(new Vector2(point.X, point.Y)), out var hit);
         StageTouched?.Invoke(isHit ? _touched.GetValueOrDefault(hit.Collider) : 0);
+    }
+
+    private static void ShineOn(Color color)
+    {
+        if (Light.Main is var sun && sun != null)
+        {
+            sun.Color = color;
+        }
     }
 
     /// <summary>From left to right, winding.</summary>

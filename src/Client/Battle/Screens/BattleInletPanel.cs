@@ -33,7 +33,9 @@ public sealed class BattleInletPanel : UIBase_Panel
         CloseWith("Btn_Close");
         foreach (var (card, feature, enter) in _entries)
         {
-            Controls.Get("GO_Lock" + card).SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
+            var cover = Controls.Get("GO_Lock" + card);
+            cover.SetActive(!PlayerSys.GetInstance().CheckFunctionOpened(feature));
+            cover.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = PlayerSys.GetInstance().WhatIsMissing(feature);
             Controls.OnClick(card, () =>
             {
                 if (PlayerSys.GetInstance().AskForFunction(feature))

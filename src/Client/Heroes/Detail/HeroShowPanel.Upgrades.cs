@@ -80,7 +80,7 @@ public sealed partial class HeroShowPanel
     {
         var stars = _info.StartInfoList;
         var next = stars.ElementAtOrDefault(_HeroData.Star);
-        Controls.Get<Label>("Text_Star").Text = $"{_HeroData.Star} / {stars.Count}";
+        Controls.Get<Label>("Text_Star").Text = next == null ? $"{_HeroData.Star}" : $"{_HeroData.Star} » {_HeroData.Star + 1}";
         Controls.Get("Text_StarEnd").SetActive(next == null);
         UpgradeButton_Star.Owner.SetActive(next != null);
         if (next != null)

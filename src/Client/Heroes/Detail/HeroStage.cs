@@ -4,14 +4,14 @@ using Vantor.Game.GameResources;
 
 namespace Vantor.UI.Role;
 
-/// <summary>Shows the figure of a hero on a pedestal. The player turns it with a finger.</summary>
+/// <summary>Shows the figure of a hero, or a building, on a pedestal. The player turns it with a finger.</summary>
 public sealed class HeroStage : Component, IDrag
 {
     /// <summary>Interface units that a unit of the world takes up.</summary>
-    private const float _scale = 118;
+    public float Scale = 118;
 
-    /// <summary>The figure stands below the middle.</summary>
-    private static readonly Vector3 _place = new(0, -205, 0);
+    /// <summary>How far below the middle the figure stands.</summary>
+    public float Down = 205;
 
     /// <summary>The player looks down a little.</summary>
     private static readonly Vector3 _tilt = new(-12, 0, 0);
@@ -23,25 +23,45 @@ public sealed class HeroStage : Component, IDrag
     private SceneObject? _stand;
     private SceneObject? Go_Role;
 
-    public void ShowRoleObj(int heroId)
+    public void ShowRoleObj(int heroId) => Show(ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId), 1, _facing);
+
+    /// <param name="breadth">Units of the world that the building takes up.</param>
+    /// <returns>What stands there now; null when there is no model.</returns>
+    public SceneObject? ShowBuilding(AssetInfo? building, float breadth)
+    {
+        const float facing = 335;
+        const float widest = 3;
+        const float highest = 3.3f;
+        var made = Show(building, 1, facing);
+        if (made != null)
+        {
+            var top = made.Transform.Find("UI_statusbar");
+            made.Transform.LocalScale = new Vector3(MathF.Min(widest / breadth, top == null ? 1 : highest / top.LocalPosition.Y));
+        }
+        return made;
+    }
+
+    private SceneObject? Show(AssetInfo? asset, float size, float facing)
     {
         if (_stand == null)
         {
             _stand = new SceneObject("Stand", new Transform(), Transform) { Layer = Owner.Layer };
-            _stand.Transform.LocalPosition = _place;
+            _stand.Transform.LocalPosition = new Vector3(0, -Down, 0);
             _stand.Transform.LocalEulerAngles = _tilt;
-            _stand.Transform.LocalScale = new Vector3(_scale);
+            _stand.Transform.LocalScale = new Vector3(Scale);
             Add(ABResourcesFolder.GetInstance().UI.Role.RoleShow.RoleShow_BG_prefab);
         }
         if (Go_Role != null)
         {
+            Go_Role.SetActive(false); // it lives on until the frame has been drawn
             ResourcesManager.Instance.Destroy(Go_Role);
         }
-        Go_Role = ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId) is { } asset ? Add(asset) : null;
+        Go_Role = asset == null ? null : Add(asset);
         if (Go_Role != null)
         {
-            Go_Role.Transform.LocalEulerAngles = new Vector3(0, _facing, 0);
+            (Go_Role.Transform.LocalEulerAngles, Go_Role.Transform.LocalScale) = (new Vector3(0, facing, 0), new Vector3(size));
         }
+        return Go_Role;
     }
 
     void IDrag.OnDrag(PointerEvent pointer)

@@ -27,6 +27,7 @@ public sealed class HeroListView
         _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroListItem_prefab)!;
         _cells = skin.Get<InfiniteScrollView3>("Content");
         _cells._OnItemShow += OnItemShow;
+        _cells._OnGetItem += static (cell, _) => cell.GetComponent<HeroListItem>();
         _menu = skin.Get("Image_Menu");
         _sortKeys = _menu.GetOrAddComponent<TabCtrl>();
         _sortKeys.InitTab("Button_Sort_Item");
@@ -42,6 +43,9 @@ public sealed class HeroListView
 
     public SortHeroType SortType => _HeroListSortMgr.SortType;
 
+    /// <summary>The hero whose card is marked; 0 for none.</summary>
+    public int Chosen { get; private set; }
+
     /// <summary>All of them, also those whose race isn't shown now.</summary>
     public List<SortHeroData> GetSortHeroDataList() => Selected_HeroDataList;
 
@@ -49,6 +53,12 @@ public sealed class HeroListView
     {
         _HeroListSortMgr.SortType.Race = -1;
         _races.SetSelectedTab(0);
+    }
+
+    public void Choose(int heroId)
+    {
+        Chosen = heroId;
+        MarkChosen();
     }
 
     /// <summary>The heroes have changed. The player stays where he is in the list.</summary>
@@ -63,8 +73,11 @@ public sealed class HeroListView
         Selected_HeroDataList = _HeroListSortMgr.GetHeroData();
         var race = SortType.Race;
         var count = race < 1 ? Selected_HeroDataList.Count : Selected_HeroDataList.Count(hero => hero.aInfo.aHeroBaseInfo.Race == race);
+        MarkChosen();
         _cells.Init(count, _card, Refresh: stays);
     }
+
+    private void MarkChosen() => _cells.SetSelectedItem(Selected_HeroDataList.FindIndex(hero => hero.aData.HeroId == Chosen));
 
     private void OnItemShow(SceneObject cell, int index)
     {

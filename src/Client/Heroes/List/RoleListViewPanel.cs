@@ -9,12 +9,13 @@ using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.CommonDialogBox;
+using Vantor.UI.Hero;
 using Vantor.UI.Main;
 
 namespace Vantor.UI.Role;
 
 /// <summary>All heroes: the player's own, those whom he can call, and those whom he may still meet.</summary>
-public sealed class RoleListViewPanel : UIBase_Panel
+public sealed partial class RoleListViewPanel : UIBase_Panel
 {
     private const int _music = 9001;
     private const int _hasJoined = 20139;
@@ -34,6 +35,7 @@ public sealed class RoleListViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _HeroListView = new HeroListView(Controls, new HeroListSortMgr_All());
         _HeroListView.OnItemClickEvent += OnHeroClick;
+        Controls.OnClick("Btn_Details", OpenDetails);
         RestoreOrder();
         RegisterSysMessageCallback(SysMessageTypes.SMT_Item_UseRet, (_, _, _) => Refresh());
         RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
@@ -44,6 +46,7 @@ public sealed class RoleListViewPanel : UIBase_Panel
     {
         _HeroListView.ShowHeroList();
         ShowCount();
+        Choose(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
     }
 
     /// <summary>A hero may have changed while his own screen lay above.</summary>
@@ -81,6 +84,7 @@ public sealed class RoleListViewPanel : UIBase_Panel
     {
         _HeroListView.Refresh();
         ShowCount();
+        Choose(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
         return true;
     }
 
@@ -90,6 +94,7 @@ public sealed class RoleListViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_Count").Text = $"{all.Count(static hero => hero.aData.IsOwned)}/{all.Count}";
     }
 
+    /// <summary>A touch chooses a hero, another one leads to his own screen. Those who only wait to be called come at once.</summary>
     private void OnHeroClick(int index, SortHeroData hero)
     {
         var (items, id) = (SchemeMgr.singleton.GetItemInfoMgr(), hero.aData.HeroId);
@@ -102,9 +107,20 @@ public sealed class RoleListViewPanel : UIBase_Panel
                 ItemSys.GetInstance().RequestShardToHero(items.GetHeroFragment(id)!.ItemId);
                 break;
             default:
-                UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(_HeroListView.GetSortHeroDataList(), index);
+                if (id == _HeroListView.Chosen)
+                {
+                    OpenDetails();
+                    return;
+                }
                 break;
         }
+        Choose(hero);
+    }
+
+    private void OpenDetails()
+    {
+        var heroes = _HeroListView.GetSortHeroDataList();
+        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(heroes, heroes.FindIndex(hero => hero.aData.HeroId == _HeroListView.Chosen));
     }
 
     private bool On_SMT_Hero_Refresh(SysMessageTypes kind, int result, object? data)

@@ -50,7 +50,7 @@ public sealed class HeroAttribute
 
     public int Cooldown => _star.Cooldown;
 
-    public string AtkDistance => _skill == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{_skill.MinCastDistance} - {_skill.MaxCastDistance}");
+    public string AtkDistance => _skill == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{_skill.MinCastDistance / 1000.0:0.#} - {_skill.MaxCastDistance / 1000.0:0.#}");
 
     public string ArmyType => Text(_base.ArmyType + 6024);
 

@@ -20,7 +20,7 @@ internal static class HeroAttributeShow
         [8] = (20013, static hero => Write(hero.Hit)),
         [9] = (20014, static hero => Write(hero.Dodge)),
         [10] = (20015, static hero => hero.AtkDistance),
-        [11] = (20016, static hero => Write(hero.Cooldown)),
+        [11] = (20016, static hero => $"{(hero.Cooldown / 1000.0).ToString("0.#", CultureInfo.InvariantCulture)} s"),
         [12] = (20017, static hero => Write(hero.Move)),
         [13] = (20018, static hero => hero.ArmyType),
     };

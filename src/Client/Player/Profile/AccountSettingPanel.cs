@@ -6,11 +6,14 @@ using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys;
 using Vantor.Sys.Guild;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
 
 namespace Vantor.UI.Account;
 
@@ -42,7 +45,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         ShowProfile();
         InitName();
         Controls.OnClick("Button_Lan", static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
-        Controls.OnClick("Button_Setting882", static () => UIMgr.instance.OpenPanel<SettingPanel>());
+        SoundAndPicture.Show(Controls);
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
         RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
         RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerFaceIdUpdate, (_, _, _) =>
@@ -94,7 +97,24 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Write("Text_GuildName", GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? Text(92013));
         ShowRank("Text_Rank", 0);
         ShowRank("Text_Best", 0);
+        ShowStrongest();
         Controls.OnClick("Button_Exp", () => MessagePanelMgr.GetInstance().ShowTip(Text(92090), Controls.Get("Button_Exp")));
+    }
+
+    /// <summary>The three strongest heroes.</summary>
+    private void ShowStrongest()
+    {
+        const int places = 3;
+        var heroes = HeroSys.GetInstance().GetHeroList().OrderByDescending(static hero => new HeroAttribute(hero).GetPower()).Take(places).ToList();
+        for (var i = 0; i < places; i++)
+        {
+            var card = Controls.Get($"Hero{i + 1}");
+            card.SetActive(i < heroes.Count);
+            if (i < heroes.Count)
+            {
+                card.GetOrAddComponent<HeroListItem>().ShowHero(heroes[i], i);
+            }
+        }
     }
 
     private bool On_SMT_PlayerPowerRank(SysMessageTypes kind, int Result, object? aData)

@@ -16,12 +16,13 @@ namespace Vantor.UI.Mall;
 public sealed class GemGiftItem : Component
 {
     private const int _once = 1;
-    private const int _tier = 116;
+    private const int _tier = 686053;
 
     /// <summary>Seconds in which a second press is taken for a slip.</summary>
     private const double _requestSeconds = 1;
 
-    private static readonly Color[] _colors = [Color.Parse("#8BDE62"), Color.Parse("#4FA8F5"), Color.Parse("#B078F2"), Color.Parse("#FFB43A")];
+    /// <summary>By the quality of the box.</summary>
+    private static readonly Color[] _colors = [Color.Parse("#FFF4DC"), Color.Parse("#D3DAE6"), Color.Parse("#8BDE62"), Color.Parse("#7EC4FF"), Color.Parse("#CDA2FF"), Color.Parse("#FFC266"), Color.Parse("#FF8A7A")];
 
     private ControlIndex _controls = null!;
     private TimeTextCtrl _time = null!;
@@ -37,9 +38,10 @@ public sealed class GemGiftItem : Component
         _info = SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(data.GiftId)!;
         var box = _info.ItemLsit[0].ItemId;
         var texts = GameStringMgr.GetInstance();
+        var picture = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        picture.InitItem(index, box, _info.ItemLsit[0].Num);
         var title = _controls.Get<Label>("Text_Title");
-        (title.Text, title.Color) = (texts.GetGameString(_info.NameId), _colors[index % _colors.Length]);
-        _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(index, box, _info.ItemLsit[0].Num);
+        (title.Text, title.Color) = (texts.GetGameString(_info.NameId), _colors[Math.Min(picture._Quality, _colors.Length - 1)]);
         ShowContents(SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box));
         ShowButtons();
     }

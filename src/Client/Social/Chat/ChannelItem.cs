@@ -128,5 +128,6 @@ public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
     {
         _controls.Get<Label>("Time").Text = message == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(message.sendTime);
         _controls.Get<Label>("Msg").Text = message == null ? "" : ChatMsgFactory.GetSimpleText(message);
+        _controls.Get("Msg").SetActive(message != null);
     }
 }

@@ -84,7 +84,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         const int fewLeft = 10;
         var limit = Controls.Get<Label>("Text_Limit");
         limit.Text = $"{text.Length} / {_content.MaxLength}";
-        limit.Color = Color.Parse(text.Length < _content.MaxLength - fewLeft ? "#A9B5D6" : "#FF4628");
+        limit.Color = Color.Parse(text.Length < _content.MaxLength - fewLeft ? "#A9B5D6" : "#FF8A7A");
     }
 
     private void OnAddClick()

@@ -57,7 +57,7 @@ public sealed class ConfirmPanel : UIBase_Input
     {
         Text_Title.Text = titleText == "" ? GameStringMgr.GetInstance().GetGameString(11) : titleText;
         Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var form, var figure, ..]
-            ? form.Replace("{0}", $"<size=42><color=red>{figure}</color></size>") : text;
+            ? form.Replace("{0}", $"<size=42><color=#FF8A7A>{figure}</color></size>") : text;
         (Text_Message.FontSize, Text_Message.Alignment) = (textSize, anchor);
     }
 

@@ -23,6 +23,11 @@ public sealed class GoodsItem : Component, ISelectableItem
     /// <summary>The width of an item's icon by which <see cref="ResetIconSize"/> measures.</summary>
     private const float _iconWidth = 120;
     private const int _appearing = 60;
+
+    /// <summary>An icon makes room for the tag in the corner of its cell.</summary>
+    private const float _besideTag = 0.86f;
+    private static readonly Vector2 _fromTag = new(10, -12);
+
     private const int _flyingIcons = 3;
     private const int _collected = 589;
 
@@ -35,6 +40,7 @@ public sealed class GoodsItem : Component, ISelectableItem
     private ControlIndex? _controls;
     private Image image_Icon = null!;
     private Vector2 _iconSize;
+    private Vector2 _iconPlace;
     private ITEM_INFO? itemInfo;
     private int index;
     private int RunningEffectId;
@@ -78,6 +84,7 @@ public sealed class GoodsItem : Component, ISelectableItem
         _Quality = item?.Quality ?? 0;
         ShowQuality(_Quality);
         ShowSingleCount(items.GetItemUserNum(item));
+        Show("Image_Piece", (EM_SuperType?)item?.SuperType == EM_SuperType.E_CardShard);
         SetNum(Num < 1 ? "" : UITools.GetInstance().ShowNumber((uint)Num));
     }
 
@@ -230,6 +237,7 @@ public sealed class GoodsItem : Component, ISelectableItem
             _controls = GetComponent<ControlIndex>()!;
             image_Icon = _controls.Get<Image>("Image_Icon");
             _iconSize = image_Icon.RectTransform.SizeDelta;
+            _iconPlace = image_Icon.RectTransform.AnchoredPosition;
             var button = Owner.GetOrAddComponent<Button>();
             ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NONE);
             button.Clicked.Add(OnClick);
@@ -265,6 +273,8 @@ public sealed class GoodsItem : Component, ISelectableItem
     private void ShowSingleCount(string text)
     {
         SetSingleVisible(text != "");
+        image_Icon.RectTransform.AnchoredPosition = _iconPlace + (text == "" ? Vector2.Zero : _fromTag);
+        image_Icon.Transform.LocalScale = new Vector3(text == "" ? 1 : _besideTag);
         if (Control<Label>("Text_SingleCount") is var label && label != null)
         {
             label.Text = text;

@@ -3,6 +3,7 @@ using Vantor.ABManager.auto;
 using Vantor.Data.Language;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.GameResources;
 using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Sys.Arena;
@@ -14,6 +15,7 @@ using Vantor.UI.AcquisitionMode;
 using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
+using Vantor.UI.Role;
 using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build.Info;
@@ -145,7 +147,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get<Label>("Text_Lv").Text = !kind.HasCards ? $"{prefix}{level + 1}" : level < 0 ? texts.GetGameString(66)
             : $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}";
         Image_Bg.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
-        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, level);
+        ShowFigure(info, Math.Max(level, 0), kind.IsHeroCamp);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         if (kind.Hint > 0)
@@ -156,6 +158,24 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("Text_Num").SetActive(kind.IsHeroCamp);
         Controls.Get<Label>("Text_Num").Text =
             $"{texts.GetGameString(6122)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
+    }
+
+    /// <summary>With what it has gained with its great steps, as it stands on the island.</summary>
+    private void ShowFigure(BuildingInfo info, int level, bool isTent)
+    {
+        const float cell = 1.5f;
+        const int steps = 4;
+        var plot = info.aBuildingBaseInfo.Width * cell;
+        var breadth = isTent ? plot * 0.6f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners
+        var figure = Controls.Get<HeroStage>("GO_Building").ShowBuilding(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), breadth);
+        for (var i = 2; i <= steps && figure != null && !isTent; i++)
+        {
+            if (figure.Transform.Find($"Step{i}") is var part && part != null)
+            {
+                var reached = info.aBuildingLevelInfo.Icon;
+                part.Owner.SetActive(i <= reached && (i > 2 || reached == 2)); // the third takes the place of the second
+            }
+        }
     }
 
     /// <summary>What the next level costs, or why there is none.</summary>

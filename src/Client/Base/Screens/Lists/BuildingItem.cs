@@ -71,7 +71,7 @@ public sealed class BuildingItem : Component
         var label = _controls.Get<Label>(control);
         label.Transform.Parent!.Owner.SetActive(price > 0);
         var text = UITools.GetInstance().ShowNumber((uint)price);
-        label.Text = held < price ? $"<color='#ff4628'>{text}</color>" : text;
+        label.Text = held < price ? $"<color=#FF8A7A>{text}</color>" : text;
         if (held < price)
         {
             _controls.Get("GO_Bottom").SetActive(true);

@@ -128,7 +128,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     private void ShowLimit()
     {
         var (placed, limit) = (BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
-        var color = placed == limit ? "#FFFFFF" : "#FF8A7A";
+        var color = placed < limit ? "#FFFFFF" : "#FF8A7A";
         Controls.Get<Label>("Text_Tip").Text =
             $"{GameStringMgr.GetInstance().GetGameString(_buildings)}: <color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
     }

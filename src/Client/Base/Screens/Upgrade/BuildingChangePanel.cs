@@ -76,7 +76,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         var held = price.ItemId == _gold ? PlayerSys.GetInstance().GetResource_Gold() : PlayerSys.GetInstance().GetResource_Crystal();
         isCanChange = held >= price.Num;
         var text = UITools.GetInstance().ShowNumber((uint)price.Num);
-        Controls.Get<Label>("Text_ChangeCost").Text = isCanChange ? text : $"<color=red>{text}</color>";
+        Controls.Get<Label>("Text_ChangeCost").Text = isCanChange ? text : $"<color=#FF8A7A>{text}</color>";
     }
 
     private void OnContentItemShow(SceneObject cell, int index)

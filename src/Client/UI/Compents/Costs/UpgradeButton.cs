@@ -60,6 +60,8 @@ public sealed class UpgradeButton : Component
             ShowIcon(cost);
             cost.aText.Text = Write(cost, ShowNum);
         }
+        var light = cost.obj.Transform.Find("Lacking");
+        SetActive(light == null ? null : light.Owner, !cost.CondtionStatus);
         SetEnable(GetCondtion());
         UITools.GetInstance().RefreshContentSizeFitter(GO_Condition);
         return cost.CondtionStatus;

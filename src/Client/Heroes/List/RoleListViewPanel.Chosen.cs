@@ -1,0 +1,63 @@
+using Vantor.Data.Language;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The chosen hero beside the list: his figure, and what he is worth.</summary>
+public sealed partial class RoleListViewPanel
+{
+    private int _shown;
+
+    private void Choose(SortHeroData? chosen)
+    {
+        Controls.Get("GO_Chosen").SetActive(chosen != null);
+        if (chosen == null)
+        {
+            return;
+        }
+        var (hero, info, texts) = (chosen.aData, chosen.aInfo.aHeroBaseInfo, GameStringMgr.GetInstance());
+        _HeroListView.Choose(hero.HeroId);
+        if (_shown != hero.HeroId)
+        {
+            _shown = hero.HeroId;
+            var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(hero.HeroId);
+            Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(real != 0 ? real : hero.HeroId);
+        }
+        Controls.Get<Label>("Text_HeroName").Text = texts.GetGameString(info.NameId);
+        Controls.Get<Label>("Text_HeroTitle").Text = texts.GetGameString(info.NicknameId);
+        Controls.Get("HeroStars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
+        Controls.Get("Btn_HeroRace").GetOrAddComponent<RaceCtrl>().Show(info.Race);
+        var values = new HeroAttribute(hero);
+        HeroAttributeShow.Show(Controls, values);
+        Controls.Get<Label>("Text_HeroPower").Text = UITools.GetInstance().ShowNumber((uint)values.GetPower());
+        ShowSkill(hero);
+        ShowFragments(hero);
+        Controls.Get("Image_DetailsFlag").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
+    }
+
+    private void ShowSkill(HeroData hero)
+    {
+        var id = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))!.aHeroStarInfo.Skill;
+        Controls.Get("Btn_HeroSkill").GetOrAddComponent<SkillCtrl>().ShowSkill(id, hero.HeroId);
+        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id);
+        Controls.Get<Label>("Text_HeroSkill").Text = skill == null ? "" : GameStringMgr.GetInstance().GetGameString(skill.NameId);
+    }
+
+    /// <summary>How many of those are there that it takes to call him.</summary>
+    private void ShowFragments(HeroData hero)
+    {
+        var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(hero.HeroId);
+        var bar = Controls.Get("GO_HeroFragments");
+        bar.SetActive(!hero.IsOwned && fragment != null);
+        if (fragment != null)
+        {
+            var held = Math.Min(fragment.Num, ItemSys.GetInstance().GetItemCount(fragment.ItemId));
+            bar.Transform.Find("Bar/Text")!.Owner.GetComponent<Label>()!.Text = $"{held}/{fragment.Num}";
+            bar.Transform.Find("Bar/Fill")!.Owner.GetComponent<Image>()!.FillAmount = held / (float)fragment.Num;
+        }
+    }
+}
