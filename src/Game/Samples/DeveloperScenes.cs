@@ -13,6 +13,7 @@ internal static class DeveloperScenes
         AttackTour.Scene => AttackTour.Build,
         BaseTour.Scene => BaseTour.Build,
         GroundTour.Scene => GroundTour.Build,
+        StartTour.Scene => StartTour.Build,
         _ => null,
     };
 }

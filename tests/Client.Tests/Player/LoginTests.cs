@@ -14,7 +14,7 @@ public sealed class LoginTests
     public void One_press_enters_and_the_next_start_knows_the_player_again()
     {
         using var game = new TestGame { LogsIn = false };
-        game.Until(() => game.IsShown(_login));
+        OpenLogin(game);
         var player = game.TextOf("InputField_UserID");
         Assert.Equal(game.Server!.LoginPort.ToString(), game.TextOf("InputField_Port"));
 
@@ -24,7 +24,7 @@ public sealed class LoginTests
         Assert.False(game.IsShown(_login));
 
         game.Restart();
-        game.Until(() => game.IsShown(_login));
+        OpenLogin(game);
         Assert.Equal(player, game.TextOf("InputField_UserID"));
     }
 
@@ -32,7 +32,7 @@ public sealed class LoginTests
     public void Another_player_can_be_typed_in()
     {
         using var game = new TestGame { LogsIn = false };
-        game.Until(() => game.IsShown(_login));
+        OpenLogin(game);
         var first = game.TextOf("InputField_UserID");
         Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";
         game.Press("Button");
@@ -41,7 +41,7 @@ public sealed class LoginTests
 
         game.Press(Key.Escape);
         game.Press("Btn_Cancel");
-        game.Until(() => game.IsShown(_login));
+        OpenLogin(game);
         Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";
         game.Type("InputField_UserID", "777");
         game.Press("Button");
@@ -50,7 +50,7 @@ public sealed class LoginTests
 
         // Next time both can be chosen, and the last one stands first.
         game.Restart();
-        game.Until(() => game.IsShown(_login));
+        OpenLogin(game);
         Assert.Equal("777", game.TextOf("InputField_UserID"));
         game.Press("Dropdown_UserId");
         game.Press("Item(Clone)");
@@ -74,5 +74,12 @@ public sealed class LoginTests
         Assert.Equal(["4", "1", "2", "3", "5", "6", "7", "8", "9", "10"], cache.GetCacheList("/Some.txt"));
         cache.SaveDropDown("/Some.txt", list, "new");
         Assert.Equal(["new", "1", "2"], cache.GetCacheList("/Some.txt").Take(3));
+    }
+
+    /// <summary>The fields are for developers, behind a gear.</summary>
+    private static void OpenLogin(TestGame game)
+    {
+        game.Until(() => game.IsShown(_login));
+        game.Press("Btn_LoginSettings");
     }
 }
