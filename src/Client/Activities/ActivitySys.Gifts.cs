@@ -1,8 +1,5 @@
 using ActivityMsg;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 
 namespace Vantor.Sys.Activity;

@@ -1,7 +1,5 @@
 using ActivityMsg;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 
 namespace Vantor.Sys.Activity;

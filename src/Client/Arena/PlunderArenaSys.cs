@@ -1,8 +1,5 @@
 using ArenaMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 
 namespace Vantor.Sys.Arena;
 

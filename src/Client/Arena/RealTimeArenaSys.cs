@@ -1,9 +1,5 @@
 using ArenaMsg;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
 
 namespace Assets.Scripts.Sys.Arena;
 

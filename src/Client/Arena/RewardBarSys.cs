@@ -1,9 +1,5 @@
 using RewardBarMsg;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Assets.Scripts.Sys.Arena;
 

@@ -1,4 +1,3 @@
-using Vantor.Sys;
 using Vantor.Tools;
 
 namespace Vantor.ABManager;

@@ -17,7 +17,6 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.Shop;
 

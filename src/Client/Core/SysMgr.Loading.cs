@@ -1,15 +1,11 @@
-using Vantor.ABManager;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Net;
 using Vantor.Net.Base;
 using Vantor.Render;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 

@@ -3,8 +3,6 @@ using Google.Protobuf;
 using LoginMsg;
 using Vantor.Controller.Sound;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 
 namespace Vantor.Sys;

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Vantor.ABManager;
 using Vantor.Data.Serialize;
 
 namespace Vantor.Data.Scheme.Mgr;

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Info.BattleEvent;
 using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Game.GameResources.Data;

@@ -1,5 +1,4 @@
 using System.Reflection;
-using Vantor.ABManager;
 
 namespace Vantor.Data.Scheme.Mgr;
 

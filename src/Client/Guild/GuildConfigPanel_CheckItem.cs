@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild;
 

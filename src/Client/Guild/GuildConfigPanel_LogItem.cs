@@ -1,8 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild;
 

@@ -1,9 +1,5 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Net.Msg;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Guild.Invite;
 
 namespace Vantor.UI.Guild;

@@ -1,7 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Guild;
 
 /// <summary>One of a few texts to choose.</summary>

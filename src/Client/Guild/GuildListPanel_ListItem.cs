@@ -1,8 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild;
 

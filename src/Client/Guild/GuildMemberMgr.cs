@@ -1,7 +1,4 @@
 using GuildMsg;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
 
 namespace Vantor.Sys.Guild;
 

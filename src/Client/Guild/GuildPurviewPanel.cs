@@ -1,6 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-
 namespace Vantor.UI.Guild;
 
 /// <summary>What each rank may do.</summary>

@@ -1,11 +1,4 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Guild;
 

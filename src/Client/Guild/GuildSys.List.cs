@@ -1,8 +1,6 @@
 using Google.Protobuf.Collections;
 using GuildMsg;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Guild;
 

@@ -1,8 +1,5 @@
 using GuildMsg;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild.Data;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Guild;
 

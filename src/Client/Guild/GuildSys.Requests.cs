@@ -1,6 +1,5 @@
 using GuildMsg;
 using Vantor.Net;
-using Vantor.Net.Msg;
 
 namespace Vantor.Sys.Guild;
 

@@ -1,8 +1,5 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Guild;
 

@@ -1,21 +1,12 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.Guild.Invite;
 using Vantor.UI.Guild.Quest;
 using Vantor.UI.Guild.Tech;
 using Vantor.UI.Guild.Wish;
 using Vantor.UI.Mail;
 using Vantor.UI.Shop;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild;
 

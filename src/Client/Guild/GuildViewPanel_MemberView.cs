@@ -1,10 +1,5 @@
 using GuildMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Guild;
 

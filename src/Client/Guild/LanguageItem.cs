@@ -1,5 +1,3 @@
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Guild;
 
 /// <summary>A text of <see cref="GuildInfoChoosePanel"/>.</summary>

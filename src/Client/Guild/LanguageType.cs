@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;

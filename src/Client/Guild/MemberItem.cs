@@ -1,9 +1,5 @@
 using GuildMsg;
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.UI.SimplePlayerInfo;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild;
 

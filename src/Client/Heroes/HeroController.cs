@@ -1,9 +1,6 @@
-using Vantor.ABManager;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
-using Vantor.Sys;
 
 namespace Vantor.Game.Role;
 

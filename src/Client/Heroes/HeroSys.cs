@@ -1,11 +1,8 @@
 using HeroMsg;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Hero;
 

@@ -1,6 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-
 namespace Vantor.Sys.Hero;
 
 /// <summary>

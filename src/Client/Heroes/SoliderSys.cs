@@ -1,9 +1,6 @@
 using SoldierMsg;
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Solider;
 

@@ -1,6 +1,4 @@
 using ItemMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.UI.Item;
 

@@ -1,8 +1,6 @@
 using EquipMsg;
 using HeroMsg;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Equipment;
 

@@ -1,11 +1,5 @@
 using ItemMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Item;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Item;
 

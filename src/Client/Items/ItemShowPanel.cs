@@ -1,9 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Item;
 
 /// <summary>What an item or a resource is: the tip behind most cells.</summary>

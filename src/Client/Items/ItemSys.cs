@@ -1,11 +1,6 @@
 using ItemMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Hero;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Item;
 

@@ -1,11 +1,6 @@
 using ItemMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Item;
 

@@ -1,10 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Item;
 
 /// <summary>What a box holds from which the player may choose.</summary>

@@ -1,7 +1,6 @@
 using Google.Protobuf;
 using LoginMsg;
 using Vantor.Net.Base;
-using Vantor.Net.Msg;
 using Vantor.Tools.AES;
 
 namespace Vantor.Net;

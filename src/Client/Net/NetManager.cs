@@ -1,6 +1,5 @@
 using Google.Protobuf;
 using Vantor.Net.Base;
-using Vantor.Net.Msg;
 using Vantor.Net.Msg.ProtoBuf;
 
 namespace Vantor.Net;

@@ -1,6 +1,5 @@
 using K4os.Compression.LZ4;
 using Vantor.Net.Base;
-using Vantor.Net.Msg;
 using Vantor.Net.Msg.Base;
 using Vantor.Net.Msg.ProtoBuf;
 using Vantor.Tools.AES;

@@ -1,5 +1,3 @@
-using Vantor.Net.Msg;
-
 namespace Vantor.Net;
 
 /// <summary>Messages that wait until the game server's connection can take them.</summary>

@@ -1,9 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Sys;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Account;
 
 /// <summary>

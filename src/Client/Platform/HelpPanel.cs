@@ -1,11 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Account;
 
 /// <summary>Explains a feature of the game, in tabs of several steps: a picture with a few words, or a longer text.</summary>

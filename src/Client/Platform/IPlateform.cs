@@ -1,6 +1,3 @@
-using Vantor.Sys.Player;
-using Vantor.UI.CommonDialogBox;
-
 namespace Vantor.Sys;
 
 /// <summary>

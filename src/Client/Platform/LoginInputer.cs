@@ -1,8 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Sys.Player;
 using Vantor.Tools;
 
 namespace Vantor.UI.Login;

@@ -1,15 +1,8 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Loading;
 using Vantor.Controller.Loading.Data;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Login;
 

@@ -1,5 +1,3 @@
-using Vantor.UI.CommonDialogBox;
-
 namespace Vantor.Sys;
 
 /// <summary>The way to the platform that the game runs on.</summary>

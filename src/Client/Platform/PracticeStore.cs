@@ -1,8 +1,5 @@
 using System.Collections;
-using Vantor.Data.Language;
-using Vantor.Sys.Player;
 using Vantor.Tools;
-using Vantor.UI.CommonDialogBox;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.Sys;

@@ -1,10 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-
 namespace Vantor.UI.Account;
 
 /// <summary>The way back in for a player whose account was refused. Stays until that has worked, or the player leaves the game.</summary>

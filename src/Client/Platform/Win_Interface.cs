@@ -1,10 +1,6 @@
 using System.Globalization;
 using System.Security.Cryptography;
-using Vantor.Data.Language;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;
 
 namespace Vantor.Sys;

@@ -1,6 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Account;

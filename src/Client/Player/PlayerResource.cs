@@ -1,5 +1,3 @@
-using Vantor.Net.Msg;
-
 namespace Vantor.Sys.Player;
 
 /// <summary>The player's balances as the server last told them. What it never told counts as nothing.</summary>

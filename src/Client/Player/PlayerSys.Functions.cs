@@ -1,9 +1,5 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Player;
 

@@ -1,9 +1,7 @@
 using AccountMsg;
 using ArenaMsg;
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;

@@ -1,12 +1,8 @@
 using AccountMsg;
 using PushNotifyMsg;
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Player;
 

@@ -1,7 +1,5 @@
 using AccountMsg;
 using PushNotifyMsg;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Player;
 

@@ -1,9 +1,6 @@
 using System.Globalization;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Player;
 

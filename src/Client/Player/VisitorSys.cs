@@ -1,7 +1,5 @@
 using BattleServerMsg;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Visitor;
 

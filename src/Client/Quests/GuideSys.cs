@@ -1,10 +1,7 @@
 using AccountMsg;
 using GuideMsg;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Guide;
 

@@ -1,12 +1,7 @@
 using Google.Protobuf.Collections;
 using QuestMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Quest;
 

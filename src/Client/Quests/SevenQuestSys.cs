@@ -1,10 +1,6 @@
 using QuestMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Activity;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Quest;
 

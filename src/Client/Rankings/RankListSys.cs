@@ -1,9 +1,6 @@
 using LeagueMsg;
 using RankMsg;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
 
 namespace Assets.Scripts.Sys.RankList;
 

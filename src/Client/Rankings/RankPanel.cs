@@ -1,13 +1,6 @@
 using Assets.Scripts.Sys.RankList;
 using RankMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Rank;
 

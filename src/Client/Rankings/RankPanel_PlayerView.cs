@@ -1,10 +1,5 @@
 using Google.Protobuf.Collections;
 using RankMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Sys;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Rank;
 

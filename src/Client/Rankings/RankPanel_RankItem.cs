@@ -1,8 +1,6 @@
 using RankMsg;
-using Vantor.Data.Language;
 using Vantor.Tools;
 using Vantor.UI.SimplePlayerInfo;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Rank;
 

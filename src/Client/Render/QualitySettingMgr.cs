@@ -1,8 +1,5 @@
 using GameUtils;
-using Vantor.ABManager;
 using Vantor.Controller.Scene;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Render;
 

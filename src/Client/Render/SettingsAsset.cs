@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Vantor.ABManager;
 
 namespace Vantor.Render;
 

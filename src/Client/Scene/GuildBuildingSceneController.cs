@@ -1,9 +1,7 @@
 using Assets.Scripts.Sys.Guild;
 using GuildMsg;
 using Vantor.Game.Alliance;
-using Vantor.Sys;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;

@@ -1,7 +1,5 @@
 using BuildingMsg;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage.Msg;

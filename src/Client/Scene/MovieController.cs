@@ -1,6 +1,4 @@
 using System.Collections;
-using Vantor.ABManager;
-using Vantor.Sys;
 
 namespace Vantor.Controller.Movie;
 

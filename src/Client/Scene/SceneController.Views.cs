@@ -2,7 +2,6 @@ using Vantor.Battle;
 using Vantor.Controller.Sound;
 using Vantor.Data.Config;
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.KingExp;
 using Vantor.UI.Main.Guild;

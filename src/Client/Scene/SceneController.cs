@@ -1,6 +1,5 @@
 using GameUtils;
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage;
 using Utils.Collections;
 
 namespace Vantor.Controller.Scene;

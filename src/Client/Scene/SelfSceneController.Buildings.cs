@@ -1,7 +1,6 @@
 using Vantor.Game.Building;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;

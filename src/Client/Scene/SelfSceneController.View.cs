@@ -1,7 +1,4 @@
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI;
 

@@ -1,16 +1,12 @@
 using Google.Protobuf;
 using LoginMsg;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.Solider;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Controller.Scene;

@@ -1,4 +1,3 @@
-using Vantor.Sys;
 using Vantor.UI;
 
 namespace Vantor.Game;

@@ -1,5 +1,4 @@
 using Vantor.Game.Map;
-using Vantor.Sys;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.Visitor;
 

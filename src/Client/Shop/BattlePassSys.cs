@@ -1,11 +1,6 @@
 using AccountMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Arena;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Mall;
 

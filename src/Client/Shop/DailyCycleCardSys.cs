@@ -1,9 +1,5 @@
 using ActivityMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Mall;
 

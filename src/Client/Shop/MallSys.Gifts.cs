@@ -1,6 +1,4 @@
 using ActivityMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Arena;
 

@@ -1,9 +1,6 @@
 using MallMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 
 namespace Vantor.Sys.Mall;

@@ -1,7 +1,5 @@
 using ShopMsg;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Shop;
 

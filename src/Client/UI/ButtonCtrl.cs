@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.UI.Compents;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI;

@@ -1,6 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-
 namespace Vantor.UI;
 
 /// <summary>The clouds over the whole interface. They are there as soon as there are assets.</summary>

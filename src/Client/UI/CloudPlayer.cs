@@ -1,7 +1,6 @@
 using System.Collections;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
-using Vantor.Sys;
 
 namespace Vantor.UI;
 

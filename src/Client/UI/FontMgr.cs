@@ -1,5 +1,3 @@
-using Vantor.Sys;
-
 namespace Vantor.UI;
 
 /// <summary>The interface's fonts by name.</summary>

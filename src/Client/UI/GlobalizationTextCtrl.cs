@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-
 namespace Vantor.UI;
 
 /// <summary>Gives a label a text of the game by its number, in the language that is spoken when the label comes into the scene.</summary>

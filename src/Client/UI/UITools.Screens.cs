@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Sys;
 
 namespace Vantor.UI;
 

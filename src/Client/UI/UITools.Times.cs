@@ -1,8 +1,5 @@
 using System.Globalization;
-using Vantor.Data.Language;
-using Vantor.Sys;
 using Vantor.Tools;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI;
 

@@ -1,8 +1,4 @@
 using System.Globalization;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Tools;
 
 namespace Vantor.UI;

@@ -1,5 +1,3 @@
-using Vantor.Sys;
-
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The camera over the world map. So far it stands still.</summary>

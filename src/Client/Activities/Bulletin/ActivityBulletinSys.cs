@@ -1,10 +1,6 @@
 using GmInterface;
 using NoticeMsg;
-using Vantor.Data.Language;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Activity;
 

@@ -1,13 +1,6 @@
 using GmInterface;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity;
 

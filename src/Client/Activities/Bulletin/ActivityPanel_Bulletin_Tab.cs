@@ -1,6 +1,4 @@
 using GmInterface;
-using Vantor.Data.Language;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity;
 

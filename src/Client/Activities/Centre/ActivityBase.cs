@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.UI.Activity;
 
 /// <summary>

@@ -1,13 +1,6 @@
 using ActivityMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
-using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
 
 namespace Vantor.UI.Activity;

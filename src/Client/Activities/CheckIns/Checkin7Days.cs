@@ -1,6 +1,4 @@
 using ActivityMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 
 namespace Vantor.UI.Activity;
 

@@ -1,8 +1,5 @@
 using ActivityMsg;
-using Vantor.ABManager;
 using Vantor.Sys.Activity;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Activity;
 

@@ -1,8 +1,5 @@
 using ActivityMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Activity;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity;
 

@@ -1,6 +1,4 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity;
 

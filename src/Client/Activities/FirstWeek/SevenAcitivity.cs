@@ -1,13 +1,5 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity;
 

@@ -1,7 +1,5 @@
 using QuestMsg;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Quest;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity;
 

@@ -1,9 +1,5 @@
 using GmInterface;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity.OperatingActivities;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

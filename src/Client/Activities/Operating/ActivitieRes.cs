@@ -1,7 +1,5 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Item;
 using Vantor.UI.Item;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

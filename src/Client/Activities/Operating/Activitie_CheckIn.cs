@@ -1,9 +1,4 @@
 using OperatingActivitiesMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

@@ -1,7 +1,4 @@
 using OperatingActivitiesMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

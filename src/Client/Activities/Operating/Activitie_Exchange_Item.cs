@@ -1,13 +1,6 @@
 using GmInterface;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

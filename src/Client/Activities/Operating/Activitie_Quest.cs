@@ -1,12 +1,5 @@
 using GmInterface;
 using OperatingActivitiesMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

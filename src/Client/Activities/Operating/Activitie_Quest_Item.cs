@@ -1,6 +1,4 @@
 using OperatingActivitiesMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

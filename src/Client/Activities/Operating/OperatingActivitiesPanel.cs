@@ -1,9 +1,5 @@
 using GmInterface;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Activity.OperatingActivities;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 

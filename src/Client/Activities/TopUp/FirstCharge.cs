@@ -1,10 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Activity;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Activity;
 

@@ -1,7 +1,4 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity;
 

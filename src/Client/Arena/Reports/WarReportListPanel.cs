@@ -1,8 +1,4 @@
 using MailMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena;
 

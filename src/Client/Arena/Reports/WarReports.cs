@@ -1,7 +1,5 @@
 using MailMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
 
 namespace Vantor.UI.Arena;
 

@@ -1,7 +1,4 @@
 using ArenaMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Arena.SkyArena;
 

@@ -1,7 +1,5 @@
 using ArenaMsg;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Arena;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena.SkyArena;
 

@@ -1,6 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>The player has finished the training camp: the arena is open.</summary>

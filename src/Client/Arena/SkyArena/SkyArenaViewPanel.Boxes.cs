@@ -1,9 +1,5 @@
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Arena.SkyArena;
 

@@ -1,9 +1,5 @@
 using MailMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Mail;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena.SkyArena;
 

@@ -1,19 +1,9 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Battle;
-using Vantor.Battle.Define;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Battle;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
 
 namespace Vantor.UI.Arena.SkyArena;

@@ -1,12 +1,5 @@
 using AccountMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Arena;
-using Vantor.Sys.Player;
 
 namespace Vantor.UI.Arena.SkyArena;
 

@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Arena;
 
 namespace Vantor.UI.Arena.SkyArena;

@@ -1,8 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Arena;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Arena.SkyArena;
 

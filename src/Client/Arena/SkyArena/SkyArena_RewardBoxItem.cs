@@ -1,11 +1,6 @@
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.UI.UIAnimation;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Arena.SkyArena;
 

@@ -1,17 +1,7 @@
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.AcquisitionMode;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Arena.SkyArena;
 

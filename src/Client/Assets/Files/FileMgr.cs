@@ -1,6 +1,4 @@
 using GameUtils;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 
 namespace Vantor.FileHelper;
 

@@ -1,6 +1,4 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Sys.Building.Data;
 

@@ -1,5 +1,3 @@
-using Vantor.Net.Msg;
-
 namespace Vantor.Sys.Building;
 
 /// <summary>What waits in a building that produces.</summary>

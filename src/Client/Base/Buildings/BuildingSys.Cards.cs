@@ -1,6 +1,5 @@
 using BuildingMsg;
 using Google.Protobuf.Collections;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Sys.Building;
 

@@ -3,7 +3,6 @@ using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Building;
 

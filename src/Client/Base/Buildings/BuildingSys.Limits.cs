@@ -1,7 +1,4 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Building;
 

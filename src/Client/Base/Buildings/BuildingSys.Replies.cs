@@ -2,11 +2,8 @@ using AccountMsg;
 using BuildingMsg;
 using Vantor.Controller.Scene;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Building;
 

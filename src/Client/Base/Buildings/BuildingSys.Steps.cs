@@ -1,12 +1,8 @@
 using BuildingMsg;
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Building;
 

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building.Data;
 
 namespace Vantor.Sys.Building;

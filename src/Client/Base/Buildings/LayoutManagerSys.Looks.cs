@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.Sys.LayoutManager;
 
 /// <summary>The names and pictures of the layouts. Both stay on this device.</summary>

@@ -1,10 +1,7 @@
 using BuildingMsg;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.LayoutManager;
 

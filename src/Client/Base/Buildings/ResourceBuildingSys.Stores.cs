@@ -1,11 +1,7 @@
 using AccountMsg;
 using BuildingMsg;
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Building;
 

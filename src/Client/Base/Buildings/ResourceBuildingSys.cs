@@ -2,8 +2,6 @@ using AccountMsg;
 using BuildingMsg;
 using Vantor.Controller.Scene;
 using Vantor.Net;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Building;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Vantor.Data.Config;
-using Vantor.Sys;
 
 namespace Vantor.Game.Map;
 

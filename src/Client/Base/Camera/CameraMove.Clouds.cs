@@ -1,7 +1,6 @@
 using System.Collections;
 using Vantor.Battle;
 using Vantor.Controller.Scene;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 
 namespace Vantor.Game.Map;

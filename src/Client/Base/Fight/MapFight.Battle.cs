@@ -1,11 +1,8 @@
 using System.Collections;
 using R3;
 using Vantor.Battle;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Data.Config;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;

@@ -1,7 +1,5 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.UI.Mgr;
 

@@ -1,11 +1,7 @@
-using Vantor.ABManager;
 using Vantor.Battle;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
-using Vantor.Sys.Player;
 
 namespace Vantor.Game.Map;
 

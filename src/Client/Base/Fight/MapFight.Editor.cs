@@ -1,6 +1,3 @@
-using Vantor.ABManager;
-using Vantor.Battle.Define;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 

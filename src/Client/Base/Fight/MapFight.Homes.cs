@@ -1,11 +1,7 @@
 using System.Collections;
-using Vantor.ABManager;
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 

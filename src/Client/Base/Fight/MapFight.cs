@@ -1,7 +1,6 @@
 using Vantor.Battle.Components;
 using Vantor.Controller.Scene;
 using Vantor.Game.Building;
-using Vantor.Sys;
 using Vantor.Tools;
 
 namespace Vantor.Game.Map;

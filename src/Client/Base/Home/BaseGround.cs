@@ -1,4 +1,3 @@
-using Vantor.ABManager;
 using Vantor.Game.GameResources;
 using Vantor.Game.Building;
 

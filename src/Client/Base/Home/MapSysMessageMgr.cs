@@ -1,6 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.Game.Map;
 
 /// <summary>Which bus messages the views of a base hear, so that a view can end all of its registrations at once.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Game.Map;
 
 /// <content>How far one can build, and flags at the edge of what stands.</content>

@@ -1,9 +1,6 @@
-using Vantor.ABManager;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;

@@ -1,5 +1,4 @@
 using Vantor.Game.Building;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.ABManager;
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;

@@ -1,6 +1,4 @@
-using Vantor.ABManager;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
 using Vantor.Game.Role;
 

@@ -2,7 +2,6 @@ using Vantor.Data.Config;
 using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Game.Map;

@@ -1,10 +1,3 @@
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.LayoutManager;
 
 /// <summary>A kind of building that waits for its place in a layout. A tap places it, a long press tells what it is.</summary>

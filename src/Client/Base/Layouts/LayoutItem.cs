@@ -1,9 +1,6 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.LayoutManager;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.LayoutManager;
 

@@ -1,6 +1,4 @@
 using BuildingMsg;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.LayoutManager;
 

@@ -1,8 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.LayoutManager;
 
 /// <content>The list of what the player owns and the layout doesn't have. Equal buildings wait under one cell.</content>

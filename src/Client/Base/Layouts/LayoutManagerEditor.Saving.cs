@@ -1,7 +1,5 @@
 using BuildingMsg;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.LayoutManager;

@@ -1,13 +1,8 @@
 using BuildingMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
 using Vantor.UI.Role;
 

@@ -1,7 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Base;
 using Vantor.UI.Main.BuildingButton;

@@ -1,6 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.Player;
-
 namespace Vantor.Game.Map;
 
 /// <content>The shape of what stands on the field of a fight, and the places from which the camera sees it.</content>

@@ -1,6 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.Player;
-
 namespace Vantor.Game.Map;
 
 /// <content>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
-
 namespace Vantor.Game.Map;
 
 /// <content>The player's own base: which cells a building covers, what stands on it, and who lives in it.</content>

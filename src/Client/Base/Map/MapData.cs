@@ -1,5 +1,3 @@
-using Vantor.Sys;
-
 namespace Vantor.Game.Map;
 
 /// <summary>

@@ -1,6 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
-
 namespace Vantor.Game.Map;
 
 /// <summary>

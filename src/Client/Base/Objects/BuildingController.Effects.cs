@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 using Vantor.Render;

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 

@@ -1,8 +1,5 @@
-using Vantor.ABManager;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
-using Vantor.Sys;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;

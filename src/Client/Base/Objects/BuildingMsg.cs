@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Building;

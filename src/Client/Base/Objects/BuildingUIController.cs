@@ -1,6 +1,4 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
-using Vantor.Sys;
 
 namespace Vantor.Game.Building;
 

@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.UI.Build;

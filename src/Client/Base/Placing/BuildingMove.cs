@@ -1,6 +1,5 @@
 using GameUtils;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 
 namespace Vantor.Game.Building;

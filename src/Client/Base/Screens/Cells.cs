@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-
 namespace Vantor.UI.Build;
 
 /// <summary>Short lists without recycling: a cell an entry.</summary>

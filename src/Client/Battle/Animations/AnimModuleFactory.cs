@@ -1,5 +1,4 @@
 using Vantor.Battle.Components;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;

@@ -1,9 +1,7 @@
 using System.Globalization;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info.Bev;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;

@@ -1,7 +1,6 @@
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;

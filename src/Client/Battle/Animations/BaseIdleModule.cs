@@ -1,4 +1,3 @@
-using Vantor.Battle.Define;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;

@@ -1,5 +1,4 @@
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;

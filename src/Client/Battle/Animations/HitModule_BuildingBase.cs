@@ -1,7 +1,5 @@
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Animations;

@@ -1,4 +1,3 @@
-using Vantor.ABManager;
 using Vantor.Render;
 
 namespace Vantor.Battle.Animations;

@@ -1,5 +1,4 @@
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle.Behaviours;
 

@@ -1,6 +1,5 @@
 using System.Globalization;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle.Behaviours;
 

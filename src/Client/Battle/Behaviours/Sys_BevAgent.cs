@@ -1,7 +1,6 @@
 using GameUtils;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle.Behaviours;

@@ -1,4 +1,3 @@
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;

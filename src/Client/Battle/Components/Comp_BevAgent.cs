@@ -1,5 +1,4 @@
 using GameUtils;
-using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info.Bev;
 
 namespace Vantor.Battle.Components;

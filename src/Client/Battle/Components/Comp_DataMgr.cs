@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using Vantor.Battle.Animations;
-using Vantor.Battle.Define;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor.Battle.Components;

@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Components;
 
 /// <summary>What everything in a battle has.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Components;
 
 /// <summary>The points of a model on which things can hang, and what hangs there.</summary>

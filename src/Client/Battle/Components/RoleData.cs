@@ -1,5 +1,4 @@
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 
 namespace Vantor.Battle.Components;

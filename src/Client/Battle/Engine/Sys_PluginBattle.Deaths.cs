@@ -1,9 +1,7 @@
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Battle;
 

@@ -1,10 +1,8 @@
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Battle;
 

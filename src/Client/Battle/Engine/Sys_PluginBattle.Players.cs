@@ -1,10 +1,8 @@
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.BattleEngine;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Battle;
 

@@ -1,8 +1,6 @@
 using BattleServerMsg;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
 using Vantor.Net;
-using Vantor.Sys.Player;
 
 namespace Vantor.Battle;
 

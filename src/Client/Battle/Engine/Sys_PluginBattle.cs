@@ -1,7 +1,6 @@
 using System.Runtime.InteropServices;
 using GameUtils;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
 
 namespace Vantor.Battle;

@@ -1,6 +1,4 @@
 using Vantor.BattleEngine;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Battle;
 

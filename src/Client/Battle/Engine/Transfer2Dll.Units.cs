@@ -1,7 +1,5 @@
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Battle;
 

@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
 
 namespace Vantor.Battle;

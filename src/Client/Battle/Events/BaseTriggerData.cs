@@ -1,5 +1,4 @@
 using Vantor.Battle.Behaviours;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle.Components.Events;
 

@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Brings an actor into another state.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Makes a unit, a building, a home or an effect.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>Tells when an actor's animation has come to certain points.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>A strike: an effect at the one who strikes, another at the one who is struck.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Components.Events;
 
 /// <summary>A unit's value has changed.</summary>

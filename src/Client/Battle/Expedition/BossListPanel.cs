@@ -1,8 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.KingExpedition;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.KingExp;
 

@@ -1,21 +1,11 @@
 using DuplicateMsg;
 using QuestMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Battle;
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.UIAnimation;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.KingExp;
 

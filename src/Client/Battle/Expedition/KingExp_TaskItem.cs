@@ -1,13 +1,6 @@
 using QuestMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.KingExp;
 

@@ -1,8 +1,5 @@
 using DuplicateMsg;
 using Vantor.Battle;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.KingExpedition;
 

@@ -1,8 +1,6 @@
 using System.Collections;
-using Vantor.ABManager;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.GameResources;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Mgr;

@@ -1,5 +1,4 @@
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle.Pools;
 

@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-using Vantor.Battle.Define;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Battle.Pools;

@@ -1,4 +1,3 @@
-using Vantor.Battle.Define;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Battle.Pools;

@@ -1,7 +1,5 @@
 using GameUtils;
-using Vantor.ABManager;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle.Pools;
 

@@ -2,9 +2,7 @@ using System.Globalization;
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info.Bev;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Battle.Processing;
 

@@ -1,8 +1,6 @@
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Battle.Widgets;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 
 namespace Vantor.Battle.Processing;

@@ -1,8 +1,5 @@
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Battle.Processing;
 

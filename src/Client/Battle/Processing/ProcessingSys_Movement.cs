@@ -1,6 +1,5 @@
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle.Processing;
 

@@ -1,5 +1,4 @@
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 
 namespace Vantor.Battle.Processing;

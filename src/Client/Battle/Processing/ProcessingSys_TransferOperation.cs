@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Net;
 
 namespace Vantor.Battle.Processing;

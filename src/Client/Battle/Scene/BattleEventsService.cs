@@ -1,6 +1,5 @@
 using R3;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info.BattleEvent;
 
 namespace Vantor.Battle;

@@ -1,6 +1,4 @@
-using Vantor.ABManager;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Game;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;

@@ -1,7 +1,6 @@
 using GameUtils;
 using Vantor.Battle.Animations;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle;
 

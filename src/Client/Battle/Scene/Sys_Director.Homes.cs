@@ -1,8 +1,6 @@
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
-using Vantor.Sys;
 
 namespace Vantor.Battle;
 

@@ -1,12 +1,8 @@
 using R3;
-using Vantor.ABManager;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Battle;
 using Vantor.UI.Mgr;
 

@@ -1,12 +1,8 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game;
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Battle;
 

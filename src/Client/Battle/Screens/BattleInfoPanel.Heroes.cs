@@ -1,6 +1,5 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.UI.UIAnimation;
 

@@ -1,13 +1,8 @@
 using System.Collections;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Battle;
 

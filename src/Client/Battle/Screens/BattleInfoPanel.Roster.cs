@@ -1,7 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Battle;
-using Vantor.Battle.Define;
 using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;

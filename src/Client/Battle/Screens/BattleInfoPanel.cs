@@ -1,18 +1,10 @@
 using R3;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Battle.Widgets;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Guide;
-using Vantor.Sys.Player;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.UIAnimation;
-using Vantor.UI.UIResources;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle;

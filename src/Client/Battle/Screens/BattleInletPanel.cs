@@ -1,14 +1,6 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Battle;
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle;

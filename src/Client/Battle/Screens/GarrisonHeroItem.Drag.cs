@@ -1,9 +1,7 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Render;

@@ -1,13 +1,9 @@
 using System.Collections;
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.UIAnimation;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Battle;
 

@@ -1,8 +1,6 @@
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Sys.Player;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Battle;
 

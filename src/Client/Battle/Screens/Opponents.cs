@@ -1,10 +1,6 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.KingExpedition;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Battle;
 

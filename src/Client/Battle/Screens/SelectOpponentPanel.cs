@@ -1,23 +1,13 @@
 using R3;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Arena.SkyArena;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.UIAnimation;
-using Vantor.UI.UIResources;
 using static Vantor.Battle.BattleMessageEnum;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 

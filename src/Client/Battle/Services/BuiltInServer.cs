@@ -3,11 +3,8 @@ using BattleServerMsg;
 using Google.Protobuf;
 using R3;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Net.Msg.ProtoBuf;
-using Vantor.Sys.Player;
 
 namespace Vantor.Battle.Services;
 

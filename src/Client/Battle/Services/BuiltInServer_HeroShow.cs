@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Services;
 
 /// <summary>Heroes show what they can do.</summary>

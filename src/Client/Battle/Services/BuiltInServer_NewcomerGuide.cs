@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle.Services;
 
 /// <summary>The first battle that a new player sees.</summary>

@@ -1,5 +1,4 @@
 using BattleServerMsg;
-using Vantor.Battle.Define;
 using Vantor.Sys.Hero;
 
 namespace Vantor.Battle.Services;

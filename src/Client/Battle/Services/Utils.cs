@@ -1,7 +1,5 @@
 using System.Globalization;
 using BattleServerMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Battle.Services;
 

@@ -1,5 +1,4 @@
 using BattleServerMsg;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle;
 

@@ -1,9 +1,7 @@
 using BattleServerMsg;
 using ItemMsg;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 
 namespace Vantor.Battle;

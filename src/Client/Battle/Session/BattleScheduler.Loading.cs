@@ -1,13 +1,8 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Battle;
 

@@ -1,8 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.BattleEngine;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Tools;
 
 namespace Vantor.Battle;

@@ -1,10 +1,8 @@
 using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Sys.Player;
 using Vantor.Tools;
 using Vantor.UI;
 

@@ -3,7 +3,6 @@ using BattleServerMsg;
 using DuplicateMsg;
 using Google.Protobuf;
 using R3;
-using Vantor.Battle.Define;
 using Vantor.Battle.Services;
 using Vantor.Net;
 

@@ -1,8 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Controller.Sound;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Battle;
 

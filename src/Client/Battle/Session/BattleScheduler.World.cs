@@ -1,10 +1,8 @@
 using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
 using Vantor.Battle.Processing;
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
 
 namespace Vantor.Battle;

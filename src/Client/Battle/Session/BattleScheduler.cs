@@ -1,7 +1,6 @@
 using GameUtils;
 using R3;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 using Vantor.Battle.Services;
 
 namespace Vantor.Battle;

@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using Vantor.Battle;
-using Vantor.Battle.Define;
 
 namespace Vantor.Sys.Battle;
 

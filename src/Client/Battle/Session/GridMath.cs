@@ -1,5 +1,3 @@
-using Vantor.Battle.Define;
-
 namespace Vantor.Battle;
 
 /// <summary>The field: one home in the middle and one on each side of it, in cells.</summary>

@@ -1,6 +1,5 @@
 using GameUtils;
 using Vantor.Battle.Components;
-using Vantor.Battle.Define;
 
 namespace Vantor.Battle;
 

@@ -1,6 +1,4 @@
 using System.Collections;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.UI.Base;
 
 namespace Vantor.Battle.Widgets;

@@ -1,5 +1,4 @@
 using Vantor.Battle.Pools;
-using Vantor.UI.Compents;
 
 namespace Vantor.Battle.Widgets;
 

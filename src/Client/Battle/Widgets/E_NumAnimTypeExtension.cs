@@ -1,5 +1,3 @@
-using Vantor.UI.Compents;
-
 namespace Vantor.Battle.Widgets;
 
 public static class E_NumAnimTypeExtension

@@ -1,8 +1,6 @@
 using R3;
-using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Tools;
-using Vantor.UI.UIResources;
 
 namespace Vantor.Battle.Widgets;
 

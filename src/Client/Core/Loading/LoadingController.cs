@@ -1,8 +1,4 @@
-using Vantor.ABManager;
 using Vantor.Controller.Loading.Data;
-using Vantor.Data.Language;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
 using Vantor.UI;
 using Vantor.UI.Login;
 using Vantor.UI.Main;

@@ -1,16 +1,11 @@
 using System.Collections;
 using Google.Protobuf;
 using LoginMsg;
-using Vantor.Data.Language;
 using Vantor.Net;
 using Vantor.Net.Base;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Tools;
 using Vantor.UI;
 using Vantor.UI.Account;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;
 
 namespace Vantor.Controller.Loading;

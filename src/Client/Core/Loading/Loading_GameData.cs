@@ -1,10 +1,6 @@
 using System.Collections;
-using Vantor.ABManager;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Info.BattleEvent;
 using Vantor.Data.Scheme.Info.Bev;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Data.UI;
 using Vantor.Game.GameResources;
 using Vantor.Game.GameResources.Data;

@@ -1,6 +1,4 @@
 using System.Collections;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 
 namespace Vantor.Controller.Loading;
 

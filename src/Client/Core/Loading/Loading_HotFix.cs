@@ -1,10 +1,6 @@
 using System.Collections;
 using System.Globalization;
-using Vantor.ABManager;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.Controller.Loading;
 

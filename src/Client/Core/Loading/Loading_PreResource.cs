@@ -1,6 +1,4 @@
 using System.Collections;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 
 namespace Vantor.Controller.Loading;
 

@@ -1,6 +1,3 @@
-using Vantor.ABManager;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Controller.Loading;

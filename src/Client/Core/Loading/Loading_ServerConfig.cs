@@ -1,6 +1,4 @@
 using System.Collections;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Controller.Loading;
 

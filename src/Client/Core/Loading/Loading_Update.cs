@@ -1,9 +1,5 @@
 using System.Collections;
 using System.Globalization;
-using Vantor.Data.Language;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 using Vantor.UI;
 using Vantor.UI.Account;

@@ -1,5 +1,3 @@
-using Vantor.Sys.Player;
-
 namespace Vantor.Sys;
 
 /// <summary>

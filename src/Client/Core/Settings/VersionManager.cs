@@ -1,5 +1,3 @@
-using Vantor.Sys;
-
 namespace Vantor.Tools;
 
 /// <summary>What differs from build to build, by name, and the questions that the game asks about it.</summary>

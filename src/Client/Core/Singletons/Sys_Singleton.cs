@@ -1,7 +1,6 @@
 using GameUtils;
 using Google.Protobuf;
 using Vantor.Net;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys;
 

@@ -1,4 +1,3 @@
-using Vantor.ABManager;
 using Vantor.Game.GameResources.Data;
 
 namespace Vantor;

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
 using Vantor.UI;
 
 namespace Vantor.Data.Scheme.Mgr;

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>How often adverts can be watched for a reward.</summary>

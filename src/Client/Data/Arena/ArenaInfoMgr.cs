@@ -1,7 +1,4 @@
 using ArenaMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
 
 namespace Vantor.Data.Scheme.Mgr;
 

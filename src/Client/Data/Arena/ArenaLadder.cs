@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The classes of an arena, the lowest first. Each has steps, which cover the points between two bounds.</summary>

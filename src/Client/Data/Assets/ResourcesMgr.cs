@@ -1,8 +1,5 @@
 using System.Diagnostics.CodeAnalysis;
-using Vantor.ABManager;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources.Data;
-using Vantor.Sys;
 
 namespace Vantor.Game.GameResources;
 

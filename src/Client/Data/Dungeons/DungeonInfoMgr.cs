@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Data.Scheme.Mgr;
 

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The king's expedition: its stages by chapters, the functions that they open, and the rewards for its ranks.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The defence of the homeland: stages of rounds, both numbered from 1 without gaps.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The steps of the training camp: a battle and its prize each.</summary>

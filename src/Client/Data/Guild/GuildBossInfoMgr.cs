@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The bosses that a guild fights, and the rewards for the ranks of its members.</summary>

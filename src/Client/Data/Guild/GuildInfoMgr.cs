@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Guilds: how one is founded, its levels, the rights of its ranks, and the cards of its oracle.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>What each level costs a hero and brings him, by quality.</summary>

@@ -1,6 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 
 namespace Vantor.Data.Scheme.Mgr;
 

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The handbook of collected heroes: its levels for each hero, and those of the whole book.</summary>

@@ -1,7 +1,5 @@
 using System.Text.RegularExpressions;
 using GameUtils;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Tools;
 
 namespace Vantor.Data.Language;

@@ -1,6 +1,3 @@
-using Vantor.ABManager;
-using Vantor.Sys;
-
 namespace Vantor.Data.Materials;
 
 /// <summary>The materials that screens share.</summary>

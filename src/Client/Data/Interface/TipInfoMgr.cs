@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The tips that the loading screen shows.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>What heroes wear, and what several pieces of a suit add.</summary>

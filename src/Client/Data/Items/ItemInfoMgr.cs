@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.UI;
 
 namespace Vantor.Data.Scheme.Mgr;

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The player's feats: ranks of several steps. Both are counted from 1, and lower numbers stand for 1.</summary>

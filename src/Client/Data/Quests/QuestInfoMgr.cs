@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Quests with their steps, their chapters, and the rewards for a day's and a week's quests.</summary>

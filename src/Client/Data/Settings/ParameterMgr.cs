@@ -1,6 +1,4 @@
 using System.Globalization;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 
 namespace Vantor.Data.Config;
 

@@ -1,6 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Passes: rewards in steps. The next step is the one at which a player works; behind the last that stays the last.</summary>

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.Tools;
 
 namespace Vantor.Data.Scheme.Mgr;

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Drawing gifts of the races: prices, the limit for a day, and rewards for many draws.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>The great monsters of the world map, with the guards around them.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Data.Scheme.Mgr;
 
 /// <summary>Rewards for the score in a siege by monsters, a player's own and that of all, and for kills.</summary>

@@ -1,7 +1,4 @@
 using MailMsg;
-using Vantor.Data.Language;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild.Invite;
 

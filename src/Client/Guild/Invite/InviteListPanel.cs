@@ -1,14 +1,6 @@
 using MailMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild.Invite;
 

@@ -1,7 +1,4 @@
 using GuildMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.UI.ChatFriend;

@@ -1,16 +1,7 @@
 using System.Collections;
 using GuildQuestMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Guild;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild.Quest;
 

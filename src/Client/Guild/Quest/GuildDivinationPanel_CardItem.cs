@@ -1,7 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Guild.Quest;
 
 /// <summary>A card on the table. It lies face down until somebody turns it.</summary>

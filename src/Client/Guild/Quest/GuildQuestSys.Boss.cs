@@ -1,8 +1,5 @@
 using Google.Protobuf.Collections;
 using GuildQuestMsg;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Guild;
 

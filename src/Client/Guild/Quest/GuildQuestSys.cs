@@ -1,5 +1,4 @@
 using GuildQuestMsg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Guild;
 

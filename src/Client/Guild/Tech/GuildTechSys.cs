@@ -1,5 +1,4 @@
 using GuildTechMsg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Guild;
 

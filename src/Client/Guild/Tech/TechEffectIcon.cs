@@ -1,8 +1,4 @@
 using GuildTechMsg;
-using Vantor.Sys;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild.Tech;
 

@@ -1,6 +1,4 @@
 using GuildTechMsg;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild.Tech;
 

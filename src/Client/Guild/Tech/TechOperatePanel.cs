@@ -1,15 +1,6 @@
 using GuildTechMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Build;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild.Tech;
 

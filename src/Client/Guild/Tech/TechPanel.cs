@@ -1,11 +1,5 @@
 using GuildTechMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Guild.Tech;
 

@@ -1,8 +1,4 @@
 using GuildTechMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 
 namespace Vantor.UI.Guild.Tech;
 

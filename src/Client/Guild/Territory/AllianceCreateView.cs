@@ -1,7 +1,4 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Alliance;

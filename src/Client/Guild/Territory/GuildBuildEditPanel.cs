@@ -1,9 +1,4 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 using static Assets.Scripts.Sys.Guild.GuildBuildingSys;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 

@@ -1,10 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Guild.Territory;
 
 /// <summary>Buildings to put on the territory: new ones, or those that the layout lacks. It closes with the player's choice.</summary>

@@ -1,12 +1,7 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Guild.Territory;
 

@@ -1,14 +1,7 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;

@@ -1,8 +1,5 @@
 using GuildMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Guild;
 
 namespace Assets.Scripts.Sys.Guild;

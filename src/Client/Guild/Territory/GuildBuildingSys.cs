@@ -1,8 +1,5 @@
 using GuildMsg;
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 

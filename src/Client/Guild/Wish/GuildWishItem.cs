@@ -1,9 +1,7 @@
 using GuildWishMsg;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Guild.Wish;
 

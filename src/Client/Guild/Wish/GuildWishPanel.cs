@@ -1,17 +1,8 @@
 using GuildWishMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 

@@ -1,15 +1,9 @@
 using GuildWishMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
 using Vantor.UI.Build;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Guild.Wish;
 

@@ -1,9 +1,5 @@
 using GuildWishMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Guild;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Guild.Wish;
 

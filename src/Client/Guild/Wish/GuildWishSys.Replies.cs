@@ -1,5 +1,4 @@
 using GuildWishMsg;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Guild;
 

@@ -1,6 +1,5 @@
 using Google.Protobuf.Collections;
 using GuildWishMsg;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 
 namespace Vantor.Sys.Guild;

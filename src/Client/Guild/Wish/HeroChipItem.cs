@@ -1,6 +1,4 @@
-using Vantor.Data.Language;
 using Vantor.Sys.Item;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Guild.Wish;
 

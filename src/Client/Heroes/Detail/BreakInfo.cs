@@ -1,9 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
-using Vantor.UI.Compents;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 

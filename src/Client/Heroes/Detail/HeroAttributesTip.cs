@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Hero;
 using Vantor.UI.Hero;
 

@@ -1,5 +1,3 @@
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Role;
 
 /// <summary>Puts the price of a hero's next step on its button, which has room for three things.</summary>

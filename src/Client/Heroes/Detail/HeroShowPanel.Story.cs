@@ -1,9 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Hero;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.Item;
 
 namespace Vantor.UI.Role;

@@ -1,12 +1,5 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 using Vantor.UI.Main;

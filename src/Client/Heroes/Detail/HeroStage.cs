@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Game.GameResources;
 
 namespace Vantor.UI.Role;

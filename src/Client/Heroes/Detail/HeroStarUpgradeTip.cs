@@ -1,10 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
-using Vantor.UI.Compents;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;

@@ -1,6 +1,4 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.HeroCard;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.HeroCard;
 

@@ -1,8 +1,5 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.UI.UIEffect;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.HeroCard;
 

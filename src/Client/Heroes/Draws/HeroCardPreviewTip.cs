@@ -1,9 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.HeroCard;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.HeroCard;
 

@@ -1,6 +1,4 @@
 using ItemMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Sound;
 using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;

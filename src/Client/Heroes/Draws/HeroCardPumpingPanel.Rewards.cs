@@ -1,6 +1,4 @@
 using Vantor.Sys.HeroCard;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.HeroCard;
 

@@ -1,23 +1,11 @@
 using RaceGiftMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Build;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.HeroCard;
 

@@ -1,9 +1,6 @@
 using RaceGiftMsg;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Item;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.HeroCard;
 

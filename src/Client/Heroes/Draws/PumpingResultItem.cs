@@ -1,10 +1,6 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.UI.Item;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.HeroCard;
 

@@ -1,8 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.UI.CommonDialogBox;
-
 namespace Vantor.UI.HeroCard;
 
 /// <summary>All cards of a draw, after they have turned.</summary>

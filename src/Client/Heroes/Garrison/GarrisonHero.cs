@@ -1,7 +1,4 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Role;
 

@@ -1,7 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
 using Vantor.UI.Compents.Hero;
 

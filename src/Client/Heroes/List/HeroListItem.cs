@@ -1,11 +1,8 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.UI.UIAnimation;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Compents.Hero;
 

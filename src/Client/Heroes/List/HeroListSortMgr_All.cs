@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 

@@ -1,7 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.UI.Build;
-using Vantor.UI.Compents;
 using Vantor.UI.Compents.Hero;
 
 namespace Vantor.UI.Role;

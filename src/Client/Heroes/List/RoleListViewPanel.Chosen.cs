@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.UI.Compents.Hero;

@@ -1,14 +1,7 @@
 using HeroMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Hero;
 using Vantor.UI.Main;
 

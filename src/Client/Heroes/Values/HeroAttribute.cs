@@ -1,7 +1,4 @@
 using System.Globalization;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Hero;

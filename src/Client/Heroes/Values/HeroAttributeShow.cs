@@ -1,6 +1,4 @@
 using System.Globalization;
-using Vantor.Data.Language;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Hero;
 

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.UI.Hero;
 
 namespace Vantor.UI.Compents.Hero;

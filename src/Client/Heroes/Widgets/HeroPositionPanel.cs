@@ -1,9 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents.Hero;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Hero;
 

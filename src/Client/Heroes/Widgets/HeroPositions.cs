@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>The names of the roles that heroes play, and the slots that show them.</summary>

@@ -1,7 +1,5 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Hero;
 using Vantor.UI.UIEffect;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Compents.Hero;
 

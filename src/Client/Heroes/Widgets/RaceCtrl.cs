@@ -1,5 +1,3 @@
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>The sign of a race.</summary>

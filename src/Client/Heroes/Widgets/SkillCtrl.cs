@@ -1,6 +1,4 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.UI.Hero;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Compents.Hero;
 

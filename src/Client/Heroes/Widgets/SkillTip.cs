@@ -1,11 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Hero;
 
 /// <summary>Explains a skill or a talent, level by level, and when each level is reached.</summary>

@@ -1,18 +1,11 @@
 using ActivityMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Guide;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
 using Vantor.UI.Activity;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Main;
 

@@ -1,5 +1,4 @@
 using Vantor.Controller.Scene;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Main;
 

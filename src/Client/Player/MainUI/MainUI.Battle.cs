@@ -1,11 +1,6 @@
 using Assets.Scripts.Sys.Arena;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.KingExpedition;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Arena.SkyArena;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Main;
 

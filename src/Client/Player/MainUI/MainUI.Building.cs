@@ -1,9 +1,7 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.UI.Build;
 using Vantor.UI.Main.BuildingButton;

@@ -1,11 +1,7 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.FileHelper;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.ChatFriend;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Main;
 

@@ -1,5 +1,4 @@
 using Assets.Scripts.Sys.Arena;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Hero;
@@ -7,8 +6,6 @@ using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Main;
 

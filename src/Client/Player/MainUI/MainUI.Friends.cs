@@ -1,6 +1,4 @@
 using Vantor.Sys.Friend;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Main;
 

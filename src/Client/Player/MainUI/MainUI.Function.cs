@@ -1,10 +1,7 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.Building;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;

@@ -1,9 +1,6 @@
 using GuildMsg;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Mail;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Guild;
 using Vantor.UI.Guild.Invite;
 

@@ -1,8 +1,5 @@
 using GuildTechMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Guild;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Guild.Tech;
 
 namespace Vantor.UI.Main;

@@ -1,7 +1,4 @@
 using ItemMsg;
-using Vantor.Net.Msg;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Item;
 
 namespace Vantor.UI.Main;

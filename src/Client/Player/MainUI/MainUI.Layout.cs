@@ -1,6 +1,5 @@
 using Vantor.Controller.Scene;
 using Vantor.Sys.LayoutManager;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Main;
 

@@ -1,5 +1,3 @@
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.UI.Main;
 
 /// <summary>The menu below and the column of activities fold away.</summary>

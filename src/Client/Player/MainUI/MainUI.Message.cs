@@ -1,7 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-
 namespace Vantor.UI.Main;
 
 /// <summary>Whoever wants to tell the player something in a line posts <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>

@@ -1,11 +1,5 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Main;
 

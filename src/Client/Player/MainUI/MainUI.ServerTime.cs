@@ -1,7 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Main;
 
 /// <summary>The server's clock, and its new days.</summary>

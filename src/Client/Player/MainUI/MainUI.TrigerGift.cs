@@ -1,13 +1,6 @@
 using ActivityMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Activity;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Activity.TrigerGiftBag;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Main;
 

@@ -1,5 +1,4 @@
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Visitor;
 
 namespace Vantor.UI.Main;

@@ -1,12 +1,7 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Main;
 

@@ -1,13 +1,9 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.Map;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
-using Vantor.Sys.Player;
 using Vantor.Sys.Visitor;
 using Vantor.UI.ChatFriend;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.SimplePlayerInfo;
 

@@ -1,9 +1,5 @@
 using AccountMsg;
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Guild;
 
 namespace Vantor.UI.SimplePlayerInfo;

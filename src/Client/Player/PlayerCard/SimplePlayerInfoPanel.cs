@@ -1,13 +1,7 @@
 using AccountMsg;
 using ArenaMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Friend;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.SimplePlayerInfo;
 

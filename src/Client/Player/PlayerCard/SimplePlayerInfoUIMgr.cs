@@ -1,7 +1,5 @@
 using AccountMsg;
 using GameUtils;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.SimplePlayerInfo;
 

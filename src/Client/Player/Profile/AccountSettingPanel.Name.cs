@@ -1,8 +1,4 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Item;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Account;
 

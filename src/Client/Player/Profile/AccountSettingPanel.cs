@@ -1,17 +1,7 @@
 using AccountMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.Tools;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 

@@ -1,10 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Sys.Player;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Account;
 
 /// <summary>The languages of the game. When the server has taken note of another one, the game loads again in it.</summary>

@@ -1,7 +1,5 @@
 using Vantor.Controller.Sound;
 using Vantor.Render;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Account;
 

@@ -1,11 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-
 namespace Vantor.UI.Main;
 
 /// <summary>Each resource explains itself. Gems can also be bought.</summary>

@@ -1,7 +1,5 @@
 using Vantor.Sys.Item;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Item;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Main;
 

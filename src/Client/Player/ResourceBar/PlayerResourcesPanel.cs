@@ -1,10 +1,6 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Main;
 

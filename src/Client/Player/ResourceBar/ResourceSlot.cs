@@ -1,6 +1,3 @@
-using Vantor.Net.Msg;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Main;
 
 /// <summary>One balance in the resource bar.</summary>

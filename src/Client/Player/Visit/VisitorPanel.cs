@@ -1,12 +1,6 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.Visitor;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Visitor;
 

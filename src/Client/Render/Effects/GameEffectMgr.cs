@@ -1,6 +1,5 @@
 using System.Collections;
 using GameUtils;
-using Vantor.ABManager;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Render;

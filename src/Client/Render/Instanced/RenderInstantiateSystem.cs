@@ -1,5 +1,4 @@
 using GameUtils;
-using Vantor.ABManager;
 using Vantor.Render;
 
 namespace Vantor.Game.RenderInstantiate;

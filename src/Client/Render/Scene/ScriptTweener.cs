@@ -1,5 +1,3 @@
-using Vantor.Sys;
-
 namespace Vantor.Render;
 
 /// <summary>Movements by name: a new one under a name ends the old one.</summary>

@@ -1,5 +1,4 @@
 using Vantor.Game.WorldMap;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Game;
 

@@ -1,5 +1,3 @@
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.Game;
 
 /// <summary>

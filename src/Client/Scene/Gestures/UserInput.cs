@@ -1,5 +1,3 @@
-using Vantor.Sys;
-
 namespace Vantor.Game;
 
 /// <summary>The fingers on the screen, and what the input of a battle remembers of them.</summary>

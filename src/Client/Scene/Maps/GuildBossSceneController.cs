@@ -1,6 +1,4 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.WorldMap;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;

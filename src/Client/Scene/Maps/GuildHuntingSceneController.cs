@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Info;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 

@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.WorldMap;

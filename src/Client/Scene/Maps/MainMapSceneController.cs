@@ -2,8 +2,6 @@ using System.Collections;
 using Assets.Scripts.Sys.Guild;
 using Vantor.Controller.Sound;
 using Vantor.Game.WorldMap;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;

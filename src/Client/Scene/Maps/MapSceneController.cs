@@ -1,7 +1,5 @@
 using System.Collections;
-using Vantor.ABManager;
 using Vantor.Game.WorldMap;
-using Vantor.Sys;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Scene;

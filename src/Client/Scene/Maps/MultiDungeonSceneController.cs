@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 

@@ -1,5 +1,4 @@
 using Vantor.Game;
-using Vantor.Sys;
 
 namespace Vantor.Controller.Sound;
 

@@ -1,7 +1,5 @@
 using GameUtils;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Data.Sound;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Controller.Sound;
 

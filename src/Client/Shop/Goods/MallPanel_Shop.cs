@@ -1,14 +1,7 @@
 using Google.Protobuf.Collections;
 using ShopMsg;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
 using Vantor.Sys.Shop;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 using Vantor.UI.Mall;
 
 namespace Vantor.UI.Shop;

@@ -1,16 +1,6 @@
 using System.Globalization;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
 using Vantor.Sys.Shop;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Shop;
 

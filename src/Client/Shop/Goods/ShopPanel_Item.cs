@@ -1,9 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
-using Vantor.Sys.Player;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Shop;
 
 /// <summary>One of a shop's goods: what it is, what is left and what that costs.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.UI.Mall;
 
 /// <summary>What the page of the cards shows of one.</summary>

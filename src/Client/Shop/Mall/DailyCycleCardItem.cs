@@ -1,9 +1,5 @@
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Mall;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Mall;
 

@@ -1,14 +1,7 @@
 using ActivityMsg;
 using Assets.Scripts.Sys.Arena;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using Vantor.Sys.Activity;
-using Vantor.Sys.Player;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mall;
 

@@ -1,10 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Mall;
 

@@ -1,7 +1,3 @@
-using Vantor.ABManager;
-using Vantor.Data.Language;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Mall;
 
 /// <summary>A page of the mall. It is made when its tab is first chosen.</summary>

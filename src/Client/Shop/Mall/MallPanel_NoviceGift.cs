@@ -1,7 +1,5 @@
 using ActivityMsg;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Mall;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mall;
 

@@ -1,10 +1,6 @@
 using ActivityMsg;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Mall;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mall;
 

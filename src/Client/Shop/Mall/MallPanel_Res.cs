@@ -1,10 +1,3 @@
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Mall;
 
 /// <summary>Gold and crystal for gems, in shares of the player's storage.</summary>

@@ -1,10 +1,6 @@
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Mall;
 

@@ -1,8 +1,3 @@
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Mall;
 
 /// <summary>Gems, sold by the platform's store.</summary>

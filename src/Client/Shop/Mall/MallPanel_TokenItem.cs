@@ -1,8 +1,4 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Mall;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Mall;
 

@@ -1,7 +1,4 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
 
 namespace Vantor.UI.Mall;
 

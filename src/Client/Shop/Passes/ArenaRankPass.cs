@@ -1,8 +1,5 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Mall;
-using Vantor.Sys.Player;
 
 namespace Vantor.UI.Mall;
 

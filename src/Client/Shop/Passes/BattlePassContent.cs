@@ -1,12 +1,6 @@
 using AccountMsg;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Mall;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Account;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mall;
 

@@ -1,8 +1,4 @@
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mall;
 

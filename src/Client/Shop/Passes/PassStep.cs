@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.UI.Mall;
 
 /// <summary>A step of a pass.</summary>

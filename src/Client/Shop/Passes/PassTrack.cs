@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;

@@ -1,6 +1,4 @@
 using Assets.Scripts.Sys.Arena;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;

@@ -1,10 +1,5 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Mall;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 

@@ -1,6 +1,5 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Activity.TrigerGiftBag;
 

@@ -1,11 +1,7 @@
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.ChatFriend;
 

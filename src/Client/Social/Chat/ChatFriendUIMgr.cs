@@ -1,14 +1,8 @@
 using System.Globalization;
 using GameUtils;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Game;
-using Vantor.Sys;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.Player;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.ChatFriend;
 

@@ -1,6 +1,4 @@
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.Player;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.ChatFriend;
 

@@ -1,8 +1,4 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Guild;
 
 namespace Vantor.UI.ChatFriend;

@@ -1,7 +1,5 @@
 using Vantor.Sys.Chat.Data;
-using Vantor.UI.Compents;
 using Vantor.UI.SimplePlayerInfo;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.ChatFriend;
 

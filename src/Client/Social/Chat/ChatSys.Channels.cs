@@ -1,6 +1,5 @@
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Chat;
 

@@ -1,13 +1,8 @@
 using ChatMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
-using Vantor.Net.Msg;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Guild;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Chat;
 

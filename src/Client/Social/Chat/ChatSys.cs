@@ -1,6 +1,4 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Chat;
 

@@ -1,5 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 

@@ -1,8 +1,5 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.Main;
 
 namespace Vantor.UI.ChatFriend;

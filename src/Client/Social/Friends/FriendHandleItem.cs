@@ -1,8 +1,5 @@
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
 using Vantor.Sys.Friend;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.ChatFriend;
 

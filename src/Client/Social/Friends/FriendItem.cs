@@ -2,10 +2,7 @@ using FriendMsg;
 using Vantor.Data.Materials;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 using Vantor.UI.SimplePlayerInfo;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.ChatFriend;
 

@@ -1,5 +1,4 @@
 using Vantor.Sys.Friend;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.ChatFriend;
 

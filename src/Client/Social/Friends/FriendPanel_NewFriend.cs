@@ -1,8 +1,6 @@
 using System.Globalization;
 using FriendMsg;
-using Vantor.Data.Language;
 using Vantor.Sys.Friend;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.ChatFriend;
 

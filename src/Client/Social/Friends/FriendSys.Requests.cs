@@ -1,7 +1,4 @@
 using FriendMsg;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Sys.Friend;
 

@@ -1,6 +1,5 @@
 using FriendMsg;
 using Google.Protobuf.Collections;
-using Vantor.Data.Scheme.Info;
 
 namespace Vantor.Sys.Friend;
 

@@ -1,7 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.Mail;
 
 /// <summary>The members of the guild, of whom the player chooses those that get his letter.</summary>

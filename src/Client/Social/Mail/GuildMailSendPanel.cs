@@ -1,14 +1,6 @@
 using GuildMsg;
 using MailMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Net.Msg;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mail;
 

@@ -1,10 +1,5 @@
 using MailMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Sys;
 using Vantor.Sys.Mail;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mail;
 

@@ -1,7 +1,4 @@
 using MailMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 
 namespace Vantor.Sys.Mail;
 

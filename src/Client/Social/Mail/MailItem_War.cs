@@ -1,6 +1,5 @@
 using MailMsg;
 using Vantor.Sys.Mail;
-using Vantor.Sys.Player;
 
 namespace Vantor.UI.Mail;
 

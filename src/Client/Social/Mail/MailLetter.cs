@@ -1,8 +1,5 @@
 using MailMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Mail;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Mail;
 

@@ -1,6 +1,5 @@
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.ChatFriend;
 

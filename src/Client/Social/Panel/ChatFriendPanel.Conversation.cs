@@ -1,11 +1,6 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.ChatFriend;
 

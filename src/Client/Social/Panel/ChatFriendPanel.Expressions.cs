@@ -1,5 +1,4 @@
 using Vantor.Sys.Chat.Data;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.ChatFriend;
 

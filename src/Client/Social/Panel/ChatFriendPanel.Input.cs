@@ -1,8 +1,6 @@
-using Vantor.Sys;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Quest;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.ChatFriend;
 

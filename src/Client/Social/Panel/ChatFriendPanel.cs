@@ -1,11 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Chat;
-using Vantor.Sys.Player;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.ChatFriend;

@@ -1,6 +1,4 @@
-using Vantor.ABManager;
 using Vantor.Controller.Scene;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Base;

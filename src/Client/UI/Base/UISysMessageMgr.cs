@@ -1,6 +1,3 @@
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.UI.Base;
 
 /// <summary>Ties the bus registrations of panels to their lives.</summary>

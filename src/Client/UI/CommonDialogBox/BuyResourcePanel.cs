@@ -1,11 +1,5 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Data.Materials;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.UI.AcquisitionMode;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.CommonDialogBox;
 

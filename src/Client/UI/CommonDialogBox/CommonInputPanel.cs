@@ -1,9 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>Asks for a line of text, with a price if there is one; with the field hidden, for the consent to the price.</summary>

@@ -1,6 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>A few words beside a control. The next touch closes them.</summary>

@@ -1,8 +1,4 @@
 using System.Collections;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.CommonDialogBox;
 

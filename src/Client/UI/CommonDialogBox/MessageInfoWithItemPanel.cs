@@ -1,7 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.UI.Compents;
-
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>A message about one item, which may close by itself.</summary>

@@ -1,7 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.SysMessage;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.CommonDialogBox;

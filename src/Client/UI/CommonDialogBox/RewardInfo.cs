@@ -1,9 +1,4 @@
 using ItemMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.Compents;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.CommonDialogBox;

@@ -1,17 +1,12 @@
 using System.Collections;
 using ItemMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Sound;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Item;
 using Vantor.UI.Item;
 using Vantor.UI.Main;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Compents;
 

@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.UI.Compents;
 
 /// <summary>An effect that lasts for a while, such as the protection from raids. The icon goes with it.</summary>

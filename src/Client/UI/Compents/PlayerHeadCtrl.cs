@@ -1,7 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys.Player;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Compents;
 
 /// <summary>The player's own portrait, with a bar for the way to the next level (part PlayerHead).</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.UI.Compents;
 
 /// <summary>Fills a row or grid of a skin with rewards. A touch tells what a reward is.</summary>

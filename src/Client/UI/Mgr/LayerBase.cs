@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Mgr;

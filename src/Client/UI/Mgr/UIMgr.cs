@@ -1,6 +1,4 @@
 using System.Collections;
-using Vantor.ABManager;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.UIEffect;
 
 namespace Vantor.UI.Mgr;

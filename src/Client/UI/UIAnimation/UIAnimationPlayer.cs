@@ -1,8 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Data.UI;
-using Vantor.Sys;
 using Vantor.UI.UIAnimation.CurveAnimation;
 using Vantor.UI.UIAnimation.DoTween;
 

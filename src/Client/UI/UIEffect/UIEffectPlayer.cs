@@ -1,5 +1,4 @@
 using Vantor.Data.UI;
-using Vantor.Sys;
 
 namespace Vantor.UI.UIEffect;
 

@@ -1,6 +1,4 @@
-using Vantor.ABManager;
 using Vantor.Data.UI;
-using Vantor.Sys;
 
 namespace Vantor.UI.UIEffect;
 

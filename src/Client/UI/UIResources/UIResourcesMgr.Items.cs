@@ -1,4 +1,3 @@
-using Vantor.Data.Scheme.Mgr;
 using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;

@@ -1,5 +1,3 @@
-using Vantor.Net.Msg;
-using Vantor.Sys;
 using static Vantor.UI.UIResources.UIResourceType;
 
 namespace Vantor.UI.UIResources;

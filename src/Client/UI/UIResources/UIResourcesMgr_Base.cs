@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-
 namespace Vantor.UI.UIResources;
 
 /// <summary>Finds the pictures of one bundle. Screens with pictures of their own make one of these.</summary>

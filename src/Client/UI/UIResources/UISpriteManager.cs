@@ -1,5 +1,3 @@
-using Vantor.Sys;
-
 namespace Vantor.UI.UIResources;
 
 /// <summary>Keeps the last icons that were asked for, so that they needn't be made anew while a screen is in use.</summary>

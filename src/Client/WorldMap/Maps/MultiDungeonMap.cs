@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A dungeon for a team.</summary>

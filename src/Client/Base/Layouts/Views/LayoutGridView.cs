@@ -1,6 +1,4 @@
 using System.Collections;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.Building;
 using Vantor.Game.Role;
 using Vantor.Sys.SysMessage.Msg;

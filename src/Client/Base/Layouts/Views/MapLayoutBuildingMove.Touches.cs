@@ -1,6 +1,5 @@
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.Game.Building;
 

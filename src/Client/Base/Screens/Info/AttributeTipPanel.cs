@@ -1,9 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-
 namespace Vantor.UI.Build.Info;
 
 /// <summary>What a building is for, with its finer points.</summary>

@@ -1,8 +1,4 @@
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Building;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build.Info;
 

@@ -1,9 +1,5 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.Player;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Build.Info;
 

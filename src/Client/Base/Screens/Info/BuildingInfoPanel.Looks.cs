@@ -1,11 +1,5 @@
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Building;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Hero;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build.Info;
 

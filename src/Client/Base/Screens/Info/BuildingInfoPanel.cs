@@ -1,22 +1,12 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Item;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.AcquisitionMode;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Main;
 using Vantor.UI.Role;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build.Info;
 

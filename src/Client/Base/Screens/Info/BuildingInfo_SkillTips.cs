@@ -1,8 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Info;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Build.Info;
 
 /// <summary>The picture of a building's skill.</summary>

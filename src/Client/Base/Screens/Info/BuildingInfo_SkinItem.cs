@@ -1,7 +1,4 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Arena;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build.Info;
 

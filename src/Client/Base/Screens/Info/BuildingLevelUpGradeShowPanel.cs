@@ -1,10 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Build;
 
 /// <summary>Celebrates that a kind of building has risen. A tap anywhere closes it.</summary>

@@ -1,6 +1,5 @@
 using BuildingMsg;
 using Vantor.Controller.Scene;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Build;
 

@@ -1,11 +1,5 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build;
 

@@ -1,13 +1,7 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Sys.Building;
 using Vantor.UI.AcquisitionMode;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build;
 

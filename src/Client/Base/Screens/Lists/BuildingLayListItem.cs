@@ -1,10 +1,5 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build;
 

@@ -1,14 +1,8 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.UI.UIAnimation;
 using Vantor.UI.UIEffect;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build;
 

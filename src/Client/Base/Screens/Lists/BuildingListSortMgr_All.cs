@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;

@@ -1,9 +1,4 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Sys.Building;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Build;
 

@@ -1,6 +1,3 @@
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Build;
 
 /// <summary>The tabs of the races beside a list or a choice: all, and one a race.</summary>

@@ -1,5 +1,3 @@
-using Vantor.Data.Scheme.Info;
-
 namespace Vantor.UI.Build;
 
 /// <summary>A kind of building in a list.</summary>

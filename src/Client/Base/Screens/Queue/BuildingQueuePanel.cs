@@ -1,10 +1,5 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Info;
-using Vantor.Sys.Player;
 using Vantor.Sys.Building;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Build;
 

@@ -1,15 +1,6 @@
 using ItemMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Build;
 

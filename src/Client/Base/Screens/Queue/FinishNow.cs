@@ -1,6 +1,5 @@
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Build;
 

@@ -1,14 +1,5 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 using Vantor.UI.Main;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build;
 

@@ -1,7 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.UI.UIResources;
-
 namespace Vantor.UI.Build;
 
 /// <summary>A line "label:value:icon" about a building or a technology; -1 for no icon.</summary>

@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.UI.CommonDialogBox;
-
 namespace Vantor.UI.Build;
 
 /// <summary>What the windows about a building have in common.</summary>

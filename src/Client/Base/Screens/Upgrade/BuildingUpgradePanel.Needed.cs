@@ -1,11 +1,5 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys;
-using Vantor.Sys.Player;
 using Vantor.Sys.Building;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Build;
 

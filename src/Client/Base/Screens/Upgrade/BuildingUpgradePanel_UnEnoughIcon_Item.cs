@@ -1,8 +1,4 @@
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
 using Vantor.Sys.Building;
-using Vantor.UI.Compents;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build;
 

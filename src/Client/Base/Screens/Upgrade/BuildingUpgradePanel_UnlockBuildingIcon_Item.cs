@@ -1,6 +1,4 @@
-using Vantor.Data.Scheme.Mgr;
 using Vantor.Sys.Building;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Build;
 

@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
 
 namespace Vantor.UI.Main.BuildingButton;

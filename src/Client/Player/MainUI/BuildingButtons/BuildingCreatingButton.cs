@@ -1,7 +1,6 @@
 using Vantor.Controller.Scene;
 using Vantor.Data.Materials;
 using Vantor.Sys.Building.Data;
-using Vantor.UI.CommonDialogBox;
 
 namespace Vantor.UI.Main.BuildingButton;
 

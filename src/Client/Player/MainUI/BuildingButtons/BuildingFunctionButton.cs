@@ -1,13 +1,7 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Info;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.UI.Build;
-using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Role;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Main.BuildingButton;
 

@@ -1,6 +1,5 @@
 using Vantor.Data.Materials;
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingButton;

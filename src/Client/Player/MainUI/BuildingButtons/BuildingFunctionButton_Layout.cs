@@ -1,6 +1,4 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Main.BuildingButton;
 

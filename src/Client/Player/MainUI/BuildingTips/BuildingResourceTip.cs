@@ -1,9 +1,7 @@
 using Vantor.Controller.Scene;
-using Vantor.Net.Msg;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.SysMessage.Msg;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Main.BuildingTips;
 

@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
 

@@ -1,5 +1,4 @@
 using Vantor.Sys.Building.Data;
-using Vantor.Sys.SysMessage;
 
 namespace Vantor.UI.Main.BuildingTips;
 

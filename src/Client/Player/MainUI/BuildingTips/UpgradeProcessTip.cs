@@ -1,5 +1,4 @@
 using Vantor.Sys.Building.Data;
-using Vantor.UI.Compents;
 
 namespace Vantor.UI.Main.BuildingTips;
 

@@ -1,8 +1,4 @@
 using ItemMsg;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.CommonDialogBox;
 

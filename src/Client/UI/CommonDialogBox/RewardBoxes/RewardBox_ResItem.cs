@@ -1,5 +1,4 @@
 using ItemMsg;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.CommonDialogBox;
 

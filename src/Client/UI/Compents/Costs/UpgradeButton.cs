@@ -1,11 +1,6 @@
 using Vantor.Data.Materials;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.Net.Msg;
 using Vantor.Sys.Item;
-using Vantor.Sys.Player;
 using Vantor.UI.AcquisitionMode;
-using Vantor.UI.CommonDialogBox;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Compents;
 

@@ -1,5 +1,3 @@
-using Vantor.ABManager;
-
 namespace Vantor.UI.Compents;
 
 /// <summary>Pages inside one panel, one of them seen. A page is made when it is first opened and kept until all close.</summary>

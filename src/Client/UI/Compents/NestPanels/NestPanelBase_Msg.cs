@@ -1,5 +1,3 @@
-using Vantor.Sys.SysMessage;
-
 namespace Vantor.UI.Compents;
 
 /// <summary>A page that hears of bus messages until it closes, also while it is hidden.</summary>

@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Sys;
-
 namespace Vantor.UI.Compents;
 
 public sealed class PanelSetting : Sys_Singleton<PanelSetting>

@@ -1,6 +1,4 @@
 using GameUtils;
-using Vantor.ABManager;
-using Vantor.ABManager.auto;
 
 namespace Vantor.UI.Compents;
 

@@ -1,6 +1,3 @@
-using Vantor.Data.Language;
-using Vantor.Sys;
-
 namespace Vantor.UI.Compents;
 
 /// <summary>Shows on the label of its object how much time is left, or how much has passed. All of them tick together.</summary>

@@ -1,5 +1,4 @@
 using Vantor.Sys.Guild;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Compents;
 

@@ -1,7 +1,4 @@
 using QuestMsg;
-using Vantor.Data.Language;
-using Vantor.Data.Scheme.Mgr;
-using Vantor.UI.UIResources;
 
 namespace Vantor.UI.Compents;
 
