@@ -158,7 +158,9 @@ public sealed class SceneSwitchTests
         Scenes.Back();
         Assert.Equal("Music_Home", Music());
 
-        MainMapSys.GetInstance().SetMap(new SceneObject("World").AddComponent<MainMap>());
+        var world = new WorldMapData();
+        world.Init(140, 40, 40);
+        MainMapSys.GetInstance().Init(world);
         MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
