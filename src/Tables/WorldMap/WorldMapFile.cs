@@ -4,7 +4,7 @@ namespace Vantor.Data.Scheme.Info;
 
 /// <summary>
 /// The file of a map: its size, who stands there, its land, and its regions. Places are units of the scene, x to the right and z
-/// upward from the lower left corner. Regions consist of cells of the <see cref="TurnedGrid"/>.
+/// upward from the lower left corner. Regions consist of cells of the finer grid, turned by 45 degrees, on which homes stand.
 /// </summary>
 public sealed class WorldMapFile
 {
@@ -55,8 +55,10 @@ public sealed class WorldMapFile
         return map;
     }
 
-    public void Write(BinaryWriter writer)
+    public byte[] ToBytes()
     {
+        var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
         writer.Write(0);
         writer.Write(hCellSize);
         writer.Write(cellWidth);
@@ -94,6 +96,7 @@ public sealed class WorldMapFile
                 writer.Write((short)y);
             }
         }
+        return file.ToArray();
     }
 
     private void ReadRegion(BinaryReader reader)
