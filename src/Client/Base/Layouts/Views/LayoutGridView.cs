@@ -80,7 +80,7 @@ public abstract class LayoutGridView : Component
         mapObj = new SceneObject(root);
         _mapData.GetEmptyMapLayoutGrid();
         BaseGround.ShowSky(mainCamera, true);
-        _buildings.SetGridSize(new Vector2(1.5f));
+        _buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
         SceneController.Open(this, CameraRules.OverBase with { Lowest = 60, Highest = cameraMoveClass.Farthest });
         cameraMoveClass.setCameraPosition(cameraPlace, Gaze);
         cameraMoveClass.cameraSetLen();
