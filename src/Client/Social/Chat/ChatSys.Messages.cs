@@ -50,6 +50,8 @@ public sealed partial class ChatSys
         Hear(MSG_RESP_TALK.Parser, ON_MSG_RESP_TALK);
         Hear(MSG_RESP_HISTORY.Parser, ON_MSG_RESP_HISTORY);
         Hear(MSG_PUSH_RELATION_OFFLINE_TALK.Parser, ON_MSG_PUSH_RELATION_OFFLINE_TALK);
+        Hear(SysMessageTypes.SMT_WorldMap_TeamExit, (_, _) => RemoveChannelMsg(ChannelType.Team));
+        Hear(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
     }
 
     /// <summary>Who lets the player send looks at <see cref="sendTimer"/> first, and says how long he has to wait.</summary>
