@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <content>How far one can build, and flags at the edge of what stands.</content>
 public sealed partial class MapView
 {
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
 
     private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
 

@@ -46,7 +46,7 @@ public sealed partial class MapView
         var children = cells.SelectMany(static cell => cell.childBuilding).ToArray();
         if (cells.Length > 0)
         {
-            _mapData.SetPlotSkin(Table.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[MapData.CenterCell, MapData.CenterCell].buildingID)?.Race ?? 1);
+            _mapData.SetPlotSkin(Table.GetBuildingBaseInfo(_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].buildingID)?.Race ?? 1);
         }
         BeginLoading(cells.Length + children.Length);
         foreach (var cell in cells)

@@ -256,7 +256,7 @@ public sealed partial class MapView : MapBase
     /// <summary>The first time, the buildings come with the login; later they are in the grid.</summary>
     private void ShowKnownBuildings(int mapId)
     {
-        if (_mapData.GetInteriorGrid()[MapData.CenterCell, MapData.CenterCell].SeverID != -1 && (mapId != 1 || _mapData.fightReturn))
+        if (_mapData.GetInteriorGrid()[BaseGrid.CenterCell, BaseGrid.CenterCell].SeverID != -1 && (mapId != 1 || _mapData.fightReturn))
         {
             GridAddBuilding();
             _mapData.fightReturn = false;

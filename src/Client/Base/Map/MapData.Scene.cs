@@ -31,7 +31,6 @@ public sealed partial class MapData
     private bool isEndBattle;
     private bool isBoss;
     private bool DisplayTimeLimitShop;
-    private bool unUIStop;
     private bool delUIStop;
     private bool downHeroBool;
     private Vector3 downHeroPosi;
@@ -87,7 +86,12 @@ public sealed partial class MapData
     };
 
     /// <summary>Heroes may land only in a box around a point.</summary>
-    public void SetDownHeroPosi(Vector3 center, Vector3 half, bool isOn) => (downHeroPosi, heroPosioffset, downHeroBool) = (center, half, isOn);
+    public void SetDownHeroPosi(Vector3 center, Vector3 half, bool isOn)
+    {
+        downHeroPosi = center;
+        heroPosioffset = half;
+        downHeroBool = isOn;
+    }
 
     public void SetDownUI(bool isOn) => downHeroBool = isOn;
 
@@ -102,9 +106,12 @@ public sealed partial class MapData
         return !downHeroBool || (away.X <= heroPosioffset.X && away.Z <= heroPosioffset.Z);
     }
 
-    public void SetUiStop(bool isStopped) => unUIStop = isStopped;
+    /// <summary>The tutorial says so; what touches may do is decided by where heroes may land alone.</summary>
+    public void SetUiStop(bool isStopped)
+    {
+    }
 
-    public bool GetUiStop() => unUIStop = downHeroBool;
+    public bool GetUiStop() => downHeroBool;
 
     /// <summary>The player's core has fallen: what is being dragged is let go.</summary>
     public bool GetdelUIStop() => delUIStop;
@@ -129,12 +136,9 @@ public sealed partial class MapData
     public void ClearLevelUpDic()
     {
         levelUpDic.Clear();
-        foreach (var (id, name) in buildingPositionDic)
+        foreach (var id in Home.Places.Keys)
         {
-            if (GridName.TryRead(name, out var x, out var y))
-            {
-                levelUpDic[id] = GetInteriorGrid()[x, y].levelUpStatue;
-            }
+            levelUpDic[id] = Home.Find(id)?.levelUpStatue ?? false;
         }
     }
 

@@ -19,7 +19,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     /// <summary>A hero's flag stands beside him.</summary>
     private const int _flag = 7;
 
-    private Vector2 gridSize = new(1.5f);
+    private Vector2 gridSize = new(BaseGrid.CellSize);
 
     /// <summary>Counts how often the base was built. What was loaded for an earlier one isn't wanted any more.</summary>
     private int loadingNum;

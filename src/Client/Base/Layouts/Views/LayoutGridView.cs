@@ -79,7 +79,7 @@ public abstract class LayoutGridView : Component
         mapObj = new SceneObject(root);
         _mapData.GetEmptyMapLayoutGrid();
         BaseGround.ShowSky(mainCamera, true);
-        _buildings.SetGridSize(new Vector2(1.5f));
+        _buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
         cameraMoveClass = CameraMove.GetInstance();
         cameraMoveClass.SetScript(true);
         cameraMoveClass.Camera2State(true);
