@@ -1,6 +1,5 @@
 using Google.Protobuf.Collections;
 using GuildMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Guild;
 
@@ -33,7 +32,7 @@ public sealed partial class GuildSys
             return false;
         }
         (Last_language_type, Last_guild_list_type, Last_SearchName) = (languageType, guildListType, searchName);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GET_GUILD_LIST
+        Send(new MSG_REQUEST_GET_GUILD_LIST
         {
             LanguageType = (int)languageType,
             GuildListType = (uint)guildListType,
@@ -50,9 +49,8 @@ public sealed partial class GuildSys
     public void RsetGuildList() => (_GuildList, _Cursor, _LastRequstCursor) = (null, -1, -2);
 
     /// <summary>The server may have looked through many guilds and found none that fits: then it goes on from there.</summary>
-    private void ON_MSG_RESP_GET_GUILD_LIST(MsgHead head)
+    private void ON_MSG_RESP_GET_GUILD_LIST(MSG_RESP_GET_GUILD_LIST reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_GUILD_LIST.Parser);
         var hasMore = false;
         if (reply.RetCode == 0)
         {

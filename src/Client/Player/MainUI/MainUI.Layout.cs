@@ -6,7 +6,7 @@ namespace Vantor.UI.Main;
 /// <summary>Saved layouts of the base: whether saving went well, and the picture of each.</summary>
 public sealed partial class MainUI
 {
-    private void RegisterSysMsg_LayoutManager() => Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+    private void RegisterSysMsg_LayoutManager() => this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
 
     /// <param name="Result">Why the server has refused; 0 is well.</param>
     /// <param name="aData">The layout's slot.</param>

@@ -14,12 +14,8 @@ public sealed partial class AccountSettingPanel
     {
         ShowName();
         Controls.OnClick("Button_EditName", OnEditNameClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerNameUpdate, (_, _, _) =>
-        {
-            ShowName();
-            return true;
-        });
-        RegisterSysMessageCallback(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
+        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, ShowName);
+        this.Hear(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
     }
 
     private void ShowName()
@@ -66,7 +62,7 @@ public sealed partial class AccountSettingPanel
         return null;
     }
 
-    private bool On_SMT_CheckPlayerName(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_CheckPlayerName(int Result, object? aData)
     {
         if (_InputPanel != null && Result != 0)
         {
@@ -77,7 +73,6 @@ public sealed partial class AccountSettingPanel
                 _ => Red(92156),
             });
         }
-        return true;
     }
 
     private void OnNameTyped(bool IsOK, string name)
