@@ -8,6 +8,7 @@ using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle;
 using Vantor.UI.HeroCard;
+using Vantor.UI.Item;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
 using Vantor.UI.Mall;
@@ -49,7 +50,7 @@ public sealed partial class MainUI
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
-        [FunctionOpenType.背包] = static (main, _) => main.OpenBag(),
+        [FunctionOpenType.背包] = static (_, _) => UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0),
         [FunctionOpenType.英雄] = static (_, _) => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),

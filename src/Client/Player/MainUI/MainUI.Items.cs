@@ -8,13 +8,6 @@ public sealed partial class MainUI
 {
     private readonly Queue<RewardBoxData> _rewardBoxes = new();
 
-    /// <summary>The red dot has done its duty once the player looks.</summary>
-    private void OpenBag()
-    {
-        UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0);
-        Controls.Get("Image_Item_Flag").SetActive(false);
-    }
-
     private void RegisterSysMsg_Items()
     {
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);

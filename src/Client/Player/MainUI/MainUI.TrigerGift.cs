@@ -82,7 +82,6 @@ public sealed partial class MainUI
     /// <summary>A gift that was bought is gone, and the player sees what it brought.</summary>
     private void On_SMT_Activity_Buy(int Result, object? aData)
     {
-        _dotsAreOld = true;
         if (aData is not MSG_RESP_ACTIVITY_BUY_GIFT { GiftType: ACTIVITY_TYPE.AtTrigerGift } bought)
         {
             return;

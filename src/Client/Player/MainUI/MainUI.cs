@@ -34,7 +34,6 @@ public sealed partial class MainUI : UIBase_Main
         GO_ShadeBase = Controls.Get("GO_ShadeBase");
         _PlayerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        _loginTime = SysMgr.GetInstance().ServerTime_Second;
         SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
 
         InitPlayerInfo();
@@ -97,7 +96,6 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Battle();
         RegisterSysMsg_Guild();
         RegisterSysMsg_GuildTech();
-        RegisterSysMsg_Dots();
         RegisterSysMsg_Quest();
         RegisterSysMsg_Menu();
         RegisterSysMsg_Friends();
@@ -118,7 +116,6 @@ public sealed partial class MainUI : UIBase_Main
 
     private void OneSecondTimer(float dt)
     {
-        UpdateCrossDay(dt);
         AskForSiege(dt);
         UpdateBattleOneSecond();
         UpdateTrigerGifts();
