@@ -1,3 +1,5 @@
+using Vantor.Game.Map;
+
 namespace Vantor.Game.Role;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Vantor.Game.Role;
 /// </summary>
 public sealed class HeroMove : Component
 {
-    private const float _side = 1.5f;
+    private const float _side = BaseGrid.CellSize;
     private const float _settling = 2;
     private const float _turnSeconds = 0.5f;
 

@@ -98,7 +98,7 @@ internal sealed class BaseTour : Component
         var small = kinds.Where(static kind => kind.Width == 4).ToArray();
         var isTaken = new bool[60, 60];
         var made = new List<SM_AddBuilding>();
-        Place(_core, MapData.CenterCell, MapData.CenterCell, 10);
+        Place(_core, BaseGrid.CenterCell, BaseGrid.CenterCell, 10);
         made[0].Level = 19;
         for (var i = 0; i < _large; i++)
         {

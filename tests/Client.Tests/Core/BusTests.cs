@@ -44,16 +44,24 @@ public sealed class BusTests : IDisposable
     }
 
     [Fact]
-    public void A_handler_that_fails_leaves_the_other_messages_for_the_next_time()
+    public void A_handler_that_fails_takes_the_message_from_nobody_else()
     {
-        _bus.RegiesterMessage(SMT_UnCheck, (_, _, _) => throw new InvalidOperationException("fails"));
+        var errors = new List<string>();
+        void Note(LogLevel level, string text) => errors.Add(text);
+        _bus.RegiesterMessage(SMT_Selected, (_, _, _) => throw new InvalidOperationException("fails"));
         _bus.RegiesterMessage(SMT_Selected, Second);
-        _bus.PostMessage(SMT_UnCheck, 0, null);
         _bus.PostMessage(SMT_Selected, 0, null);
+        _bus.PostMessage(SMT_Selected, 1, null);
 
-        Assert.Throws<InvalidOperationException>(_bus.DeliverPosted);
+        Log.Enabled = false;
+        Log.Written += Note;
         _bus.DeliverPosted();
-        Assert.Equal(["second"], _heard);
+        Log.Written -= Note;
+        Log.Enabled = true;
+
+        Assert.Equal(["second", "second"], _heard);
+        Assert.All(errors, error => Assert.Contains("on SMT_Selected: System.InvalidOperationException: fails", error));
+        Assert.Equal(2, errors.Count);
     }
 
     public void Dispose() => _bare.Dispose();

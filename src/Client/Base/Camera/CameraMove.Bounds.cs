@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Controller.Scene;
 using Vantor.Data.Config;
 
 namespace Vantor.Game.Map;
@@ -7,7 +8,7 @@ namespace Vantor.Game.Map;
 public sealed partial class CameraMove
 {
     private const string _placeSetting = "cameraPosi";
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
     private const float _aside = 20;
 
     /// <summary>Per cell along the island's side: from here it fills the picture, and from the farthest it lies in its sea.</summary>
@@ -25,7 +26,7 @@ public sealed partial class CameraMove
     // The bounds of x + z.
     private float pgdMin = 10;
     private float pgdMax = 80;
-    private int mapsize = 58;
+    private int mapsize = BaseGrid.Sizes[^1];
     private Vector3 cameraposi;
 
     /// <summary>Whether there are bounds at all.</summary>
@@ -51,7 +52,7 @@ public sealed partial class CameraMove
         {
             return;
         }
-        var border = (58 - mapsize) * 0.5f * _cell;
+        var border = (BaseGrid.Sizes[^1] - mapsize) * 0.5f * _cell;
         var offset = Transform.Position - seen;
         pgdMax = offset.X + offset.Z + (2 * (88.5f - border));
         pgdMin = offset.X + offset.Z + (2 * (border + _cell));
@@ -63,17 +64,16 @@ public sealed partial class CameraMove
     /// <summary>After a change of height the camera comes back to where it may stand.</summary>
     public void OnTweenComplete()
     {
-        var lay = MapData.GetInstance().mapLay;
-        if (lay == "MapView")
+        if (SceneController.IsBaseLive)
         {
             cameraSetLen();
             Transform.Position = ComeBack(Transform.Position);
         }
-        if (lay == "MapFight")
+        if (SceneController.Live is MapFight fight)
         {
-            MapFight.GetInstance().SetCameraHeight(Transform.Position.Y);
+            fight.SetCameraHeight(Transform.Position.Y);
         }
-        if (lay is "MapView" or "MapFight")
+        if (SceneController.IsBaseLive || SceneController.IsFightLive)
         {
             SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
         }
@@ -82,7 +82,7 @@ public sealed partial class CameraMove
     /// <summary>Remembers where the player looked at his base, also for the next time he plays.</summary>
     public void SetCameraHeight(Vector3 place)
     {
-        if (MapData.GetInstance().mapLay != "MapView")
+        if (!SceneController.IsBaseLive)
         {
             return;
         }
@@ -123,7 +123,7 @@ public sealed partial class CameraMove
     /// <summary>Whether a place is worth remembering: the usable square is in the middle of the picture.</summary>
     private bool LooksAtBase(Vector3 place)
     {
-        var border = (58 - mapsize) * 0.5f * _cell;
+        var border = (BaseGrid.Sizes[^1] - mapsize) * 0.5f * _cell;
         var seen = new Vector2(place.X, place.Z) + new Vector2(place.Y * _reach);
         return place.Y > 0 && place.Y <= Farthest * 1.1f && MathF.Min(seen.X, seen.Y) > border && MathF.Max(seen.X, seen.Y) < 90 - border;
     }

@@ -6,7 +6,7 @@ namespace Vantor.Game.Map;
 /// <summary>The ground under every base, with what lies around it. All views share it, and it is kept from one to the next.</summary>
 internal static class BaseGround
 {
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
     private const int _border = 236;
     private const int _cells = 279;
 

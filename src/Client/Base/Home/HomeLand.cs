@@ -13,11 +13,10 @@ public sealed class HomeLand : Component
     /// <summary>Units from one plant to the next, on average.</summary>
     private const float _distance = 3;
     private const float _path = 2;
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
     private const float _ground = -0.42f;
 
     private static readonly Vector2 _middle = new(45);
-    private static readonly int[] _sizes = [42, 46, 50, 54, 58];
     private static readonly PropertyId _shadows = "_ShadowPlane";
     private static readonly PropertyId _color = "_TeamColor";
     private static readonly Color[] _leaves = [Color.Parse("#3E8E4A"), Color.Parse("#57A84F"), Color.Parse("#4B9A4C"), Color.Parse("#E5A23B")];
@@ -41,7 +40,7 @@ public sealed class HomeLand : Component
         _side = side;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
         BuildingController.Show(Owner, "Life", side != OpenSea);
-        foreach (var size in _sizes)
+        foreach (var size in BaseGrid.Sizes)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }

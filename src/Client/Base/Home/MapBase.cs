@@ -12,7 +12,7 @@ public class MapBase : GObject
     protected readonly SM_AddBuilding aSM_AddBuilding = new();
 
     /// <summary>A cell in the world.</summary>
-    protected Vector2 gridSize = new(1.5f);
+    protected Vector2 gridSize = new(BaseGrid.CellSize);
 
     public Vector2 GetGridSize() => gridSize;
 

@@ -3,14 +3,14 @@ namespace Vantor.Game.Map;
 /// <content>How far one can build, and flags at the edge of what stands.</content>
 public sealed partial class MapView
 {
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
 
     private HomeLand Land => SkinObject!.GetComponent<HomeLand>()!;
 
     /// <summary>Opens as much of the grid as the core allows, and shows its border.</summary>
     public void SetMapSize()
     {
-        if (!ScriptCollections)
+        if (!IsOpen)
         {
             return;
         }
@@ -43,7 +43,7 @@ public sealed partial class MapView
 
     public void SetMapFlag()
     {
-        if (ScriptCollections)
+        if (IsOpen)
         {
             FlagAdd();
             Land.Clear(_mapData.GetInteriorGrid());

@@ -3,7 +3,7 @@ namespace Vantor.Game.Map;
 /// <summary>People or animals who stroll over a base, from one free cell to the next. All of them are copies of one figure.</summary>
 public sealed class Strollers : Component
 {
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
     private const float _ground = -0.42f;
     private const int _middle = 30;
 

@@ -35,7 +35,7 @@ public sealed partial class MapData
         var contacts = new List<List<Vector2>>();
         foreach (var building in fightBuildingList.Where(building => building.UserID == userId))
         {
-            var cells = ContactsOf(GetFightGrid()[building.X, building.Y], direction);
+            var cells = ContactsOf(Field.Cells[building.X, building.Y], direction);
             if (cells.Count > 0)
             {
                 contacts.Add(cells);
@@ -49,7 +49,7 @@ public sealed partial class MapData
     {
         const int first = 59;
         const int last = 118;
-        var cells = CellsOf(GetFightGrid(), first, first, last - first + 1, last - first + 1)
+        var cells = Field.CellsOf(first, first, new Vector2(last - first + 1))
             .Where(cell => cell.SeverID != -1 && cell.ID == userId).ToList();
         _minXArray = [.. cells.Take(1).Select(PlaceOf)];
         _minYArray = [.. cells.OrderBy(static cell => cell.posY).Take(1).Select(PlaceOf)];
@@ -72,7 +72,7 @@ public sealed partial class MapData
     public void GetFightTargetSizeBorder()
     {
         var own = PlayerSys.GetInstance().GetUserId();
-        homeborder = BorderOf(GetFightGrid().Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
+        homeborder = BorderOf(Field.Cells.Cast<MapGridData>().Where(cell => cell.SeverID != -1 && cell.ID != own));
     }
 
     /// <summary>The box around all buildings on the field: x from and to, y from and to; zeros when it is empty.</summary>
@@ -121,7 +121,7 @@ public sealed partial class MapData
                 _ => ((x, y), default),
             };
             if (neighbour.X >= 0 && neighbour.Y >= 0 && neighbour.X <= fightWidth && neighbour.Y <= fightHeight &&
-                GetFightGrid()[neighbour.X, neighbour.Y] is { GridType: MapGridData.Covered } other && other.ID != building.ID)
+                Field.Cells[neighbour.X, neighbour.Y] is { GridType: MapGridData.Covered } other && other.ID != building.ID)
             {
                 contacts.Add(place);
             }
@@ -129,7 +129,7 @@ public sealed partial class MapData
         return contacts;
     }
 
-    private MapGridData AnchorOf(FightBuilding building) => GetFightGrid()[building.X, building.Y];
+    private MapGridData AnchorOf(FightBuilding building) => Field.Cells[building.X, building.Y];
 
     private static int[] BorderOf(IEnumerable<MapGridData> cells)
     {

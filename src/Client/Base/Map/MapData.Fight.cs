@@ -20,31 +20,38 @@ public sealed partial class MapData
     /// <summary>Puts a building on the field. Nothing happens when it would begin outside.</summary>
     public MapGridData[,] SetGlLsFight(int markID, int buildingID, short x, short y, short statue, short level, int NoBlock, Vector2 size, ulong userId)
     {
-        var grid = GetFightGrid();
+        var grid = Field.Cells;
         if (x < 1 || y < 1 || x > fightWidth || y > fightHeight)
         {
             return grid;
         }
         fightBuildingList.Add(new FightBuilding(markID, userId, x, y));
-        var anchor = Cover(grid, markID, buildingID, x, y, statue, level, size);
-        Block(grid, anchor, size, NoBlock, NoBlock);
-        foreach (var cell in CellsOf(grid, x, y, (int)size.X, (int)size.Y))
+        var anchor = Field.Cover(markID, buildingID, x, y, statue, level, size, NoBlock);
+        Field.Block(anchor, size, NoBlock, NoBlock);
+        foreach (var cell in Field.CellsOf(x, y, size))
         {
-            (cell.SeverID, cell.buildingID, cell.ID) = (markID, buildingID, userId);
+            cell.SeverID = markID;
+            cell.buildingID = buildingID;
+            cell.ID = userId;
         }
         return grid;
     }
 
     public void FightBuildingReset(int x, int y, int size)
     {
-        var grid = GetFightGrid();
+        var grid = Field.Cells;
         fightBuildingList.Remove(new FightBuilding(grid[x, y].SeverID, grid[x, y].ID, x, y));
         if (x > 0 && y > 0)
         {
-            foreach (var cell in CellsOf(grid, x, y, size, size))
+            foreach (var cell in Field.CellsOf(x, y, new Vector2(size)))
             {
                 // Kind, name and level stay readable for those who ask about a building that has just fallen.
-                (cell.ArmySeverID, cell.GridType, cell.SeverID, cell.ID, cell.buildingSize, cell.blockType) = (-1, MapGridData.Free, -1, 0, 0, 0);
+                cell.ArmySeverID = -1;
+                cell.GridType = MapGridData.Free;
+                cell.SeverID = -1;
+                cell.ID = 0;
+                cell.buildingSize = 0;
+                cell.blockType = 0;
             }
         }
     }
@@ -52,11 +59,12 @@ public sealed partial class MapData
     /// <summary>The plot passes to a player.</summary>
     public MapGridData[,] SetGlLsplayerId(Vector2 size, short x, short y, ulong userId)
     {
-        foreach (var cell in CellsOf(GetFightGrid(), x, y, (int)size.X, (int)size.Y))
+        foreach (var cell in Field.CellsOf(x, y, size))
         {
-            (cell.ID, cell.blockType) = (userId, 0);
+            cell.ID = userId;
+            cell.blockType = 0;
         }
-        return FightGrid!;
+        return Field.Cells;
     }
 
     /// <summary>The building put down last under this id, or null.</summary>
@@ -98,7 +106,7 @@ public sealed partial class MapData
     public void DelHomePosi() => homePosi.Clear();
 
     /// <summary>The id of the first building noted by <see cref="GetUserhome"/>, or -1.</summary>
-    public int GetSeverID() => homePosi.Count == 0 ? -1 : GetFightGrid()[homePosi[0].X, homePosi[0].Y].SeverID;
+    public int GetSeverID() => homePosi.Count == 0 ? -1 : Field.Cells[homePosi[0].X, homePosi[0].Y].SeverID;
 
     /// <summary>Takes the noted buildings off the field.</summary>
     public void DelHomeData()
@@ -112,7 +120,7 @@ public sealed partial class MapData
     /// <summary>Keeps a building as it is now.</summary>
     public void AddSaveDataInfoList(int x, int y)
     {
-        var cell = GetFightGrid()[x, y];
+        var cell = Field.Cells[x, y];
         SaveDataInfoList.Add(new SaveDataInfo
         {
             ID = cell.ID,
@@ -147,7 +155,7 @@ public sealed partial class MapData
     /// <summary>Takes everything that is about to move off the field.</summary>
     public void MoveBuildingData() => saveMoveBuildingPosi.ForEach(place => DelBuildingData(place.X, place.Y));
 
-    public void DelBuildingData(int x, int y) => FightBuildingReset(x, y, GetFightGrid()[x, y].buildingSize);
+    public void DelBuildingData(int x, int y) => FightBuildingReset(x, y, Field.Cells[x, y].buildingSize);
 
     /// <summary>Notes the point to which a building will move.</summary>
     public void SaveDelMarkID(int markID, Vector3 target)
@@ -186,9 +194,8 @@ public sealed partial class MapData
     /// <summary>Puts what was kept of a building down around a point, and answers its first cell there.</summary>
     public (int X, int Y) SetUserHomePosi(int x, int y, Vector3 point)
     {
-        const float cell = 1.5f;
         var building = GetDataHomeInfo(x, y);
-        var place = (X: (int)(point.X / cell) - (building.size / 2), Y: (int)(point.Z / cell) - (building.size / 2));
+        var place = (X: (int)(point.X / BaseGrid.CellSize) - (building.size / 2), Y: (int)(point.Z / BaseGrid.CellSize) - (building.size / 2));
         homePosi.Add(place);
         PutDown(building, place.X, place.Y);
         return place;
@@ -214,7 +221,9 @@ public sealed partial class MapData
     {
         SaveDataInfoList.Remove(building);
         SaveDataInfoList.Add(building);
-        (building.posX, building.posY, building.isNew) = ((short)x, (short)y, true);
+        building.posX = (short)x;
+        building.posY = (short)y;
+        building.isNew = true;
         SetGlLsFight(building.severID, building.buildingID, (short)x, (short)y, 0, 1, building.noBlock, new Vector2(building.size), building.ID);
     }
 
@@ -229,17 +238,6 @@ public sealed partial class MapData
     private MapGridData? FirstCell(int markID)
     {
         var index = fightBuildingList.FindIndex(building => building.MarkID == markID);
-        return index < 0 ? null : GetFightGrid()[fightBuildingList[index].X, fightBuildingList[index].Y];
-    }
-
-    private static IEnumerable<MapGridData> CellsOf(MapGridData[,] grid, int x, int y, int width, int height)
-    {
-        for (var i = x; i < x + width; i++)
-        {
-            for (var j = y; j < y + height; j++)
-            {
-                yield return grid[i, j];
-            }
-        }
+        return index < 0 ? null : Field.Cells[fightBuildingList[index].X, fightBuildingList[index].Y];
     }
 }

@@ -5,11 +5,19 @@ public sealed partial class MapData
 {
     public MapGridData[,] SetAllianceGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size)
     {
-        Cover(GetAllianceGrid(), SeverID, buildingID, x, y, statue, level, size);
-        return allianceGrid!;
+        Territory.Cover(SeverID, buildingID, x, y, statue, level, size, 0);
+        return Territory.Cells;
     }
 
-    public MapGridData[,] SetAllianceGridType(short x, short y, MapGridData building) => TakeAlong(GetAllianceGrid(), x, y, building);
+    public MapGridData[,] SetAllianceGridType(short x, short y, MapGridData building)
+    {
+        Territory.TakeAlong(x, y, building);
+        return Territory.Cells;
+    }
 
-    public MapGridData[,] AllianceBuildingReset(short x, short y, Vector2 size) => Uncover(GetAllianceGrid(), x, y, size);
+    public MapGridData[,] AllianceBuildingReset(short x, short y, Vector2 size)
+    {
+        Territory.Uncover(x, y, size);
+        return Territory.Cells;
+    }
 }

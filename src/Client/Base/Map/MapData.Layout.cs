@@ -1,104 +1,78 @@
 namespace Vantor.Game.Map;
 
-/// <content>
-/// Layouts and visited bases. They keep books of their own: what happens here never touches the player's base, although
-/// their buildings have the same ids.
-/// </content>
+/// <content>Layouts and visited bases.</content>
 public sealed partial class MapData
 {
-    private readonly Dictionary<int, string> mapLayoutPositionDic = [];
-    private readonly Dictionary<int, int[]> mapLayoutHeroDataDic = [];
-    private MapGridData? mapLayoutCenter;
-
-    /// <summary>The first cell of the layout's core, once there is one.</summary>
-    public MapGridData? GetMapLayoutCenter() => mapLayoutCenter;
+    public MapGridData? GetMapLayoutCenter() => Layout.Core;
 
     /// <summary>Puts a building on its cells. One that also stands in the player's base keeps the mark that it can rise.</summary>
     public MapGridData[,] SetMapLayoutGlLs(int SeverID, int buildingID, short x, short y, short statue, short level, Vector2 size, int NoBlock)
     {
-        var anchor = Cover(GetMapLayoutGrid(), SeverID, buildingID, x, y, statue, level, size);
-        mapLayoutPositionDic[SeverID] = anchor.buildingName;
-        Block(mapLayoutGrid!, anchor, size, NoBlock, NoBlock + 1);
-        if (FindBuilding(SeverID) is { } own)
-        {
-            anchor.levelUpStatue = own.levelUpStatue;
-        }
-        if (SeverID == 1)
-        {
-            mapLayoutCenter = anchor;
-        }
-        return mapLayoutGrid!;
+        var anchor = Layout.Cover(SeverID, buildingID, x, y, statue, level, size, NoBlock);
+        anchor.levelUpStatue = Home.Find(SeverID)?.levelUpStatue ?? anchor.levelUpStatue;
+        return Layout.Cells;
     }
 
-    public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building) => TakeAlong(GetMapLayoutGrid(), x, y, building);
+    public MapGridData[,] SetMapLayoutGridType(short x, short y, MapGridData building)
+    {
+        Layout.TakeAlong(x, y, building);
+        return Layout.Cells;
+    }
 
     public MapGridData[,] SetMapLayoutForm(int x, int y, int form)
     {
-        GetMapLayoutGrid()[x, y].form = form;
-        return mapLayoutGrid!;
+        Layout.Cells[x, y].form = form;
+        return Layout.Cells;
     }
 
-    public MapGridData[,] MapLayoutBuildingReset(short x, short y, Vector2 size) => Uncover(GetMapLayoutGrid(), x, y, size);
+    public MapGridData[,] MapLayoutBuildingReset(short x, short y, Vector2 size)
+    {
+        Layout.Uncover(x, y, size);
+        return Layout.Cells;
+    }
 
-    /// <summary>Lists a small building on the one below it, or on the core where there is none. One that is listed there is replaced.</summary>
     public MapGridData[,] AddMapLayoutGridSubType(int SeverID, int buildingID, short x, short y, short statue, short level)
     {
-        var host = HostOf(GetMapLayoutGrid(), x, y);
-        mapLayoutPositionDic[SeverID] = GridName.Of(x, y);
-        List(host, new ChildBuilding(SeverID, buildingID, x, y, statue, level));
-        return mapLayoutGrid!;
+        Layout.PutOn(new ChildBuilding(SeverID, buildingID, x, y, statue, level));
+        return Layout.Cells;
     }
 
     public MapGridData[,] RemoveMapLayoutGridSubType(ChildBuilding child, int x, int y)
     {
-        Unlist(GetMapLayoutGrid()[x, y], child.SeverID);
-        return mapLayoutGrid!;
+        Layout.TakeOff(child.SeverID, x, y);
+        return Layout.Cells;
     }
 
-    /// <summary>The small building whose own cell is (x, y).</summary>
-    public ChildBuilding? GetMapLayoutSubType(int x, int y) => ChildAt(GetMapLayoutGrid(), x, y);
+    public ChildBuilding? GetMapLayoutSubType(int x, int y) => Layout.ChildAt(x, y);
 
-    /// <summary><see cref="InteriorGridMineReset"/> for the layout.</summary>
-    public void MapLayoutGridMineReset()
-    {
-        var center = GetMapLayoutGrid()[CenterCell, CenterCell];
-        foreach (var child in center.childBuilding)
-        {
-            if (!ReferenceEquals(HostOf(mapLayoutGrid!, child.posX, child.posY), center))
-            {
-                RemoveMapLayoutGridSubType(child, CenterCell, CenterCell);
-                AddMapLayoutGridSubType(child.SeverID, child.BuildingID, child.posX, child.posY, child.statue, child.Level);
-            }
-        }
-    }
+    public void MapLayoutGridMineReset() => Layout.SortChildren();
 
-    /// <summary>Someone more lives in the building at (x, y).</summary>
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
     {
-        var cell = GetMapLayoutGrid()[x, y];
-        Garrison(cell, mapLayoutHeroDataDic, buildingSeverID, heroId);
-        if (createBuildInfo.SeverID == cell.ArmySeverID)
+        Layout.Station(x, y, buildingSeverID, heroId);
+        if (createBuildInfo.SeverID == buildingSeverID)
         {
-            (createBuildInfo.ArmySeverID, createBuildInfo.heroID) = (cell.ArmySeverID, cell.heroID);
+            createBuildInfo.ArmySeverID = buildingSeverID;
+            createBuildInfo.heroID = Layout.Garrisons[buildingSeverID];
         }
-        return mapLayoutGrid!;
+        return Layout.Cells;
     }
 
     public MapGridData[,] CloseMapLayoutHeroInfo(short x, short y)
     {
-        Vacate(GetMapLayoutGrid()[x, y], mapLayoutHeroDataDic);
-        return mapLayoutGrid!;
+        Layout.Vacate(x, y);
+        return Layout.Cells;
     }
 
     /// <summary>Who lives in a building of the layout, or null.</summary>
-    public int[]? showMapLayoutHeroDataDic(int SeverID) => mapLayoutHeroDataDic.GetValueOrDefault(SeverID);
+    public int[]? showMapLayoutHeroDataDic(int SeverID) => Layout.Garrisons.GetValueOrDefault(SeverID);
 
-    public void MapLayoutAddbuildingPosition(int SeverID, string name) => mapLayoutPositionDic[SeverID] = name;
+    public void MapLayoutAddbuildingPosition(int SeverID, string name) => Layout.Places[SeverID] = name;
 
-    public bool MapLayoutContainBuildingDic(int SeverID) => mapLayoutPositionDic.ContainsKey(SeverID);
+    public bool MapLayoutContainBuildingDic(int SeverID) => Layout.Places.ContainsKey(SeverID);
 
-    public void RemoveMapLayoutBuildingDic(int SeverID) => mapLayoutPositionDic.Remove(SeverID);
+    public void RemoveMapLayoutBuildingDic(int SeverID) => Layout.Places.Remove(SeverID);
 
     /// <summary>"x,y" of a building's first cell, or "0".</summary>
-    public string MapLayoutshowBuildingDic(int SeverID) => mapLayoutPositionDic.GetValueOrDefault(SeverID, "0");
+    public string MapLayoutshowBuildingDic(int SeverID) => Layout.Places.GetValueOrDefault(SeverID, "0");
 }

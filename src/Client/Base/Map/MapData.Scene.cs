@@ -1,15 +1,14 @@
+using Vantor.Controller.Scene;
+
 namespace Vantor.Game.Map;
 
-/// <content>What the views of a base leave for each other: which is live, what it shares, what was going on.</content>
+/// <content>What the views of a base leave for each other: what they share, what was going on.</content>
 public sealed partial class MapData
 {
     private readonly Dictionary<int, int> homePoolDic = [];
     private readonly Dictionary<int, bool> levelUpDic = [];
     private readonly Dictionary<string, List<string>> lianDic = [];
     private readonly Texture?[] saveHomeTexture = new Texture?[4];
-
-    /// <summary>The view set up last: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion".</summary>
-    public string? mapLay;
 
     /// <summary>The map with which the base was opened last.</summary>
     public int mapId = 1;
@@ -31,13 +30,21 @@ public sealed partial class MapData
     private bool isEndBattle;
     private bool isBoss;
     private bool DisplayTimeLimitShop;
-    private bool unUIStop;
     private bool delUIStop;
     private bool downHeroBool;
     private Vector3 downHeroPosi;
     private Vector3 heroPosioffset;
     private int plotSkin = 1;
     private int[] DungeonDirection = [0, 0, 0, 0];
+
+    /// <summary>The name of the live view: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion".</summary>
+    public string? mapLay => SceneController.Live switch
+    {
+        MapView or LayoutGridView => "MapView",
+        MapFight => "MapFight",
+        KingExpedtionView => "KingExpedtion",
+        _ => null,
+    };
 
     /// <summary>A search or loading animation of a fight is running.</summary>
     public bool GetLoading() => lodingAnim;
@@ -87,7 +94,12 @@ public sealed partial class MapData
     };
 
     /// <summary>Heroes may land only in a box around a point.</summary>
-    public void SetDownHeroPosi(Vector3 center, Vector3 half, bool isOn) => (downHeroPosi, heroPosioffset, downHeroBool) = (center, half, isOn);
+    public void SetDownHeroPosi(Vector3 center, Vector3 half, bool isOn)
+    {
+        downHeroPosi = center;
+        heroPosioffset = half;
+        downHeroBool = isOn;
+    }
 
     public void SetDownUI(bool isOn) => downHeroBool = isOn;
 
@@ -102,9 +114,12 @@ public sealed partial class MapData
         return !downHeroBool || (away.X <= heroPosioffset.X && away.Z <= heroPosioffset.Z);
     }
 
-    public void SetUiStop(bool isStopped) => unUIStop = isStopped;
+    /// <summary>The tutorial says so; what touches may do is decided by where heroes may land alone.</summary>
+    public void SetUiStop(bool isStopped)
+    {
+    }
 
-    public bool GetUiStop() => unUIStop = downHeroBool;
+    public bool GetUiStop() => downHeroBool;
 
     /// <summary>The player's core has fallen: what is being dragged is let go.</summary>
     public bool GetdelUIStop() => delUIStop;
@@ -129,12 +144,9 @@ public sealed partial class MapData
     public void ClearLevelUpDic()
     {
         levelUpDic.Clear();
-        foreach (var (id, name) in buildingPositionDic)
+        foreach (var id in Home.Places.Keys)
         {
-            if (GridName.TryRead(name, out var x, out var y))
-            {
-                levelUpDic[id] = GetInteriorGrid()[x, y].levelUpStatue;
-            }
+            levelUpDic[id] = Home.Find(id)?.levelUpStatue ?? false;
         }
     }
 

@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 using Vantor.Sys.SysMessage.Msg;
@@ -19,7 +20,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     /// <summary>A hero's flag stands beside him.</summary>
     private const int _flag = 7;
 
-    private Vector2 gridSize = new(1.5f);
+    private Vector2 gridSize = new(BaseGrid.CellSize);
 
     /// <summary>Counts how often the base was built. What was loaded for an earlier one isn't wanted any more.</summary>
     private int loadingNum;
@@ -248,15 +249,14 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
 
     private static void FitIntoView(SceneObject building, SceneObject model)
     {
-        switch (MapData.GetInstance().mapLay)
+        if (SceneController.IsBaseLive)
         {
-            case "MapView":
-                Turn(model);
-                MapView.GetInstance().TipPosDicClera();
-                break;
-            case "MapFight":
-                building.Layer = BuildingParts.FightLayer;
-                break;
+            Turn(model);
+            MapView.GetInstance().TipPosDicClera();
+        }
+        else if (SceneController.IsFightLive)
+        {
+            building.Layer = BuildingParts.FightLayer;
         }
     }
 

@@ -177,7 +177,7 @@ public sealed partial class BuildingMove : BuildingMsg
 
     private bool IsWithin(Vector2 finger, Vector2 place)
     {
-        var margin = (58 - cameraMoveClass.GetMapSize()) / 2;
+        var margin = (BaseGrid.Sizes[^1] - cameraMoveClass.GetMapSize()) / 2;
         return finger.X > margin && finger.Y > margin && place.X > 0 && place.Y > 0 &&
             place.X + buildingSize.X - 2 < Data.mapWidth - margin && place.Y + buildingSize.Y - 2 < Data.mapHeight - margin;
     }

@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// <summary>What the first finger points at on a base.</summary>
 internal static class Fingertip
 {
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
 
     /// <summary>What is lifted is drawn over all others, so it is also what is touched.</summary>
     private const int _lifted = 1 << BuildingParts.LiftedLayer;

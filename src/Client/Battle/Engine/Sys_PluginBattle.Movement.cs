@@ -9,7 +9,7 @@ namespace Vantor.Battle;
 /// <content>What moves: units walk and jump, buildings turn with their home, and homes travel.</content>
 public sealed partial class Sys_PluginBattle
 {
-    private const float _unitsPerCell = 1.5f;
+    private const float _unitsPerCell = BaseGrid.CellSize;
     private const float _still = 0.00001f;
     private const int _walk = 0;
     private const int _jump = 1;

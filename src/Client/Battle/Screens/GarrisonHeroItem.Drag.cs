@@ -17,7 +17,7 @@ public sealed partial class GarrisonHeroItem
     /// <summary>Points from where the finger was put down: from the first on the field counts, at the second the card is gone.</summary>
     private const float _leaves = 100;
     private const float _hasLeft = 120;
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
 
     private static readonly Plane _ground = new(Vector3.UnitY, 0);
 

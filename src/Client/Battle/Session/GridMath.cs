@@ -1,3 +1,5 @@
+using Vantor.Game.Map;
+
 namespace Vantor.Battle;
 
 /// <summary>The field: one home in the middle and one on each side of it, in cells.</summary>
@@ -10,7 +12,7 @@ public static class GridMath
     public const int kFloatMultiple = 1000;
 
     /// <summary>Of a cell, in the world's units.</summary>
-    public static readonly Vector2 gridSize = new(1.5f);
+    public static readonly Vector2 gridSize = new(BaseGrid.CellSize);
 
     public static (int x, int y) GetMoveGrid((int x, int y) cell, (int x, int y) offset) => (cell.x + offset.x, cell.y + offset.y);
 

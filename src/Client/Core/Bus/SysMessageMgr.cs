@@ -7,36 +7,36 @@ namespace Vantor.Sys.SysMessage;
 public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
 {
     private readonly SysMessagePool aSysMessagePool = new();
-    private readonly Dictionary<SysMessageTypes, MessageCallback> CallbackDic = [];
 
+    /// <summary>Each list is replaced when it changes, so that a message under way reaches those who listened when it began.</summary>
+    private readonly Dictionary<SysMessageTypes, MessageCallback[]> CallbackDic = [];
+
+    /// <summary>Tells everyone who listens. An error in one handler is logged and stops no other.</summary>
     public void SendMessage(SysMessageTypes MessageId, int Result, object? aData)
     {
-        if (CallbackDic.TryGetValue(MessageId, out var callbacks))
+        foreach (var callback in CallbackDic.GetValueOrDefault(MessageId, []))
         {
-            callbacks(MessageId, Result, aData);
+            try
+            {
+                callback(MessageId, Result, aData);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{callback.Method.DeclaringType?.Name}.{callback.Method.Name} on {MessageId}");
+            }
         }
     }
 
     public void PostMessage(SysMessageTypes MessageId, int Result, object? aData) => aSysMessagePool.PostMessage(MessageId, Result, aData);
 
     /// <summary>Adds a handler at the end. One that is there already moves to the end.</summary>
-    public void RegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback)
-    {
-        var others = CallbackDic.GetValueOrDefault(MessageId) - aCallback;
-        CallbackDic[MessageId] = others + aCallback;
-    }
+    public void RegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>
+        CallbackDic[MessageId] = [.. Others(MessageId, aCallback), aCallback];
 
-    public void UnRegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback)
-    {
-        if (CallbackDic.GetValueOrDefault(MessageId) - aCallback is { } others)
-        {
-            CallbackDic[MessageId] = others;
-            return;
-        }
-        CallbackDic.Remove(MessageId);
-    }
+    public void UnRegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>
+        CallbackDic[MessageId] = [.. Others(MessageId, aCallback)];
 
-    /// <summary>Delivers what was posted, and what is posted meanwhile. An error leaves the rest for the next frame.</summary>
+    /// <summary>Delivers what was posted, and what is posted meanwhile.</summary>
     public void DeliverPosted()
     {
         while (aSysMessagePool.GetSysMessage(out var kind, out var result, out var data))
@@ -44,4 +44,7 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
             SendMessage(kind, result, data);
         }
     }
+
+    private IEnumerable<MessageCallback> Others(SysMessageTypes kind, MessageCallback callback) =>
+        CallbackDic.GetValueOrDefault(kind, []).Where(other => other != callback);
 }

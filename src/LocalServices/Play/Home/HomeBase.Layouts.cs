@@ -109,9 +109,9 @@ internal sealed partial class HomeBase
             return Refusal.TooMany;
         }
         var core = layout.Data.First(entry => IsCore(entry.BuildingId));
-        var isSound = (core.PosX, core.PosY) == (Core.X, Core.Y) && Stands(layout.Data.Select(entry => new PlacedBuilding
+        var isSound = (core.PosX, core.PosY) == (Core.X, Core.Y) && Stands(layout.Data.Select((entry, i) => new PlacedBuilding
         {
-            IndexId = entry == core ? Core.IndexId : 0,
+            IndexId = entry == core ? Core.IndexId : _firstMovable + i,
             BuildingId = entry.BuildingId,
             X = entry.PosX,
             Y = entry.PosY,

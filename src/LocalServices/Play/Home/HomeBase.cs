@@ -1,5 +1,7 @@
+using System.Numerics;
 using BuildingMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Game.Map;
 
 namespace Vantor.LocalServices;
 
@@ -10,6 +12,9 @@ namespace Vantor.LocalServices;
 internal sealed partial class HomeBase
 {
     private const int _firstMovable = 10;
+
+    /// <summary>Stands on the rim of another building.</summary>
+    private const int _annex = 5;
 
     /// <summary>Hero bases share one allowance, that of the kind with this id.</summary>
     private const int _heroBase = 7;
@@ -177,26 +182,57 @@ internal sealed partial class HomeBase
     /// <summary>Whether the building may stand where it claims to, with all others where they are.</summary>
     private bool Fits(PlacedBuilding building)
     {
-        var grid = new HomeGrid(Core.Level, KindOf);
+        var grid = OpenGrid();
         var others = InOrder(Buildings.Where(other => other != building && !IsAnnexOf(other, building)));
-        return others.All(grid.Add) && grid.Add(building) && grid.Touches(building) && grid.IsConnected(Core);
+        return others.All(other => PutDown(grid, other)) &&
+            (IsAnnex(building) || grid.MayStand(new(building.X, building.Y), SizeOf(building))) &&
+            PutDown(grid, building) && grid.FindCutOff() == null;
     }
 
     /// <summary>Whether these buildings make a sound base.</summary>
     private bool Stands(IEnumerable<PlacedBuilding> buildings)
     {
-        var grid = new HomeGrid(Core.Level, KindOf);
-        var all = InOrder(buildings).ToList();
-        return all.All(grid.Add) && grid.IsConnected(all.First(building => building.IndexId == 1));
+        var grid = OpenGrid();
+        return InOrder(buildings).All(building => PutDown(grid, building)) && grid.FindCutOff() == null;
+    }
+
+    private BaseGrid OpenGrid()
+    {
+        var grid = new BaseGrid();
+        grid.Open(BaseGrid.SizeAt(Core.Level));
+        return grid;
+    }
+
+    /// <summary>False where there is no room. Whether the building touches anything is another question.</summary>
+    private bool PutDown(BaseGrid grid, PlacedBuilding building)
+    {
+        var (place, size) = (new Vector2(building.X, building.Y), SizeOf(building));
+        if (IsAnnex(building))
+        {
+            var hasRoom = grid.MayStandOnOther(place, size);
+            if (hasRoom)
+            {
+                grid.PutOn(new ChildBuilding(building.IndexId, building.BuildingId, (short)building.X, (short)building.Y, 0, 0));
+            }
+            return hasRoom;
+        }
+        if (building.X % 2 == 0 || building.Y % 2 == 0 || !grid.IsFree(place, size))
+        {
+            return false;
+        }
+        grid.Cover(building.IndexId, building.BuildingId, building.X, building.Y, 0, 0, size, KindOf(building.BuildingId).NoBlock);
+        return true;
     }
 
     /// <summary>The hosts before the annexes that they carry.</summary>
-    private IEnumerable<PlacedBuilding> InOrder(IEnumerable<PlacedBuilding> buildings) =>
-        buildings.OrderBy(building => KindOf(building.BuildingId).SubType == HomeGrid.Annex);
+    private IEnumerable<PlacedBuilding> InOrder(IEnumerable<PlacedBuilding> buildings) => buildings.OrderBy(IsAnnex);
 
     /// <summary>An annex follows its host, by a request of its own: until then it doesn't count.</summary>
-    private bool IsAnnexOf(PlacedBuilding annex, PlacedBuilding host) =>
-        KindOf(annex.BuildingId).SubType == HomeGrid.Annex && KindOf(host.BuildingId).SubType != HomeGrid.Annex;
+    private bool IsAnnexOf(PlacedBuilding annex, PlacedBuilding host) => IsAnnex(annex) && !IsAnnex(host);
+
+    private bool IsAnnex(PlacedBuilding building) => KindOf(building.BuildingId).SubType == _annex;
+
+    private Vector2 SizeOf(PlacedBuilding building) => new(KindOf(building.BuildingId).Width, KindOf(building.BuildingId).Height);
 
     private int AllowanceOf(int buildingId) => KindOf(buildingId).ChangeType == _heroBase ? _heroBase : buildingId;
 

@@ -5,7 +5,7 @@ namespace Vantor.Game.Map;
 /// <content>Looks at what is being arranged: a building, a place that is wrong, and the whole for a picture.</content>
 public partial class MapLayoutView
 {
-    private const float _cell = 1.5f;
+    private const float _cell = BaseGrid.CellSize;
     private const float _flight = 0.5f;
     private const float _lowest = 60;
 

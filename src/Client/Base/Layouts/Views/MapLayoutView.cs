@@ -54,7 +54,7 @@ public partial class MapLayoutView : LayoutGridView
             return false;
         }
         var (size, isSmall) = (new Vector2(info.Width, info.Height), info.SubType == SmallBuilding);
-        var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(1.5f), isSmall ? _nearSightSmall : _nearSight);
+        var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), isSmall ? _nearSightSmall : _nearSight);
         if (!MayStand(place, size, isSmall))
         {
             return false;
@@ -153,7 +153,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    protected override void Frame() => _move.Frame();
+    protected override void FollowTouches() => _move.Frame();
 
     protected override void ShowIsland(int race, int level)
     {

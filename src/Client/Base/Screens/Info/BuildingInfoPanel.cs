@@ -1,4 +1,5 @@
 using Vantor.Game.GameResources;
+using Vantor.Game.Map;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
@@ -153,7 +154,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>With what it has gained with its great steps, as it stands on the island.</summary>
     private void ShowFigure(BuildingInfo info, int level, bool isTent)
     {
-        const float cell = 1.5f;
+        const float cell = BaseGrid.CellSize;
         const int steps = 4;
         var plot = info.aBuildingBaseInfo.Width * cell;
         var breadth = isTent ? plot * 0.6f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners

@@ -1,7 +1,7 @@
 namespace Vantor.Game.Map;
 
 /// <summary>Grows into the box around buildings.</summary>
-internal struct GridBorder
+public struct GridBorder
 {
     private bool _hasAny;
     private int _x;

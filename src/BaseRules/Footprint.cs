@@ -1,9 +1,10 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 
 namespace Vantor.Game.Map;
 
 /// <summary>The cells of a building, ends excluded.</summary>
-internal readonly record struct Footprint(int X, int Y, int EndX, int EndY)
+public readonly record struct Footprint(int X, int Y, int EndX, int EndY)
 {
     /// <summary>The cells next to it, corners excluded: left, down, right, top.</summary>
     public FourSides Sides

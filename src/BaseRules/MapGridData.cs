@@ -1,5 +1,3 @@
-using Vantor.Sys.SysMessage.Msg;
-
 namespace Vantor.Game.Map;
 
 /// <summary>A cell of a base's grid, with the building that stands there.</summary>
@@ -60,22 +58,24 @@ public sealed class MapGridData
     /// <summary>The mark that the building can rise a level is shown.</summary>
     public bool levelUpStatue;
 
-    /// <summary>Ground that a view has put here.</summary>
-    public SceneObject? gridGo;
-
-    /// <summary>The developers' label.</summary>
-    public SceneObject? gridTxt;
-
     /// <summary>Forgets the building, but not whose field this is.</summary>
     internal void Clear()
     {
-        (SeverID, buildingID, level, statue, buildingSize, poolType, blockType) = (-1, 0, 0, 0, 0, 0, 0);
-        (buildingName, ArmySeverID, heroID, childBuilding, form, levelUpStatue) = ("", -1, [], [], 0, false);
+        SeverID = -1;
+        buildingID = 0;
+        buildingName = "";
+        level = 0;
+        statue = 0;
+        buildingSize = 0;
+        ArmySeverID = -1;
+        heroID = [];
+        poolType = 0;
+        blockType = 0;
+        childBuilding = [];
+        form = 0;
+        levelUpStatue = false;
     }
 
     /// <summary>The same building in a record of its own.</summary>
-    internal MapGridData Copy() => (MapGridData)MemberwiseClone();
-
-    internal SM_AddBuilding ToMessage() =>
-        new() { SeverID = SeverID, BuildingID = buildingID, Level = level, posX = posX, posY = posY, statue = statue };
+    public MapGridData Copy() => (MapGridData)MemberwiseClone();
 }

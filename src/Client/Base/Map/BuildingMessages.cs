@@ -1,0 +1,27 @@
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.Map;
+
+/// <summary>What the grid knows of a building, as the screens hear of it.</summary>
+internal static class BuildingMessages
+{
+    public static SM_AddBuilding ToMessage(this MapGridData building) => new()
+    {
+        SeverID = building.SeverID,
+        BuildingID = building.buildingID,
+        Level = building.level,
+        posX = building.posX,
+        posY = building.posY,
+        statue = building.statue,
+    };
+
+    public static SM_AddBuilding ToMessage(this ChildBuilding building) => new()
+    {
+        SeverID = building.SeverID,
+        BuildingID = building.BuildingID,
+        Level = building.Level,
+        posX = building.posX,
+        posY = building.posY,
+        statue = building.statue,
+    };
+}
