@@ -134,7 +134,7 @@ public sealed partial class MapView
         _buildings.ResetDic();
         _mapData.SetPlotSkin(race);
         RemoveBuildings();
-        if (ScriptCollections)
+        if (IsOpen)
         {
             GridAddBuilding();
             _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
@@ -166,7 +166,7 @@ public sealed partial class MapView
     /// <summary>Shows the state of a hero's base.</summary>
     public void SetFlagForm(int serverId, int form)
     {
-        if (ScriptCollections)
+        if (IsOpen)
         {
             UnFightDistancent();
             _buildings.SetFlagForm(serverId, form, mapObj!);
@@ -219,7 +219,7 @@ public sealed partial class MapView
     /// <summary>Work has begun or ended on a building.</summary>
     private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
-        var thing = ScriptCollections ? FindObject(severId) : null;
+        var thing = IsOpen ? FindObject(severId) : null;
         _mapData.SetState(cell.posX, cell.posY, (short)(isAtWork ? 1 : 0));
         if (isAtWork)
         {
@@ -275,7 +275,7 @@ public sealed partial class MapView
         }
         var before = _mapData.GetPlotSkin();
         _mapData.SetPlotSkin(info.Race);
-        if (ScriptCollections && before != _mapData.GetPlotSkin())
+        if (IsOpen && before != _mapData.GetPlotSkin())
         {
             _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
         }
@@ -283,7 +283,7 @@ public sealed partial class MapView
 
     private SceneObject? CreateObject(SM_AddBuilding building)
     {
-        if (!ScriptCollections || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        if (!IsOpen || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
         {
             return null;
         }

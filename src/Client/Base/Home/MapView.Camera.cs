@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.UI.Main.BuildingTips;
 
@@ -82,7 +83,7 @@ public sealed partial class MapView
     /// <summary>The camera rises while the clouds close.</summary>
     public void SetAnimCamera()
     {
-        if (ScriptCollections)
+        if (SceneController.Live == this)
         {
             saveCamera = false;
             cameraMoveClass.SetCameraHeight(Transform.Position);
@@ -93,7 +94,7 @@ public sealed partial class MapView
     /// <summary>It comes back.</summary>
     public void ResetSetAnimCamera()
     {
-        if (ScriptCollections)
+        if (SceneController.Live == this)
         {
             saveCamera = true;
             MoveCamera(HomePlace, 0.3f);
@@ -182,7 +183,7 @@ public sealed partial class MapView
 
     private (MapGridData Cell, SceneObject? Building, Tween Way)? FlyTo(int serverId, Vector2 offset, bool isHigh)
     {
-        if (!ScriptCollections)
+        if (SceneController.Live != this)
         {
             return null;
         }
