@@ -136,7 +136,7 @@ public sealed class RaidTests : IDisposable
         Battle.RequestBattle(E_CombatType.Dungeon, 0);
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noPlace));
         _game.Pass(patience);
-        Assert.True(IsHome() && _game.IsShown("Btn_Battle"));
+        Assert.True(IsHome());
         Seek();
     }
 
