@@ -177,7 +177,7 @@ public sealed class SceneSwitchTests
 
         Scenes.EnterHome();
         Assert.True(DragsCamera(stage));
-        MainMapSys.GetInstance().SetMap(new SceneObject("World").AddComponent<MainMap>());
+        MakeWorld();
         MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(Scenes.EnterWorldMap());
         Assert.False(DragsCamera(stage));
@@ -195,7 +195,7 @@ public sealed class SceneSwitchTests
         Scenes.Back();
         Assert.Equal("Music_Home", Music());
 
-        MainMapSys.GetInstance().SetMap(new SceneObject("World").AddComponent<MainMap>());
+        MakeWorld();
         MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
@@ -215,6 +215,13 @@ public sealed class SceneSwitchTests
         Input.Feed.Finger(0, middle, isDown: false);
         stage.Pass(0.1);
         return Camera.Main!.Transform.Position != before;
+    }
+
+    private static void MakeWorld()
+    {
+        var data = new WorldMapData();
+        data.Init(140, 40, 40);
+        MainMapSys.GetInstance().Init(data);
     }
 
     private static bool IsCovered()
