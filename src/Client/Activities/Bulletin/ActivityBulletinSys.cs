@@ -86,7 +86,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     {
         if (reply.RetCode == 0)
         {
-            _BulletinRewardMsg?.GotRewards.Add(reply.Id, 1);
+            _BulletinRewardMsg?.GotRewards[reply.Id] = 1;
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Bulletin_Reward, (int)reply.Id, null);
         }
     }
