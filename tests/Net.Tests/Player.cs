@@ -42,7 +42,9 @@ internal sealed class Player : IDisposable
 
     public IList<long> Resources { get; private set; } = [];
 
-    public DesignTables Tables => _servers.Game.Tables;
+    public GameServer Server => _servers.Game;
+
+    public DesignTables Tables => Server.Tables;
 
     public Dictionary<uint, long> Items { get; private set; } = [];
 
@@ -85,6 +87,12 @@ internal sealed class Player : IDisposable
     public void Give(int item, int count)
     {
         _servers.Game.Give(_user, item, count);
+        Settle();
+    }
+
+    public void Write(MailMsg.MAIL_INFO mail)
+    {
+        _servers.Game.Deliver(_user, mail);
         Settle();
     }
 

@@ -1,6 +1,5 @@
 using Google.Protobuf.Collections;
 using GuildMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Guild;
 
@@ -17,6 +16,10 @@ public sealed partial class GuildSys
     private int _LastRequstCursor = -2;
 
     private int _RequestCount;
+
+    /// <summary>Requests without an answer yet. Of several, only the last is still of interest.</summary>
+    private int _awaited;
+
     private EM_LanguageType Last_language_type;
     private GetGuildListType Last_guild_list_type;
     private string Last_SearchName = "";
@@ -33,7 +36,7 @@ public sealed partial class GuildSys
             return false;
         }
         (Last_language_type, Last_guild_list_type, Last_SearchName) = (languageType, guildListType, searchName);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GET_GUILD_LIST
+        Send(new MSG_REQUEST_GET_GUILD_LIST
         {
             LanguageType = (int)languageType,
             GuildListType = (uint)guildListType,
@@ -41,6 +44,7 @@ public sealed partial class GuildSys
             Cursor = Math.Max(_Cursor, 0),
         });
         _LastRequstCursor = _Cursor;
+        _awaited++;
         return true;
     }
 
@@ -50,9 +54,13 @@ public sealed partial class GuildSys
     public void RsetGuildList() => (_GuildList, _Cursor, _LastRequstCursor) = (null, -1, -2);
 
     /// <summary>The server may have looked through many guilds and found none that fits: then it goes on from there.</summary>
-    private void ON_MSG_RESP_GET_GUILD_LIST(MsgHead head)
+    private void ON_MSG_RESP_GET_GUILD_LIST(MSG_RESP_GET_GUILD_LIST reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_GUILD_LIST.Parser);
+        _awaited = Math.Max(0, _awaited - 1);
+        if (_awaited > 0)
+        {
+            return;
+        }
         var hasMore = false;
         if (reply.RetCode == 0)
         {

@@ -14,6 +14,7 @@ public sealed class HomeViewTests
     private const int _locked = 41;
     private const int _goldMine = 2;
     private const int _lookout = 19;
+    private const int _heroBase = 4;
     private const int _heroCamp = 7;
     private const int _militia = 60001;
     private const int _bramble = 2001;
@@ -62,6 +63,29 @@ public sealed class HomeViewTests
     }
 
     [Fact]
+    public void The_tutorial_has_one_building_go_to_one_place()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+        var (from, target) = (PlaceOf(mine), AnotherPlaceFor(mine));
+        Home.SetGuideMoveBuilding(mine.IndexId, target);
+
+        game.Touch(MiddleOf(Find(_heroBase)));
+        Assert.False(Hand.GetIsMove());
+
+        game.Touch(MiddleOf(mine));
+        Drag(game, mine, from); // it may not stay
+        game.Touch(Corner);
+        Assert.True(Hand.GetGuideBool());
+
+        game.Touch(MiddleOf(mine));
+        Drag(game, mine, target);
+        Assert.Equal((false, false), (Hand.GetIsMove(), Hand.GetGuideBool()));
+        game.Until(() => PlaceOf(mine) == target);
+    }
+
+    [Fact]
     public void A_refused_building_makes_room_for_the_next()
     {
         using var game = TestGame.Playing();
@@ -96,6 +120,22 @@ public sealed class HomeViewTests
         game.Touch(Corner);
 
         Assert.Equal([SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_Selected, SysMessageTypes.SMT_UnCheck], heard);
+    }
+
+    [Fact]
+    public void Nothing_grows_under_buildings_when_the_island_has_become_larger()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var (before, core) = (Plants(), Buildings.GetCenterBuildingData()!);
+        core.Level = 1;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
+        var grown = Plants();
+
+        MapView.GetInstance().SetMapFlag(); // asks the grid once more
+        Assert.Equal((true, grown), (grown != before, Plants()));
+
+        static int Plants() => Scene.FindAll<MeshCopies>().Sum(static plants => plants.ShownCount);
     }
 
     [Fact]

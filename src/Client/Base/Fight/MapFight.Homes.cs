@@ -45,13 +45,13 @@ public sealed partial class MapFight
         var role = battleData!.TryGetRoleData(userId)!;
         if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle && battleData.GetCampSide(role) == E_CampSide.Enemy_Side)
         {
-            if (isSkin && battleData.eCombatType != E_CombatType.HeroShow)
+            if (isSkin && !battleData.Kind.IsPicture)
             {
                 isSkin = false;
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
-            TakePlace(building.Transform, markID);
+            _marks.Take(building.Transform, markID);
         }
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
         if (!emptyPlot && !HasNoGround(tableId))
@@ -97,7 +97,7 @@ public sealed partial class MapFight
         homeDic.Clear();
         userSkinDic.Clear();
         (isSkin, playerLoad, isMid) = (true, true, false);
-        DestroyPlaces();
+        _marks.Clear();
     }
 
     /// <returns>Null for a player who isn't in this battle.</returns>
@@ -141,20 +141,20 @@ public sealed partial class MapFight
         {
             if (playerLoad && battleData.homeDics[E_Direction.Middle].userID == battleData.ownerUID)
             {
-                TakePlaces(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
+                TakeMarks(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
             playerLoad = false;
-            TakePlaces(home, message.deltaPos);
+            TakeMarks(home, message.deltaPos);
         }
         if (role.dir >= E_Direction.Left)
         {
             dir = (int)role.dir;
-            if (battleData.eCombatType == E_CombatType.HomeLand_Defense)
+            if (battleData.Kind.HasRounds)
             {
                 SetDir(dir.ToString(), false);
             }
         }
-        if (battleData.eCombatType != E_CombatType.HeroShow)
+        if (!battleData.Kind.IsPicture)
         {
             message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(home) + message.deltaPos);
         }
@@ -222,13 +222,24 @@ public sealed partial class MapFight
         {
             mapData.SetdelUIStop(true);
         }
-        DestroyPlace(markId);
+        _marks.Remove(markId);
         var plot = Sys_DataMgr.Get_Entity(markId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
         if (mapData.GetBuildingList(markId) is { } building && plot != null &&
             table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
-            TakePlace(plot, markId);
+            _marks.Take(plot, markId);
+        }
+    }
+
+    private void TakeMarks(Entity home, Vector3 way)
+    {
+        foreach (var (_, entity, node) in BuildingsOf(home))
+        {
+            if (node.Parent is var building && building != null)
+            {
+                _marks.Take(building, entity.ParentMarkID, way);
+            }
         }
     }
 

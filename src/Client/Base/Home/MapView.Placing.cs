@@ -23,12 +23,11 @@ public sealed partial class MapView
         DownMoveBuilding();
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
         _buildingMove.SetcreateBuilding(true);
         ShowScope(true);
         setUp = true;
         var place = _mapData.GetCreateBuildingInfo();
-        ClearUnder(new Vector2(place.posX, place.posY), new Vector2(place.buildingSize));
+        Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.posX, place.posY, place.buildingSize, place.buildingSize));
         Send_CreateMoveBuilding_Msg(buildingId, place.posX, place.posY, isFitting);
     }
 
@@ -43,16 +42,10 @@ public sealed partial class MapView
         else
         {
             Remove(newGridbuildingCreate);
-            (newGridbuildingCreate, setUp) = (null, false);
+            newGridbuildingCreate = null;
+            setUp = false;
         }
-        _buildingMove.SetnewGridbuildingCreate(null);
         _buildingMove.SetcreateBuilding(false);
-        _buildingMove.SetmoveNewBuilding(false);
-        if (cameraMoveClass != null)
-        {
-            cameraMoveClass.SetIsOnInput(false);
-            cameraMoveClass.SetMoveObj(false);
-        }
     }
 
     /// <param name="IsCreate">The building stands, or has been finished. Else there is none, or it was given up.</param>

@@ -42,6 +42,8 @@ public sealed partial class MapView : MapBase
     private bool saveCamera = true;
     private bool isOneReset = true;
 
+    public MapView() => _bursts = new ResourceBursts(this);
+
     /// <summary>The buildings have their objects; else only the grid is kept right.</summary>
     private bool IsOpen => SceneController.IsOpen(this);
 
@@ -77,7 +79,7 @@ public sealed partial class MapView : MapBase
         SceneController.Open(this, CameraRules.OverBase);
         BaseGround.ShowSky(GetComponent<Camera>()!, true);
         _buildings.SetGridSize(gridSize);
-        _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, gridSize, mapObj!);
+        _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
         PlaceCamera();
         _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
@@ -136,16 +138,10 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
-        {
-            if (mapObj.Transform.Child(i).Owner.Name.Contains(_piece, StringComparison.Ordinal))
-            {
-                Destroy(mapObj.Transform.Child(i).Owner);
-            }
-        }
+        _bursts.End();
         DownMoveBuilding();
         cameraMoveClass.Camera2State(false);
-        mapObj.SetActive(false);
+        mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
         {
             SkinObject.SetActive(false);
@@ -193,30 +189,18 @@ public sealed partial class MapView : MapBase
 
     protected override void Created()
     {
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMap_Enter);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_WorldMap_Exit, On_SMT_WorldMap_Exit);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMap_Enter);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, On_SMT_WorldMap_Exit);
     }
 
     protected override void Destroyed() => UnRegisterSysMessageCallback();
 
     protected override void Frame()
     {
-        if (SceneController.Live != this)
+        if (SceneController.Live == this)
         {
-            return;
-        }
-        if (_buildingMove.GetcreateBuilding())
-        {
-            _buildingMove.NewBuilding();
-        }
-        else
-        {
-            _buildingMove.MoveBuilding();
-        }
-        if (!cameraMoveClass.GetMoveObj())
-        {
-            _buildingMove.BuildingUpMove();
+            _buildingMove.Frame();
         }
     }
 
@@ -286,20 +270,18 @@ public sealed partial class MapView : MapBase
         (moveScopeObj, moveScopeObj2) = (null, null);
     }
 
-    private bool On_SMT_WorldMap_Enter(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_WorldMap_Enter()
     {
         BaseGround.ShowSky(GetComponent<Camera>()!, false);
-        return true;
     }
 
     /// <param name="next">The view that comes, as <see cref="E_ViewStatus"/>.</param>
-    private bool On_SMT_WorldMap_Exit(SysMessageTypes kind, int next, object? data)
+    private void On_SMT_WorldMap_Exit(int next, object? data)
     {
         if (next == (int)E_ViewStatus.HOME)
         {
             _mapData.fightReturn = true;
             exitWorldMap = true;
         }
-        return true;
     }
 }

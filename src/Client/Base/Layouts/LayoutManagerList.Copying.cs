@@ -66,17 +66,17 @@ public sealed partial class LayoutManagerList
         RefreshItems(isOn);
     }
 
-    private bool On_SMT_LayoutManager_Copy(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_LayoutManager_Copy(int result, object? data)
     {
         if (result == 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(_copied);
-            ShowNewBase();
+            RefreshButtons();
+            RefreshItems(false);
         }
         else
         {
             MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(_notCopied) + result);
         }
-        return true;
     }
 }

@@ -46,7 +46,8 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         if (model != null)
         {
             PrepareModel(model);
-            (model.Transform.LocalPosition, model.Transform.LocalRotation) = (PlaceOf(buildingID), Quaternion.Identity);
+            model.Transform.LocalPosition = PlaceOf(buildingID);
+            model.Transform.LocalRotation = Quaternion.Identity;
             OpenGridDikuaiNoStatic(building, buildingSize, NoBlock, buildingID);
             return building;
         }
@@ -80,7 +81,8 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     /// <summary>Puts a fighter who is a building on his place.</summary>
     public void ResetBuild(SceneObject parent, Vector2 buildingSize, Vector2 pos)
     {
-        (parent.Name, parent.Tag) = (NameOf(pos), BuildingParts.ModelName);
+        parent.Name = NameOf(pos);
+        parent.Tag = BuildingParts.ModelName;
         parent.Transform.Position = CenterOf(pos, buildingSize, 0);
         parent.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (parent.Transform.ChildCount > 0)
@@ -89,15 +91,11 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         }
     }
 
-    /// <summary>Moves a building to another first cell. One that stands on another building goes with that one from now on.</summary>
+    /// <summary>Moves a building to another first cell.</summary>
     public void SetPosition(SceneObject gridGo, Vector2 pos, Vector2 buildingSize)
     {
         gridGo.Name = NameOf(pos);
         gridGo.Transform.Position = CenterOf(pos, buildingSize, Height);
-        if (gridGo.Transform.Find(BuildingParts.OnOther) != null)
-        {
-            HangOnHost(gridGo, pos);
-        }
         Show(gridGo, BuildingParts.Signs, false);
         Show(gridGo, BuildingParts.Range, false);
         ResetAnim(gridGo);
@@ -130,9 +128,9 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     /// <summary>Gives back what hangs in a building's object, which is about to be destroyed.</summary>
     public void DelBuildingObj(SceneObject building)
     {
-        if (!BuildingParts.IsBuilding(building))
+        if (building.TryGetComponent<StandingBuilding>(out var standing))
         {
-            return;
+            standing.SeverID = StandingBuilding.None;
         }
         if (FindBuilding(building) is var model && model != null)
         {
@@ -216,7 +214,9 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     {
         var holder = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_holder), parent, false)!;
         holder.SetActive(true);
-        (holder.Name, holder.Tag) = (NameOf(pos), BuildingParts.ModelName);
+        holder.Name = NameOf(pos);
+        holder.Tag = BuildingParts.ModelName;
+        holder.GetOrAddComponent<StandingBuilding>().SeverID = StandingBuilding.None;
         holder.Transform.Position = CenterOf(pos, size, Height);
         holder.GetComponent<BoxCollider>()!.Size = new Vector3(size.X * gridSize.X, 1, size.Y * gridSize.Y);
         Show(holder, BuildingParts.Signs, false);
@@ -320,7 +320,8 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     {
         ShowSteps(model, buildingID, level);
         model.Transform.SetParent(building.Transform.Find(BuildingParts.Lift), keepWorld: false);
-        (model.Transform.LocalPosition, model.Transform.LocalEulerAngles) = (PlaceOf(buildingID), new Vector3(0, 180, 0));
+        model.Transform.LocalPosition = PlaceOf(buildingID);
+        model.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         model.SetLayerRecursively(building.Layer);
     }
 
@@ -362,19 +363,5 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     {
         var part = model.Transform.Find("H_RotPoint");
         return part == null ? model.Transform.Find("GameObject/H_RotPoint") : part;
-    }
-
-    private static void HangOnHost(SceneObject gridGo, Vector2 pos)
-    {
-        var host = MapData.GetInstance().GetInteriorGrid()[(int)MathF.Ceiling(pos.X), (int)MathF.Ceiling(pos.Y)].buildingName;
-        var panel = gridGo.Transform.Parent;
-        if (panel != null && BuildingParts.IsBuilding(panel.Owner))
-        {
-            panel = panel.Parent; // it has left another host
-        }
-        if (panel != null && panel.Find(host) is var found && found != null)
-        {
-            gridGo.Transform.SetParent(found);
-        }
     }
 }

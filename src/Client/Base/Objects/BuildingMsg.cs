@@ -3,16 +3,18 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Building;
 
 /// <summary>Tells the game what the player does with his buildings. The record is used again: who keeps it, copies it.</summary>
-public class BuildingMsg
+public sealed class BuildingMsg
 {
-    protected const short Selected = 2;
-    protected const short Moved = 4;
+    public const short Selected = 2;
+    public const short Moved = 4;
 
-    protected SM_AddBuilding aSM_AddBuilding { get; } = new();
+    private SM_AddBuilding aSM_AddBuilding { get; } = new();
 
     public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result)
     {
-        (aSM_AddBuilding.BuildingID, aSM_AddBuilding.posX, aSM_AddBuilding.posY) = (BuildingID, posX, posY);
+        aSM_AddBuilding.BuildingID = BuildingID;
+        aSM_AddBuilding.posX = posX;
+        aSM_AddBuilding.posY = posY;
         Send(SysMessageTypes.SMT_CreateMoveBuilding, aSM_AddBuilding, Result);
     }
 
@@ -24,8 +26,12 @@ public class BuildingMsg
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)
     {
         var building = aSM_AddBuilding;
-        (building.SeverID, building.BuildingID, building.Level) = (SeverID, BuildingID, Level);
-        (building.posX, building.posY, building.statue) = (posX, posY, statue);
+        building.SeverID = SeverID;
+        building.BuildingID = BuildingID;
+        building.Level = Level;
+        building.posX = posX;
+        building.posY = posY;
+        building.statue = statue;
         if (type == Moved)
         {
             Send(SysMessageTypes.SMT_MoveBuilding, building, Result);

@@ -19,7 +19,23 @@ public class Sys_Singleton<T> where T : class, new()
 
     /// <summary>Handles what the game server sends of one kind.</summary>
     protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(M), head => handler(NetManager.ParseProtobuf(head, parser)));
+        NetManager.GetInstance().Hear(parser, handler);
+
+    /// <summary>Hears the bus for good: the handler is given the message's result and payload.</summary>
+    protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().RegiesterMessage(kind, (_, result, data) =>
+    {
+        handler(result, data);
+        return true;
+    });
+
+    /// <summary>The server's day has changed: time to ask for what belongs to the new one. Screens show it some seconds later.</summary>
+    protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (second, _) =>
+    {
+        if (second == SysMgr.NewDayBegins)
+        {
+            handler();
+        }
+    });
 
     private static T Create()
     {

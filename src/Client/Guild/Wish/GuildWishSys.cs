@@ -7,22 +7,15 @@ namespace Vantor.Sys.Guild;
 /// <summary>The guild's board, where members wish for fragments and others like the wishes or give to them.</summary>
 public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 {
-    private const ulong _secondsADay = 86_400;
-
     private SelfWishData? _SelfWishData;
     private RepeatedField<WISH_SLOTS>? _GuildWishList;
     private RepeatedField<GIFT_RECORDS>? _RecordsList;
-    private bool isOneKeyLike;
 
-    /// <summary>The day on which the player's own state has last been asked for.</summary>
-    private ulong LoadDay;
-
-    public GuildWishSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => AskOnNewDay());
+    /// <summary>For each like that isn't answered yet: whether it is for all wishes.</summary>
+    private readonly Queue<bool> isOneKeyLike = [];
 
     /// <summary>Whether the player wants to be asked before each gift.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
-
-    private static ulong Today => SysMgr.GetInstance().ServerTime_Second / _secondsADay;
 
     /// <summary>The item that a wish or a gift is about.</summary>
     public static int GetFragment(FRAGMENT_TYPE type, uint hero, uint building) => (int)(type == FRAGMENT_TYPE.FtHero ? hero : building);
@@ -36,11 +29,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>The gifts that were last asked for.</summary>
     public RepeatedField<GIFT_RECORDS>? GetGiftRecordsList() => _RecordsList;
 
-    public void RequestLoadGuildWish()
-    {
-        LoadDay = Today;
-        Send(new MSG_REQUEST_GWISH_LOAD());
-    }
+    public void RequestLoadGuildWish() => Send(new MSG_REQUEST_GWISH_LOAD());
 
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 
@@ -50,7 +39,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <param name="WishItemId">0 for all.</param>
     public void LikeGuildWish(uint WishItemId)
     {
-        isOneKeyLike = WishItemId == 0;
+        isOneKeyLike.Enqueue(WishItemId == 0);
         Send(new MSG_REQUEST_GWISH_LIKE { Id = WishItemId });
     }
 
@@ -61,12 +50,12 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     public void Clear()
     {
         (_SelfWishData, _GuildWishList, _RecordsList) = (null, null, null);
-        isOneKeyLike = false;
+        isOneKeyLike.Clear();
     }
 
     private void AskOnNewDay()
     {
-        if (LoadDay != Today && GuildSys.GetInstance().hasGuild)
+        if (GuildSys.GetInstance().hasGuild)
         {
             RequestLoadGuildWish();
         }

@@ -10,16 +10,15 @@ public sealed partial class AccountSettingPanel
     /// <summary>Open while the player types.</summary>
     private CommonInputPanel? _InputPanel;
 
+    /// <summary>The last name that the server doesn't allow, and why.</summary>
+    private (string Name, int Reason) _refusal;
+
     private void InitName()
     {
         ShowName();
         Controls.OnClick("Button_EditName", OnEditNameClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerNameUpdate, (_, _, _) =>
-        {
-            ShowName();
-            return true;
-        });
-        RegisterSysMessageCallback(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
+        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, ShowName);
+        this.Hear(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
     }
 
     private void ShowName()
@@ -66,25 +65,34 @@ public sealed partial class AccountSettingPanel
         return null;
     }
 
-    private bool On_SMT_CheckPlayerName(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_CheckPlayerName(int Result, object? aData)
     {
-        if (_InputPanel != null && Result != 0)
+        if (Result == 0)
         {
-            _InputPanel.ShowTitle(Result switch
-            {
-                4 => Red(92155),
-                5 => Red(92154),
-                _ => Red(92156),
-            });
+            _refusal = default;
+            return;
         }
-        return true;
+        _refusal = ((string)aData!, Result switch
+        {
+            4 => 92155,
+            5 => 92154,
+            _ => 92156,
+        });
+        if (_InputPanel != null)
+        {
+            _InputPanel.ShowTitle(Red(_refusal.Reason));
+        }
     }
 
     private void OnNameTyped(bool IsOK, string name)
     {
         const int sure = 92159;
         _InputPanel = null;
-        if (IsOK && name != "" && name != Player.GetPlayerData().Name)
+        if (IsOK && name == _refusal.Name)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_refusal.Reason);
+        }
+        else if (IsOK && name != "" && name != Player.GetPlayerData().Name)
         {
             MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(sure), (answer, _, _) =>
             {

@@ -43,12 +43,8 @@ public abstract partial class MapBase : Component
         WorldMapCameraImpl.GetInstance().Enter(this);
         currentViewPoint = GetCellPosByCurretnViewPos();
         logic.Enter();
-        var bus = SysMessageMgr.GetInstance();
-        bus.RegiesterMessage(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, On_SMT_WorldMap_CameraChanged);
-        bus.RegiesterMessage(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged, On_SMT_WorldMap_CameraChanged);
-        bus.RegiesterMessage(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, On_SMT_WorldMap_Chunk_RefreshUnits);
         isEnter = true;
-        bus.SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
         delayTaskMgr.ExecuteDelayTasks();
     }
 
@@ -60,16 +56,12 @@ public abstract partial class MapBase : Component
             return;
         }
         isEnter = false;
-        var bus = SysMessageMgr.GetInstance();
-        bus.UnRegiesterMessage(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, On_SMT_WorldMap_CameraChanged);
-        bus.UnRegiesterMessage(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged, On_SMT_WorldMap_CameraChanged);
-        bus.UnRegiesterMessage(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, On_SMT_WorldMap_Chunk_RefreshUnits);
         _chunksToRefresh.Clear();
         _hasCameraMoved = false;
         logic.Exit();
         WorldMapCameraImpl.GetInstance().Exit();
         SceneController.Close(this);
-        bus.SendMessage(SysMessageTypes.SMT_WorldMap_Exit, (int)next, 0);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Exit, (int)next, 0);
     }
 
     public virtual void Free()
@@ -77,6 +69,13 @@ public abstract partial class MapBase : Component
         logic.Free();
         pathFinderMgr?.Free();
         Destroy(Owner);
+    }
+
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, OnCameraChanged);
+        this.Hear(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged, OnCameraChanged);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, OnRefreshUnits);
     }
 
     /// <summary>However often the camera and the units have moved since the last frame, what follows is done once.</summary>
@@ -98,19 +97,20 @@ public abstract partial class MapBase : Component
         }
     }
 
-    private bool On_SMT_WorldMap_CameraChanged(SysMessageTypes kind, int result, object? message)
+    private void OnCameraChanged()
     {
-        _hasCameraMoved = true;
-        currentViewPoint = GetCellPosByCurretnViewPos();
-        return true;
+        if (isEnter)
+        {
+            _hasCameraMoved = true;
+            currentViewPoint = GetCellPosByCurretnViewPos();
+        }
     }
 
-    private bool On_SMT_WorldMap_Chunk_RefreshUnits(SysMessageTypes kind, int result, object? message)
+    private void OnRefreshUnits(int result, object? chunk)
     {
-        if (message is Vector2Int chunk)
+        if (isEnter)
         {
-            _chunksToRefresh.Add(chunk);
+            _chunksToRefresh.Add((Vector2Int)chunk!);
         }
-        return true;
     }
 }

@@ -1,6 +1,5 @@
 using LoginMsg;
 using MapMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -8,7 +7,7 @@ namespace Vantor.Sys.WorldMap;
 public sealed class MapSys : Sys_Singleton<MapSys>
 {
     /// <summary>Asks the server to put the player's island on the map.</summary>
-    public void RequestMapCastleState() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
+    public void RequestMapCastleState() => Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
 
     /// <summary>Who is around a cell.</summary>
     public void RequestMapViewInfo(Vector2Int cell) =>
