@@ -45,6 +45,10 @@ public sealed class LocalServers : IDisposable
 
     public GameServer Game { get; }
 
+    /// <summary>Whether a client has nothing to wait for: the servers have answered all that it sent, and it has all that they said.</summary>
+    /// <param name="port">The client's.</param>
+    public bool IsQuiet(int port, long sent, long received) => _login.IsQuiet(port, sent, received) || _game.IsQuiet(port, sent, received);
+
     public void Dispose()
     {
         _login.Dispose();

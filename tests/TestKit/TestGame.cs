@@ -2,6 +2,7 @@ using System.Diagnostics;
 using GameUtils;
 using Vantor.Game;
 using Vantor.LocalServices;
+using Vantor.Net;
 using Vantor.Sys;
 using Vantor.Tools;
 using Vantor.UI.Login;
@@ -264,8 +265,20 @@ public sealed class TestGame : IDisposable
         return hits.Count == 0 || hits[0].Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hits[0].Path}");
     }
 
+    /// <summary>Whether nothing is under way between the game and its servers. Time waits for it, or it would outrun them on a busy machine.</summary>
+    private bool IsQuiet()
+    {
+        var net = NetManager.GetInstance();
+        var socket = net == null ? null : net.GetClientSocket();
+        return socket == null || socket.IsClosed || (Server != null && Server.IsQuiet(socket.Port, socket.Sent, socket.Received));
+    }
+
     private void Turn(double seconds)
     {
+        if (seconds != _instant && !SpinWait.SpinUntil(IsQuiet, TimeSpan.FromSeconds(20)))
+        {
+            throw Failure("the servers don't answer");
+        }
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.Turn(seconds);
         Clock.Pass(seconds);

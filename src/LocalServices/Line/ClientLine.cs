@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using Google.Protobuf;
@@ -24,7 +25,16 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     private readonly NetworkStream _stream = new(socket, true);
     private readonly byte[] _packet = new byte[_packetSize];
     private uint _lastNumber;
+    private long _received;
+    private long _answered;
+    private long _sent;
     private Aes? _cipher;
+
+    /// <summary>The client's port.</summary>
+    public int Port { get; } = ((IPEndPoint)socket.RemoteEndPoint!).Port;
+
+    /// <summary>Nothing is under way: this side has answered all that the client has sent, and the client has all that was said.</summary>
+    public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
 
     /// <summary>From now on payloads go out enciphered.</summary>
     public void Encipher(byte[] key)
@@ -36,6 +46,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     /// <summary>Waits for the next message. An error ends the line: the client has gone, or doesn't keep to the rules.</summary>
     public (int Id, byte[] Payload) Receive()
     {
+        Volatile.Write(ref _answered, _received);
         Span<byte> head = stackalloc byte[_headSize];
         _stream.ReadExactly(head);
         var size = BinaryPrimitives.ReadUInt16LittleEndian(head);
@@ -51,6 +62,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         }
         var payload = new byte[length];
         _stream.ReadExactly(payload);
+        _received += size;
         return (BinaryPrimitives.ReadUInt16LittleEndian(head[2..]), payload);
     }
 
@@ -88,6 +100,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             BinaryPrimitives.WriteUInt32LittleEndian(_packet.AsSpan(4), (uint)payload.Length);
             BinaryPrimitives.WriteUInt32LittleEndian(_packet.AsSpan(8), number);
             part.CopyTo(_packet.AsSpan(_headSize));
+            Volatile.Write(ref _sent, _sent + size);
             _stream.Write(_packet, 0, size);
         }
         while (rest.Length > 0);

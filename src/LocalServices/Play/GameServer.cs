@@ -14,7 +14,7 @@ public sealed class GameServer : IDisposable
     private readonly Dictionary<ulong, Session> _online = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
-    private readonly Timer _timer;
+    private readonly ITimer _timer;
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
@@ -22,7 +22,7 @@ public sealed class GameServer : IDisposable
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
         var beat = TimeSpan.FromMilliseconds(100);
-        _timer = new Timer(_ => DoWhatIsDue(), null, beat, beat);
+        _timer = clock.Every(beat, DoWhatIsDue);
     }
 
     /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
