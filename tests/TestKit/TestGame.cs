@@ -5,6 +5,7 @@ using Vantor.LocalServices;
 using Vantor.Net;
 using Vantor.Sys;
 using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;
 using Vantor.UI.Mgr;
 
@@ -52,6 +53,9 @@ public sealed class TestGame : IDisposable
     /// <summary>The player presses "Enter" whenever the login panel asks who he is.</summary>
     public bool LogsIn { get; set; } = true;
 
+    /// <summary>Time waits until the servers have answered: it would outrun them on a busy machine. Off for servers that never answer.</summary>
+    public bool WaitsForServers { get; set; } = true;
+
     /// <summary>The servers, while they run.</summary>
     public LocalServers? Server { get; private set; }
 
@@ -71,6 +75,8 @@ public sealed class TestGame : IDisposable
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);
         BuildSettings.Set("StoreServer", Server.StoreAddress);
+        BuildSettings.Set("Players", string.Join(' ', Server.Players));
+        Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
     }
 
     /// <summary>The player ends the game and starts it again.</summary>
@@ -265,7 +271,7 @@ public sealed class TestGame : IDisposable
         return hits.Count == 0 || hits[0].Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hits[0].Path}");
     }
 
-    /// <summary>Whether nothing is under way between the game and its servers. Time waits for it, or it would outrun them on a busy machine.</summary>
+    /// <summary>Whether nothing is under way between the game and its servers.</summary>
     private bool IsQuiet()
     {
         var net = NetManager.GetInstance();
@@ -275,7 +281,7 @@ public sealed class TestGame : IDisposable
 
     private void Turn(double seconds)
     {
-        if (seconds != _instant && !SpinWait.SpinUntil(IsQuiet, TimeSpan.FromSeconds(20)))
+        if (seconds != _instant && WaitsForServers && !SpinWait.SpinUntil(IsQuiet, TimeSpan.FromSeconds(20)))
         {
             throw Failure("the servers don't answer");
         }

@@ -10,6 +10,9 @@ public sealed partial class SysMgr
 
     private TimeZoneInfo? _TimeZoneInfo;
 
+    /// <summary>Real time up to which the clock has been advanced, so that nothing of a frame is lost or counted twice.</summary>
+    private double _advancedTo = Time.RealNow;
+
     public ulong ServerTime_Millisecond { get; private set; }
 
     public ulong ServerTime_Second => ServerTime_Millisecond / 1000;
@@ -38,12 +41,19 @@ public sealed partial class SysMgr
     {
         TimeZone = aMsg.TimeZone;
         _TimeZoneInfo = null;
-        ServerTime_Millisecond = (ulong)aMsg.ServerTime;
+        SetServerTime(aMsg.ServerTime);
         LastLoginTime = aMsg.LastOfflineTm;
         RegisterTime = aMsg.RegisterTm;
     }
 
-    public void UpdateServerTime() => ServerTime_Millisecond += (uint)(Time.Delta * 1000);
+    public void UpdateServerTime()
+    {
+        var passed = (ulong)((Time.RealNow - _advancedTo) * 1000);
+        ServerTime_Millisecond += passed;
+        _advancedTo += passed / 1000.0;
+    }
+
+    private void SetServerTime(long milliseconds) => (ServerTime_Millisecond, _advancedTo) = ((ulong)milliseconds, Time.RealNow);
 
     private void ON_MSG_RESP_ACTIVE(MsgHead head)
     {
@@ -52,7 +62,7 @@ public sealed partial class SysMgr
         {
             Log.Info("ON_MSG_RESP_ACTIVE..........");
         }
-        ServerTime_Millisecond = (ulong)serverTime;
+        SetServerTime(serverTime);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_RefreshServerTime, 0, serverTime);
     }
 }

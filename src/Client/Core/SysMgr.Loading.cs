@@ -63,6 +63,7 @@ public sealed partial class SysMgr
         if (_LoadingMgr != null)
         {
             UIMgr.instance.CloseAll(true, typeof(LoginLoader).FullName!);
+            ClearAll();
             DoLoad();
             _LoadingMgr.Reload();
             return;

@@ -23,7 +23,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     private const uint _enciphered = 0x8000_0000;
 
     private readonly NetworkStream _stream = new(socket, true);
-    private readonly byte[] _packet = new byte[_packetSize];
+    private readonly MemoryStream _waiting = new();
     private uint _lastNumber;
     private long _received;
     private long _answered;
@@ -66,7 +66,35 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         return (BinaryPrimitives.ReadUInt16LittleEndian(head[2..]), payload);
     }
 
+    /// <summary>Sends at once, also before what waits.</summary>
     public void Send(IMessage message)
+    {
+        using var packets = new MemoryStream();
+        Write(message, packets);
+        Send(packets);
+    }
+
+    /// <summary>Sends with the next flush.</summary>
+    public void Add(IMessage message) => Write(message, _waiting);
+
+    public void Flush()
+    {
+        if (_waiting.Length > 0)
+        {
+            Send(_waiting);
+            _waiting.SetLength(0);
+        }
+    }
+
+    public void Dispose() => _stream.Dispose();
+
+    private void Send(MemoryStream packets)
+    {
+        Volatile.Write(ref _sent, _sent + packets.Length);
+        packets.WriteTo(_stream);
+    }
+
+    private void Write(IMessage message, MemoryStream packets)
     {
         var type = (ushort)MessageIds.Of(message.GetType());
         var payload = message.ToByteArray();
@@ -82,26 +110,23 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
             payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None);
         }
-        Send(type, number, payload);
+        Write(type, number, payload, packets);
     }
 
-    public void Dispose() => _stream.Dispose();
-
-    private void Send(ushort type, uint number, ReadOnlySpan<byte> payload)
+    private static void Write(ushort type, uint number, ReadOnlySpan<byte> payload, MemoryStream packets)
     {
+        Span<byte> head = stackalloc byte[_headSize];
         var rest = payload;
         do
         {
             var part = rest[..Math.Min(rest.Length, _packetSize - _headSize)];
             rest = rest[part.Length..];
-            var size = _headSize + part.Length;
-            BinaryPrimitives.WriteUInt16LittleEndian(_packet, (ushort)size);
-            BinaryPrimitives.WriteUInt16LittleEndian(_packet.AsSpan(2), type);
-            BinaryPrimitives.WriteUInt32LittleEndian(_packet.AsSpan(4), (uint)payload.Length);
-            BinaryPrimitives.WriteUInt32LittleEndian(_packet.AsSpan(8), number);
-            part.CopyTo(_packet.AsSpan(_headSize));
-            Volatile.Write(ref _sent, _sent + size);
-            _stream.Write(_packet, 0, size);
+            BinaryPrimitives.WriteUInt16LittleEndian(head, (ushort)(_headSize + part.Length));
+            BinaryPrimitives.WriteUInt16LittleEndian(head[2..], type);
+            BinaryPrimitives.WriteUInt32LittleEndian(head[4..], (uint)payload.Length);
+            BinaryPrimitives.WriteUInt32LittleEndian(head[8..], number);
+            packets.Write(head);
+            packets.Write(part);
         }
         while (rest.Length > 0);
     }

@@ -7,14 +7,18 @@ using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Lets players in and keeps their state. All that happens to players happens one thing at a time.</summary>
+/// <summary>
+/// Lets players in and keeps their state. All that happens to players happens one thing at a time, and is kept before anyone
+/// hears of it: on a full disk all wait, until there is room again.
+/// </summary>
 public sealed class GameServer : IDisposable
 {
-    private readonly Lock _turn = new();
+    private readonly Lock _gate = new();
     private readonly Dictionary<ulong, Session> _online = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
+    private int _turns;
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
@@ -46,7 +50,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             foreach (var session in _online.Values)
             {
@@ -61,7 +65,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Gives something to a player who is online; resources go by their type, negated.</summary>
     public void Give(ulong user, int item, int count)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             _online[user].Purse.Gain(new QuestReward { ItemId = item, Num = count });
         }
@@ -70,7 +74,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Puts a mail into the mailbox of a player, online or not. Those who are always there don't read theirs.</summary>
     public void Deliver(ulong user, MAIL_INFO mail)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? _store.Find(user)) is not { } player)
@@ -97,7 +101,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether the store may sell this to that player.</summary>
     internal bool Sells(ulong user, int product)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             return Deliveries.IsProduct(Tables, product) && (_online.ContainsKey(user) || _store.Find(user) != null);
         }
@@ -108,7 +112,7 @@ public sealed class GameServer : IDisposable
     /// <returns>The purchase can't be lost any more.</returns>
     internal bool Deliver(ulong user, string order, int product)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? _store.Find(user)) is not { } player)
@@ -127,7 +131,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Brings a player a private message, at once or when he comes.</summary>
     internal void Whisper(ulong user, TALK_BEAN talk)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             if (_online.TryGetValue(user, out var session))
             {
@@ -144,7 +148,7 @@ public sealed class GameServer : IDisposable
     public void Dispose()
     {
         _timer.Dispose();
-        lock (_turn)
+        using (TakeTurn())
         {
             foreach (var session in _online.Values.ToArray())
             {
@@ -185,14 +189,15 @@ public sealed class GameServer : IDisposable
         var session = Begin(login.UserId, line);
         try
         {
-            lock (_turn)
+            using (TakeTurn())
             {
                 session.Enter();
+                _store.Save(session.Player);
             }
             while (true)
             {
                 var request = line.Receive();
-                lock (_turn)
+                using (TakeTurn())
                 {
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
@@ -206,9 +211,38 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    private Turn TakeTurn()
+    {
+        _gate.Enter();
+        return new Turn(this);
+    }
+
+    private void EndTurn()
+    {
+        try
+        {
+            if (--_turns == 0 && _store.CatchUp())
+            {
+                foreach (var session in _online.Values)
+                {
+                    session.Flush();
+                }
+            }
+        }
+        finally
+        {
+            _gate.Exit();
+        }
+    }
+
+    /// <summary>While a turn takes long, the next beat does it.</summary>
     private void DoWhatIsDue()
     {
-        lock (_turn)
+        if (!_gate.TryEnter())
+        {
+            return;
+        }
+        using (new Turn(this))
         {
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
             {
@@ -220,7 +254,7 @@ public sealed class GameServer : IDisposable
     /// <summary>A player who comes in anew, from a lost connection or another window, takes the place of the earlier stay.</summary>
     private Session Begin(ulong user, ClientLine line)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             if (_online.TryGetValue(user, out var earlier))
             {
@@ -233,7 +267,7 @@ public sealed class GameServer : IDisposable
 
     private void Leave(Session session)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             var user = session.Player.Role.UserId;
             if (_online.GetValueOrDefault(user) == session)
@@ -243,5 +277,20 @@ public sealed class GameServer : IDisposable
                 _store.Save(session.Player);
             }
         }
+    }
+
+    /// <summary>One thing that happens, with all that it brings about.</summary>
+    private readonly ref struct Turn
+    {
+        private readonly GameServer _server;
+
+        /// <summary>For whoever holds the gate.</summary>
+        public Turn(GameServer server)
+        {
+            _server = server;
+            _server._turns++;
+        }
+
+        public void Dispose() => _server.EndTurn();
     }
 }

@@ -1,6 +1,7 @@
 using Vantor.Controller.Loading.Data;
 using Vantor.Net;
 using Vantor.Sys;
+using Vantor.Sys.Building;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 
@@ -140,6 +141,7 @@ public sealed class LoadingTests
     {
         using var game = TestGame.Playing();
         using var awake = new ManualResetEventSlim();
+        game.WaitsForServers = false;
         game.Server!.Game.Received += (_, _) => awake.Wait();
 
         game.Pass(29);
@@ -150,6 +152,30 @@ public sealed class LoadingTests
         awake.Set();
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
+    }
+
+    [Fact]
+    public void A_new_start_while_loading_forgets_what_had_come()
+    {
+        using var game = new TestGame();
+        game.Until(() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count > 0);
+        Assert.True(game.IsShown(_loading));
+
+        SysMgr.GetInstance().Reload(false);
+        Assert.Empty(BuildingSys.GetInstance().GetCityBuildingInfoList());
+        game.Until(() => game.IsShown(_home));
+        Assert.NotEmpty(BuildingSys.GetInstance().GetCityBuildingInfoList());
+    }
+
+    [Fact]
+    public void After_an_update_buildings_go_by_the_new_tables()
+    {
+        using var game = TestGame.Playing();
+        const int center = 1;
+        Assert.NotEqual(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(center));
+        SchemeMgr.singleton.Dispose();
+        SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(center)!.WhetherRemove = 1;
+        Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(center));
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public sealed partial class ResourceBuildingSys
 {
     private const int _resources = 3;
 
-    private readonly BuildingInfoMgr _BuildingInfoMgr = SchemeMgr.singleton.GetBuildingInfoMgr();
+    private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
     /// <summary>A building stands.</summary>
     public void AddBuilding(int IndexId, int BuildingId, int Level)

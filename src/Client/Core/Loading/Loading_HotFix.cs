@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Vantor.Controller.Sound;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Controller.Loading;
@@ -65,5 +66,6 @@ public sealed class Loading_HotFix : ILoadingStatus
         SchemeMgr.singleton.Dispose();
         ResourcesMgr.GetInstance().HighModulusHeroRes = null;
         GameStringMgr.GetInstance().Clear();
+        SoundController.singleton.Forget();
     }
 }

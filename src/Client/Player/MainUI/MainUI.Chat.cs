@@ -18,6 +18,7 @@ public sealed partial class MainUI
         _redPointChat = RedPointCreator.singleton.CreateRedPoint("Chat", Controls.Get("GO_ChatDot"), isCache: true);
         _miniChat = Controls.Get("GO_ChatFriend").AddComponent<MiniChatUI>();
         _chatFriendUIMgr = new ChatFriendUIMgr();
+        ChatSys.GetInstance().isSave = true; // the server keeps no private talk
         ChatSys.GetInstance().InitData();
         onClose += () =>
         {

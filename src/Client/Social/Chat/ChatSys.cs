@@ -42,14 +42,13 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
     /// <summary>The next player hears nothing of what this one was told.</summary>
     public void Clear()
     {
-        Save();
+        CloseFiles();
         SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
         SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
         _channelDic.Clear();
         channelList_UI.Clear();
         _msgCache.Clear();
         _requestHistoryCount = 0;
-        (_fileHelper_Channel, _fileHelper_Msg) = (null, null);
         isInit = false;
     }
 

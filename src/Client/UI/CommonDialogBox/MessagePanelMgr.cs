@@ -8,6 +8,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     private const int _ok = 1;
     private const int _save = 4;
     private const int _cancel = 7;
+    private const int _notice = 11;
     private const int _dontSave = 17;
     private const int _needsGems = 62;
 
@@ -64,6 +65,9 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
 
     public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
         UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title, Msg, CloseEvent);
+
+    /// <summary>Something outside the game that the player has to know, with a button that he has read it.</summary>
+    public void ShowNotice(int TextId, Action? CloseEvent = null) => ShowMessageBox(Text(TextId), Text(_notice), CloseEvent);
 
     /// <summary>A few words beside a control.</summary>
     /// <param name="OffectX">The point beside it, in widths from the control's middle; 0.5 is its right edge.</param>
