@@ -42,7 +42,9 @@ internal sealed class Player : IDisposable
 
     public IList<long> Resources { get; private set; } = [];
 
-    public DesignTables Tables => _servers.Game.Tables;
+    public GameServer Server => _servers.Game;
+
+    public DesignTables Tables => Server.Tables;
 
     public Dictionary<uint, long> Items { get; private set; } = [];
 

@@ -17,7 +17,7 @@ public sealed class DataCheckTests : IDisposable
         Write("data/scheme/Items.json", """{ "_List": { "5000": {} }, "HeroFragmentInfoList": { "2001": {} } }""");
         Write("data/scheme/Heroes.json", "{}");
         Write("data/scheme/Shop.json", "{}");
-        Write("data/WorldMap/Area.json", "anything");
+        Write("data/WorldMap/Area.json", """{ "People": { "2005": {} }, "Land": ["r"] }""");
         Write("data/Game/HeroRes.json", """{ "HeroAssetList": { "1": { "BundleName": "models", "AssetName": "a" }, "2": { "BundleName": "models", "AssetName": "b" } } }""");
         Write("data/scheme/Hero.json", """
             {
@@ -36,6 +36,8 @@ public sealed class DataCheckTests : IDisposable
         Assert.Equal(
             [
                 "data/Game/HeroRes.json:1: HeroAssetList.2.AssetName: there is no asset models/b",
+                "data/WorldMap/Area.json:1: Land[0]: there is no sign \"r\"",
+                "data/WorldMap/Area.json:1: People.2005.Npc: NPC.txt has no row 2005",
                 "data/scheme/Hero.json:9: _List.2002.Hp: ",
                 "data/scheme/Heroes.json: no table has this name",
                 "data/scheme/Shop.json: no table has this name",

@@ -23,6 +23,7 @@ internal sealed class DataCheck
         ReadTables(content);
         foreach (var (file, table) in _tables)
         {
+            _mistakes.AddRange((table as MapSource)?.FindMistakes().Select(found => TableJson.Message(file, found.Place, found.Mistake)) ?? []);
             TableWalk.Visit(table, (record, field, _, place) =>
             {
                 foreach (var mistake in Check(field, field.GetValue(record)))
@@ -75,7 +76,7 @@ internal sealed class DataCheck
                     _mistakes.Add(mistake.Message);
                 }
             }
-            else if (!DataTables.IsMap(file))
+            else
             {
                 _mistakes.Add($"{file}: no table has this name");
             }

@@ -8,7 +8,6 @@ namespace Vantor.ContentBuilder;
 /// <summary>Design tables and texts, from their text form into the binary one that the game reads.</summary>
 internal static class DataTables
 {
-    /// <summary>The files of the world map have a form of their own.</summary>
     private const string _maps = "WorldMap";
 
     /// <summary>The short names under which the game knows the languages of the texts.</summary>
@@ -19,11 +18,13 @@ internal static class DataTables
         .ToDictionary(table => Path.ChangeExtension(table.file, ".json"), table => table.type);
 
     /// <summary>What a file of the folders data and config holds, or null if it is no table.</summary>
-    public static Type? TypeOf(string jsonFile) => IsMap(jsonFile) ? null : _types.GetValueOrDefault(Path.GetFileName(jsonFile));
+    public static Type? TypeOf(string jsonFile) =>
+        Path.GetFileName(Path.GetDirectoryName(jsonFile)) == _maps ? typeof(MapSource) : _types.GetValueOrDefault(Path.GetFileName(jsonFile));
 
-    public static bool IsMap(string jsonFile) => Path.GetFileName(Path.GetDirectoryName(jsonFile)) == _maps;
-
-    public static byte[] Pack(string jsonFile) => ToBytes(TableJson.Read(TypeOf(jsonFile)!, jsonFile));
+    /// <summary>The assets that a file becomes.</summary>
+    public static IEnumerable<SourceAsset> Read(string jsonFile) => TypeOf(jsonFile) == typeof(MapSource)
+        ? MapSource.Read(jsonFile)
+        : [new SourceAsset(Path.ChangeExtension(Path.GetFileName(jsonFile), ".txt"), [jsonFile], () => ToBytes(TableJson.Read(TypeOf(jsonFile)!, jsonFile)))];
 
     /// <summary>All texts by the short name of their language.</summary>
     public static Dictionary<string, byte[]> PackTexts(string content)

@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
@@ -31,7 +32,7 @@ public sealed class HeroController : Sys_Singleton<HeroController>
             figure.Transform.SetParent(place);
             figure.Transform.LocalPosition = figure.Transform.LocalPosition with { Y = _height };
             figure.SetLayerRecursively(place.Owner.Layer);
-            if (data.mapLay == "MapView")
+            if (SceneController.IsBaseLive)
             {
                 LetWalk(figure);
             }

@@ -102,11 +102,9 @@ public sealed partial class SceneController
     public void EnterMultiDungeon(int dungeonId)
     {
         _postponed = null;
-        historyList.Clear();
-        if (CurView == E_ViewStatus.WORLD)
-        {
-            _ExitWorldMap(E_ViewStatus.TEAM_DUNGEON);
-        }
+        var left = historyList.HeadData.view;
+        ForgetTheWay(E_ViewStatus.eNONE); // no clouds on the way back: the dungeon has its own
+        _steps.GetValueOrDefault(left).Leave?.Invoke(E_ViewStatus.TEAM_DUNGEON);
         historyList.InsertHead(new History(E_ViewStatus.HOME, _ExitHome));
         historyList.InsertHead(new History(E_ViewStatus.TEAM_DUNGEON, _ExitMultiDungeon));
         _EnterMultiDungeon(dungeonId);

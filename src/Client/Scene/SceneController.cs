@@ -73,13 +73,10 @@ public sealed partial class SceneController : Singleton<SceneController>
         var left = historyList.HeadData.view;
         if (view == E_ViewStatus.HOME)
         {
-            ForgetTheWay();
+            ForgetTheWay(view);
         }
         historyList.InsertHead(new History(view, onBack));
-        if (_steps.TryGetValue(left, out var steps))
-        {
-            steps.Leave?.Invoke(view);
-        }
+        _steps.GetValueOrDefault(left).Leave?.Invoke(view);
         SetViewStatus(view);
         onEnter?.Invoke(left);
         return true;
@@ -102,10 +99,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         var view = historyList.HeadData.view;
         SetViewStatus(view);
         left.onBack?.Invoke(view);
-        if (_steps.TryGetValue(view, out var steps))
-        {
-            steps.Return?.Invoke(left.view);
-        }
+        _steps.GetValueOrDefault(view).Return?.Invoke(left.view);
     }
 
     /// <summary>The player leaves the game: ends all views but the base, which <c>SysMgr</c> closes for good.</summary>
@@ -143,16 +137,15 @@ public sealed partial class SceneController : Singleton<SceneController>
     }
 
     /// <summary>
-    /// At home nothing lies behind the player any more. Views that stay when another is entered over them, like a visited base,
-    /// end now.
+    /// Nothing lies behind the player any more. Views that stay when another is entered over them, like a visited base, end now.
     /// </summary>
-    private void ForgetTheWay()
+    private void ForgetTheWay(E_ViewStatus next)
     {
         foreach (var entry in historyList)
         {
-            if (!_steps.TryGetValue(entry.view, out var steps) || steps.Leave == null)
+            if (_steps.GetValueOrDefault(entry.view).Leave == null)
             {
-                entry.onBack?.Invoke(E_ViewStatus.HOME);
+                entry.onBack?.Invoke(next);
             }
         }
         historyList.Clear();

@@ -14,6 +14,8 @@ internal static class DeveloperScenes
         BaseTour.Scene => BaseTour.Build,
         GroundTour.Scene => GroundTour.Build,
         StartTour.Scene => StartTour.Build,
+        SeaTour.Scene => SeaTour.Build,
+        SeaTour.Chart => SeaTour.BuildChart,
         _ => null,
     };
 }

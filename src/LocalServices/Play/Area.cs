@@ -26,6 +26,8 @@ internal abstract class Area(Session session)
 
     protected ArenaArea Arena => session.Arena;
 
+    protected MapArea Map => session.Map;
+
     protected HomeBase Home => session.Home;
 
     protected DesignTables Tables => session.Tables;

@@ -12,6 +12,7 @@ namespace Vantor.LocalServices;
 public sealed class DesignTables(string content, Action<string> log)
 {
     private const string _parameters = "config.vantor_ab";
+    private const string _maps = "data_worldmap.vantor_ab";
     private const string _scheme = "data_scheme.vantor_ab";
 
     private readonly SerializeClass _codec = new();
@@ -37,6 +38,9 @@ public sealed class DesignTables(string content, Action<string> log)
         var values = groups._GroupValueList[groups._GroupNameList.IndexOf(group)];
         return values.KeyList.Zip(values.ValueList).ToDictionary();
     }
+
+    /// <summary>A file of the world map, empty if there is none.</summary>
+    public byte[] ReadMap(string name) => ReadAsset(Path.Combine(content, "bundles", _maps), name) ?? [];
 
     private T Read<T>(string bundle) where T : class, new()
     {

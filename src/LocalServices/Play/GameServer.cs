@@ -25,6 +25,7 @@ public sealed class GameServer : IDisposable
         (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
+        Map = new WorldMap(this, store);
         var beat = TimeSpan.FromMilliseconds(100);
         _timer = clock.Every(beat, DoWhatIsDue);
     }
@@ -32,7 +33,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
     public event Action<MsgTypes, byte[]>? Received;
 
-    /// <summary>The neighbours also talk when nobody has spoken to them.</summary>
+    /// <summary>The neighbours also talk when nobody has spoken to them, and sail about.</summary>
     public bool IsLively { get; set; }
 
     public DesignTables Tables { get; }
@@ -46,6 +47,8 @@ public sealed class GameServer : IDisposable
     internal ChatRoom Chat { get; }
 
     internal Guilds Guilds { get; }
+
+    internal WorldMap Map { get; }
 
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
@@ -244,6 +247,7 @@ public sealed class GameServer : IDisposable
         }
         using (new Turn(this))
         {
+            Map.DoWhatIsDue();
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
             {
                 _store.Save(session.Player);

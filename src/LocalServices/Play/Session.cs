@@ -29,6 +29,7 @@ internal sealed class Session
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
+        Map = new MapArea(this, server.Map);
         var boxes = new RewardBoxArea(this);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
@@ -73,6 +74,7 @@ internal sealed class Session
             new LayoutArea(this),
             new NeighbourArea(this, server),
             Battles,
+            Map,
             new DeveloperArea(this),
         ];
     }
@@ -96,6 +98,8 @@ internal sealed class Session
     public BattleArea Battles { get; }
 
     public ArenaArea Arena { get; }
+
+    public MapArea Map { get; }
 
     public HomeBase Home { get; }
 
@@ -182,6 +186,7 @@ internal sealed class Session
     public bool DoWhatIsDue()
     {
         Battles.Beat();
+        Map.Beat();
         var isAny = false;
         while (_later.TryPeek(out var deed, out var time) && time <= Clock.Milliseconds)
         {

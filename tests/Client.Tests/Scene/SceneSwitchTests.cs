@@ -147,6 +147,43 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
+    public void The_view_opened_last_has_the_camera_until_it_closes()
+    {
+        using var stage = new Stage();
+        Stage.LoadTables();
+        Scenes.EnterHome();
+        Assert.True(DragsCamera(stage));
+
+        MapFight.GetInstance().MapInit(1, 1); // built before the base is left
+        Assert.False(DragsCamera(stage));
+        MapFight.GetInstance().CloseMap(); // and given up
+        Assert.True(DragsCamera(stage));
+    }
+
+    [Fact]
+    public void Whoever_opens_the_world_map_or_a_dungeon_leaves_no_base_below()
+    {
+        using var stage = new Stage();
+        Stage.LoadTables();
+        Scenes.EnterHome();
+        Scenes.EnterMultiDungeon(1);
+        Assert.Null(SceneController.Live);
+        Assert.False(DragsCamera(stage));
+
+        Scenes.EnterHome();
+        Enter(VISITOR);
+        Scenes.EnterMultiDungeon(1);
+        Assert.Equal("VISITOR ends for eNONE", _steps[^1]);
+
+        Scenes.EnterHome();
+        Assert.True(DragsCamera(stage));
+        MakeWorld();
+        MainMapSys.GetInstance().hasSelfUser = true;
+        Assert.True(Scenes.EnterWorldMap());
+        Assert.False(DragsCamera(stage));
+    }
+
+    [Fact]
     public void Base_battle_and_world_have_their_own_music()
     {
         using var stage = new Stage();
@@ -158,12 +195,33 @@ public sealed class SceneSwitchTests
         Scenes.Back();
         Assert.Equal("Music_Home", Music());
 
-        MainMapSys.GetInstance().SetMap(new SceneObject("World").AddComponent<MainMap>());
+        MakeWorld();
         MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
         static string Music() => Assert.Single(new[] { "Music_Home", "Music_Battle", "Music_World", "Music_Siege" }, Sounds.IsPlaying);
+    }
+
+    private static bool DragsCamera(Stage stage)
+    {
+        stage.Pass(1);
+        var before = Camera.Main!.Transform.Position;
+        var middle = Screen.Size / 2;
+        Input.Feed.Finger(0, middle, isDown: true);
+        stage.Pass(0.1);
+        Input.Feed.Finger(0, middle + new System.Numerics.Vector2(60, 0), isDown: true);
+        stage.Pass(0.1);
+        Input.Feed.Finger(0, middle, isDown: false);
+        stage.Pass(0.1);
+        return Camera.Main!.Transform.Position != before;
+    }
+
+    private static void MakeWorld()
+    {
+        var data = new WorldMapData();
+        data.Init(140, 40, 40);
+        MainMapSys.GetInstance().Init(data);
     }
 
     private static bool IsCovered()

@@ -126,7 +126,7 @@ internal sealed class Packer
             ".md" => [],
             ".icons" => IconList.Read(file),
             ".json" when DataTables.TypeOf(file) != null =>
-                [new SourceAsset(_catalogue.AssetName(folder, Path.ChangeExtension(name, ".txt")), [file], () => DataTables.Pack(file))],
+                DataTables.Read(file).Select(asset => asset with { Name = _catalogue.AssetName(folder, asset.Name) }),
             _ => [new SourceAsset(_catalogue.AssetName(folder, name), [file], () => File.ReadAllBytes(file))],
         };
     }

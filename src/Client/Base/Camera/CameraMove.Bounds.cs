@@ -1,4 +1,5 @@
 using System.Globalization;
+using Vantor.Controller.Scene;
 using Vantor.Data.Config;
 
 namespace Vantor.Game.Map;
@@ -63,17 +64,16 @@ public sealed partial class CameraMove
     /// <summary>After a change of height the camera comes back to where it may stand.</summary>
     public void OnTweenComplete()
     {
-        var lay = MapData.GetInstance().mapLay;
-        if (lay == "MapView")
+        if (SceneController.IsBaseLive)
         {
             cameraSetLen();
             Transform.Position = ComeBack(Transform.Position);
         }
-        if (lay == "MapFight")
+        if (SceneController.Live is MapFight fight)
         {
-            MapFight.GetInstance().SetCameraHeight(Transform.Position.Y);
+            fight.SetCameraHeight(Transform.Position.Y);
         }
-        if (lay is "MapView" or "MapFight")
+        if (SceneController.IsBaseLive || SceneController.IsFightLive)
         {
             SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
         }
@@ -82,7 +82,7 @@ public sealed partial class CameraMove
     /// <summary>Remembers where the player looked at his base, also for the next time he plays.</summary>
     public void SetCameraHeight(Vector3 place)
     {
-        if (MapData.GetInstance().mapLay != "MapView")
+        if (!SceneController.IsBaseLive)
         {
             return;
         }

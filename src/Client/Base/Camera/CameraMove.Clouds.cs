@@ -44,7 +44,7 @@ public sealed partial class CameraMove
         {
             return false;
         }
-        if (cameraAnim && MapData.GetInstance().mapLay == "MapView")
+        if (cameraAnim)
         {
             MapView.GetInstance().SetAnimCamera();
         }

@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Game;
 
 namespace Vantor.Game.Map;
@@ -26,6 +27,19 @@ public sealed partial class CameraMove
     private float oldDistance;
     private int minY;
     private int maxY = 100;
+
+    /// <summary>All that a view says about the camera when it begins. The operations below change one thing meanwhile.</summary>
+    public void Follow(CameraRules rules)
+    {
+        SetScript(rules.CanMove || rules.CanZoom);
+        CamreaOperate(rules.CanMove, rules.CanZoom);
+        SetLimit(rules.Lowest, rules.Highest);
+        SetCameraLock(rules.IsBounded);
+        SetisArena(false);
+        SetMovecamera(false);
+        Camera2State(rules.ShowsMarks);
+        SetCameraAudioDistance(0);
+    }
 
     /// <summary>Whether touches move the camera at all.</summary>
     public void SetScript(bool isOn) => ScriptCollections = isOn;
@@ -134,9 +148,8 @@ public sealed partial class CameraMove
 
     private void Pan(Vector2 point)
     {
-        var data = MapData.GetInstance();
         var place = Transform.Position;
-        if (data.mapLay == "KingExpedtion")
+        if (SceneController.Live is KingExpedtionView)
         {
             // The camera slides for as long as the finger is held away from where it began.
             Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 710), 55, 65) };
@@ -153,7 +166,7 @@ public sealed partial class CameraMove
         {
             return;
         }
-        if (data.mapLay == "MapView" && pgdMax >= 240)
+        if (SceneController.IsBaseLive && pgdMax >= 240)
         {
             cameraSetLen(); // the bounds of a battle
         }

@@ -24,7 +24,6 @@ public sealed partial class CameraMove : Component
             mover = camera.AddComponent<CameraMove>();
             MapData.GetInstance().fightReturn = true;
         }
-        mover.Enabled = true;
         return mover;
     }
 
@@ -112,10 +111,6 @@ public sealed partial class CameraMove : Component
         if (ScriptCollections && !moveObj)
         {
             FollowTouches();
-        }
-        if (cam2 != null && cam2.Enabled && SceneController.CurView is E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.WORLD or E_ViewStatus.GUILD_BOSS)
-        {
-            cam2.Enabled = false;
         }
         FollowClouds();
     }

@@ -72,7 +72,6 @@ public sealed partial class MapFight
             HomeSizeCamera(true);
         }
         _cameraTween?.Kill();
-        cameraMoveClass.Enabled = true;
         cameraMoveClass.Camera2State(true);
         mapData.GetUserhome(OwnId);
         mapData.SetEndBattle(false);
@@ -158,7 +157,7 @@ public sealed partial class MapFight
     {
         yield return Wait.FixedStep;
         SetRootMotion(false);
-        if (ScriptCollections)
+        if (SceneController.IsOpen(this))
         {
             cameraMoveClass.LoadingOverAnimtorSetBoss(bossPlot);
             cameraMoveClass.LoadingOverAnimtor();
@@ -174,7 +173,7 @@ public sealed partial class MapFight
         Post(SysMessageTypes.SMT_Battle_InitialReady, null);
         UIMgr.instance.SetBlocksRaycasts(true);
         yield return Wait.Seconds(0.5f);
-        if (ScriptCollections)
+        if (SceneController.IsOpen(this))
         {
             PrepareDefense();
             HearField();

@@ -1,5 +1,6 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
+using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.UI.Mgr;
 
@@ -28,7 +29,6 @@ public sealed partial class MapFight
         {
             cameraMoveClass.setCameraPosition(_cameraPlace, new Vector3(45, 45, 0));
         }
-        cameraMoveClass.SetLimit(47, 100);
         cameraMoveClass.SetCameraLock(true);
     }
 
@@ -124,7 +124,7 @@ public sealed partial class MapFight
     /// <summary>Where the tutorial points at a building of this kind, or at the arrow of this direction. Zero when it isn't there.</summary>
     public Vector2 GetBuildingPositionUI(int id, bool isOwn, bool isArrow)
     {
-        if (!ScriptCollections)
+        if (!SceneController.IsOpen(this))
         {
             return default;
         }

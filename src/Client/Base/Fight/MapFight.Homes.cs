@@ -198,7 +198,7 @@ public sealed partial class MapFight
     private IEnumerator ShowLinks(List<List<Vector2>> contacts)
     {
         yield return Wait.Seconds(_linkDelay);
-        foreach (var cells in ScriptCollections ? contacts : [])
+        foreach (var cells in SceneController.IsOpen(this) ? contacts : [])
         {
             var link = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(LinkOf(cells.Count)), Scope().Transform, false)!;
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);

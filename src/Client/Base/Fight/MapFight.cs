@@ -11,8 +11,6 @@ namespace Vantor.Game.Map;
 /// </summary>
 public sealed partial class MapFight : MapBase
 {
-    private const string _fightView = "MapFight";
-
     /// <summary>The ground lies here, so that the attacked base stands in its middle.</summary>
     private static readonly Vector3 _skinPlace = new(78, 0, 78);
     private static readonly Vector3 _surroundingsPlace = new(40, -108, 62);
@@ -27,9 +25,6 @@ public sealed partial class MapFight : MapBase
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
 
-    /// <summary>The field is open.</summary>
-    private bool ScriptCollections;
-
     /// <summary>The directions are chosen, and the fight is on.</summary>
     private bool startBool;
     private bool isArena;
@@ -41,29 +36,30 @@ public sealed partial class MapFight : MapBase
     private int _magicAction;
     private int _magicCount;
 
-    public static MapFight GetInstance()
-    {
-        var fight = Camera.Main!.Owner.GetOrAddComponent<MapFight>();
-        fight.Enabled = true;
-        return fight;
-    }
+    public static MapFight GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapFight>();
 
     /// <param name="MapID">What lies around the field.</param>
     public void MapInit(ulong battleId, int MapID)
     {
-        (battleID, battleData) = (battleId, null);
-        (mapData.mapLay, mapData.mapId) = (_fightView, MapID);
+        battleID = battleId;
+        battleData = null;
+        mapData.mapId = MapID;
         mapData.ClearDelBuildingData();
         mapData.SetUiStop(false);
         mapData.SetdelUIStop(false);
         mapData.SetDownHeroPosi(default, default, false);
-        (isDungeon, bossPlot, startBool, isSearch) = (false, false, false, false);
-        (dir, dirSelectScript, selectid) = (-1, false, 0);
+        isDungeon = false;
+        bossPlot = false;
+        startBool = false;
+        isSearch = false;
+        dir = -1;
+        dirSelectScript = false;
+        selectid = 0;
         ForgetHomes();
 
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
-        cameraMoveClass.SetisArena(false);
+        SceneController.Open(this, CameraRules.Still);
         SkinObject = BaseGround.Open(MapID);
         if (SkinObject != null)
         {
@@ -73,7 +69,6 @@ public sealed partial class MapFight : MapBase
         mapData.MapObj[3] = mapData.MapObj[3] == null ? new SceneObject("MapPanel") : mapData.MapObj[3];
         mapData.MapObj[3]!.SetActive(true);
         mapData.GetResetFightGrid();
-        ScriptCollections = true;
         Listen();
 
         if (!mapData.GetLoading())
@@ -94,11 +89,13 @@ public sealed partial class MapFight : MapBase
 
     public void CloseMap()
     {
-        if (!ScriptCollections)
+        if (!SceneController.IsOpen(this))
         {
             return;
         }
-        (ScriptCollections, startBool, dirSelectScript, selectid) = (false, false, false, 0);
+        startBool = false;
+        dirSelectScript = false;
+        selectid = 0;
         StopListening();
         UnRegisterSysMessageCallback();
         _cameraTween?.Kill();
@@ -114,12 +111,8 @@ public sealed partial class MapFight : MapBase
         {
             Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_back")));
         }
-        cameraMoveClass.SetCameraLock(false);
-        cameraMoveClass.SetisArena(false);
         cameraMoveClass.LoadingOverAnimtorSetBoss(false);
-        cameraMoveClass.SetScript(false);
-        cameraMoveClass.Camera2State(false);
-        cameraMoveClass.SetCameraAudioDistance(0);
+        SceneController.Close(this);
         mapData.fightReturn = true;
         mapData.SetEndBattle(true);
         mapData.SetLoading(false);
@@ -128,8 +121,6 @@ public sealed partial class MapFight : MapBase
             SkinObject!.SetActive(false);
         }
         isArena = false;
-        MapView.GetInstance().Enabled = true;
-        Enabled = false;
     }
 
     /// <summary>For the tutorial: touches on controls count as touches on the field.</summary>
@@ -160,7 +151,7 @@ public sealed partial class MapFight : MapBase
 
     protected override void Frame()
     {
-        if (!ScriptCollections)
+        if (SceneController.Live != this)
         {
             return;
         }

@@ -10,7 +10,7 @@ public sealed partial class MapView
     /// <summary>Opens as much of the grid as the core allows, and shows its border.</summary>
     public void SetMapSize()
     {
-        if (!ScriptCollections)
+        if (!IsOpen)
         {
             return;
         }
@@ -43,7 +43,7 @@ public sealed partial class MapView
 
     public void SetMapFlag()
     {
-        if (ScriptCollections)
+        if (IsOpen)
         {
             FlagAdd();
             Land.Clear(_mapData.GetInteriorGrid());

@@ -142,7 +142,7 @@ public sealed partial class MapView
         _buildings.ResetDic();
         _mapData.SetPlotSkin(race);
         RemoveBuildings();
-        if (ScriptCollections)
+        if (IsOpen)
         {
             GridAddBuilding();
             _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
@@ -174,7 +174,7 @@ public sealed partial class MapView
     /// <summary>Shows the state of a hero's base.</summary>
     public void SetFlagForm(int serverId, int form)
     {
-        if (ScriptCollections)
+        if (IsOpen)
         {
             UnFightDistancent();
             _buildings.SetFlagForm(serverId, form, mapObj!);
@@ -236,7 +236,7 @@ public sealed partial class MapView
     /// <summary>Work has begun or ended on a building.</summary>
     private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
-        var thing = ScriptCollections ? FindObject(GridName.Of(cell.posX, cell.posY)) : null;
+        var thing = IsOpen ? FindObject(GridName.Of(cell.posX, cell.posY)) : null;
         _mapData.SetState(cell.posX, cell.posY, (short)(isAtWork ? 1 : 0));
         if (isAtWork)
         {
@@ -292,7 +292,7 @@ public sealed partial class MapView
         }
         var before = _mapData.GetPlotSkin();
         _mapData.SetPlotSkin(info.Race);
-        if (ScriptCollections && before != _mapData.GetPlotSkin())
+        if (IsOpen && before != _mapData.GetPlotSkin())
         {
             _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
         }
@@ -300,7 +300,7 @@ public sealed partial class MapView
 
     private SceneObject? CreateObject(SM_AddBuilding building)
     {
-        if (!ScriptCollections || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
+        if (!IsOpen || Table.GetBuildingBaseInfo(building.BuildingID) is not { } info)
         {
             return null;
         }

@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.UI.Main.BuildingTips;
 
@@ -87,7 +88,7 @@ public sealed partial class MapView
     /// <summary>The camera rises while the clouds close.</summary>
     public void SetAnimCamera()
     {
-        if (ScriptCollections)
+        if (SceneController.Live == this)
         {
             saveCamera = false;
             cameraMoveClass.SetCameraHeight(Transform.Position);
@@ -98,7 +99,7 @@ public sealed partial class MapView
     /// <summary>It comes back.</summary>
     public void ResetSetAnimCamera()
     {
-        if (ScriptCollections)
+        if (SceneController.Live == this)
         {
             saveCamera = true;
             MoveCamera(HomePlace, 0.3f);
@@ -187,7 +188,7 @@ public sealed partial class MapView
 
     private (MapGridData Cell, SceneObject? Building, Tween Way)? FlyTo(int serverId, Vector2 offset, bool isHigh)
     {
-        if (!ScriptCollections)
+        if (SceneController.Live != this)
         {
             return null;
         }

@@ -66,7 +66,7 @@ public sealed partial class MapView
     /// <summary>Takes a picture of the base, or does so later when buildings are still missing.</summary>
     public void GetuserImage()
     {
-        if (!ScriptCollections)
+        if (!IsOpen)
         {
             return;
         }

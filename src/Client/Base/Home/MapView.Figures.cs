@@ -26,7 +26,7 @@ public sealed partial class MapView
         _mapData.CloseHeroInfo(home.posX, home.posY);
         foreach (var member in HeroController.MembersOf(HeroId))
         {
-            if (!ScriptCollections)
+            if (!IsOpen)
             {
                 HeroController.GetInstance().AddHeroNoGameObject(ServerId, member, home.posX, home.posY);
                 continue;
@@ -43,7 +43,7 @@ public sealed partial class MapView
     /// <summary>One figure more.</summary>
     public int AddHero1(int ServerId, int HeroId, int x, int y)
     {
-        if (ScriptCollections)
+        if (IsOpen)
         {
             AddFigure(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], _heroPlace);
         }
@@ -57,7 +57,7 @@ public sealed partial class MapView
         {
             return;
         }
-        if (ScriptCollections && home.ArmySeverID != -1)
+        if (IsOpen && home.ArmySeverID != -1)
         {
             HeroController.GetInstance().DelHero(home.ArmySeverID, mapObj!, _gridView);
         }
@@ -65,7 +65,7 @@ public sealed partial class MapView
         var (column, row) = (0, 6);
         for (var i = 0; i < num; i++)
         {
-            if (ScriptCollections)
+            if (IsOpen)
             {
                 AddFigure(ServerId, SoldierId, home, new Vector2(column, row));
             }
@@ -80,7 +80,7 @@ public sealed partial class MapView
     /// <summary>Everyone moves out.</summary>
     public void DelHero(int ServerId)
     {
-        if (!ScriptCollections)
+        if (!IsOpen)
         {
             HeroController.GetInstance().DelHeroNoGameObject(ServerId);
             return;

@@ -16,7 +16,7 @@ public sealed partial class MapView
 
     public void CreateBuilding(int buildingId, int level)
     {
-        if (!ScriptCollections || setUp || _buildingMove.GetcreateBuilding() || Table.GetBuildingBaseInfo(buildingId) == null)
+        if (!IsOpen || setUp || _buildingMove.GetcreateBuilding() || Table.GetBuildingBaseInfo(buildingId) == null)
         {
             return;
         }
@@ -79,7 +79,7 @@ public sealed partial class MapView
         }
         Cover(building);
         isPhto = true;
-        if (!ScriptCollections)
+        if (!IsOpen)
         {
             return;
         }

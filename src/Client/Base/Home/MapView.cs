@@ -23,9 +23,6 @@ public sealed partial class MapView : MapBase
     private readonly BuildingMove _buildingMove = BuildingMove.GetInstance();
     private readonly BuildingController _buildings = BuildingController.GetInstance();
 
-    /// <summary>The view is live.</summary>
-    private bool ScriptCollections;
-
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
     private Canvas can = null!;
@@ -45,30 +42,39 @@ public sealed partial class MapView : MapBase
     private bool saveCamera = true;
     private bool isOneReset = true;
 
+    /// <summary>The buildings have their objects; else only the grid is kept right.</summary>
+    private bool IsOpen => SceneController.IsOpen(this);
+
     /// <summary>From where the player looked at his base last.</summary>
     private Vector3 HomePlace => cameraMoveClass.GetCameraPosi();
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
-    public bool GetScript() => ScriptCollections;
+    public bool GetScript() => IsOpen;
 
     /// <summary>Shows the base.</summary>
     /// <param name="MapID">What lies around it.</param>
     public void MapInit(int MapID)
     {
-        (isOneReset, ScriptCollections, saveCamera, isLoadHero) = (true, true, true, true);
-        (setUp, isBuildingFlag, isPhto, isStarPhto) = (false, false, false, false);
-        (_mapData.mapLay, _mapData.mapId) = (_gridView, MapID);
+        isOneReset = true;
+        saveCamera = true;
+        isLoadHero = true;
+        setUp = false;
+        isBuildingFlag = false;
+        isPhto = false;
+        isStarPhto = false;
+        _mapData.mapId = MapID;
         mainCamera = GetComponent<Camera>()!;
+        cameraMoveClass = CameraMove.GetInstance();
         can = BaseCanvas.Find();
-        BeginCamera();
+        GetComponent<Animator>().Tell(static motion => motion.RootMotion = true);
         if (!OpenGround(MapID))
         {
             Log.Warning("There is no ground for a base.");
-            ScriptCollections = false;
             cameraMoveClass.OverLoading();
             return;
         }
+        SceneController.Open(this, CameraRules.OverBase);
         BaseGround.ShowSky(GetComponent<Camera>()!, true);
         _buildings.SetGridSize(gridSize);
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, gridSize, mapObj!);
@@ -83,7 +89,7 @@ public sealed partial class MapView : MapBase
     /// <param name="closeGame">The player leaves: the grid is emptied too.</param>
     public void CloseMap(bool closeGame)
     {
-        if (!ScriptCollections && !closeGame)
+        if (!IsOpen && !closeGame)
         {
             return;
         }
@@ -118,19 +124,19 @@ public sealed partial class MapView : MapBase
         {
             _mapData.EmptyInteriorGrid();
         }
-        (isStarPhto, ScriptCollections) = (false, false);
-        cameraMoveClass.SetCameraAudioDistance(0);
+        isStarPhto = false;
+        SceneController.Close(this);
     }
 
     /// <summary>Something covers the base.</summary>
     /// <param name="SetSkin">The ground is hidden as well.</param>
     public void MapSceneHide(bool SetSkin)
     {
-        if (_mapData.mapLay != _gridView || mapObj == null)
+        if (SceneController.Live != this)
         {
             return;
         }
-        for (var i = mapObj.Transform.ChildCount - 1; i >= 0; i--)
+        for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
             if (mapObj.Transform.Child(i).Owner.Name.Contains(_piece, StringComparison.Ordinal))
             {
@@ -148,7 +154,7 @@ public sealed partial class MapView : MapBase
 
     public void MapSceneShow()
     {
-        if (_mapData.mapLay != _gridView || !ScriptCollections)
+        if (SceneController.Live != this)
         {
             return;
         }
@@ -159,7 +165,7 @@ public sealed partial class MapView : MapBase
 
     public void DownMoveBuilding()
     {
-        if (ScriptCollections)
+        if (IsOpen)
         {
             _buildingMove.DownMove(false, true);
         }
@@ -196,7 +202,7 @@ public sealed partial class MapView : MapBase
 
     protected override void Frame()
     {
-        if (!ScriptCollections)
+        if (SceneController.Live != this)
         {
             return;
         }
@@ -212,24 +218,6 @@ public sealed partial class MapView : MapBase
         {
             _buildingMove.BuildingUpMove();
         }
-    }
-
-    private void BeginCamera()
-    {
-        cameraMoveClass = CameraMove.GetInstance();
-        cameraMoveClass.SetisArena(false);
-        if (GetComponent<Animator>() is var motion && motion != null)
-        {
-            motion.RootMotion = true;
-        }
-        FreeCamera();
-    }
-
-    private void FreeCamera()
-    {
-        cameraMoveClass.Camera2State(true);
-        cameraMoveClass.SetScript(true);
-        cameraMoveClass.SetCameraLock(true);
     }
 
     /// <summary>Ground, surroundings and what holds the buildings are kept for the next time.</summary>
@@ -269,7 +257,6 @@ public sealed partial class MapView : MapBase
     private void PlaceCamera()
     {
         cameraMoveClass.setCameraPosition(HomePlace + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _gaze);
-        cameraMoveClass.CamreaOperate(true, true);
         exitWorldMap = false;
         ShowHome();
     }
@@ -280,10 +267,9 @@ public sealed partial class MapView : MapBase
         _cameraTween?.Kill();
         _cameraTween = Transform.TweenPosition(HomePlace, seconds).OnComplete(() =>
         {
-            if (ScriptCollections)
+            if (SceneController.Live == this)
             {
                 cameraMoveClass.cameraSetLen();
-                FreeCamera();
                 SkinObject!.SetActive(true);
                 TipPosDicClera();
             }
@@ -302,12 +288,6 @@ public sealed partial class MapView : MapBase
 
     private bool On_SMT_WorldMap_Enter(SysMessageTypes kind, int result, object? data)
     {
-        if (ScriptCollections)
-        {
-            cameraMoveClass.setCameraPosition(Transform.Position, new Vector3(45, 0, 0));
-            cameraMoveClass.SetScript(false);
-            CloseMap(false);
-        }
         BaseGround.ShowSky(GetComponent<Camera>()!, false);
         return true;
     }
@@ -315,11 +295,6 @@ public sealed partial class MapView : MapBase
     /// <param name="next">The view that comes, as <see cref="E_ViewStatus"/>.</param>
     private bool On_SMT_WorldMap_Exit(SysMessageTypes kind, int next, object? data)
     {
-        if (next == (int)E_ViewStatus.BATTLE_A && ScriptCollections)
-        {
-            SkinObject!.SetActive(true);
-            BaseGround.ShowSky(GetComponent<Camera>()!, true);
-        }
         if (next == (int)E_ViewStatus.HOME)
         {
             _mapData.fightReturn = true;

@@ -1,15 +1,14 @@
+using Vantor.Controller.Scene;
+
 namespace Vantor.Game.Map;
 
-/// <content>What the views of a base leave for each other: which is live, what it shares, what was going on.</content>
+/// <content>What the views of a base leave for each other: what they share, what was going on.</content>
 public sealed partial class MapData
 {
     private readonly Dictionary<int, int> homePoolDic = [];
     private readonly Dictionary<int, bool> levelUpDic = [];
     private readonly Dictionary<string, List<string>> lianDic = [];
     private readonly Texture?[] saveHomeTexture = new Texture?[4];
-
-    /// <summary>The view set up last: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion".</summary>
-    public string? mapLay;
 
     /// <summary>The map with which the base was opened last.</summary>
     public int mapId = 1;
@@ -37,6 +36,15 @@ public sealed partial class MapData
     private Vector3 heroPosioffset;
     private int plotSkin = 1;
     private int[] DungeonDirection = [0, 0, 0, 0];
+
+    /// <summary>The name of the live view: "MapView" (also for layouts and visits), "MapFight" or "KingExpedtion".</summary>
+    public string? mapLay => SceneController.Live switch
+    {
+        MapView or LayoutGridView => "MapView",
+        MapFight => "MapFight",
+        KingExpedtionView => "KingExpedtion",
+        _ => null,
+    };
 
     /// <summary>A search or loading animation of a fight is running.</summary>
     public bool GetLoading() => lodingAnim;

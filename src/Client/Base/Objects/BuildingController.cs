@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 using Vantor.Sys.SysMessage.Msg;
@@ -248,15 +249,14 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
 
     private static void FitIntoView(SceneObject building, SceneObject model)
     {
-        switch (MapData.GetInstance().mapLay)
+        if (SceneController.IsBaseLive)
         {
-            case "MapView":
-                Turn(model);
-                MapView.GetInstance().TipPosDicClera();
-                break;
-            case "MapFight":
-                building.Layer = BuildingParts.FightLayer;
-                break;
+            Turn(model);
+            MapView.GetInstance().TipPosDicClera();
+        }
+        else if (SceneController.IsFightLive)
+        {
+            building.Layer = BuildingParts.FightLayer;
         }
     }
 

@@ -10,7 +10,6 @@ namespace Vantor.Game.Map;
 /// <summary>The expedition on the main camera: a chapter's stages along a path, with the player's flag on those that he has won.</summary>
 public sealed class KingExpedtionView : Component
 {
-    private const string _view = "KingExpedtion";
     private const int _mark = 2207;
     private const int _stage = 3100;
     private const int _step = 3101;
@@ -41,11 +40,9 @@ public sealed class KingExpedtionView : Component
     public void Open(ChapterInfo chapter, int won, int next)
     {
         Close();
-        MapData.GetInstance().mapLay = _view;
+        SceneController.Open(this, CameraRules.Still);
         BaseGround.ShowSky(Camera.Main!, true);
         CameraMove.GetInstance().setCameraPosition(_camera, new Vector3(40, 0, 0));
-        CameraMove.GetInstance().SetScript(true);
-        CameraMove.GetInstance().CamreaOperate(false, false);
 
         _land = BaseGround.Open(1) is var ground && ground != null ? ground.GetComponent<HomeLand>() : null;
         _land.Tell(static land =>
@@ -87,7 +84,7 @@ public sealed class KingExpedtionView : Component
         Destroy(_map);
         _land.Tell(static land => land.Owner.SetActive(false));
         (_land, _map, _next) = (null, null, null);
-        CameraMove.GetInstance().SetScript(false);
+        SceneController.Close(this);
     }
 
     /// <summary>Where the next stage is seen in the interface. Null when there is none.</summary>

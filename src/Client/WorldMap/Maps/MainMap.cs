@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Sys.Building.Data;
 
 namespace Vantor.Game.WorldMap;
 
@@ -15,12 +14,10 @@ public sealed class MainMap : MapBase
     }
 
     /// <summary>Drops the islands and monsters around; the server tells them again.</summary>
-    public void ForgetUnits()
-    {
-    }
+    public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, 0, 0, force: true);
 
     /// <summary>A building of a guild's territory, or null.</summary>
-    public BuildingData? GetGuildBuilding(int guild, int building) => null;
+    public Vantor.Sys.Building.Data.BuildingData? GetGuildBuilding(int guild, int building) => null;
 
     /// <summary>The same as it stands on the map.</summary>
     public Transform? GetGuildBuildingView(int guild, int building) => null;

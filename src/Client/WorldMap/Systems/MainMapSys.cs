@@ -15,6 +15,14 @@ public sealed class MainMapSys : Sys_Singleton<MainMapSys>, IMapSys<MainMap>
 
     public void SetMap(MainMap? newMap) => map = newMap;
 
+    /// <summary>Makes the map, as soon as its file has been read.</summary>
+    public void Init(WorldMapData mapData)
+    {
+        map = MapBase.Create<MainMap>();
+        map.Init(mapData);
+        WorldMapSystem.Instance.SetCurrentMap(map);
+    }
+
     /// <summary>How the monsters' siege goes.</summary>
     public void RequestMonsterSiegeInActiveUI() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 

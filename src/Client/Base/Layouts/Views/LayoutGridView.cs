@@ -1,4 +1,5 @@
 using System.Collections;
+using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.Role;
 using Vantor.Sys.SysMessage.Msg;
@@ -67,32 +68,27 @@ public abstract class LayoutGridView : Component
     /// <returns>False when there is no ground in the assets.</returns>
     protected bool Open(int MapID, string root, Vector3 cameraPlace)
     {
+        cameraMoveClass = CameraMove.GetInstance();
         var ground = BaseGround.Open(MapID);
         if (ground == null)
         {
-            return Enabled = false;
+            return false;
         }
         SkinObject = ground;
-        _mapData.mapLay = "MapView";
         mainCamera = GetComponent<Camera>()!;
         can = BaseCanvas.Find();
         mapObj = new SceneObject(root);
         _mapData.GetEmptyMapLayoutGrid();
         BaseGround.ShowSky(mainCamera, true);
         _buildings.SetGridSize(new Vector2(BaseGrid.CellSize));
-        cameraMoveClass = CameraMove.GetInstance();
-        cameraMoveClass.SetScript(true);
-        cameraMoveClass.Camera2State(true);
+        SceneController.Open(this, CameraRules.OverBase with { Lowest = 60, Highest = cameraMoveClass.Farthest });
         cameraMoveClass.setCameraPosition(cameraPlace, Gaze);
-        cameraMoveClass.CamreaOperate(true, true);
-        cameraMoveClass.SetLimit(60, cameraMoveClass.Farthest);
-        cameraMoveClass.SetCameraLock(true);
         cameraMoveClass.cameraSetLen();
         StartRoutine(LoadCamera());
         return true;
     }
 
-    /// <summary>On the way back the player's base may be there already. It uses the same ground and the same second camera.</summary>
+    /// <summary>On the way back the player's base may be there already. It uses the same ground.</summary>
     protected void Close()
     {
         if (mapObj != null)
@@ -100,13 +96,12 @@ public abstract class LayoutGridView : Component
             _buildings.DelDic();
             Destroy(mapObj);
             mapObj = null;
-            if (!MapView.GetInstance().GetScript())
+            if (SceneController.Live == this)
             {
                 SkinObject.SetActive(false);
-                cameraMoveClass.Camera2State(false);
             }
+            SceneController.Close(this);
         }
-        Enabled = false;
         Destroy(this);
     }
 
@@ -143,6 +138,16 @@ public abstract class LayoutGridView : Component
         }
         _mapData.SetMapLayoutGlLs(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level, new Vector2(info.Width, info.Height), info.NoBlock);
     }
+
+    protected sealed override void Frame()
+    {
+        if (SceneController.Live == this)
+        {
+            FollowTouches();
+        }
+    }
+
+    protected abstract void FollowTouches();
 
     protected virtual bool IsCore(int buildingID) => Table.IsCenterBuilding(buildingID);
 

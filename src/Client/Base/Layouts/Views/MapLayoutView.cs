@@ -153,7 +153,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    protected override void Frame() => _move.Frame();
+    protected override void FollowTouches() => _move.Frame();
 
     protected override void ShowIsland(int race, int level)
     {

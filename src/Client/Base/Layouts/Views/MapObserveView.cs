@@ -39,7 +39,7 @@ public sealed class MapObserveView : LayoutGridView
         }
     }
 
-    protected override void Frame()
+    protected override void FollowTouches()
     {
         var touch = UserInput.GetInstance();
         if (touch.mouseDown())

@@ -1,0 +1,53 @@
+// Searches ways all over the main map as it was last packed, and on one as full of obstacles as a map can be.
+using System.Diagnostics;
+using System.IO.Compression;
+using Vantor.PathFinding;
+
+const int cellSize = 99;
+const int searches = 2000;
+
+using (var bundle = ZipFile.OpenRead(args is [var file] ? file : "build/assets/bundles/data_worldmap.vantor_ab"))
+{
+    Measure("main map", Read("MainMapObstacles.map.txt"), Read("MainMapObstacles.map.pre.txt"));
+
+    byte[] Read(string name)
+    {
+        using var entry = bundle.GetEntry(name)!.Open();
+        var bytes = new MemoryStream();
+        entry.CopyTo(bytes);
+        return bytes.ToArray();
+    }
+}
+var chance = new Random(1);
+var (cells, reach) = Obstacles.Build(350, 350, (_, _) => chance.Next(100) < 25).Write();
+Measure("a quarter blocked", cells, reach);
+
+static void Measure(string map, byte[] cells, byte[] reach)
+{
+    var search = new JpsPlus();
+    var start = Stopwatch.GetTimestamp();
+    search.InitForStreamData(cells, reach, cellSize);
+    Console.WriteLine($"{map}: read in {Stopwatch.GetElapsedTime(start).TotalMilliseconds:0.0} ms");
+    var side = BitConverter.ToInt32(cells) * cellSize;
+    var random = new Random(7);
+    var times = new List<double>();
+    var allocated = 0L;
+    while (times.Count < searches)
+    {
+        var (from, to) = (Place(), Place());
+        if (Math.Abs(from.x - to.x) + Math.Abs(from.y - to.y) < side / 2 || !search.IsFree(from) || !search.IsFree(to))
+        {
+            continue;
+        }
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        start = Stopwatch.GetTimestamp();
+        search.Request_Path2(from, to, out _);
+        times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+        allocated = times.Count > searches / 2 ? allocated + GC.GetAllocatedBytesForCurrentThread() - before : 0;
+    }
+    times.RemoveRange(0, searches / 2);
+    times.Sort();
+    Console.WriteLine($"    a way: {times[times.Count / 2]:0.00} ms, the slowest of {times.Count} {times[^1]:0.00} ms (goal 5), {allocated} bytes allocated");
+
+    JPSWorldPoint Place() => new(random.Next(side), random.Next(side));
+}

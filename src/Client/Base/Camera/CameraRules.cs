@@ -1,0 +1,27 @@
+namespace Vantor.Game.Map;
+
+/// <summary>How the main camera behaves in a view.</summary>
+public sealed record CameraRules
+{
+    /// <summary>The camera stays where the view puts it. Also for views that have a camera of their own.</summary>
+    public static readonly CameraRules Still = new();
+
+    /// <summary>Fingers take the camera over the island, as far as there is something to see.</summary>
+    public static readonly CameraRules OverBase = new() { CanMove = true, CanZoom = true, IsBounded = true, ShowsMarks = true };
+
+    public bool CanMove { get; init; }
+
+    public bool CanZoom { get; init; }
+
+    /// <summary>The middle of the picture stays on the usable square.</summary>
+    public bool IsBounded { get; init; }
+
+    /// <summary>A second camera draws marks and grids over the picture.</summary>
+    public bool ShowsMarks { get; init; }
+
+    /// <summary>From here it comes no nearer.</summary>
+    public int Lowest { get; init; } = 47;
+
+    /// <summary>From here it rises no further.</summary>
+    public int Highest { get; init; } = 100;
+}

@@ -1,0 +1,40 @@
+namespace Vantor.Game.WorldMap;
+
+public static class Common
+{
+    private static readonly List<Vector2> _smoothed = [];
+
+    /// <summary>
+    /// Cuts the corners of a path: each between two legs longer than twice the distance gives way to a point before it and one
+    /// behind it. Repeated with ever shorter distances, the path becomes round.
+    /// </summary>
+    public static void SmoothLine(List<Vector2> path, float smooth_distance, int iterate, int iterated_times)
+    {
+        if (path.Count <= 2)
+        {
+            return;
+        }
+        _smoothed.Clear();
+        _smoothed.Add(path[0]);
+        for (var i = 1; i < path.Count - 1; i++)
+        {
+            var (here, last, next) = (path[i], path[i] - path[i - 1], path[i + 1] - path[i]);
+            if (last.Length() > 2 * smooth_distance && next.Length() > 2 * smooth_distance)
+            {
+                _smoothed.Add(here - (Vector2.Normalize(last) * smooth_distance));
+                _smoothed.Add(here + (Vector2.Normalize(next) * smooth_distance));
+            }
+            else
+            {
+                _smoothed.Add(here);
+            }
+        }
+        _smoothed.Add(path[^1]);
+        path.Clear();
+        path.AddRange(_smoothed);
+        if (iterate != 0)
+        {
+            SmoothLine(path, smooth_distance / (iterated_times + 2), iterate - 1, 0);
+        }
+    }
+}

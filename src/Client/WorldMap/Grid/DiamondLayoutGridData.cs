@@ -1,0 +1,67 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>
+/// The grid of a map, turned by 45 degrees against the scene. A place is known by three names: a point of the scene, the
+/// server's position (whole units along the grid's axes) and the cell in which it lies.
+/// </summary>
+public sealed class DiamondLayoutGridData
+{
+    private const float _sin45 = 0.70710677f;
+
+    /// <param name="dCellSize">The side of a cell.</param>
+    /// <param name="hCellCount">How many of the map's own cells, which stand upright, lie side by side.</param>
+    /// <param name="vCellCount">And one above another.</param>
+    public DiamondLayoutGridData(float dCellSize, int hCellCount, int vCellCount)
+    {
+        cellSize = dCellSize;
+        diagonalLength = MathF.Sqrt(dCellSize * dCellSize * 2);
+        var below = diagonalLength * vCellCount * 0.5f / _sin45;
+        var above = diagonalLength * hCellCount * 0.5f / _sin45;
+        beginWorldPos = -axisX * below;
+        cellResoX = cellResoY = (int)MathF.Round((above + below) / dCellSize);
+    }
+
+    public static Vector3 axisX { get; } = Vector3.Normalize(new Vector3(1, 0, -1));
+
+    public static Vector3 axisY { get; } = Vector3.Normalize(new Vector3(1, 0, 1));
+
+    /// <summary>Where both axes begin.</summary>
+    public Vector3 beginWorldPos { get; }
+
+    /// <summary>Cells along the axes.</summary>
+    public int cellResoX { get; }
+
+    public int cellResoY { get; }
+
+    public float cellSize { get; }
+
+    /// <summary>From corner to corner of a cell.</summary>
+    public float diagonalLength { get; }
+
+    public Vector2Int GetServerWorldPosByClientWorldPos(Vector3 point) => Floor(AlongAxes(point));
+
+    /// <summary>The middle of the server's unit.</summary>
+    public Vector3 GetClientWorldPosByServerWorldPos(int x, int y) => PointAt(x + 0.5f, y + 0.5f);
+
+    /// <summary>The middle of the cell.</summary>
+    public Vector2Int GetServerWorldPosByHomePos(int x, int y) => Floor(new Vector2(x + 0.5f, y + 0.5f) * cellSize);
+
+    public Vector2Int GetCellPosByServerWorldPos(int x, int y) => Floor(new Vector2(x, y) / cellSize);
+
+    public Vector2Int GetCellPosByClientWorldPos(Vector3 point) => Floor(AlongAxes(point) / cellSize);
+
+    public Vector3 GetCenterWorldPosByCellPos(int x, int y) => PointAt((x + 0.5f) * cellSize, (y + 0.5f) * cellSize);
+
+    /// <summary>The corner nearest to the grid's begin.</summary>
+    public Vector3 GetCellBeginWorldPosByCellPos(int x, int y) => PointAt(x * cellSize, y * cellSize);
+
+    private Vector2 AlongAxes(Vector3 point)
+    {
+        var way = new Vector3(point.X, 0, point.Z) - beginWorldPos;
+        return new Vector2(Vector3.Dot(way, axisX), Vector3.Dot(way, axisY));
+    }
+
+    private Vector3 PointAt(float x, float y) => beginWorldPos + (axisX * x) + (axisY * y);
+
+    private static Vector2Int Floor(Vector2 place) => new((int)MathF.Floor(place.X), (int)MathF.Floor(place.Y));
+}

@@ -1,0 +1,12 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>The layers of a map.</summary>
+public enum ELayer
+{
+    None = 0,
+    Terrain = 1,
+    /// <summary>Territories of guilds.</summary>
+    Union = 2,
+    /// <summary>Homes, monsters and people.</summary>
+    Home = 3,
+}

@@ -1,0 +1,24 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Territories of guilds.</summary>
+public sealed class GuildLayerLogic : LayerLogic
+{
+    private const int _height = -10;
+
+    private GuildLayerView _view = null!;
+
+    public override ELayer layerEnum => ELayer.Union;
+
+    public override GuildLayerView view => _view;
+
+    public override GuildLayerData data => mapLogic.data.GuildLayerData;
+
+    public override void Init(WorldMapLogic map)
+    {
+        base.Init(map);
+        centerPos = new Vector3(0, _height, 0);
+        _view = map.view.AddLayer<GuildLayerView>("Union Layer", _height);
+        _view.Init(this);
+        AddBlock(EUnitType.Guild);
+    }
+}

@@ -1,0 +1,5 @@
+namespace Vantor.Game.WorldMap;
+
+public sealed class GuildLayerView : LayerView
+{
+}

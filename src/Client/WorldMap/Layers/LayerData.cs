@@ -1,0 +1,77 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>What is known of a layer: its chunks, and the records of its units by kind and id.</summary>
+public abstract class LayerData
+{
+    private readonly ChunkData[,] m_chunks;
+    private readonly Dictionary<EUnitType, Dictionary<ulong, UnitData>> mUnitTypeMaps = [];
+
+    /// <param name="kinds">The units that the layer can hold.</param>
+    protected LayerData(WorldMapData mapData, float chunkSize, params ReadOnlySpan<EUnitType> kinds)
+    {
+        (this.mapData, this.chunkSize, chunkResoX, chunkResoZ) = (mapData, chunkSize, mapData.chunkResoX, mapData.chunkResoZ);
+        m_chunks = new ChunkData[chunkResoX, chunkResoZ];
+        for (var x = 0; x < chunkResoX; x++)
+        {
+            for (var z = 0; z < chunkResoZ; z++)
+            {
+                m_chunks[x, z] = CreateChunk(x, z);
+            }
+        }
+        foreach (var kind in kinds)
+        {
+            mUnitTypeMaps[kind] = [];
+        }
+    }
+
+    public WorldMapData mapData { get; }
+
+    /// <summary>The side of a chunk.</summary>
+    public float chunkSize { get; }
+
+    public int chunkResoX { get; }
+
+    public int chunkResoZ { get; }
+
+    /// <summary>The chunk below a point; outside the map the nearest one.</summary>
+    public ChunkData GetChunkDataClamped(Vector3 point)
+    {
+        var place = GetChunkPos(point);
+        return m_chunks[Math.Clamp(place.x, 0, chunkResoX - 1), Math.Clamp(place.y, 0, chunkResoZ - 1)];
+    }
+
+    /// <summary>Null outside the map.</summary>
+    public ChunkData? GetChunkData(Vector2Int place) =>
+        (uint)place.x < (uint)chunkResoX && (uint)place.y < (uint)chunkResoZ ? m_chunks[place.x, place.y] : null;
+
+    /// <summary>May lie outside the map.</summary>
+    public Vector2Int GetChunkPos(Vector3 point) => new((int)(point.X / chunkSize), (int)(point.Z / chunkSize));
+
+    /// <summary>A unit that is known already keeps its record, which takes over what the new one says.</summary>
+    /// <returns>False for a kind that this layer doesn't hold.</returns>
+    public bool AddUnitData(UnitData data)
+    {
+        if (!mUnitTypeMaps.TryGetValue(data.uType, out var units))
+        {
+            return false;
+        }
+        if (!units.TryGetValue(data.id, out var known))
+        {
+            units[data.id] = data;
+        }
+        else if (known != data)
+        {
+            known.CloneFrom(data);
+        }
+        return true;
+    }
+
+    public bool RemoveUnitData(EUnitType type, ulong id) => mUnitTypeMaps.TryGetValue(type, out var units) && units.Remove(id);
+
+    public UnitData? GetUnitData(EUnitType type, ulong id) => mUnitTypeMaps.GetValueOrDefault(type)?.GetValueOrDefault(id);
+
+    /// <summary>All of one kind, as they are now.</summary>
+    public IReadOnlyCollection<UnitData> GetUnitDatas(EUnitType type) => mUnitTypeMaps.TryGetValue(type, out var units) ? units.Values : [];
+
+    protected virtual ChunkData CreateChunk(int x, int z) => new(x, z);
+}

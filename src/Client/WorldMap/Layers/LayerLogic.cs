@@ -1,0 +1,143 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>
+/// A layer of a map. It keeps the chunks that the camera sees active, with one more around them, and knows the units by kind.
+/// </summary>
+public abstract class LayerLogic
+{
+    private const int m_bufferRange = 1;
+
+    private readonly List<UnitLogicBlock> _blocks = [];
+    private readonly List<Vector2Int> _passed = [];
+
+    /// <summary>After a chunk has become active, or isn't any more.</summary>
+    public event Action<Vector2Int, bool>? onChunkStateChange;
+
+    public event Action<EUnitType, ulong>? onUnitLogicAdd;
+
+    public event Action<EUnitType, ulong>? onUnitLogicRemove;
+
+    public abstract ELayer layerEnum { get; }
+
+    public abstract LayerView view { get; }
+
+    public abstract LayerData data { get; }
+
+    public WorldMapLogic mapLogic { get; private set; } = null!;
+
+    /// <summary>A point of the plane on which the layer lies.</summary>
+    public Vector3 centerPos { get; protected set; }
+
+    /// <summary>Where units are shown.</summary>
+    public HashSet<Vector2Int> realActiveChunks { get; } = [];
+
+    public virtual void Init(WorldMapLogic map) => mapLogic = map;
+
+    public virtual void Free()
+    {
+        view.Free();
+        foreach (var block in _blocks)
+        {
+            block.Free();
+        }
+        _blocks.Clear();
+    }
+
+    public virtual void OnEnter() => view.OnEnter();
+
+    public virtual void OnExit() => view.OnExit();
+
+    public virtual void OnUpdate(float deltaTime)
+    {
+        foreach (var block in _blocks)
+        {
+            block.OnUpdate(deltaTime);
+        }
+    }
+
+    /// <summary>The camera has moved: other chunks may be in sight.</summary>
+    public void UpdateChunksByCameraView() => _passed.Clear();
+
+    public virtual void SetChunkState(Vector2Int chunk, bool active) => onChunkStateChange?.Invoke(chunk, active);
+
+    public void RefreshUnits(Vector2Int chunk)
+    {
+        foreach (var block in _blocks)
+        {
+            block.RefreshUnits(chunk);
+        }
+    }
+
+    /// <summary>Puts a unit on the map, or tells it what is new. Null for a kind that this layer doesn't hold.</summary>
+    public virtual UnitLogic? AddUnitLogic(UnitData record)
+    {
+        var unit = GetUnitBlock(record.uType)?.AddUnit(record);
+        if (unit != null)
+        {
+            onUnitLogicAdd?.Invoke(record.uType, record.id);
+        }
+        return unit;
+    }
+
+    /// <returns>False when there is no such unit, or it is a resident.</returns>
+    public virtual bool RemoveUnitLogic(EUnitType type, ulong id)
+    {
+        var block = GetUnitBlock(type);
+        if (block?.GetUnit(id) == null || block.ResidentCacheContaint(id))
+        {
+            return false;
+        }
+        block.RemoveUnit(id);
+        onUnitLogicRemove?.Invoke(type, id);
+        return true;
+    }
+
+    /// <param name="targetType">One kind or several.</param>
+    public UnitLogic? GetUnitLogic(EUnitType targetType, ulong id)
+    {
+        foreach (var block in _blocks)
+        {
+            if (block.unitType.isTargetType(targetType) && block.GetUnit(id) is { } unit)
+            {
+                return unit;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>Adds all units of these kinds.</summary>
+    public void GetAllUnitLogics(EUnitType targetType, List<UnitLogic> into)
+    {
+        foreach (var block in _blocks)
+        {
+            if (block.unitType.isTargetType(targetType))
+            {
+                into.AddRange(block.GetUnits().Values);
+            }
+        }
+    }
+
+    public UnitLogicBlock? GetUnitBlock(EUnitType type)
+    {
+        foreach (var block in _blocks)
+        {
+            if (block.unitType == type)
+            {
+                return block;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>A resident keeps its view wherever the camera is, and can't be removed.</summary>
+    public void AddToResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.AddToResidentCache(id);
+
+    public virtual void RemoveFromResidentRoleCache(EUnitType type, ulong id) => GetUnitBlock(type)?.RemoveFromResidentCache(id);
+
+    /// <summary>A unit has moved.</summary>
+    public virtual void OnSetUnitPos(EUnitType type, ulong id, Vector3 lastPoint)
+    {
+    }
+
+    protected void AddBlock(EUnitType type) => _blocks.Add(new UnitLogicBlock(this, type));
+}

@@ -1,0 +1,7 @@
+namespace Vantor.Game.WorldMap;
+
+public enum EGestureType
+{
+    SingleClick = 0,
+    DoubleClick = 1,
+}

@@ -1,0 +1,79 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>What a map file says, and who is on the map. So far no file can be read.</summary>
+public sealed class WorldMapData
+{
+    /// <summary>Of the side of a chunk, in the map's cells.</summary>
+    private const int _cellsInChunk = 10;
+
+    private ulong _lastId;
+
+    /// <summary>The side of a cell that stands upright, as the file counts them.</summary>
+    public float hCellSize { get; private set; }
+
+    public int cellWidth { get; private set; }
+
+    public int cellHeight { get; private set; }
+
+    public int chunkResoX { get; private set; }
+
+    public int chunkResoZ { get; private set; }
+
+    /// <summary>The whole map, x and z.</summary>
+    public Rect range { get; private set; }
+
+    public DiamondLayoutGridData diamondLayoutGridData { get; private set; } = null!;
+
+    public TerrainLayerData terrainLayerData { get; private set; } = null!;
+
+    public GuildLayerData GuildLayerData { get; private set; } = null!;
+
+    public HomeLayerData homeLayerData { get; private set; } = null!;
+
+    /// <summary>Cells of the turned grid, by the region's number.</summary>
+    public Dictionary<int, List<Vector2Int>> allRegions { get; } = [];
+
+    /// <summary>An empty record; null for what is no kind of unit.</summary>
+    public static UnitData? CreateUnit(EUnitType type) => type switch
+    {
+        EUnitType.NormalMonster => new NormalMonsterData(),
+        EUnitType.LordMonster => new LordMonsterData(),
+        EUnitType.LordGuardMonster => new LordGuardMonsterData(),
+        EUnitType.PrivateMonster => new PrivateMonsterData(),
+        EUnitType.SiegeMonster => new SiegeMonsterData(),
+        EUnitType.TreasureMonster => new TreasureMonsterData(),
+        EUnitType.NormalNpc => new NormalNpcData(),
+        EUnitType.SiegeNpc => new SiegeNpcData(),
+        EUnitType.TreasureNpc => new TreasureNpcData(),
+        EUnitType.Home => new HomeData(),
+        EUnitType.Guild => new GuildData(),
+        _ => null,
+    };
+
+    /// <returns>False for what is no map.</returns>
+    public bool ReadData(BinaryReader reader) => false;
+
+    /// <summary>An empty map of this size.</summary>
+    public void Init(float cellSize, int width, int height)
+    {
+        (hCellSize, cellWidth, cellHeight) = (cellSize, width, height);
+        chunkResoX = ((width - 1) / _cellsInChunk) + 1;
+        chunkResoZ = ((height - 1) / _cellsInChunk) + 1;
+        range = new Rect(0, 0, cellSize * width, cellSize * height);
+        diamondLayoutGridData = new DiamondLayoutGridData(MathF.Sqrt(cellSize * cellSize * 0.5f), width, height);
+        var chunkSize = cellSize * _cellsInChunk;
+        terrainLayerData = new TerrainLayerData(this, 2 * chunkSize);
+        GuildLayerData = new GuildLayerData(this, chunkSize);
+        homeLayerData = new HomeLayerData(this, chunkSize);
+    }
+
+    /// <summary>An id for a unit that no server knows.</summary>
+    public ulong GetVaildId() => ++_lastId;
+
+    /// <summary>Whether a home can be there: not too near the edge.</summary>
+    public bool InRange(Vector3 point)
+    {
+        var margin = new Vector2(diamondLayoutGridData.diagonalLength / 2);
+        return new Rect(margin.X, margin.Y, range.Width - (2 * margin.X), range.Height - (2 * margin.Y)).Contains(new Vector2(point.X, point.Z));
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>What is seen of a map: the views of its layers.</summary>
+public sealed class WorldMapView : Component
+{
+    public static WorldMapView Create(MapBase map) => new SceneObject("WorldMapView", new Transform(), map.Transform).AddComponent<WorldMapView>();
+
+    /// <summary>It stays hidden until the map is entered.</summary>
+    internal T AddLayer<T>(string name, float height) where T : LayerView, new()
+    {
+        var layer = new SceneObject(name, new Transform(), Transform);
+        layer.Transform.LocalPosition = new Vector3(0, height, 0);
+        var view = layer.AddComponent<T>();
+        layer.SetActive(false);
+        return view;
+    }
+}

@@ -1,0 +1,57 @@
+namespace Vantor.Sys.WorldMap.Data;
+
+/// <summary>A player on the map.</summary>
+public sealed class RoleData
+{
+    public ulong userId { get; set; }
+
+    public int level { get; set; }
+
+    /// <summary>Of his castle.</summary>
+    public int coreLevel { get; set; }
+
+    public short mapId { get; set; }
+
+    /// <summary>The server position; both -1 while he is offline.</summary>
+    public int posX { get; set; }
+
+    public int posY { get; set; }
+
+    public string name { get; set; } = "";
+
+    public bool isPVP { get; set; }
+
+    public int skin { get; set; }
+
+    public string faceId { get; set; } = "";
+
+    public int faceFrame { get; set; }
+
+    /// <summary>Nobody can attack him until then; in seconds of the server.</summary>
+    public long invinvibleEndTime { get; set; }
+
+    public GuildInfo? guild { get; set; }
+
+    public bool isOffline => posX == -1 && posY == -1;
+
+    public bool hasGuild => guild != null;
+
+    public void CloneFrom(RoleData source)
+    {
+        userId = source.userId;
+        level = source.level;
+        coreLevel = source.coreLevel;
+        mapId = source.mapId;
+        posX = source.posX;
+        posY = source.posY;
+        name = source.name;
+        isPVP = source.isPVP;
+        skin = source.skin;
+        faceId = source.faceId;
+        faceFrame = source.faceFrame;
+        invinvibleEndTime = source.invinvibleEndTime;
+        guild = source.guild;
+    }
+
+    public sealed record GuildInfo(ulong gId, string gShortName, uint gWarFlagIndex, string gName = "");
+}

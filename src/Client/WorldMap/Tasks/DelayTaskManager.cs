@@ -1,0 +1,36 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>
+/// What was asked for while a map wasn't shown. Registered tasks run once, when the map is entered next; those that were only
+/// pushed until then are dropped.
+/// </summary>
+public sealed class DelayTaskManager
+{
+    private readonly List<IDelayTask> mRegistedDelayTasks = [];
+    private readonly List<IDelayTask> mCacheDelayTasks = [];
+    private readonly Dictionary<string, object> mCacheParams = [];
+
+    /// <summary>Something that tasks will want to know. It stays until it is set anew.</summary>
+    public void SetCacheParam(string key, object value) => mCacheParams[key] = value;
+
+    public T? GetCacheParam<T>(string key) => mCacheParams.TryGetValue(key, out var value) && value is T known ? known : default;
+
+    public void PushCacheDelayTask(IDelayTask task) => mCacheDelayTasks.Add(task);
+
+    public void RegisterDelayTasks()
+    {
+        mRegistedDelayTasks.AddRange(mCacheDelayTasks);
+        mCacheDelayTasks.Clear();
+    }
+
+    public void ExecuteDelayTasks()
+    {
+        var tasks = mRegistedDelayTasks.ToArray();
+        mRegistedDelayTasks.Clear();
+        mCacheDelayTasks.Clear();
+        foreach (var task in tasks)
+        {
+            task.Execute();
+        }
+    }
+}

@@ -1,0 +1,37 @@
+using MapMsg;
+using Vantor.Sys.WorldMap.Data;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A player's home.</summary>
+public sealed class HomeData : UnitData
+{
+    public override EUnitType uType => EUnitType.Home;
+
+    public RoleData role { get; private set; } = new();
+
+    public EM_PLAYER_CASTLE_STATUS s_status { get; set; }
+
+    /// <summary>Whom the status is about.</summary>
+    public ulong s_statusValue { get; set; }
+
+    public EUnitType attackTargetType { get; set; }
+
+    public List<ulong> attackTargets { get; set; } = [];
+
+    public bool IsBattleState => s_status is >= EM_PLAYER_CASTLE_STATUS.EAtkMonsterPrepare and <= EM_PLAYER_CASTLE_STATUS.EBeAtk;
+
+    public void SetRole(RoleData newRole) => role = newRole;
+
+    public override void CloneFrom(UnitData source)
+    {
+        base.CloneFrom(source);
+        var home = (HomeData)source;
+        role = new RoleData();
+        role.CloneFrom(home.role);
+        s_status = home.s_status;
+        s_statusValue = home.s_statusValue;
+        attackTargetType = home.attackTargetType;
+        attackTargets = [.. home.attackTargets];
+    }
+}

@@ -1,0 +1,40 @@
+using GameUtils;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Ids for monsters that no server knows.</summary>
+public static class LocalMonsterData
+{
+    private static HashSet<ulong>? _used;
+
+    /// <summary>The smallest that is free.</summary>
+    public static ulong vaildId
+    {
+        get
+        {
+            var id = 1ul;
+            while (Used.Contains(id))
+            {
+                id++;
+            }
+            return id;
+        }
+    }
+
+    public static void NotifyAddVaildId(ulong id) => Used.Add(id);
+
+    public static void NotifyRemoveVaildId(ulong id) => Used.Remove(id);
+
+    private static HashSet<ulong> Used
+    {
+        get
+        {
+            if (_used == null)
+            {
+                ProcessWide.OnForget(static () => _used = null);
+                _used = [];
+            }
+            return _used;
+        }
+    }
+}

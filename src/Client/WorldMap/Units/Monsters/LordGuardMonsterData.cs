@@ -1,0 +1,15 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A monster that guards a lord.</summary>
+public sealed class LordGuardMonsterData : MonsterData
+{
+    public override EUnitType uType => EUnitType.LordGuardMonster;
+
+    public ulong lordId { get; set; }
+
+    public override void CloneFrom(UnitData source)
+    {
+        base.CloneFrom(source);
+        lordId = ((LordGuardMonsterData)source).lordId;
+    }
+}

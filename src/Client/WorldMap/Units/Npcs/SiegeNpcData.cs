@@ -1,0 +1,28 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Somebody whom monsters besiege, and who loses his health meanwhile.</summary>
+public sealed class SiegeNpcData : NpcData
+{
+    public override EUnitType uType => EUnitType.SiegeNpc;
+
+    /// <summary>His health at <see cref="hpTime"/>.</summary>
+    public long hp { get; set; }
+
+    /// <summary>In seconds of the server, like the other time.</summary>
+    public long hpTime { get; set; }
+
+    /// <summary>When nothing is left of it.</summary>
+    public long deathTime { get; set; }
+
+    public List<ulong> beAttackMonsters { get; set; } = [];
+
+    public override void CloneFrom(UnitData source)
+    {
+        base.CloneFrom(source);
+        var npc = (SiegeNpcData)source;
+        hp = npc.hp;
+        hpTime = npc.hpTime;
+        deathTime = npc.deathTime;
+        beAttackMonsters = [.. npc.beAttackMonsters];
+    }
+}

@@ -1,0 +1,65 @@
+using AccountMsg;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>An island that a treasure map has shown, with what the server says of it. Times are its seconds.</summary>
+public sealed class TreasureNpcData : NpcData
+{
+    public override EUnitType uType => EUnitType.TreasureNpc;
+
+    public TREASURE_STATUS ts_status { get; set; }
+
+    public ulong appear_at { get; set; }
+
+    public ulong disappear_at { get; set; }
+
+    public ulong lock_expire_at { get; set; }
+
+    public ulong open_at { get; set; }
+
+    public ulong expire_at { get; set; }
+
+    public int item_id { get; set; }
+
+    public int map_id { get; set; }
+
+    public int area_id { get; set; }
+
+    public ulong type { get; set; }
+
+    public int sub_map_id { get; set; }
+
+    public int sub_area_id { get; set; }
+
+    public uint effect_npc_id { get; set; }
+
+    public int effect_status { get; set; }
+
+    /// <summary>Seconds until it can't be opened any more.</summary>
+    public long disableLeftTime => SecondsUntil(disappear_at);
+
+    /// <summary>Seconds until it is gone.</summary>
+    public long destroyLeftTime => SecondsUntil(lock_expire_at);
+
+    public override void CloneFrom(UnitData source)
+    {
+        base.CloneFrom(source);
+        var npc = (TreasureNpcData)source;
+        ts_status = npc.ts_status;
+        appear_at = npc.appear_at;
+        disappear_at = npc.disappear_at;
+        lock_expire_at = npc.lock_expire_at;
+        open_at = npc.open_at;
+        expire_at = npc.expire_at;
+        item_id = npc.item_id;
+        map_id = npc.map_id;
+        area_id = npc.area_id;
+        type = npc.type;
+        sub_map_id = npc.sub_map_id;
+        sub_area_id = npc.sub_area_id;
+        effect_npc_id = npc.effect_npc_id;
+        effect_status = npc.effect_status;
+    }
+
+    private static long SecondsUntil(ulong time) => Math.Max(0, (long)time - (long)SysMgr.GetInstance().ServerTime_Second);
+}

@@ -1,0 +1,147 @@
+using MapMsg;
+using Vantor.Net.Msg;
+using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The world map as one player sees it, and the ways of his home.</summary>
+internal sealed class MapArea : Area
+{
+    /// <summary>Cells that the client is told about, more than it shows at once.</summary>
+    private const int _viewSize = 40;
+
+    private readonly WorldMap _map;
+
+    /// <summary>The homes that the client knows, as it was told of them.</summary>
+    private readonly Dictionary<ulong, CastleState> _told = [];
+
+    /// <summary>The middle of what the player sees; null until he has looked.</summary>
+    private ST_MAP_POINT? _view;
+
+    public MapArea(Session session, WorldMap map)
+        : base(session)
+    {
+        _map = map;
+        On<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Show(request.ViewPoint ?? new()));
+        On<MSG_REQUEST_MAP_QUIT>(_ => _view = null);
+        On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(March);
+        On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
+        On<MSG_REQUEST_MAP_JUMP>(Jump);
+        On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.Note(Own, request.ClientRetArg));
+        On<MSG_REQUEST_MAP_GET_PLAYER_INFO>(request => Send(_map.Find(request.UserId) is { } home
+            ? new MSG_RESP_MAP_GET_PLAYER_INFO { BaseInfo = home.Info.BaseInfo }
+            : new MSG_RESP_MAP_GET_PLAYER_INFO { RetCode = (int)MapRetCode.Msg_Error_Map_Point_PlayerCastle }));
+    }
+
+    private ulong Id => Player.Role.UserId;
+
+    private CastleState Own => _map.Find(Id) ?? throw new InvalidOperationException("there is no world map");
+
+    public override void Enter() => _map.Show(Player);
+
+    /// <summary>Tells the player where his home is, whether he knows or not.</summary>
+    public void TellOwn()
+    {
+        if (_map.Find(Id) is { } own)
+        {
+            Send(_told[Id] = own);
+        }
+    }
+
+    /// <summary>Tells what has changed in the player's view since the last time.</summary>
+    public void Beat()
+    {
+        _map.Show(Player);
+        if (_map.Find(Id) is { } own && _told.TryGetValue(Id, out var known) && known != own)
+        {
+            TellOwn();
+        }
+        if (_view == null)
+        {
+            return;
+        }
+        var changes = InView().Where(home => _told.GetValueOrDefault(home.Info.BaseInfo.UserId) != home).ToArray();
+        if (changes.Length > 0)
+        {
+            Note(changes);
+            Send(new MSG_PUSH_MAP_EVENT { CastleMoveList = { changes } });
+        }
+        Forget(_ => true);
+    }
+
+    /// <summary>The client itself drops what it doesn't see any more, except for homes that sail.</summary>
+    private void Show(ST_MAP_POINT view)
+    {
+        _view = view;
+        var homes = InView().Append(Own).ToArray();
+        Note(homes);
+        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = WorldMap.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
+        _map.Monsters.Show(reply, IsInView);
+        Send(reply);
+        Forget(static home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
+    }
+
+    /// <summary>The client sails already, by its own reckoning. Whatever has become of its wish, it hears where it really is.</summary>
+    private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    {
+        var target = request.TargetPoint ?? new();
+        var result = _map.March(Own, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
+        TellOwn();
+    }
+
+    private void Halt()
+    {
+        _map.Halt(Own);
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = Own.Info.StayPoint, MapType = WorldMap.MapType });
+        TellOwn();
+    }
+
+    /// <summary>The client hears of the jump with its own argument once: told again, it would jump again.</summary>
+    private void Jump(MSG_REQUEST_MAP_JUMP request)
+    {
+        var target = request.TargetPoint ?? new();
+        var result = _map.Jump(Own, new JPSWorldPoint(target.X, target.Y));
+        if (result != MapRetCode.Msg_Error_Map_None)
+        {
+            Send(new MSG_RESP_MAP_JUMP { RetCode = (int)result });
+            return;
+        }
+        Note([Own]);
+        Send(new CastleState(Own) { ClientRetArg = request.ClientRetArg });
+    }
+
+    /// <summary>The homes of others that the player sees.</summary>
+    private IEnumerable<CastleState> InView() => _map.Homes.Where(home => home.Info.BaseInfo.UserId != Id && IsInView(home));
+
+    private bool IsInView(CastleState home)
+    {
+        var (x, y) = SeaChart.CellOf(_map.PlaceOf(home));
+        return IsInView(new ST_MAP_POINT { X = x, Y = y });
+    }
+
+    private bool IsInView(ST_MAP_POINT cell) => _view != null && Math.Abs(cell.X - _view.X) <= _viewSize / 2 && Math.Abs(cell.Y - _view.Y) <= _viewSize / 2;
+
+    private void Note(IEnumerable<CastleState> homes)
+    {
+        foreach (var home in homes)
+        {
+            _told[home.Info.BaseInfo.UserId] = home;
+        }
+    }
+
+    /// <summary>Homes that have left the view are none of the player's business any more.</summary>
+    private void Forget(Func<CastleState, bool> isToBeTold)
+    {
+        var gone = _told.Values.Where(home => home.Info.BaseInfo.UserId != Id && !IsInView(_map.Find(home.Info.BaseInfo.UserId)!)).ToArray();
+        foreach (var home in gone)
+        {
+            _told.Remove(home.Info.BaseInfo.UserId);
+        }
+        if (Array.Exists(gone, home => isToBeTold(home)))
+        {
+            Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { gone.Where(isToBeTold).Select(static home => home.Info.BaseInfo.UserId) } });
+        }
+    }
+}

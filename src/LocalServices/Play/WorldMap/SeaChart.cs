@@ -1,0 +1,64 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.PathFinding;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The world map as designers have drawn it: what is in the way, and where things have their places.</summary>
+/// <remarks>Places are steps of the turned grid, <see cref="CellSize"/> to a cell.</remarks>
+internal sealed class SeaChart
+{
+    public const int CellSize = 99;
+
+    private const string _file = "Area.txt";
+    private const string _obstacles = "MainMapObstacles.map.txt";
+    private const string _reach = "MainMapObstacles.map.pre.txt";
+
+    /// <summary>Regions of the map.</summary>
+    private const int _start = 1;
+    private const int _lairs = 4;
+
+    private readonly Dictionary<int, List<(int X, int Y)>> _regions = [];
+    private readonly HashSet<(int X, int Y)> _closed = [];
+    private readonly Lazy<JpsPlus> _ways;
+
+    public SeaChart(DesignTables tables, Action<string> log)
+    {
+        _ways = new Lazy<JpsPlus>(() =>
+        {
+            var ways = new JpsPlus();
+            if (ways.InitForStreamData(tables.ReadMap(_obstacles), tables.ReadMap(_reach), CellSize) != JpsPlus.Result.Success)
+            {
+                log($"{_obstacles} can't be read: nobody can sail");
+            }
+            return ways;
+        });
+        try
+        {
+            _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(tables.ReadMap(_file)))).allRegions;
+        }
+        catch (Exception error) when (error is IOException or ArgumentException)
+        {
+            log($"{_file} can't be read, so nobody has a place on the world map: {error.Message}");
+            return;
+        }
+        foreach (var use in new[] { 2, 21 })
+        {
+            _closed.UnionWith(tables.Get<MapAreaInfoList>()._List[use].areaIds.SelectMany(region => _regions.GetValueOrDefault(region) ?? []));
+        }
+    }
+
+    /// <summary>Where newcomers appear, or null if there is no map.</summary>
+    public (int X, int Y)? Start => _regions.GetValueOrDefault(_start) is [var start, ..] ? start : null;
+
+    /// <summary>Where lords of the monsters live.</summary>
+    public IReadOnlyList<(int X, int Y)> Lairs => _regions.GetValueOrDefault(_lairs) ?? [];
+
+    public JpsPlus Ways => _ways.Value;
+
+    /// <summary>Whether a cell is sea.</summary>
+    public bool IsOpen((int X, int Y) cell) => !_closed.Contains(cell);
+
+    public static (int X, int Y) CellOf(JPSWorldPoint place) => (place.x / CellSize, place.y / CellSize);
+
+    public static JPSWorldPoint MiddleOf((int X, int Y) cell) => new((cell.X * CellSize) + (CellSize / 2), (cell.Y * CellSize) + (CellSize / 2));
+}

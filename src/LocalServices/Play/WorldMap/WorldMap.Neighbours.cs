@@ -1,0 +1,67 @@
+using MapMsg;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+internal sealed partial class WorldMap
+{
+    private long _nextTrip;
+
+    /// <summary>Now and then a neighbour sails a little way, and the next time back.</summary>
+    private void LetNeighboursSail()
+    {
+        const int shortest = 3;
+        const int longest = 9;
+        var now = _server.Clock.Milliseconds;
+        if (!_server.IsLively || now < _nextTrip)
+        {
+            return;
+        }
+        _nextTrip = now + Random.Shared.Next(10_000, 30_000);
+        var neighbour = Random.Shared.GetItems(_server.Neighbours.All.ToArray(), 1)[0];
+        if (Find(neighbour.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } home || FindBerth(neighbour) is not { } berth)
+        {
+            return;
+        }
+        var goal = berth;
+        for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PlaceOf(home)) || !IsRoomAt(goal, neighbour)); tries--)
+        {
+            goal = Away(berth, Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(shortest, longest));
+        }
+        March(home, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
+    }
+
+    /// <summary>
+    /// Where a home is at the beginning. These places lie around the start like the seeds of a sunflower, every other one for a
+    /// neighbour.
+    /// </summary>
+    private (int X, int Y)? FindBerth(PlayerState player)
+    {
+        const double distance = 2.6;
+        if (Chart.Start is not { } start)
+        {
+            return null;
+        }
+        var neighbour = _server.Neighbours.All.ToList().IndexOf(player);
+        for (var seed = neighbour < 0 ? 0 : (2 * neighbour) + 1; ; seed += 2)
+        {
+            var berth = Away(start, seed * Math.PI * (3 - Math.Sqrt(5)), distance * Math.Sqrt(seed));
+            if (IsRoomAt(berth, player))
+            {
+                return berth;
+            }
+        }
+    }
+
+    private bool IsRoomAt((int X, int Y) cell, PlayerState player) =>
+        Chart.IsOpen(cell) && !Monsters.AreAt(cell) && _homes.Values.All(home => home.Info.BaseInfo.UserId == player.Role.UserId || !AreBeside(cell, home));
+
+    private static bool AreBeside((int X, int Y) cell, CastleState home)
+    {
+        var (x, y) = SeaChart.CellOf(PlaceOf(home.Info.StayPoint));
+        return Math.Abs(x - cell.X) <= 1 && Math.Abs(y - cell.Y) <= 1;
+    }
+
+    private static (int X, int Y) Away((int X, int Y) cell, double angle, double way) =>
+        (cell.X + (int)Math.Round(way * Math.Cos(angle)), cell.Y + (int)Math.Round(way * Math.Sin(angle)));
+}

@@ -1,0 +1,211 @@
+using MapMsg;
+using Vantor.Net.Msg;
+using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The sea on which the homes of all players float: where each one is, and where it sails. It is kept before anyone hears of a
+/// change, so that nothing is lost with a connection or with the server.
+/// </summary>
+internal sealed partial class WorldMap
+{
+    /// <summary>The main map, and its number among the maps of its kind.</summary>
+    public const int MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
+
+    private const string _file = "worldmap";
+
+    /// <summary>Thousandths of a step that a home sails in a millisecond. The client reckons with the same.</summary>
+    private const int _speed = 297;
+
+    private readonly GameServer _server;
+    private readonly PlayerStore _store;
+
+    /// <summary>By user id. What changes gets a new record, so whoever has told the old one knows that there is something to tell.</summary>
+    private readonly Dictionary<ulong, CastleState> _homes;
+
+    public WorldMap(GameServer server, PlayerStore store)
+    {
+        (_server, _store) = (server, store);
+        Chart = new SeaChart(server.Tables, server.Log);
+        _homes = store.Load<Dictionary<ulong, CastleState>>(_file) ?? [];
+        Monsters = new Monsters(Chart, server.Tables);
+        foreach (var neighbour in server.Neighbours.All)
+        {
+            Place(neighbour);
+        }
+        Save();
+    }
+
+    public SeaChart Chart { get; }
+
+    public Monsters Monsters { get; }
+
+    public IEnumerable<CastleState> Homes => _homes.Values;
+
+    /// <summary>Null while there is no map, or nobody has come with this id.</summary>
+    public CastleState? Find(ulong user) => _homes.GetValueOrDefault(user);
+
+    /// <summary>Gives a player who comes for the first time a place, and lets all see what has changed about him.</summary>
+    public void Show(PlayerState player)
+    {
+        if (Place(player))
+        {
+            Save();
+        }
+    }
+
+    /// <summary>Where a home is now.</summary>
+    public JPSWorldPoint PlaceOf(CastleState home)
+    {
+        if (home.Status != EM_PLAYER_CASTLE_STATUS.EMove)
+        {
+            return PlaceOf(home.Info.StayPoint);
+        }
+        var sailed = (_server.Clock.Milliseconds - home.MarchStartTm) * _speed;
+        var next = 1;
+        while (next < home.PathList.Count - 1 && home.PathList[next].Lenth <= sailed)
+        {
+            next++;
+        }
+        var (from, to) = (home.PathList[next - 1], home.PathList[next]);
+        var part = Math.Clamp((sailed - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
+        return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * part), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * part));
+    }
+
+    /// <summary>Sends a home on its way. One that can't go there stays on the way that it has.</summary>
+    /// <param name="argument">The client's own note of what it wants to do there.</param>
+    public MapRetCode March(CastleState home, JPSWorldPoint target, int argument, int sequence)
+    {
+        if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+        }
+        var result = Chart.Ways.Request_Path2(PlaceOf(home), target, out var path);
+        if (result != JpsPlus.Result.Success)
+        {
+            if (home.Status == EM_PLAYER_CASTLE_STATUS.ENone)
+            {
+                Change(home, changed => (changed.ClientRetArg, changed.MoveSeqId) = (0, sequence));
+            }
+            return result == JpsPlus.Result.NoWay ? MapRetCode.Msg_Error_Map_Path : MapRetCode.Msg_Error_Map_Point;
+        }
+        var steps = path.ToArray().Select(step => new ST_MAP_PATH_INFO { Point = PointOf(step.stWorldPoint), Lenth = step.lenth }).ToArray();
+        Change(home, changed =>
+        {
+            changed.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+            changed.Info.StayPoint = PointOf(target);
+            changed.PathList.Clear();
+            changed.PathList.Add(steps);
+            changed.MarchStartTm = _server.Clock.Milliseconds;
+            changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed);
+            (changed.ClientRetArg, changed.MoveSeqId) = (argument, sequence);
+        });
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <summary>Puts a home somewhere else at once.</summary>
+    public MapRetCode Jump(CastleState home, JPSWorldPoint target)
+    {
+        if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+        }
+        if (!Chart.Ways.IsFree(target))
+        {
+            return MapRetCode.Msg_Error_Map_Point;
+        }
+        Change(home, changed =>
+        {
+            Stop(changed, target);
+            changed.ClientRetArg = 0;
+        });
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <summary>Ends a march where the home is.</summary>
+    public void Halt(CastleState home)
+    {
+        if (home.Status == EM_PLAYER_CASTLE_STATUS.EMove)
+        {
+            var place = PlaceOf(home);
+            Change(home, changed => Stop(changed, place));
+        }
+    }
+
+    /// <summary>The client has done what it wanted to do at the end of its way. It needn't hear that again.</summary>
+    public void Note(CastleState home, int argument)
+    {
+        home.ClientRetArg = argument;
+        Save();
+    }
+
+    public void DoWhatIsDue()
+    {
+        foreach (var home in _homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove && home.MarchEndTm <= _server.Clock.Milliseconds).ToArray())
+        {
+            Change(home, changed => Stop(changed, PlaceOf(changed.Info.StayPoint)));
+        }
+        LetNeighboursSail();
+    }
+
+    /// <returns>Something has changed.</returns>
+    private bool Place(PlayerState player)
+    {
+        var (id, info) = (player.Role.UserId, Describe(player));
+        if (Find(id) is { } home)
+        {
+            (info.StayPoint, info.IsPvp, info.InvincibleEndTm) = (home.Info.StayPoint, home.Info.IsPvp, home.Info.InvincibleEndTm);
+            if (info.Equals(home.Info))
+            {
+                return false;
+            }
+            _homes[id] = new CastleState(home) { Info = info };
+            return true;
+        }
+        if (FindBerth(player) is not { } berth)
+        {
+            return false;
+        }
+        info.StayPoint = PointOf(SeaChart.MiddleOf(berth));
+        _homes[id] = new CastleState { Info = info, MapType = MapType };
+        return true;
+    }
+
+    private static void Stop(CastleState home, JPSWorldPoint place)
+    {
+        home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
+        home.Info.StayPoint = PointOf(place);
+        home.PathList.Clear();
+        (home.MarchStartTm, home.MarchEndTm) = (0, 0);
+    }
+
+    private static JPSWorldPoint PlaceOf(ST_WORLD_POINT point) => new(point.X, point.Y);
+
+    private static ST_WORLD_POINT PointOf(JPSWorldPoint place) => new() { X = place.x, Y = place.y };
+
+    private void Change(CastleState home, Action<CastleState> change)
+    {
+        var changed = home.Clone();
+        change(changed);
+        _homes[home.Info.BaseInfo.UserId] = changed;
+        Save();
+    }
+
+    private void Save() => _store.Keep(_file, _homes);
+
+    private CastleState.Types.INNER_ST_PLAYER_INFO Describe(PlayerState player)
+    {
+        var (role, guild) = (player.Role, _server.Guilds.Of(player.Role.UserId)?.Info);
+        return new()
+        {
+            BaseInfo = new() { UserId = role.UserId, Lvl = (int)role.Level, Name = role.Name, FaceId = role.FaceId, FaceFrame = role.FaceFrame },
+            CoreLvl = player.Buildings.Find(static building => building.IndexId == 1)?.Level ?? 1,
+            GuildId = guild?.Id ?? 0,
+            GuildShortName = guild?.ShortName ?? "",
+            GuildFlagIndex = (uint)(guild?.WarFlagIndex ?? 0),
+            Skin = (int)role.SkinId,
+        };
+    }
+}

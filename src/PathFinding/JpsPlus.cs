@@ -1,0 +1,237 @@
+namespace Vantor.PathFinding;
+
+/// <summary>
+/// Finds ways across a map of square cells, by jumps from one turning point to the next, and then pulls them taut. Keeps its
+/// memory from one search to the next, so one search at a time.
+/// </summary>
+public sealed class JpsPlus
+{
+    private const int _straight = 1000;
+    private const int _diagonal = 1414;
+    private const int _everywhere = -1;
+
+    private readonly PriorityQueue<int, int> _open = new();
+    private readonly List<JPSWorldPoint> _way = [];
+    private Obstacles? _obstacles;
+    private int _cellSize;
+    private int[] _cost = [];
+    private int[] _from = [];
+    private sbyte[] _arrival = [];
+    private STMarchInfo[] _path = new STMarchInfo[16];
+
+    public enum Result
+    {
+        Success = 0,
+        /// <summary>There is no map, or its files are damaged.</summary>
+        NotReady = 1,
+        /// <summary>One of the two ends is outside the map, or nobody can be at the target.</summary>
+        NoPlace = 2,
+        NoWay = 3,
+    }
+
+    public bool IsReady => _obstacles != null;
+
+    /// <param name="cellSize">The side of a cell, in steps.</param>
+    public Result InitForStreamData(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> reach, int cellSize)
+    {
+        _obstacles = Obstacles.Read(cells, reach);
+        _cellSize = cellSize;
+        var count = _obstacles == null ? 0 : _obstacles.Width * _obstacles.Height;
+        (_cost, _from, _arrival) = (new int[count], new int[count], new sbyte[count]);
+        return IsReady ? Result.Success : Result.NotReady;
+    }
+
+    /// <summary>Whether somebody can be at a place.</summary>
+    public bool IsFree(JPSWorldPoint place) => _obstacles != null && IsInside(place) && !_obstacles.IsBlocked(place.x / _cellSize, place.y / _cellSize);
+
+    /// <param name="path">From the start to the end, until the next search. Who stands on an obstacle first leaves it.</param>
+    public Result Request_Path2(JPSWorldPoint start, JPSWorldPoint end, out ReadOnlySpan<STMarchInfo> path)
+    {
+        path = [];
+        if (_obstacles == null)
+        {
+            return Result.NotReady;
+        }
+        if (!IsInside(start) || !IsFree(end))
+        {
+            return Result.NoPlace;
+        }
+        _way.Clear();
+        _way.Add(end);
+        if (!Sees(_obstacles, start, end) && !Search(_obstacles, CellOf(start), CellOf(end)))
+        {
+            return Result.NoWay;
+        }
+        _way.Add(start);
+        path = PullTaut(_obstacles);
+        return Result.Success;
+    }
+
+    private bool IsInside(JPSWorldPoint place) =>
+        place.x >= 0 && place.y >= 0 && place.x / _cellSize < _obstacles!.Width && place.y / _cellSize < _obstacles.Height;
+
+    private int CellOf(JPSWorldPoint place) => (place.y / _cellSize * _obstacles!.Width) + (place.x / _cellSize);
+
+    private JPSWorldPoint MiddleOf(int cell) =>
+        new((cell % _obstacles!.Width * _cellSize) + (_cellSize / 2), (cell / _obstacles.Width * _cellSize) + (_cellSize / 2));
+
+    /// <summary>Adds the turning points from the end back to the start.</summary>
+    private bool Search(Obstacles obstacles, int start, int end)
+    {
+        start = Leave(obstacles, start);
+        var (endX, endY) = (end % obstacles.Width, end / obstacles.Width);
+        Array.Fill(_cost, int.MaxValue);
+        _open.Clear();
+        (_cost[start], _from[start], _arrival[start]) = (0, start, _everywhere);
+        _open.Enqueue(start, Estimate(start));
+        while (_open.TryDequeue(out var cell, out var estimate))
+        {
+            if (cell == end)
+            {
+                AddWay(start, end);
+                return true;
+            }
+            if (estimate > _cost[cell] + Estimate(cell))
+            {
+                // A shorter way there has been followed already.
+                continue;
+            }
+            var (awayX, awayY) = (endX - (cell % obstacles.Width), endY - (cell / obstacles.Width));
+            var arrival = _arrival[cell];
+            var (first, count) = arrival == _everywhere ? (0, Direction.Count) : Direction.IsDiagonal(arrival) ? (arrival - 1, 3) : (arrival - 2, 5);
+            for (var i = 0; i < count; i++)
+            {
+                var direction = (first + i) & 7;
+                var steps = StepsTo(awayX, awayY, direction);
+                var reach = obstacles.Reach(cell, direction);
+                if (steps == 0 || steps > Math.Abs(reach))
+                {
+                    steps = reach;
+                }
+                if (steps <= 0)
+                {
+                    continue;
+                }
+                var next = cell + (steps * ((Direction.Y(direction) * obstacles.Width) + Direction.X(direction)));
+                var cost = _cost[cell] + (steps * (Direction.IsDiagonal(direction) ? _diagonal : _straight));
+                if (cost < _cost[next])
+                {
+                    (_cost[next], _from[next], _arrival[next]) = (cost, cell, (sbyte)direction);
+                    _open.Enqueue(next, cost + Estimate(next));
+                }
+            }
+        }
+        return false;
+
+        int Estimate(int cell)
+        {
+            var (x, y) = (Math.Abs(endX - (cell % obstacles.Width)), Math.Abs(endY - (cell / obstacles.Width)));
+            return (_straight * Math.Max(x, y)) + ((_diagonal - _straight) * Math.Min(x, y));
+        }
+    }
+
+    /// <summary>How many steps in a direction reach the target, or the cell from which it lies straight ahead. 0 if none do.</summary>
+    private static int StepsTo(int awayX, int awayY, int direction)
+    {
+        var (x, y) = (awayX * Direction.X(direction), awayY * Direction.Y(direction));
+        if (Direction.IsDiagonal(direction))
+        {
+            return x > 0 && y > 0 ? Math.Min(x, y) : 0;
+        }
+        return Direction.Y(direction) == 0 ? (awayY == 0 && x > 0 ? x : 0) : (awayX == 0 && y > 0 ? y : 0);
+    }
+
+    /// <summary>The free cell nearest to one that is none, or the cell itself.</summary>
+    private static int Leave(Obstacles obstacles, int cell)
+    {
+        var (x, y) = (cell % obstacles.Width, cell / obstacles.Width);
+        var (best, nearest) = (cell, int.MaxValue);
+        for (var ring = 0; nearest == int.MaxValue && ring < Math.Max(obstacles.Width, obstacles.Height); ring++)
+        {
+            for (var besideY = -ring; besideY <= ring; besideY++)
+            {
+                for (var besideX = -ring; besideX <= ring; besideX += Math.Abs(besideY) == ring ? 1 : 2 * ring)
+                {
+                    var distance = (besideX * besideX) + (besideY * besideY);
+                    if (distance < nearest && !obstacles.IsBlocked(x + besideX, y + besideY))
+                    {
+                        (best, nearest) = (cell + (besideY * obstacles.Width) + besideX, distance);
+                    }
+                }
+            }
+        }
+        return best;
+    }
+
+    private void AddWay(int start, int end)
+    {
+        for (var cell = end; cell != start; cell = _from[cell])
+        {
+            _way.Add(MiddleOf(cell));
+        }
+        _way.Add(MiddleOf(start));
+    }
+
+    /// <summary>Leaves out every point that isn't needed to get around an obstacle.</summary>
+    private ReadOnlySpan<STMarchInfo> PullTaut(Obstacles obstacles)
+    {
+        if (_path.Length < _way.Count)
+        {
+            _path = new STMarchInfo[_way.Count * 2];
+        }
+        var last = _way[^1];
+        _path[0] = new STMarchInfo(last, 0);
+        var count = 1;
+        var length = 0.0;
+        for (var i = _way.Count - 2; i >= 0; i--)
+        {
+            if (i == 0 || !Sees(obstacles, last, _way[i - 1]))
+            {
+                length += Math.Sqrt(Math.Pow(_way[i].x - last.x, 2) + Math.Pow(_way[i].y - last.y, 2));
+                last = _way[i];
+                _path[count++] = new STMarchInfo(last, (int)Math.Round(length * 1000));
+            }
+        }
+        return _path.AsSpan(0, count);
+    }
+
+    /// <summary>Whether the straight line between two places touches no obstacle, not even its corner.</summary>
+    private bool Sees(Obstacles obstacles, JPSWorldPoint from, JPSWorldPoint to)
+    {
+        var (x, y, endX, endY) = (from.x / _cellSize, from.y / _cellSize, to.x / _cellSize, to.y / _cellSize);
+        var (stepX, stepY) = (Math.Sign(to.x - from.x), Math.Sign(to.y - from.y));
+        var (width, height) = (Math.Abs((long)to.x - from.x), Math.Abs((long)to.y - from.y));
+        // How far the next border is, in half steps since places are the middles of steps, and in a measure common to both axes.
+        var nextX = height * ToBorder(from.x, x, stepX);
+        var nextY = width * ToBorder(from.y, y, stepY);
+        while (!obstacles.IsBlocked(x, y))
+        {
+            if (x == endX && y == endY)
+            {
+                return true;
+            }
+            var order = nextX.CompareTo(nextY);
+            if (order == 0 && (obstacles.IsBlocked(x + stepX, y) || obstacles.IsBlocked(x, y + stepY)))
+            {
+                return false;
+            }
+            if (order <= 0)
+            {
+                x += stepX;
+                nextX += height * 2 * _cellSize;
+            }
+            if (order >= 0)
+            {
+                y += stepY;
+                nextY += width * 2 * _cellSize;
+            }
+        }
+        return false;
+    }
+
+    private int ToBorder(int place, int cell, int step)
+    {
+        var intoCell = (2 * (place - (cell * _cellSize))) + 1;
+        return step > 0 ? (2 * _cellSize) - intoCell : intoCell;
+    }
+}

@@ -1,0 +1,138 @@
+using System.Buffers.Binary;
+using System.Runtime.InteropServices;
+
+namespace Vantor.PathFinding;
+
+/// <summary>
+/// The cells of a map that nothing can enter, and how far one can go from each other cell before there is a choice. Both have a
+/// file: the width and the height, then a byte a cell, or eight 16-bit numbers, row by row.
+/// </summary>
+public sealed class Obstacles
+{
+    private const int _header = 8;
+    private const int _longestSide = 4096;
+
+    private readonly bool[] _blocked;
+    private readonly short[] _reach;
+
+    private Obstacles(int width, int height, bool[] blocked, short[] reach) => (Width, Height, _blocked, _reach) = (width, height, blocked, reach);
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public static Obstacles Build(int width, int height, Func<int, int, bool> isBlocked)
+    {
+        var obstacles = new Obstacles(width, height, new bool[width * height], new short[width * height * Direction.Count]);
+        for (var y = 0; y < height; y++)
+        {
+            for (var x = 0; x < width; x++)
+            {
+                obstacles._blocked[(y * width) + x] = isBlocked(x, y);
+            }
+        }
+        // Diagonal ways stop where a straight one leads to a choice, so these come first.
+        foreach (var direction in (ReadOnlySpan<int>)[0, 2, 4, 6, 1, 3, 5, 7])
+        {
+            obstacles.Measure(direction);
+        }
+        return obstacles;
+    }
+
+    /// <summary>Null when the two files aren't what they should be.</summary>
+    public static Obstacles? Read(ReadOnlySpan<byte> cells, ReadOnlySpan<byte> reach)
+    {
+        if (cells.Length < _header || reach.Length < _header || !cells[.._header].SequenceEqual(reach[.._header]))
+        {
+            return null;
+        }
+        var width = BinaryPrimitives.ReadInt32LittleEndian(cells);
+        var height = BinaryPrimitives.ReadInt32LittleEndian(cells[4..]);
+        if (width is < 1 or > _longestSide || height is < 1 or > _longestSide
+            || cells.Length != _header + (width * height) || reach.Length != _header + (width * height * Direction.Count * sizeof(short)))
+        {
+            return null;
+        }
+        var obstacles = new Obstacles(width, height, new bool[width * height], MemoryMarshal.Cast<byte, short>(reach[_header..]).ToArray());
+        for (var cell = 0; cell < obstacles._blocked.Length; cell++)
+        {
+            obstacles._blocked[cell] = cells[_header + cell] != 0;
+        }
+        return obstacles.StaysInside() ? obstacles : null;
+    }
+
+    public (byte[] Cells, byte[] Reach) Write()
+    {
+        var cells = new byte[_header + _blocked.Length];
+        var reach = new byte[_header + (_reach.Length * sizeof(short))];
+        foreach (var file in (byte[][])[cells, reach])
+        {
+            BinaryPrimitives.WriteInt32LittleEndian(file, Width);
+            BinaryPrimitives.WriteInt32LittleEndian(file.AsSpan(4), Height);
+        }
+        MemoryMarshal.AsBytes(_blocked.AsSpan()).CopyTo(cells.AsSpan(_header));
+        MemoryMarshal.AsBytes(_reach.AsSpan()).CopyTo(reach.AsSpan(_header));
+        return (cells, reach);
+    }
+
+    /// <summary>Whether nothing can be there, as outside the map.</summary>
+    public bool IsBlocked(int x, int y) => (uint)x >= (uint)Width || (uint)y >= (uint)Height || _blocked[(y * Width) + x];
+
+    /// <summary>
+    /// How many cells lead from one to the next at which a shortest path may turn. Where there is none, minus the number of free
+    /// cells before the first obstacle.
+    /// </summary>
+    internal int Reach(int cell, int direction) => _reach[(cell * Direction.Count) + direction];
+
+    /// <summary>Each cell knows what the next one knows, so that one is seen to first.</summary>
+    private void Measure(int direction)
+    {
+        var (stepX, stepY) = (Direction.X(direction), Direction.Y(direction));
+        for (var row = 0; row < Height; row++)
+        {
+            var y = stepY > 0 ? Height - 1 - row : row;
+            for (var column = 0; column < Width; column++)
+            {
+                var x = stepX > 0 ? Width - 1 - column : column;
+                if (!CanStep(x, y, direction))
+                {
+                    continue;
+                }
+                var next = ((y + stepY) * Width) + x + stepX;
+                var beyond = Reach(next, direction);
+                var turns = Direction.IsDiagonal(direction)
+                    ? Reach(next, direction - 1) > 0 || Reach(next, (direction + 1) & 7) > 0
+                    : OpensBeside(x, y, direction, 2) || OpensBeside(x, y, direction, -2);
+                _reach[(((y * Width) + x) * Direction.Count) + direction] = (short)(turns ? 1 : beyond > 0 ? beyond + 1 : beyond - 1);
+            }
+        }
+    }
+
+    /// <summary>Whether a step is free. A diagonal one mustn't touch what stands beside it.</summary>
+    private bool CanStep(int x, int y, int direction)
+    {
+        var (nextX, nextY) = (x + Direction.X(direction), y + Direction.Y(direction));
+        return !IsBlocked(x, y) && !IsBlocked(nextX, nextY) && !IsBlocked(nextX, y) && !IsBlocked(x, nextY);
+    }
+
+    /// <summary>Whether an obstacle beside a cell ends with the next step, so that a path may turn behind it.</summary>
+    private bool OpensBeside(int x, int y, int direction, int side)
+    {
+        var (besideX, besideY) = (x + Direction.X(direction + side), y + Direction.Y(direction + side));
+        return IsBlocked(besideX, besideY) && !IsBlocked(besideX + Direction.X(direction), besideY + Direction.Y(direction));
+    }
+
+    private bool StaysInside()
+    {
+        for (var i = 0; i < _reach.Length; i++)
+        {
+            var (cell, direction, steps) = (i / Direction.Count, i % Direction.Count, Math.Abs((int)_reach[i]));
+            var (x, y) = ((cell % Width) + (steps * Direction.X(direction)), (cell / Width) + (steps * Direction.Y(direction)));
+            if ((uint)x >= (uint)Width || (uint)y >= (uint)Height)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+}

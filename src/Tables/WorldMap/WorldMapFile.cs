@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Vantor.Data.Scheme.Info;
+
+/// <summary>
+/// The file of a map: its size, who stands there, its land, and its regions. Places are units of the scene, x to the right and z
+/// upward from the lower left corner. Regions consist of cells of the finer grid, turned by 45 degrees, on which homes stand.
+/// </summary>
+public sealed class WorldMapFile
+{
+    /// <summary>No map is nearly as long. What is built from the size stays bearable for any that can be read.</summary>
+    private const int _longestSide = 2000;
+    private const float _largestCell = 10000;
+
+    /// <summary>The side of a cell, in units.</summary>
+    public float hCellSize;
+    public int cellWidth;
+    public int cellHeight;
+    public List<Npc> Npcs = [];
+    public List<Obstacle> Obstacles = [];
+    public Dictionary<int, List<(int X, int Y)>> allRegions = [];
+
+    /// <param name="rotation">Degrees.</param>
+    public readonly record struct Npc(int npcId, int x, int z, short rotation, short scale);
+
+    /// <summary>Something that only stands in the way of the eye. Where nobody can sail, regions say.</summary>
+    /// <param name="protoId">What it looks like: a thing of the world map.</param>
+    /// <param name="rotation">Degrees.</param>
+    public readonly record struct Obstacle(int protoId, int x, int z, short rotation, Vector3 scale);
+
+    /// <summary>Fails on what is no map. It never takes more time and memory than the file is long.</summary>
+    public static WorldMapFile Read(BinaryReader reader)
+    {
+        reader.ReadInt32();
+        var map = new WorldMapFile { hCellSize = reader.ReadSingle(), cellWidth = reader.ReadInt32(), cellHeight = reader.ReadInt32() };
+        if (map is not { hCellSize: > 0 and <= _largestCell, cellWidth: > 0 and <= _longestSide, cellHeight: > 0 and <= _longestSide })
+        {
+            throw new InvalidDataException($"a map of {map.cellWidth} x {map.cellHeight} cells of {map.hCellSize}");
+        }
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            reader.ReadByte();
+            map.Npcs.Add(new Npc(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt16(), reader.ReadInt16()));
+        }
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            reader.ReadByte();
+            map.Obstacles.Add(new Obstacle(
+                reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt16(), new Vector3(reader.ReadSingle(), reader.ReadSingle(), reader.ReadSingle())));
+        }
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            map.ReadRegion(reader);
+        }
+        return map;
+    }
+
+    public byte[] ToBytes()
+    {
+        var file = new MemoryStream();
+        using var writer = new BinaryWriter(file);
+        writer.Write(0);
+        writer.Write(hCellSize);
+        writer.Write(cellWidth);
+        writer.Write(cellHeight);
+        writer.Write(Npcs.Count);
+        foreach (var npc in Npcs)
+        {
+            writer.Write((byte)0);
+            writer.Write(npc.npcId);
+            writer.Write(npc.x);
+            writer.Write(npc.z);
+            writer.Write(npc.rotation);
+            writer.Write(npc.scale);
+        }
+        writer.Write(Obstacles.Count);
+        foreach (var obstacle in Obstacles)
+        {
+            writer.Write((byte)0);
+            writer.Write(obstacle.protoId);
+            writer.Write(obstacle.x);
+            writer.Write(obstacle.z);
+            writer.Write(obstacle.rotation);
+            writer.Write(obstacle.scale.X);
+            writer.Write(obstacle.scale.Y);
+            writer.Write(obstacle.scale.Z);
+        }
+        writer.Write(allRegions.Count);
+        foreach (var (id, cells) in allRegions)
+        {
+            writer.Write(id);
+            writer.Write(cells.Count);
+            foreach (var (x, y) in cells)
+            {
+                writer.Write((short)x);
+                writer.Write((short)y);
+            }
+        }
+        return file.ToArray();
+    }
+
+    private void ReadRegion(BinaryReader reader)
+    {
+        var id = reader.ReadInt32();
+        var count = reader.ReadInt32();
+        if (count < 0)
+        {
+            throw new InvalidDataException($"region {id} has {count} cells");
+        }
+        var cells = new List<(int X, int Y)>();
+        allRegions.Add(id, cells);
+        for (; count > 0; count--)
+        {
+            cells.Add((reader.ReadInt16(), reader.ReadInt16()));
+        }
+    }
+}

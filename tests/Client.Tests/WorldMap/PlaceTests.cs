@@ -1,0 +1,60 @@
+using System.Numerics;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+
+namespace Vantor.Tests.WorldMap;
+
+public sealed class PlaceTests
+{
+    private readonly DiamondLayoutGridData _grid = new(99, 200, 150);
+
+    [Fact]
+    public void Each_cell_is_found_again_by_the_middle_it_has_in_the_scene_and_on_the_server()
+    {
+        Assert.Equal(350, _grid.cellResoX);
+        for (var x = 0; x < _grid.cellResoX; x++)
+        {
+            for (var y = 0; y < _grid.cellResoY; y++)
+            {
+                var server = _grid.GetServerWorldPosByHomePos(x, y);
+                Assert.Equal(new Vector2Int(x, y), _grid.GetCellPosByServerWorldPos(server.x, server.y));
+                Assert.Equal(new Vector2Int(x, y), _grid.GetCellPosByClientWorldPos(_grid.GetCenterWorldPosByCellPos(x, y)));
+                Assert.Equal(server, _grid.GetServerWorldPosByClientWorldPos(_grid.GetClientWorldPosByServerWorldPos(server.x, server.y)));
+            }
+        }
+    }
+
+    [Fact]
+    public void The_grid_begins_beside_the_map_and_counts_on_below_zero()
+    {
+        AssertNear(new Vector3(-99 * 150 * DiamondLayoutGridData.axisX.X, 0, 99 * 150 * DiamondLayoutGridData.axisX.X), _grid.beginWorldPos);
+        AssertNear(Vector3.Zero, _grid.GetCellBeginWorldPosByCellPos(150, 0));
+        Assert.Equal(new Vector2Int(-1, 0), _grid.GetCellPosByServerWorldPos(-1, 98));
+        Assert.Equal(new Vector2Int(-1, 1), _grid.GetCellPosByClientWorldPos(_grid.beginWorldPos - DiamondLayoutGridData.axisX + (DiamondLayoutGridData.axisY * 100)));
+    }
+
+    [Theory]
+    [InlineData(65543, EPathSource.ToTransferNpc, 1)]
+    [InlineData(-65533, EPathSource.ToHome, -1)]
+    [InlineData(458755, EPathSource.ToHome, 7)]
+    public void What_a_march_is_for_travels_as_one_number(int packed, EPathSource flag, int value)
+    {
+        var attachment = new PathData.ArrivedAttachment(flag, value);
+        Assert.Equal(packed, attachment.Pack());
+        Assert.Equal(attachment, PathData.ArrivedAttachment.Unpack(packed));
+    }
+
+    [Fact]
+    public void Corners_are_cut_where_both_legs_are_long_enough()
+    {
+        List<Vector2> path = [new(0, 0), new(100, 0), new(100, 100), new(130, 100), new(130, 400)];
+        Game.WorldMap.Common.SmoothLine(path, 20, 0, 0);
+        Assert.Equal([new(0, 0), new(80, 0), new(100, 20), new(100, 100), new(130, 100), new(130, 400)], path);
+
+        Game.WorldMap.Common.SmoothLine(path, 20, 2, 0);
+        Assert.True(path.Count > 8);
+        Assert.Equal((new Vector2(0, 0), new Vector2(130, 400)), (path[0], path[^1]));
+    }
+
+    private static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.1f, $"{actual}, not {expected}");
+}

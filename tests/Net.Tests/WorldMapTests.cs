@@ -1,0 +1,100 @@
+using LoginMsg;
+using MapMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+public class WorldMapTests
+{
+    private const ulong _self = 7;
+    private const int _cell = 99;
+
+    /// <summary>To attack somebody at the end of the way; and a jump to a person.</summary>
+    private const int _toHome = 3;
+    private const int _toTransferNpc = (801 << 16) | 7;
+
+    [Fact]
+    public void A_march_goes_on_whatever_happens_to_server_and_player_and_ends_once()
+    {
+        using var player = new Player();
+        var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var home = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        Assert.Equal((_self, EM_PLAYER_CASTLE_STATUS.ENone, (1 << 16) | 6), (home.Info.BaseInfo.UserId, home.Status, home.MapType));
+        var target = new ST_WORLD_POINT { X = home.Info.StayPoint.X + (12 * _cell), Y = home.Info.StayPoint.Y + (7 * _cell) };
+
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 4 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
+        var march = own[^1];
+        Assert.Equal((EM_PLAYER_CASTLE_STATUS.EMove, _toHome, 4), (march.Status, march.ClientRetArg, march.MoveSeqId));
+        Assert.Equal((home.Info.StayPoint, target), (march.PathList[0].Point, march.PathList[^1].Point));
+        // 297 steps a second.
+        Assert.Equal(march.PathList[^1].Lenth / 297, march.MarchEndTm - march.MarchStartTm);
+        Assert.InRange(march.MarchEndTm - march.MarchStartTm, 4600, 6000);
+
+        player.Clock.Pass(2);
+        player.ComeBack();
+        Assert.Equal(march, own[^1]);
+        // Halfway he changes his mind, and sails on from where he is.
+        player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
+        Assert.InRange(own[^1].PathList[0].Point.X - home.Info.StayPoint.X, 400, 600);
+
+        var arrived = player.Await(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toHome, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
+        var count = own.Count;
+        player.Tell(new MSG_REQUEST_MAP_SET_RET_ARG());
+        player.Clock.Pass(60);
+        player.ComeBack();
+        Assert.Equal(count + 1, own.Count);
+        Assert.Equal((target, 0), (own[^1].Info.StayPoint, own[^1].ClientRetArg));
+    }
+
+    [Fact]
+    public void Nobody_sails_or_jumps_onto_land_and_a_jump_is_told_once()
+    {
+        using var player = new Player();
+        var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        var home = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
+        // The island of the town shop, and a place outside the map.
+        foreach (var land in new[] { new ST_WORLD_POINT { X = (157 * _cell) + 5, Y = (145 * _cell) + 5 }, new ST_WORLD_POINT { X = -5, Y = 40 } })
+        {
+            Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = land, ClientRetArg = _toHome, MoveSeqId = 1 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
+            Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, home, 0, 1), (own[^1].Status, own[^1].Info.StayPoint, own[^1].ClientRetArg, own[^1].MoveSeqId));
+            Assert.Equal((int)MapRetCode.Msg_Error_Map_Point, player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = land, ClientRetArg = _toTransferNpc }, MSG_RESP_MAP_JUMP.Parser).RetCode);
+        }
+
+        var gate = new ST_WORLD_POINT { X = 7855, Y = 12528 - (3 * _cell) };
+        var jumped = player.Ask(new MSG_REQUEST_MAP_JUMP { TargetPoint = gate, ClientRetArg = _toTransferNpc }, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
+        Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, gate, _toTransferNpc), (jumped.Status, jumped.Info.StayPoint, jumped.ClientRetArg));
+        player.ComeBack();
+        Assert.Equal((gate, 0), (own[^1].Info.StayPoint, own[^1].ClientRetArg));
+    }
+
+    [Fact]
+    public void Neighbours_and_monsters_are_in_sight_and_neighbours_sail()
+    {
+        using var player = new Player();
+        var start = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
+        var here = new ST_MAP_POINT { X = start.X / _cell, Y = start.Y / _cell };
+
+        var view = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        Assert.Equal((here, 40, 40), (view.ViewPoint, view.ViewWidth, view.ViewHeight));
+        Assert.Equal(9, view.PlayerCastleList.Count);
+        Assert.Equal(9, view.PlayerCastleList.Select(home => (home.Info.StayPoint.X / _cell, home.Info.StayPoint.Y / _cell)).Distinct().Count());
+        Assert.Equal("HARB", view.PlayerCastleList.First(home => home.Info.BaseInfo.Name == "Bjorn").Info.GuildShortName);
+        Assert.All(view.MonsterLordGuardList, guard => Assert.Contains(view.MonsterLordList, lord => lord.Id == guard.LordId));
+        Assert.NotEmpty(view.MonsterLordGuardList);
+
+        player.Server.IsLively = true;
+        var sailor = Assert.Single(player.Await(0, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
+        Assert.Equal(EM_PLAYER_CASTLE_STATUS.EMove, sailor.Status);
+
+        // Who looks away isn't left with a home that sails for ever.
+        var gone = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
+        var far = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = here.X + 50, Y = here.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        Assert.Equal(_self, Assert.Single(far.PlayerCastleList).Info.BaseInfo.UserId);
+        Assert.Equal([sailor.Info.BaseInfo.UserId], Assert.Single(gone).PlayerCastleMoveIdList);
+        player.Server.IsLively = false;
+        player.Clock.Pass(60);
+        var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        Assert.Equal(9, back.PlayerCastleList.Count);
+    }
+}

@@ -1,0 +1,143 @@
+namespace Vantor.PathFinding.Tests;
+
+public sealed class PathTests
+{
+    private const int _cell = 99;
+
+    /// <summary>Obstacles, the two ends a and b, and between them the cells in which the path turns.</summary>
+    [Theory]
+    [InlineData("a    #", "      ", "#    b")]
+    [InlineData("a  #  ", "   #b ", "  1 2 ")]
+    [InlineData("  #   ", " a# b ", "  #   ", " 1 2  ")]
+    [InlineData("a#    ", " #3 4#", "1 2#5b", "  #   ", "      ")]
+    public void A_path_turns_only_where_it_must(params string[] rows)
+    {
+        var search = Search(rows[0].Length, rows.Length, (x, y) => rows[y][x] == '#');
+        Assert.Equal(JpsPlus.Result.Success, search.Request_Path2(Find('a'), Find('b'), out var path));
+
+        var turns = string.Concat(path.ToArray().Select(step => rows[step.stWorldPoint.y / _cell][step.stWorldPoint.x / _cell]));
+        Assert.Equal("a" + string.Concat(rows.SelectMany(row => row).Where(char.IsDigit).Order()) + "b", turns);
+
+        JPSWorldPoint Find(char sign)
+        {
+            var y = Array.FindIndex(rows, row => row.Contains(sign));
+            return Middle(rows[y].IndexOf(sign), y);
+        }
+    }
+
+    [Fact]
+    public void On_any_map_a_path_is_found_if_there_is_one_and_is_free_and_short()
+    {
+        const int side = 24;
+        for (var seed = 0; seed < 400; seed++)
+        {
+            var random = new Random(seed);
+            var density = seed % 5 * 0.12;
+            var blocked = new bool[side, side];
+            for (var i = 0; i < side * side; i++)
+            {
+                blocked[i % side, i / side] = random.NextDouble() < density;
+            }
+            var (start, end) = (Place(), Place());
+            (blocked[start.x / _cell, start.y / _cell], blocked[end.x / _cell, end.y / _cell]) = (false, false);
+            var search = Search(side, side, (x, y) => blocked[x, y]);
+
+            var result = search.Request_Path2(start, end, out var path);
+
+            var shortest = ShortestSteps(blocked, start, end);
+            Assert.Equal((seed, double.IsFinite(shortest)), (seed, result == JpsPlus.Result.Success));
+            if (result == JpsPlus.Result.Success)
+            {
+                Assert.Equal((start, end), (path[0].stWorldPoint, path[^1].stWorldPoint));
+                // Between the ends and the middles of their cells it can be as much as a cell longer.
+                Assert.InRange(path[^1].lenth / 1000.0 / _cell, 0, shortest + 1.5);
+                AssertFree(search, path);
+            }
+
+            JPSWorldPoint Place() => new(random.Next(side * _cell), random.Next(side * _cell));
+        }
+    }
+
+    [Fact]
+    public void Whoever_stands_on_an_obstacle_leaves_it_but_nobody_goes_there()
+    {
+        var search = Search(9, 3, (x, y) => x is > 0 and < 7);
+
+        Assert.Equal(JpsPlus.Result.Success, search.Request_Path2(Middle(5, 1), Middle(8, 0), out var path));
+        Assert.Equal([Middle(5, 1), Middle(7, 1), Middle(8, 0)], path.ToArray().Select(step => step.stWorldPoint));
+        Assert.Equal(JpsPlus.Result.NoWay, search.Request_Path2(Middle(0, 1), Middle(8, 0), out _));
+        Assert.Equal(JpsPlus.Result.NoPlace, search.Request_Path2(Middle(8, 0), Middle(5, 1), out _));
+        Assert.Equal(JpsPlus.Result.NoPlace, search.Request_Path2(Middle(8, 0), Middle(9, 0), out _));
+        Assert.Equal(JpsPlus.Result.NoPlace, search.Request_Path2(new JPSWorldPoint(-1, 0), Middle(8, 0), out _));
+    }
+
+    [Fact]
+    public void Damaged_files_are_no_map()
+    {
+        var (cells, reach) = Obstacles.Build(5, 4, (x, y) => x == y).Write();
+        var search = new JpsPlus();
+        Assert.Equal(JpsPlus.Result.Success, search.InitForStreamData(cells, reach, _cell));
+
+        // The last cell's way up, far beyond the map.
+        byte[] farReach = [.. reach];
+        farReach[^12] = 99;
+        foreach (var (badCells, badReach) in new[] { (cells, farReach), ([], []), (new byte[4096], new byte[4096]), (cells, reach[..^1]), (cells[..^1], reach), (reach, cells) })
+        {
+            Assert.Equal(JpsPlus.Result.NotReady, search.InitForStreamData(badCells, badReach, _cell));
+            Assert.Equal(JpsPlus.Result.NotReady, search.Request_Path2(Middle(1, 0), Middle(2, 0), out _));
+        }
+    }
+
+    private static JPSWorldPoint Middle(int x, int y) => new((x * _cell) + (_cell / 2), (y * _cell) + (_cell / 2));
+
+    private static JpsPlus Search(int width, int height, Func<int, int, bool> isBlocked)
+    {
+        var (cells, reach) = Obstacles.Build(width, height, isBlocked).Write();
+        var search = new JpsPlus();
+        Assert.Equal(JpsPlus.Result.Success, search.InitForStreamData(cells, reach, _cell));
+        return search;
+    }
+
+    private static void AssertFree(JpsPlus search, ReadOnlySpan<STMarchInfo> path)
+    {
+        for (var i = 1; i < path.Length; i++)
+        {
+            var (from, to) = (path[i - 1].stWorldPoint, path[i].stWorldPoint);
+            for (var part = 0; part <= 500; part++)
+            {
+                var (x, y) = (from.x + 0.5 + ((to.x - from.x) * part / 500.0), from.y + 0.5 + ((to.y - from.y) * part / 500.0));
+                Assert.True(search.IsFree(new JPSWorldPoint((int)x, (int)y)));
+            }
+        }
+    }
+
+    /// <summary>The length of the shortest way from cell to cell in eight directions, found by trying all, in cells.</summary>
+    private static double ShortestSteps(bool[,] blocked, JPSWorldPoint start, JPSWorldPoint end)
+    {
+        var side = blocked.GetLength(0);
+        var open = new PriorityQueue<(int X, int Y), double>([((start.x / _cell, start.y / _cell), 0)]);
+        var done = new HashSet<(int, int)>();
+        while (open.TryDequeue(out var cell, out var length))
+        {
+            if (cell == (end.x / _cell, end.y / _cell))
+            {
+                return length;
+            }
+            if (!done.Add(cell))
+            {
+                continue;
+            }
+            for (var i = 0; i < 9; i++)
+            {
+                var (x, y) = (cell.X + (i % 3) - 1, cell.Y + (i / 3) - 1);
+                if (IsFree(x, y) && IsFree(cell.X, y) && IsFree(x, cell.Y))
+                {
+                    open.Enqueue((x, y), length + Math.Sqrt(Math.Abs(x - cell.X) + Math.Abs(y - cell.Y)));
+                }
+            }
+        }
+        return double.PositiveInfinity;
+
+        bool IsFree(int x, int y) => x >= 0 && y >= 0 && x < side && y < side && !blocked[x, y];
+    }
+}

@@ -1,0 +1,91 @@
+using Vantor.ContentBuilder;
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.Tables.Tests;
+
+public sealed class WorldMapTests : IDisposable
+{
+    /// <summary>200 x 150 cells of 140.007 units, a person, a reef, and a region of two cells.</summary>
+    private const string _map = """
+        07000000 CB010C43 C8000000 96000000
+        01000000 FF D5070000 64000000 9CFFFFFF 8700 2100
+        01000000 FF 0D170000 05000000 06000000 0A00 0000803F 00000040 00004040
+        01000000 02000000 02000000 FFFF 0300 0500 0600
+        """;
+
+    private readonly string _folder = Directory.CreateTempSubdirectory("map-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void A_map_file_holds_size_people_land_and_regions()
+    {
+        var map = Read(_map + "00");
+
+        Assert.Equal((140.007f, 200, 150), (map.hCellSize, map.cellWidth, map.cellHeight));
+        Assert.Equal([new WorldMapFile.Npc(2005, 100, -100, 135, 33)], map.Npcs);
+        Assert.Equal([new WorldMapFile.Obstacle(5901, 5, 6, 10, new Vector3(1, 2, 3))], map.Obstacles);
+        Assert.Equal([(-1, 3), (5, 6)], Assert.Single(map.allRegions).Value);
+        // What stands in the places that nobody reads is nobody's business.
+        Assert.Equal(Bytes(_map.Replace("07000000", "00000000").Replace("FF D5", "00 D5").Replace("FF 0D", "00 0D")), map.ToBytes());
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("00000000 00000000 00000000 00000000 00000000 00000000 00000000")]
+    [InlineData("00000000 0000C07F C8000000 96000000 00000000 00000000 00000000")] // not a number
+    [InlineData("00000000 CB010C43 00100000 96000000 00000000 00000000 00000000")] // 4,096 cells wide
+    [InlineData("00000000 CB010C43 C8000000 FFFFFFFF 00000000 00000000 00000000")]
+    [InlineData("00000000 CB010C43 C8000000 96000000 FFFFFF7F")]
+    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 02000000 01000000 00000000 01000000 00000000")] // a region twice
+    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFFFF")]
+    [InlineData("00000000 CB010C43 C8000000 96000000 00000000 00000000 01000000 01000000 FFFFFF7F")]
+    public void What_is_no_map_is_refused_at_once(string file)
+    {
+        var before = GC.GetAllocatedBytesForCurrentThread();
+
+        Assert.ThrowsAny<Exception>(() => Read(file));
+
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 1 << 17);
+    }
+
+    [Fact]
+    public void A_map_is_made_from_its_text_and_says_where_nobody_sails()
+    {
+        Directory.CreateDirectory(Path.Combine(_folder, "scheme"));
+        Directory.CreateDirectory(Path.Combine(_folder, "WorldMap"));
+        File.WriteAllText(Path.Combine(_folder, "scheme", "NPC.json"), """{ "_List": { "2005": { "PlotWidth": 2, "PlotHeight": 1 } } }""");
+        File.WriteAllText(Path.Combine(_folder, "scheme", "Area.json"), """{ "_List": { "2": { "areaIds": [2, 8] }, "21": { "areaIds": [3] } } }""");
+        var file = Path.Combine(_folder, "WorldMap", "Pond.json");
+        File.WriteAllText(file, """
+            {
+              "CellSize": 100, "Width": 10, "Height": 5,
+              "Obstacles": ["Pond"],
+              "People": { "2005": { "X": 2, "Y": 3.5 } },
+              "Signs": { "r": { "Model": 5901, "Size": 10, "Radius": 0.3 } },
+              "Land": [" r"],
+              "Regions": { "1": [{ "X": 4, "Y": 1.5, "Radius": 0.8 }] }
+            }
+            """);
+
+        var assets = MapSource.Read(file).ToDictionary(asset => asset.Name, asset => asset.Read());
+        Assert.Equal(["Pond.map.pre.txt", "Pond.map.txt", "Pond.txt"], assets.Keys.Order(StringComparer.Ordinal));
+        var map = WorldMapFile.Read(new BinaryReader(new MemoryStream(assets["Pond.txt"])));
+        Assert.Equal([new WorldMapFile.Npc(2005, 200, 350, 135, 33)], map.Npcs);
+        Assert.Equal([(3, 5), (4, 5)], map.allRegions[3]);
+        Assert.Equal([(7, 4), (6, 5), (7, 5), (8, 5), (7, 6)], map.allRegions[1]);
+        var reef = Assert.Single(map.Obstacles);
+        Assert.InRange(reef.x, 500, 1000);
+        var obstacles = PathFinding.Obstacles.Read(assets["Pond.map.txt"], assets["Pond.map.pre.txt"])!;
+        Assert.Equal((15, 15), (obstacles.Width, obstacles.Height));
+        Assert.All([.. map.allRegions[2], .. map.allRegions[3], (0, 0), (4, 0), (14, 14)], cell => Assert.True(obstacles.IsBlocked(cell.Item1, cell.Item2)));
+        Assert.All(map.allRegions[1], cell => Assert.False(obstacles.IsBlocked(cell.X, cell.Y)));
+
+        Assert.Equal("Land[1]: there is no sign \"x\"", Assert.Single(new MapSource { Land = [" ", " x"] }.FindMistakes().Select(found => $"{found.Place}: {found.Mistake}")));
+    }
+
+    private static WorldMapFile Read(string file) => WorldMapFile.Read(new BinaryReader(new MemoryStream(Bytes(file))));
+
+    private static byte[] Bytes(string hex) => Convert.FromHexString(string.Concat(hex.Where(char.IsAsciiHexDigit)));
+}

@@ -1,0 +1,162 @@
+using System.Numerics;
+using Vantor.Data.Scheme;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.ContentBuilder;
+
+/// <summary>
+/// A map as text. Places count in cells from the lower left corner, as the mini-map does. Whatever stands there stands in the
+/// middle of a cell of the finer grid, turned by 45 degrees, on which homes stand too.
+/// </summary>
+internal sealed class MapSource
+{
+    /// <summary>The regions of land and of people's islands. What they are for stands in the table of areas.</summary>
+    private const int _land = 2;
+    private const int _people = 3;
+
+    private const float _islandSize = 33.33f;
+    private const short _islandTurn = 135;
+
+    /// <summary>Units. A cell of the turned grid is then 99 wide.</summary>
+    public float CellSize = 140.007f;
+    public int Width;
+    public int Height;
+    /// <summary>The names under which the game asks for what is in the way on this map.</summary>
+    public string[] Obstacles = [];
+    public Dictionary<int, Person> People = [];
+    /// <summary>The map in signs, north above. A sign stands for a square of <see cref="SignSize"/> cells; what it means lies somewhere in it.</summary>
+    public string[] Land = [];
+    public int SignSize = 5;
+    public Dictionary<string, Sign> Signs = [];
+    /// <summary>Further regions, from 4 on; 1 is where one begins.</summary>
+    public Dictionary<int, Circle[]> Regions = [];
+
+    public sealed class Person
+    {
+        [RowId][RowOf(typeof(NPCInfoList))] public int Npc;
+        public float X;
+        public float Y;
+    }
+
+    public sealed class Sign
+    {
+        public int Model;
+        public float Size = _islandSize;
+        /// <summary>Nobody sails over cells whose middles are this near.</summary>
+        public float Radius;
+    }
+
+    public sealed class Circle
+    {
+        public float X;
+        public float Y;
+        public float Radius;
+    }
+
+    /// <summary>The file of the map, and two for each of its obstacle sets.</summary>
+    public static IEnumerable<SourceAsset> Read(string file)
+    {
+        var source = TableJson.Read<MapSource>(file);
+        var tables = Path.Combine(Path.GetDirectoryName(file)!, "..", "scheme");
+        var (npcs, areas) = (Path.Combine(tables, "NPC.json"), Path.Combine(tables, "Area.json"));
+        var map = new Lazy<WorldMapFile>(() => source.Build(TableJson.Read<NPCInfoList>(npcs)));
+        var obstacles = new Lazy<(byte[] Cells, byte[] Reach)>(() => source.FindObstacles(map.Value, TableJson.Read<MapAreaInfoList>(areas)).Write());
+        string[] files = [file, npcs, areas];
+        return [
+            new SourceAsset(Path.ChangeExtension(Path.GetFileName(file), ".txt"), files, () => map.Value.ToBytes()),
+            .. source.Obstacles.SelectMany(name => (SourceAsset[])
+            [
+                new SourceAsset(name + ".map.txt", files, () => obstacles.Value.Cells),
+                new SourceAsset(name + ".map.pre.txt", files, () => obstacles.Value.Reach),
+            ]),
+        ];
+    }
+
+    /// <summary>What the text says that can't be.</summary>
+    public IEnumerable<(TablePlace Place, string Mistake)> FindMistakes()
+    {
+        for (var row = 0; row < Land.Length; row++)
+        {
+            if (Land[row].FirstOrDefault(sign => sign != ' ' && !Signs.ContainsKey($"{sign}")) is var sign and not '\0')
+            {
+                yield return (new TablePlace(new TablePlace(null, nameof(Land)), row), $"there is no sign \"{sign}\"");
+            }
+        }
+    }
+
+    public WorldMapFile Build(NPCInfoList npcs)
+    {
+        var map = new WorldMapFile { hCellSize = CellSize, cellWidth = Width, cellHeight = Height };
+        map.allRegions = Regions.ToDictionary(region => region.Key, region => region.Value.SelectMany(CellsIn).Distinct().ToList());
+        map.allRegions.Add(_land, []);
+        map.allRegions.Add(_people, []);
+        foreach (var (id, person) in People)
+        {
+            var cell = CellAt(person.X, person.Y);
+            var (x, z) = UnitsOf(cell);
+            map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurn, (short)_islandSize));
+            map.allRegions[_people].AddRange(PlotOf(npcs._List[id], cell));
+        }
+        for (var row = 0; row < Land.Length; row++)
+        {
+            for (var column = 0; column < Land[row].Length; column++)
+            {
+                if (Land[row][column] != ' ')
+                {
+                    AddLand(map, Signs[$"{Land[row][column]}"], column, row);
+                }
+            }
+        }
+        return map;
+    }
+
+    /// <summary>The cells of the turned grid that are no sea: regions that are closed to ships, and all that lies outside the map.</summary>
+    public PathFinding.Obstacles FindObstacles(WorldMapFile map, MapAreaInfoList areas)
+    {
+        var closed = new[] { 2, 21 }.SelectMany(use => areas._List[use].areaIds).SelectMany(region => map.allRegions.GetValueOrDefault(region) ?? []).ToHashSet();
+        return PathFinding.Obstacles.Build(Width + Height, Width + Height, (x, y) =>
+        {
+            var middle = MiddleOf((x, y));
+            return closed.Contains((x, y)) || middle.X < 0.5f || middle.Y < 0.5f || middle.X >= Width - 0.5f || middle.Y >= Height - 0.5f;
+        });
+    }
+
+    /// <summary>Each piece lies, is turned and is as large as its place wants, so that no two look alike.</summary>
+    private void AddLand(WorldMapFile map, Sign sign, int column, int row)
+    {
+        var chance = new Random((row * 1000) + column);
+        var room = MathF.Max(SignSize - (2 * sign.Radius), 0);
+        var cell = CellAt(
+            ((column + 0.5f) * SignSize) + ((chance.NextSingle() - 0.5f) * room),
+            Height - ((row + 0.5f) * SignSize) + ((chance.NextSingle() - 0.5f) * room));
+        var (x, z) = UnitsOf(cell);
+        var middle = MiddleOf(cell);
+        map.Obstacles.Add(new WorldMapFile.Obstacle(sign.Model, x, z, (short)chance.Next(360), new Vector3(sign.Size * (0.9f + (0.2f * chance.NextSingle())))));
+        map.allRegions[_land].AddRange(CellsIn(new Circle { X = middle.X, Y = middle.Y, Radius = sign.Radius }));
+    }
+
+    private (int X, int Y) CellAt(float x, float y) => ((int)MathF.Floor(x - y + Height), (int)MathF.Floor(x + y));
+
+    private Vector2 MiddleOf((int X, int Y) cell) => new((cell.X + cell.Y + 1 - Height) / 2f, (cell.Y - cell.X + Height) / 2f);
+
+    private (int X, int Z) UnitsOf((int X, int Y) cell)
+    {
+        var middle = MiddleOf(cell) * CellSize;
+        return ((int)MathF.Round(middle.X), (int)MathF.Round(middle.Y));
+    }
+
+    private IEnumerable<(int X, int Y)> CellsIn(Circle circle)
+    {
+        var (x, y) = CellAt(circle.X, circle.Y);
+        var reach = (int)(circle.Radius * 2) + 1;
+        return from cellY in Enumerable.Range(y - reach, (2 * reach) + 1)
+               from cellX in Enumerable.Range(x - reach, (2 * reach) + 1)
+               where (cellX, cellY) == (x, y) || Vector2.Distance(MiddleOf((cellX, cellY)), new Vector2(circle.X, circle.Y)) <= circle.Radius
+               select (cellX, cellY);
+    }
+
+    private static IEnumerable<(int X, int Y)> PlotOf(NPCInfo npc, (int X, int Y) cell) =>
+        from y in Enumerable.Range(cell.Y - ((npc.PlotHeight - 1) / 2), npc.PlotHeight)
+        from x in Enumerable.Range(cell.X - ((npc.PlotWidth - 1) / 2), npc.PlotWidth)
+        select (x, y);
+}
