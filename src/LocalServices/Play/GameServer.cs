@@ -224,11 +224,20 @@ public sealed class GameServer : IDisposable
     {
         try
         {
-            if (--_turns == 0 && _store.CatchUp())
+            if (--_turns > 0)
             {
-                foreach (var session in _online.Values)
+                return;
+            }
+            var isKept = _store.CatchUp();
+            foreach (var session in _online.Values)
+            {
+                if (isKept)
                 {
                     session.Flush();
+                }
+                else
+                {
+                    _store.AskForRoom();
                 }
             }
         }

@@ -17,6 +17,7 @@ internal sealed class PlayerStore(string folder, Action<string> log)
 
     private readonly Dictionary<string, byte[]> _saved = [];
     private readonly Dictionary<string, byte[]> _waiting = [];
+    private bool _hasAskedForRoom;
 
     /// <summary>Something that the players should know at once, by the number of its text.</summary>
     public event Action<int>? Troubled;
@@ -81,7 +82,19 @@ internal sealed class PlayerStore(string folder, Action<string> log)
                 return false;
             }
         }
+        _hasAskedForRoom = false;
         return true;
+    }
+
+    /// <summary>Tells the players why they have to wait, once until they can go on.</summary>
+    public void AskForRoom()
+    {
+        const int hasNoRoom = 698000;
+        if (!_hasAskedForRoom)
+        {
+            _hasAskedForRoom = true;
+            Troubled?.Invoke(hasNoRoom);
+        }
     }
 
     /// <summary>One of the files that come with the servers.</summary>
@@ -130,9 +143,7 @@ internal sealed class PlayerStore(string folder, Action<string> log)
         {
             if (_waiting.Count == 0)
             {
-                const int hasNoRoom = 698000;
                 log($"{name} can't be saved: {error.Message}");
-                Troubled?.Invoke(hasNoRoom);
             }
             _waiting[name] = text;
             return false;

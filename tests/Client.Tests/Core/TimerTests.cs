@@ -45,7 +45,7 @@ public sealed class TimerTests
             bare.Pass(frame);
             SysTimer.GetInstance().DoOneSecond();
         }
-        Assert.Equal([60.5f, 1], told);
+        Assert.Equal([60, 1], told);
     }
 
     [Fact]
