@@ -84,12 +84,10 @@ public sealed partial class BaseGrid
         return cells;
     }
 
-    /// <summary>
-    /// Whether the neighbours of a building that was just taken off its cells still reach the core. One neighbour can't
-    /// have lost anything.
-    /// </summary>
+    /// <summary>Whether the neighbours of a building reach the core without it. One neighbour alone can't lose anything.</summary>
     public bool KeepsTogetherWithout(Vector2 pos, Vector2 size)
     {
+        var building = GridName.Of((int)pos.X, (int)pos.Y);
         var neighbours = new List<MapGridData>();
         foreach (var side in Footprint.At(pos, size).Sides)
         {
@@ -101,11 +99,12 @@ public sealed partial class BaseGrid
                 }
             }
         }
-        return neighbours.Count == 1 || (neighbours.Count > 1 && neighbours.TrueForAll(ReachesCore));
+        return neighbours.Count == 1 || (neighbours.Count > 1 && neighbours.TrueForAll(neighbour => ReachesCore(neighbour, building)));
     }
 
     /// <summary>Whether one can walk from a building to the core over buildings that touch.</summary>
-    public bool ReachesCore(MapGridData from) => Search(from, static cell => cell.SeverID == CoreId);
+    /// <param name="without">The name of a building over which one can't.</param>
+    public bool ReachesCore(MapGridData from, string? without = null) => Search(from, static cell => cell.SeverID == CoreId, without);
 
     /// <summary>The first building that isn't joined to the core, or null.</summary>
     public MapGridData? FindCutOff()
@@ -136,32 +135,33 @@ public sealed partial class BaseGrid
     }
 
     /// <summary>Walks from a cell over all covered cells that touch. True once one of them is the goal.</summary>
-    private bool Search(MapGridData from, Predicate<MapGridData> isGoal)
+    private bool Search(MapGridData from, Predicate<MapGridData> isGoal, string? without = null)
     {
         _reached ??= new int[width + 1, height + 1];
         _search++;
         _open.Clear();
-        Reach(from.posX, from.posY);
+        Reach(from.posX, from.posY, without);
         while (_open.TryPop(out var cell))
         {
             if (isGoal(cell))
             {
                 return true;
             }
-            Reach(cell.posX - 1, cell.posY);
-            Reach(cell.posX, cell.posY - 1);
-            Reach(cell.posX + 1, cell.posY);
-            Reach(cell.posX, cell.posY + 1);
+            Reach(cell.posX - 1, cell.posY, without);
+            Reach(cell.posX, cell.posY - 1, without);
+            Reach(cell.posX + 1, cell.posY, without);
+            Reach(cell.posX, cell.posY + 1, without);
         }
         return false;
     }
 
-    private void Reach(int x, int y)
+    private void Reach(int x, int y, string? without)
     {
-        if (x >= 0 && y >= 0 && x <= width && y <= height && Cells[x, y].GridType == MapGridData.Covered && _reached![x, y] != _search)
+        if (x >= 0 && y >= 0 && x <= width && y <= height && _reached![x, y] != _search &&
+            Cells[x, y] is { GridType: MapGridData.Covered } cell && cell.buildingName != without)
         {
             _reached[x, y] = _search;
-            _open.Push(Cells[x, y]);
+            _open.Push(cell);
         }
     }
 }

@@ -157,6 +157,29 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
     /// <summary>A building's first cell, or null.</summary>
     public MapGridData? Find(int severID) => GridName.TryRead(Places.GetValueOrDefault(severID), out var x, out var y) ? Cells[x, y] : null;
 
+    /// <summary>What is known of a building, small or not, in a record of its own. Null when it doesn't stand.</summary>
+    public MapGridData? RecordOf(int severID)
+    {
+        if (Find(severID) is not { } cell)
+        {
+            return null;
+        }
+        if (cell.SeverID == severID)
+        {
+            return cell.Copy();
+        }
+        return ChildAt(cell.posX, cell.posY) is not { } small || small.SeverID != severID ? null : new MapGridData
+        {
+            SeverID = small.SeverID,
+            buildingID = small.BuildingID,
+            level = small.Level,
+            statue = small.statue,
+            posX = small.posX,
+            posY = small.posY,
+            buildingName = cell.buildingName,
+        };
+    }
+
     /// <summary>The first cell of the building that covers (x, y), or the core's.</summary>
     public MapGridData HostOf(int x, int y) =>
         GridName.TryRead(Cells[x, y].buildingName, out var hostX, out var hostY) ? Cells[hostX, hostY] : Cells[CenterCell, CenterCell];
@@ -172,14 +195,9 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         Places[child.SeverID] = GridName.Of(child.posX, child.posY);
     }
 
-    /// <summary>Takes a small building off the one whose first cell is (x, y). False when it wasn't there.</summary>
-    public bool TakeOff(int severID, int x, int y)
-    {
-        var host = Cells[x, y];
-        var before = host.childBuilding.Length;
-        host.childBuilding = [.. host.childBuilding.Where(child => child.SeverID != severID)];
-        return host.childBuilding.Length < before;
-    }
+    /// <summary>Takes a small building off the one on which it is listed. False when there is none.</summary>
+    public bool TakeOff(int severID) =>
+        Find(severID) is { } cell && (Unlist(HostOf(cell.posX, cell.posY), severID) || Unlist(Cells[CenterCell, CenterCell], severID));
 
     /// <summary>The small building whose own cell is (x, y).</summary>
     public ChildBuilding? ChildAt(int x, int y)
@@ -202,7 +220,7 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
         {
             if (!ReferenceEquals(HostOf(child.posX, child.posY), center))
             {
-                TakeOff(child.SeverID, CenterCell, CenterCell);
+                Unlist(center, child.SeverID);
                 PutOn(child);
             }
         }
@@ -249,5 +267,12 @@ public sealed partial class BaseGrid(int width = 59, int height = 59)
                 yield return Cells[i, j];
             }
         }
+    }
+
+    private static bool Unlist(MapGridData host, int severID)
+    {
+        var before = host.childBuilding.Length;
+        host.childBuilding = [.. host.childBuilding.Where(child => child.SeverID != severID)];
+        return host.childBuilding.Length < before;
     }
 }

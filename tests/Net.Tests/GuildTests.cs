@@ -20,9 +20,11 @@ public class GuildTests
         // He founds it, for gems; names are unique and have their lengths.
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Repeat, Found(player, "Lantern Hall", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Short_Name_Length, Found(player, "Mine", "MI"));
+        Assert.Equal(GuildRetCode.Msg_Error_Guild_Name_Length, Found(player, "\u200B\u200B", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_None, Found(player, "Mine", "MINE"));
         Assert.Equal(GuildRetCode.Msg_Error_Guild_Already_Has, Found(player, "Other", "OTHE"));
         Assert.Equal(gems - 200, player.Resources[-_gems]);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = "MINE" }, MSG_RESP_MODIFY_GUILD_INFO.Parser).RetCode);
 
         // Neighbours without a guild sign for it, and then ask to join.
         player.Await(21, MSG_NOTICE_GUILD_UPDATE.Parser);

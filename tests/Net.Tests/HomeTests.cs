@@ -145,6 +145,32 @@ public sealed class HomeTests : IDisposable
     }
 
     [Fact]
+    public void A_construction_that_has_just_ended_is_done_whatever_is_asked_for_it()
+    {
+        const int hourglass = 5104;
+        _player.Give(-_gold, 10_000);
+        _player.Give(-_crystal, 10_000);
+        _player.Give(hourglass, 1);
+        var (held, gems) = (_player.Items[hourglass], _player.Resources[_gem]);
+        var told = _player.Hear(MSG_RESP_CREATEBUILD.Parser);
+        Func<int>[] requests =
+        [
+            () => Create(new() { IndexId = _mine, Flag = 1 }).RetCode,
+            () => Create(new() { IndexId = _mine, Flag = 1, ItemData = new() { ItemId = hourglass, Count = 1 } }).RetCode,
+            () => _player.Ask(new MSG_REQUEST_CANCELBUILD { IndexId = _mine }, MSG_RESP_CANCELBUILD.Parser).RetCode,
+        ];
+        for (var level = 1; level <= requests.Length; level++)
+        {
+            var begun = Create(new() { IndexId = _mine });
+            Assert.Equal(0, begun.RetCode);
+            _player.Clock.Pass(begun.NeedTime - 2);
+            Assert.Equal(0, requests[level - 1]());
+            Assert.Equal((_mine, level, 0), (told[^1].IndexId, told[^1].LevelId, told[^1].NeedTime));
+        }
+        Assert.Equal((held, gems), (_player.Items[hourglass], _player.Resources[_gem]));
+    }
+
+    [Fact]
     public void Mines_are_emptied_into_the_storages()
     {
         var (row, before) = (Row(2, 0), _player.Resources[_gold]);

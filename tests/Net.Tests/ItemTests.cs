@@ -63,6 +63,17 @@ public sealed class ItemTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(5041, 2)]
+    [InlineData(5046, 4)]
+    public void A_harvest_brings_what_the_base_makes_in_its_time(int item, int producer)
+    {
+        var harvest = _player.Tables.Get<ItemInfoList>()._List[item];
+        _player.Give(item, 3);
+        var anHour = _player.Tables.Get<BuildingInfoList>()._List[producer].BuildingLevelInfoList[0].ProductivityHour;
+        Assert.Equal(anHour * 3, Use(harvest, 3).ResourceData.Single().Count);
+    }
+
     [Fact]
     public void Star_shards_become_fragments_of_heroes_of_their_quality()
     {

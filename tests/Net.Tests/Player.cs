@@ -90,6 +90,12 @@ internal sealed class Player : IDisposable
         Settle();
     }
 
+    public void Write(MailMsg.MAIL_INFO mail)
+    {
+        _servers.Game.Deliver(_user, mail);
+        Settle();
+    }
+
     public void Tell(IMessage request) => _client.Send(request, MsgBinding.IdOf(request.GetType()));
 
     /// <summary>The servers are killed and begin anew, and so does the player: what isn't on the disk by now is lost.</summary>

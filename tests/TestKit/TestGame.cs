@@ -53,8 +53,8 @@ public sealed class TestGame : IDisposable
     /// <summary>The player presses "Enter" whenever the login panel asks who he is.</summary>
     public bool LogsIn { get; set; } = true;
 
-    /// <summary>Time waits until the servers have answered: it would outrun them on a busy machine. Off for servers that never answer.</summary>
-    public bool WaitsForServers { get; set; } = true;
+    /// <summary>The servers are held up by the test. Otherwise time waits for their answers, which it would outrun on a busy machine.</summary>
+    public bool HasStuckServers { get; set; }
 
     /// <summary>The servers, while they run.</summary>
     public LocalServers? Server { get; private set; }
@@ -281,13 +281,16 @@ public sealed class TestGame : IDisposable
 
     private void Turn(double seconds)
     {
-        if (seconds != _instant && WaitsForServers && !SpinWait.SpinUntil(IsQuiet, TimeSpan.FromSeconds(20)))
+        if (seconds != _instant && !HasStuckServers && !SpinWait.SpinUntil(IsQuiet, TimeSpan.FromSeconds(20)))
         {
             throw Failure("the servers don't answer");
         }
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.Turn(seconds);
-        Clock.Pass(seconds);
+        if (!HasStuckServers)
+        {
+            Clock.Pass(seconds);
+        }
         if (_error != null)
         {
             throw Failure(_error);

@@ -135,7 +135,7 @@ public sealed partial class ActivitySys
         {
             _TrigerGiftData.RemoveAll(gift => gift.GiftId == reply.GiftId);
         }
-        else if (_DailyGiftData.Find(gift => gift.GiftId == reply.GiftId) is { } gift)
+        else if (GetDailyGiftList().Find(gift => gift.GiftId == reply.GiftId) is { } gift)
         {
             gift.BuyCount = reply.BuyCount;
         }

@@ -121,7 +121,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         }
         if (aGuildInfo == null)
         {
-            Pay(found, Rules.CreatorCsot, () => GuildSys.GetInstance().CreateGuild(_name.Text.Trim(), _shortName.Text, Language(), (uint)_flag.GetTabId(), _notice.Text.Trim()));
+            var notice = _notice.Text.Trim() is { Length: > 0 } written ? written : Text(Rules.GuildDesc);
+            Pay(found, Rules.CreatorCsot, () => GuildSys.GetInstance().CreateGuild(_name.Text.Trim(), _shortName.Text, Language(), (uint)_flag.GetTabId(), notice));
         }
         else if (IsNewName)
         {

@@ -17,6 +17,10 @@ public sealed partial class GuildSys
     private int _LastRequstCursor = -2;
 
     private int _RequestCount;
+
+    /// <summary>Requests without an answer yet. Of several, only the last is still of interest.</summary>
+    private int _awaited;
+
     private EM_LanguageType Last_language_type;
     private GetGuildListType Last_guild_list_type;
     private string Last_SearchName = "";
@@ -41,6 +45,7 @@ public sealed partial class GuildSys
             Cursor = Math.Max(_Cursor, 0),
         });
         _LastRequstCursor = _Cursor;
+        _awaited++;
         return true;
     }
 
@@ -52,6 +57,11 @@ public sealed partial class GuildSys
     /// <summary>The server may have looked through many guilds and found none that fits: then it goes on from there.</summary>
     private void ON_MSG_RESP_GET_GUILD_LIST(MsgHead head)
     {
+        _awaited = Math.Max(0, _awaited - 1);
+        if (_awaited > 0)
+        {
+            return;
+        }
         var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_GUILD_LIST.Parser);
         var hasMore = false;
         if (reply.RetCode == 0)

@@ -1,4 +1,5 @@
 using GuildMsg;
+using Vantor.Sys.Chat;
 using Vantor.Sys.Guild.Data;
 
 namespace Vantor.Sys.Guild;
@@ -177,6 +178,7 @@ public sealed partial class GuildSys
     private void LoseGuild(SysMessageTypes kind)
     {
         GuildData!.GuildId = 0;
+        ChatSys.GetInstance().ChangeGuild();
         Post(kind, 0);
     }
 

@@ -1,5 +1,6 @@
 using Google.Protobuf.Collections;
 using GuildMsg;
+using Vantor.Sys.Chat;
 using Vantor.Sys.Guild.Data;
 
 namespace Vantor.Sys.Guild;
@@ -43,7 +44,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     public void Clear()
     {
         GuildData = null;
-        _GuildList = null;
+        (_GuildList, _awaited) = (null, 0);
         Forget();
     }
 
@@ -61,6 +62,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
             GuildData.GuildId = guildId;
             Forget();
             RequestNews();
+            ChatSys.GetInstance().ChangeGuild();
         }
     }
 

@@ -20,7 +20,8 @@ public sealed class HeroController : Sys_Singleton<HeroController>
     {
         var data = MapData.GetInstance();
         var (homeX, homeY) = HomeOf(serverId, x, y, layout);
-        var place = root.Transform.Find($"{GridName.Of(homeX, homeY)}/{BuildingParts.Lift}");
+        var building = StandingBuilding.Find(root.Transform, serverId);
+        var place = building == null ? null : building.Transform.Find(BuildingParts.Lift);
         var asset = place == null ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId);
         var figure = asset == null ? null : ResourcesManager.Instance.Instantiate(asset);
         if (place != null && figure != null)
@@ -65,10 +66,9 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         {
             return;
         }
-        var building = root.Transform.Find(GridName.Of(home.posX, home.posY));
-        if (building != null)
+        if (StandingBuilding.Find(root.Transform, serverId) is var building && building != null)
         {
-            Release(building.Owner);
+            Release(building);
         }
         home.ArmySeverID = -1;
     }

@@ -109,14 +109,19 @@ public sealed partial class UITools
         return At(days < 0 || (days == 0 && SecondOfDay >= SecondTotal) ? days + 7 : days, SecondTotal);
     }
 
-    /// <summary>When the server's clock next shows this second of this day of the month, or of the last day of a shorter month.</summary>
+    /// <summary>
+    /// When the server's clock next shows this second of this day of the month. If this month is too short for the day, it is as
+    /// many days later; if the next one is, its last day.
+    /// </summary>
     public long GetNextMonthTime(int NextMonthDay, int SecondTotal)
     {
         var today = GetServerTime().Date;
-        var isThisMonth = today.Day < NextMonthDay || (today.Day == NextMonthDay && SecondOfDay < SecondTotal);
-        var month = today.AddDays(1 - today.Day).AddMonths(isThisMonth ? 0 : 1);
-        var day = month.AddDays(Math.Min(NextMonthDay, DateTime.DaysInMonth(month.Year, month.Month)) - 1);
-        return At((day - today).Days, SecondTotal);
+        if (today.Day < NextMonthDay || (today.Day == NextMonthDay && SecondOfDay < SecondTotal))
+        {
+            return At(NextMonthDay - today.Day, SecondTotal);
+        }
+        var next = today.AddMonths(1);
+        return At((next - today).Days - Math.Max(0, next.Day - NextMonthDay), SecondTotal);
     }
 
     private long SecondOfDay => (long)GetNowTime() % OneDay;

@@ -217,6 +217,7 @@ public sealed class GameServer : IDisposable
     private Turn TakeTurn()
     {
         _gate.Enter();
+        _turns++;
         return new Turn(this);
     }
 
@@ -247,14 +248,9 @@ public sealed class GameServer : IDisposable
         }
     }
 
-    /// <summary>While a turn takes long, the next beat does it.</summary>
     private void DoWhatIsDue()
     {
-        if (!_gate.TryEnter())
-        {
-            return;
-        }
-        using (new Turn(this))
+        using (TakeTurn())
         {
             Map.DoWhatIsDue();
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
@@ -293,17 +289,8 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>One thing that happens, with all that it brings about.</summary>
-    private readonly ref struct Turn
+    private readonly ref struct Turn(GameServer server)
     {
-        private readonly GameServer _server;
-
-        /// <summary>For whoever holds the gate.</summary>
-        public Turn(GameServer server)
-        {
-            _server = server;
-            _server._turns++;
-        }
-
-        public void Dispose() => _server.EndTurn();
+        public void Dispose() => server.EndTurn();
     }
 }

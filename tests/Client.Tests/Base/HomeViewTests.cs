@@ -14,6 +14,7 @@ public sealed class HomeViewTests
     private const int _locked = 41;
     private const int _goldMine = 2;
     private const int _lookout = 19;
+    private const int _heroBase = 4;
     private const int _heroCamp = 7;
     private const int _militia = 60001;
     private const int _bramble = 2001;
@@ -59,6 +60,29 @@ public sealed class HomeViewTests
         Assert.Equal(place, PlaceOf(tower));
         Assert.Equal(tower.IndexId, MapData.GetInstance().GetInteriorGrid()[(int)place.X, (int)place.Y].SeverID);
         Assert.NotNull(ObjectAt(place));
+    }
+
+    [Fact]
+    public void The_tutorial_has_one_building_go_to_one_place()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var mine = Find(_goldMine);
+        var (from, target) = (PlaceOf(mine), AnotherPlaceFor(mine));
+        Home.SetGuideMoveBuilding(mine.IndexId, target);
+
+        game.Touch(MiddleOf(Find(_heroBase)));
+        Assert.False(Hand.GetIsMove());
+
+        game.Touch(MiddleOf(mine));
+        Drag(game, mine, from); // it may not stay
+        game.Touch(Corner);
+        Assert.True(Hand.GetGuideBool());
+
+        game.Touch(MiddleOf(mine));
+        Drag(game, mine, target);
+        Assert.Equal((false, false), (Hand.GetIsMove(), Hand.GetGuideBool()));
+        game.Until(() => PlaceOf(mine) == target);
     }
 
     [Fact]

@@ -142,7 +142,7 @@ public sealed class LoadingTests
     {
         using var game = TestGame.Playing();
         using var awake = new ManualResetEventSlim();
-        game.WaitsForServers = false;
+        game.HasStuckServers = true;
         game.Server!.Game.Received += (_, _) => awake.Wait();
 
         game.Pass(29);
@@ -151,6 +151,7 @@ public sealed class LoadingTests
         Assert.Equal("The connection was lost. Reconnect?", game.TextOf("Text_Message"));
 
         awake.Set();
+        game.HasStuckServers = false;
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
     }

@@ -1,3 +1,6 @@
+using GuildMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Player;
 
@@ -33,6 +36,7 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_CreateOrModify");
         _game.Press("Button_OK");
         _game.Until(() => _game.IsShown("GuildViewPanel(Clone)") && _game.TextOf("Text_Name") == "[TIDE]Tidewater");
+        Assert.NotEmpty(Guild.GuildData!.GuildMsgData!.Notice);
 
         // It is run by its officers, as soon as others have signed for it.
         _game.Press("Btn_Type3");
@@ -84,6 +88,24 @@ public sealed class GuildScreenTests : IDisposable
         _game.Press("Btn_Menu_Guild");
         _game.Press("Btn_Create");
         _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("You can join or create a guild in 1", StringComparison.Ordinal));
+
+        const ulong looksFirst = 1;
+        _game.Clock.Pass(12 * 3600);
+        Guild.RequestJoinGuild(looksFirst, 1);
+        _game.Until(() => Guild.GetApplyGuildTimeout(looksFirst) > 0);
+    }
+
+    [Fact]
+    public void A_new_search_hears_nothing_of_the_one_before()
+    {
+        foreach (var name in (string[])["lantern", "harbour", "harbour"])
+        {
+            Guild.RsetGuildList();
+            Guild.RequestGuildList(EM_LanguageType.E_ALL, GetGuildListType.GgltFormal, name);
+        }
+        _game.Until(() => Guild.GetGuildList() != null);
+        _game.Pass(1);
+        Assert.Equal("Harbour Watch", Assert.Single(Guild.GetGuildList()!).Name);
     }
 
     private void Give(int resource, int count) => _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -resource, count);

@@ -15,7 +15,12 @@ public sealed class ProfileScreenTests
         game.Type("InputField", "x");
         game.Until(() => Scene.FindAll<Label>().Any(label => label.ShownText == "This name is too short or too long."));
 
-        game.Type("InputField", "yla");
+        game.Press("Button_OK");
+        game.Until(() => game.IsShown("Text_Msg1") && game.TextOf("Text_Msg1") == "This name is too short or too long.");
+        Assert.False(game.IsShown("Btn_Ok"));
+
+        game.Press("Button_EditName");
+        game.Type("InputField", "xyla");
         game.Press("Button_OK");
         game.Press("Btn_Ok");
         game.Until(() => game.TextOf("Text_PlayerName") == "xyla");

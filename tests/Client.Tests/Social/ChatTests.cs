@@ -1,4 +1,5 @@
 using ChatMsg;
+using GuildMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.FileHelper;
 using Vantor.Net.Msg;
@@ -121,6 +122,13 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(("Isolde", "LAMP"), (talk.msgList[1].name, talk.msgList[1].guildName));
 
         GuildSys.GetInstance().RequestExitGuild();
+        _game.Until(() => talk.msgList.Count == 0);
+
+        // Whoever comes back reads what was said.
+        _game.Clock.Pass(12 * 3600);
+        GuildSys.GetInstance().RequestJoinGuild(takesEveryone, 1);
+        _game.Until(() => talk.msgList.Count >= 2);
+        _game.Server!.Game.Send(new MSG_NOTICE_KICK_OUT_GUILD());
         _game.Until(() => talk.msgList.Count == 0);
     }
 

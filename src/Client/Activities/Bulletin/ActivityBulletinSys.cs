@@ -91,7 +91,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         var reply = NetManager.ParseProtobuf(head, MSG_RESP_NOTICE_GOT_REWARDS.Parser);
         if (reply.RetCode == 0)
         {
-            _BulletinRewardMsg?.GotRewards.Add(reply.Id, 1);
+            _BulletinRewardMsg?.GotRewards[reply.Id] = 1;
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Bulletin_Reward, (int)reply.Id, null);
         }
     }

@@ -33,11 +33,11 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         arena.InitSkyArenaView();
     }
 
-    /// <summary>Back from a battle that began here.</summary>
-    public static void Return(E_CombatType kind, int points)
+    /// <summary>After the last training the real raids begin.</summary>
+    public static void ReturnFromTraining(int points)
     {
         Open(points);
-        if (kind == E_CombatType.NoviceDungeon && !IsTraining)
+        if (!IsTraining)
         {
             UIMgr.instance.OpenPanel<SkyArenaOpenPanel>();
         }

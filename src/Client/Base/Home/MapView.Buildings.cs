@@ -70,12 +70,8 @@ public sealed partial class MapView
         if (IsSmall(building.BuildingID))
         {
             var child = new ChildBuilding(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
-            var host = HostOf(building.SeverID);
-            if (host != null)
-            {
-                _mapData.RemoveSubType(child, host.posX, host.posY);
-            }
-            _mapData.AddSubType(child.SeverID, child.BuildingID, child.posX, child.posY, child.statue, child.Level);
+            _mapData.Home.TakeOff(building.SeverID);
+            _mapData.Home.PutOn(child);
         }
         else
         {
@@ -85,9 +81,10 @@ public sealed partial class MapView
             _mapData.SetBuildingInfo(moved);
             _mapData.ResetBuildingGrid();
         }
-        if (FindObject(GridName.Of(old.posX, old.posY)) is var thing && thing != null)
+        if (FindObject(building.SeverID) is var thing && thing != null)
         {
             _buildings.SetPosition(thing, new Vector2(building.posX, building.posY), new Vector2(info.Width, info.Height));
+            HangOnHost(thing, info);
         }
         SetMapFlag();
     }
@@ -105,7 +102,7 @@ public sealed partial class MapView
         {
             EditPlotSkin(info.Race);
         }
-        else if (FindObject(GridName.Of(cell.posX, cell.posY)) is var thing && thing != null)
+        else if (FindObject(severId) is var thing && thing != null)
         {
             _buildings.ChangeBuilding(thing, buildingId, level);
             _buildingMove.buildingErrorMove(cell, true);
@@ -116,22 +113,17 @@ public sealed partial class MapView
     {
         _buildingMove.DownMove(false, false);
         _buildings.ResetDic();
-        var name = _mapData.showBuildingDic(severId);
-        if (!GridName.TryRead(name, out var x, out var y))
+        if (_mapData.FindBuilding(severId) is not { } cell)
         {
             return;
         }
-        if (HostOf(severId) is { } host)
+        if (!_mapData.Home.TakeOff(severId))
         {
-            _mapData.RemoveSubType(new ChildBuilding { SeverID = severId }, host.posX, host.posY);
-        }
-        else
-        {
-            GridReset(_mapData.GetInteriorGrid()[x, y]);
+            GridReset(cell);
         }
         _mapData.GetCreateBuildInfo().SeverID = 0;
         _mapData.RemoveBuildingDic(severId);
-        Remove(FindObject(name!));
+        Remove(FindObject(severId));
         isPhto = true;
         SetMapFlag();
     }
@@ -165,7 +157,7 @@ public sealed partial class MapView
             return;
         }
         _mapData.SetLevelUp(cell.posX, cell.posY, showBool);
-        if (FindObject(GridName.Of(cell.posX, cell.posY)) is var thing && thing != null)
+        if (FindObject(severID) is var thing && thing != null)
         {
             _buildings.SetLevelUpMark(thing, showBool);
         }
@@ -211,16 +203,7 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>A building by the name of its first cell; small ones hang under others.</summary>
-    internal SceneObject? FindObject(string name)
-    {
-        var found = mapObj == null ? null : mapObj.Transform.Find(name);
-        if (found == null && mapObj != null && GridName.TryRead(name, out var x, out var y))
-        {
-            found = mapObj.Transform.Find($"{_mapData.GetInteriorGrid()[x, y].buildingName}/{name}");
-        }
-        return found == null ? null : found.Owner;
-    }
+    private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
 
     private static bool IsSmall(int buildingID) => Table.GetBuildingBaseInfo(buildingID)?.SubType == _smallBuilding;
 
@@ -236,7 +219,7 @@ public sealed partial class MapView
     /// <summary>Work has begun or ended on a building.</summary>
     private void Refresh(MapGridData cell, int severId, int buildingId, short level, bool isAtWork)
     {
-        var thing = IsOpen ? FindObject(GridName.Of(cell.posX, cell.posY)) : null;
+        var thing = IsOpen ? FindObject(severId) : null;
         _mapData.SetState(cell.posX, cell.posY, (short)(isAtWork ? 1 : 0));
         if (isAtWork)
         {
@@ -307,18 +290,24 @@ public sealed partial class MapView
         var (size, place) = (new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY));
         var made = _buildings.AddBuilding(mapObj!.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
         Finish(made, building.SeverID);
-        if (info.SubType == _smallBuilding)
-        {
-            _buildings.SetPosition(made, place, size);
-        }
+        HangOnHost(made, info);
         return made;
     }
 
-    /// <summary>A building looks at the camera, and carries its own id.</summary>
+    /// <summary>A building looks at the camera, and knows its own id.</summary>
     private static void Finish(SceneObject building, int severID)
     {
         building.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        _ = new SceneObject(severID.ToString(), new Transform(), building.Transform);
+        building.GetComponent<StandingBuilding>()!.SeverID = severID;
+    }
+
+    /// <summary>A small building goes with the one on which it stands from now on.</summary>
+    private void HangOnHost(SceneObject building, BuildingBaseInfo info)
+    {
+        if (info.SubType == _smallBuilding)
+        {
+            StandingBuilding.HangOnHost(building, mapObj!.Transform, _mapData.Home);
+        }
     }
 
     private void Rebuild(MapGridData cell)
@@ -350,22 +339,18 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>The first cell of what a small building stands on, or null for others.</summary>
-    private MapGridData? HostOf(int severId) =>
-        _mapData.GetInteriorGrid().Cast<MapGridData>().FirstOrDefault(cell => Array.Exists(cell.childBuilding, child => child.SeverID == severId));
-
     private void RemoveBuildings()
     {
         for (var i = mapObj == null ? -1 : mapObj.Transform.ChildCount - 1; i >= 0; i--)
         {
-            if (BuildingParts.IsBuilding(mapObj!.Transform.Child(i).Owner))
+            if (mapObj!.Transform.Child(i).GetComponent<StandingBuilding>() != null)
             {
                 Remove(mapObj.Transform.Child(i).Owner);
             }
         }
     }
 
-    /// <summary>It is there until the end of the frame, but nobody finds it by its name.</summary>
+    /// <summary>It is there until the end of the frame, but nobody finds it.</summary>
     private void Remove(SceneObject? thing)
     {
         if (thing != null)

@@ -57,12 +57,7 @@ public sealed partial class MapView
             });
             return;
         }
-        UnFightDistancent();
-        _buildings.GetClikeBuilding(building, false);
-        Send_Building_Msg(cell.SeverID, cell.buildingID, cell.level, cell.posX, cell.posY, cell.statue, 2);
-        _buildings.OpenGridColor(building, gridG, gridR, new Vector2(cell.buildingSize), cell.buildingID, cell.level);
-        _buildings.fightDistancentShow(building, true, cell.buildingID, cell.level);
-        _buildingMove.SetoldGameobj(building);
+        _buildingMove.Choose(building, cell);
     }
 
     /// <summary>Only moves the camera.</summary>
@@ -212,6 +207,6 @@ public sealed partial class MapView
         }
         var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * _cell;
         var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(-_shift * rise, rise, -_shift * rise);
-        return (cell, FindObject(GridName.Of(cell.posX, cell.posY)), MoveCamera(from + way, _flightSeconds));
+        return (cell, FindObject(serverId), MoveCamera(from + way, _flightSeconds));
     }
 }

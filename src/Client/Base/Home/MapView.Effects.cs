@@ -27,13 +27,13 @@ public sealed partial class MapView
     /// <param name="imageGo">Its icon.</param>
     public void SuppliesAnim(int SeverId, int num, int type, Vector2 UIpos, Transform imageGo)
     {
-        if (_mapData.FindBuilding(SeverId) is not { } cell)
+        if (_mapData.FindBuilding(SeverId) == null)
         {
             Log.Error("没有这个建筑");
             return;
         }
         SoundController.singleton.PlaySound(type == _crystal ? 326 : 323, null);
-        var building = FindObject(GridName.Of(cell.posX, cell.posY));
+        var building = FindObject(SeverId);
         var template = abLoadObj(ResourcesMgr.GetInstance().GetNodeInfo(type == _crystal ? 253 : 27));
         if (building == null || template == null)
         {

@@ -23,7 +23,6 @@ public sealed partial class MapView
         DownMoveBuilding();
         newGridbuildingCreate = _buildings.CreateBuilding(buildingId, (short)level, mainCamera, gridG, gridR, mapObj!.Transform, out var isFitting);
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        _buildingMove.SetnewGridbuildingCreate(newGridbuildingCreate);
         _buildingMove.SetcreateBuilding(true);
         ShowScope(true);
         setUp = true;
@@ -45,14 +44,7 @@ public sealed partial class MapView
             Remove(newGridbuildingCreate);
             (newGridbuildingCreate, setUp) = (null, false);
         }
-        _buildingMove.SetnewGridbuildingCreate(null);
         _buildingMove.SetcreateBuilding(false);
-        _buildingMove.SetmoveNewBuilding(false);
-        if (cameraMoveClass != null)
-        {
-            cameraMoveClass.SetIsOnInput(false);
-            cameraMoveClass.SetMoveObj(false);
-        }
     }
 
     /// <param name="IsCreate">The building stands, or has been finished. Else there is none, or it was given up.</param>

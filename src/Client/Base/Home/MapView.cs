@@ -77,7 +77,7 @@ public sealed partial class MapView : MapBase
         SceneController.Open(this, CameraRules.OverBase);
         BaseGround.ShowSky(GetComponent<Camera>()!, true);
         _buildings.SetGridSize(gridSize);
-        _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, gridSize, mapObj!);
+        _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
         PlaceCamera();
         _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
@@ -202,21 +202,9 @@ public sealed partial class MapView : MapBase
 
     protected override void Frame()
     {
-        if (SceneController.Live != this)
+        if (SceneController.Live == this)
         {
-            return;
-        }
-        if (_buildingMove.GetcreateBuilding())
-        {
-            _buildingMove.NewBuilding();
-        }
-        else
-        {
-            _buildingMove.MoveBuilding();
-        }
-        if (!cameraMoveClass.GetMoveObj())
-        {
-            _buildingMove.BuildingUpMove();
+            _buildingMove.Frame();
         }
     }
 

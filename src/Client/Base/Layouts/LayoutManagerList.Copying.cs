@@ -71,7 +71,8 @@ public sealed partial class LayoutManagerList
         if (result == 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(_copied);
-            ShowNewBase();
+            RefreshButtons();
+            RefreshItems(false);
         }
         else
         {

@@ -85,10 +85,10 @@ public sealed partial class MapData
         return Home.Cells;
     }
 
-    /// <summary>Takes a small building off the one at (x, y), and forgets where it stood.</summary>
+    /// <summary>Takes a small building off its host, and forgets where it stood.</summary>
     public MapGridData[,] RemoveSubType(ChildBuilding child, int x, int y)
     {
-        if (Home.TakeOff(child.SeverID, x, y))
+        if (Home.TakeOff(child.SeverID))
         {
             Home.Places.Remove(child.SeverID);
         }

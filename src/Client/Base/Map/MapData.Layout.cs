@@ -39,7 +39,7 @@ public sealed partial class MapData
 
     public MapGridData[,] RemoveMapLayoutGridSubType(ChildBuilding child, int x, int y)
     {
-        Layout.TakeOff(child.SeverID, x, y);
+        Layout.TakeOff(child.SeverID);
         return Layout.Cells;
     }
 

@@ -30,11 +30,17 @@ public sealed class MapVerify : Sys_Singleton<MapVerify>
         {
             return false;
         }
+        NoteTouching(pos, buildingSize);
+        return Data.Home.MayStand(pos, buildingSize);
+    }
+
+    /// <summary>Notes where a building touches others, for what shows that they are joined.</summary>
+    internal void NoteTouching(Vector2 pos, Vector2 buildingSize)
+    {
         foreach (var side in Footprint.At(pos, buildingSize).Sides)
         {
             Data.Addlian(side.Name, [.. Data.Home.Touching(side).Select(static cell => GridName.Of(cell.posX, cell.posY))]);
         }
-        return Data.Home.MayStand(pos, buildingSize);
     }
 
     /// <param name="datanum">2 for the guild's territory.</param>

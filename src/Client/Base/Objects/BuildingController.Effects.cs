@@ -106,8 +106,8 @@ public sealed partial class BuildingController
     /// <summary>Puts up the scaffolding.</summary>
     public void addMoveEffect2(SceneObject gridGo)
     {
-        if (gridGo.Transform.Find(BuildingParts.Sign) != null || !GridName.TryRead(gridGo.Name, out var x, out var y) ||
-            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(MapData.GetInstance().GetInteriorGrid()[x, y].buildingID) is not { } info)
+        if (gridGo.Transform.Find(BuildingParts.Sign) != null || MapData.GetInstance().FindBuilding(StandingBuilding.IdOf(gridGo)) is not { } cell ||
+            SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID) is not { } info)
         {
             return;
         }

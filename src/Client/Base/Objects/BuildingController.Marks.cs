@@ -115,7 +115,7 @@ public sealed partial class BuildingController
             return;
         }
         data.SetForm(cell.posX, cell.posY, form);
-        if (Find(panelGo, GridName.Of(cell.posX, cell.posY)) is var building && building != null)
+        if (StandingBuilding.Find(panelGo.Transform, serverId) is var building && building != null)
         {
             ShowForm(building, cell.buildingID, cell.level, form);
         }

@@ -155,9 +155,9 @@ public sealed partial class BuildingController
         plot.SetLayerRecursively(building.Layer);
         ShowYard(plot, true);
         plot.SetActive(Find(building, BuildingParts.Marks) is var marks && (marks == null || !marks.ActiveSelf));
-        if (MapView.GetInstance().GetScript() && GridName.TryRead(building.Name, out var x, out var y))
+        if (MapView.GetInstance().GetScript() && MapData.GetInstance().FindBuilding(StandingBuilding.IdOf(building)) is { } cell)
         {
-            SetLevelUpMark(building, MapData.GetInstance().GetInteriorGrid()[x, y].levelUpStatue);
+            SetLevelUpMark(building, cell.levelUpStatue);
         }
     }
 

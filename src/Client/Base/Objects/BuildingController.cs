@@ -89,15 +89,11 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         }
     }
 
-    /// <summary>Moves a building to another first cell. One that stands on another building goes with that one from now on.</summary>
+    /// <summary>Moves a building to another first cell.</summary>
     public void SetPosition(SceneObject gridGo, Vector2 pos, Vector2 buildingSize)
     {
         gridGo.Name = NameOf(pos);
         gridGo.Transform.Position = CenterOf(pos, buildingSize, Height);
-        if (gridGo.Transform.Find(BuildingParts.OnOther) != null)
-        {
-            HangOnHost(gridGo, pos);
-        }
         Show(gridGo, BuildingParts.Signs, false);
         Show(gridGo, BuildingParts.Range, false);
         ResetAnim(gridGo);
@@ -130,9 +126,9 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     /// <summary>Gives back what hangs in a building's object, which is about to be destroyed.</summary>
     public void DelBuildingObj(SceneObject building)
     {
-        if (!BuildingParts.IsBuilding(building))
+        if (building.TryGetComponent<StandingBuilding>(out var standing))
         {
-            return;
+            standing.SeverID = StandingBuilding.None;
         }
         if (FindBuilding(building) is var model && model != null)
         {
@@ -216,7 +212,9 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     {
         var holder = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_holder), parent, false)!;
         holder.SetActive(true);
-        (holder.Name, holder.Tag) = (NameOf(pos), BuildingParts.ModelName);
+        holder.Name = NameOf(pos);
+        holder.Tag = BuildingParts.ModelName;
+        holder.GetOrAddComponent<StandingBuilding>().SeverID = StandingBuilding.None;
         holder.Transform.Position = CenterOf(pos, size, Height);
         holder.GetComponent<BoxCollider>()!.Size = new Vector3(size.X * gridSize.X, 1, size.Y * gridSize.Y);
         Show(holder, BuildingParts.Signs, false);
@@ -362,19 +360,5 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     {
         var part = model.Transform.Find("H_RotPoint");
         return part == null ? model.Transform.Find("GameObject/H_RotPoint") : part;
-    }
-
-    private static void HangOnHost(SceneObject gridGo, Vector2 pos)
-    {
-        var host = MapData.GetInstance().GetInteriorGrid()[(int)MathF.Ceiling(pos.X), (int)MathF.Ceiling(pos.Y)].buildingName;
-        var panel = gridGo.Transform.Parent;
-        if (panel != null && BuildingParts.IsBuilding(panel.Owner))
-        {
-            panel = panel.Parent; // it has left another host
-        }
-        if (panel != null && panel.Find(host) is var found && found != null)
-        {
-            gridGo.Transform.SetParent(found);
-        }
     }
 }

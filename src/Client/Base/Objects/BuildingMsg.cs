@@ -3,12 +3,12 @@ using Vantor.Sys.SysMessage.Msg;
 namespace Vantor.Game.Building;
 
 /// <summary>Tells the game what the player does with his buildings. The record is used again: who keeps it, copies it.</summary>
-public class BuildingMsg
+public sealed class BuildingMsg
 {
-    protected const short Selected = 2;
-    protected const short Moved = 4;
+    public const short Selected = 2;
+    public const short Moved = 4;
 
-    protected SM_AddBuilding aSM_AddBuilding { get; } = new();
+    private SM_AddBuilding aSM_AddBuilding { get; } = new();
 
     public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result)
     {

@@ -37,7 +37,4 @@ internal static class BuildingParts
     public const int LiftedLayer = CameraRig.MarksLayer;
     public const int GroundLayer = 10;
     public const int FightLayer = 13;
-
-    /// <summary>Objects of buildings are named after their first cell; those that are about to go have "del" behind it.</summary>
-    public static bool IsBuilding(SceneObject? thing) => thing != null && thing.Name.Contains(',') && !thing.Name.Contains("del", StringComparison.Ordinal);
 }

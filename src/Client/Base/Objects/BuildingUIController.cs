@@ -15,7 +15,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         var building = newGridbuildingCreate == null ? null : newGridbuildingCreate.Transform;
         if (ServerId != -1)
         {
-            building = FindIn(glLs, ServerId) is { } cell ? mapObj.Find(GridName.Of(cell.posX, cell.posY)) : null;
+            building = FindIn(mapObj, ServerId);
         }
         var place = building == null || (specialBuilding && ServerId == -1) ? building : building.Find(direction ? "UIGDDown" : "UIGDUp");
         return ToCanvas(place == null ? Vector2.Zero : ToScreen(place.Position, mainCamera), can);
@@ -36,13 +36,8 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
         {
             return mapObj.Find(_statusBar);
         }
-        var name = type switch
-        {
-            0 => MapData.GetInstance().showBuildingDic(serverId),
-            1 => MapData.GetInstance().MapLayoutshowBuildingDic(serverId),
-            _ => null,
-        };
-        var model = name == null ? null : FindModel(name, mapObj, grid);
+        var building = FindIn(mapObj, serverId);
+        var model = building == null ? null : building.Find(BuildingParts.Model);
         return model == null ? null : LastBarIn(model);
     }
 
@@ -52,7 +47,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     {
         foreach (var cell in glLs)
         {
-            var building = ServerId == -1 || cell.SeverID != ServerId ? null : mapObj.Find(GridName.Of(cell.posX, cell.posY));
+            var building = ServerId == -1 || cell.SeverID != ServerId ? null : FindIn(mapObj, ServerId);
             if (building == null)
             {
                 continue;
@@ -76,27 +71,10 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     private static float ShowVertex(Transform part) =>
         part.GetComponent<MeshRenderer>() is var renderer && renderer != null && renderer.Mesh != null ? renderer.Mesh.Bounds.Size.Y * 0.085f : 0;
 
-    private static MapGridData? FindIn(MapGridData[,] grid, int serverId)
+    private static Transform? FindIn(Transform mapObj, int serverId)
     {
-        foreach (var cell in grid)
-        {
-            if (cell.SeverID == serverId)
-            {
-                return cell;
-            }
-        }
-        return null;
-    }
-
-    /// <summary>A small building hangs under the one on which it stands.</summary>
-    private static Transform? FindModel(string name, Transform mapObj, MapGridData[,] grid)
-    {
-        var building = mapObj.Find(name);
-        if (building == null && GridName.TryRead(name, out var x, out var y) && x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1))
-        {
-            building = mapObj.Find($"{grid[x, y].buildingName}/{name}");
-        }
-        return building == null ? null : building.Find(BuildingParts.Model);
+        var building = StandingBuilding.Find(mapObj, serverId);
+        return building == null ? null : building.Transform;
     }
 
     private static Transform LastBarIn(Transform model)

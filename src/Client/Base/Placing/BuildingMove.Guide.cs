@@ -1,3 +1,5 @@
+using Vantor.Game.Map;
+
 namespace Vantor.Game.Building;
 
 /// <content>The tutorial has one building moved to one cell. Others can't be lifted meanwhile.</content>
@@ -10,8 +12,10 @@ public sealed partial class BuildingMove
 
     public void SetGuideMoveBuilding(int serverId, Vector2 targetPos)
     {
-        (guideSeverId, targetGuidePos, guideBool) = (serverId, targetPos, true);
-        cameraMoveClass.SetCameraMoveLock(false);
+        guideSeverId = serverId;
+        targetGuidePos = targetPos;
+        guideBool = true;
+        CameraMove.SetCameraMoveLock(false);
     }
 
     /// <summary>Marks where the building is to go.</summary>
@@ -22,7 +26,7 @@ public sealed partial class BuildingMove
             return;
         }
         EngineObject.Destroy(targetColorGridG);
-        targetColorGridG = SceneObject.Instantiate(gridG, mapObj);
+        targetColorGridG = SceneObject.Instantiate(GridG, Panel);
         targetColorGridG.Transform.LocalScale = new Vector3(size.X / 2, 1, size.Y / 2);
         targetColorGridG.Transform.Position = Buildings.CenterOf(targetGuidePos, size, 0);
         targetColorGridG.SetActive(true);
@@ -32,8 +36,12 @@ public sealed partial class BuildingMove
     {
         EngineObject.Destroy(targetColorGridG);
         guideBool = false;
-        cameraMoveClass.SetCameraMoveLock(true);
+        CameraMove.SetCameraMoveLock(true);
     }
 
     public bool GetGuideBool() => guideBool;
+
+    private bool IsAllowed(MapGridData building) => !guideBool || building.SeverID == guideSeverId;
+
+    private bool IsAllowedAt(Vector2 place) => !guideBool || place == targetGuidePos;
 }

@@ -1,66 +1,37 @@
 using GameUtils;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
+using Vantor.Sys.Building;
+using Vantor.UI.Build;
 
 namespace Vantor.Game.Building;
 
 /// <summary>
-/// The player's hand on his base. A tap chooses a building and, if the base keeps together without it, lifts it: its cells are free
-/// then. A touch on it drags it from cell to cell, a tap beside it puts it down.
+/// The player's hand on his own base, where everything always hangs together. What it puts down is asked of the server. The tutorial
+/// can have it move one building to one place, and nothing else.
 /// </summary>
-/// <remarks>The building in hand is the one of which <see cref="MapData.GetCreateBuildingInfo"/> tells.</remarks>
-public sealed partial class BuildingMove : BuildingMsg
+public sealed partial class BuildingMove : BuildingHand
 {
-    private const int _small = 5;
+    private const int _heroCamp = 7;
+    private const int _liftSound = 381;
+    private const int _fixedText = 6065;
 
     private static BuildingMove? _instance;
 
-    private SceneObject gridR = null!;
-    private SceneObject gridG = null!;
-    private Camera mainCamera = null!;
-    private CameraMove cameraMoveClass = null!;
-    private Vector2 gridSize;
-    private Transform? mapObj;
+    private readonly BuildingMsg _messages = new();
 
-    /// <summary>In hand, or the new building that is being placed.</summary>
-    private SceneObject? newGridbuildingCreate;
-
-    /// <summary>Touched last.</summary>
-    private SceneObject? oldGameobj;
-
-    /// <summary>Chosen last.</summary>
-    private SceneObject? selectGo;
-
-    /// <summary>The footprint of what is in hand.</summary>
-    private Vector2 buildingSize;
-
-    /// <summary>The present touch holds the building, at this many cells from its first.</summary>
-    private bool _isGripped;
-    private Vector2 clickDifference;
-    private Vector2 oldPos;
-
-    /// <summary>The present touch began on a control.</summary>
-    private bool IsTouchUI = true;
-
-    /// <summary>A building is chosen and in hand.</summary>
-    private bool IsMove;
-
-    /// <summary>It may be moved.</summary>
-    private bool lianBool = true;
     private bool createBuilding;
+    private bool isShowList = true;
+    private bool showBuildingListBool;
 
-    /// <summary>The last place was free ground where the building may not stand.</summary>
-    private bool redBool;
+    /// <summary>What the list of buildings showed last.</summary>
+    private int lastClick;
 
-    private static MapData Data => MapData.GetInstance();
+    protected override BaseGrid Ground => MapData.GetInstance().Home;
 
-    private static BuildingController Buildings => BuildingController.GetInstance();
+    protected override int Margin => (BaseGrid.Sizes[^1] - CameraMove.GetMapSize()) / 2;
 
     private static MapView View => MapView.GetInstance();
-
-    private static UserInput Touch => UserInput.GetInstance();
-
-    private static MapGridData Record => Data.GetCreateBuildingInfo();
 
     public static BuildingMove GetInstance()
     {
@@ -72,129 +43,148 @@ public sealed partial class BuildingMove : BuildingMsg
         return _instance;
     }
 
-    /// <summary>The base was built anew: nothing is in hand.</summary>
-    public void Init(SceneObject gridRed, SceneObject gridGreen, Camera camera, CameraMove cameraMove, Vector2 cellSize, SceneObject panel)
-    {
-        (gridR, gridG, mainCamera, cameraMoveClass, gridSize, mapObj) = (gridRed, gridGreen, camera, cameraMove, cellSize, panel.Transform);
-        (newGridbuildingCreate, oldGameobj, selectGo) = (null, null, null);
-        (IsMove, createBuilding, _isGripped, showBuildingListBool) = (false, false, false, false);
-    }
-
+    /// <summary>A new building looks for its place.</summary>
     public void SetcreateBuilding(bool isPlacing) => createBuilding = isPlacing;
 
     public bool GetcreateBuilding() => createBuilding;
 
-    public void SetmoveNewBuilding(bool isGripped) => _isGripped = isGripped;
+    /// <summary>The list of what can be built may come back when the building is put down.</summary>
+    public void SetisShowList(bool isAllowed) => isShowList = isAllowed;
 
-    public void SetnewGridbuildingCreate(SceneObject? building)
-    {
-        newGridbuildingCreate = building;
-        buildingSize = building == null ? Vector2.Zero : SizeOf(building);
-    }
+    /// <summary>The building in hand came from that list.</summary>
+    public void SetShowBuildingListBool(bool isFromList) => showBuildingListBool = isFromList;
 
-    public void SetselectGo(SceneObject? building) => selectGo = building;
+    public SceneObject? GetselectGo() => Chosen;
 
-    public SceneObject? GetselectGo() => selectGo;
-
-    public void SetoldGameobj(SceneObject? building) => (oldGameobj, selectGo) = (building, building);
+    public void SetoldGameobj(SceneObject? building) => Chosen = building;
 
     public bool GetIsMove() => IsMove;
 
-    /// <summary>Hides the range of the building touched last, and all frames.</summary>
-    public void UnFightDistancent()
+    public void UnFightDistancent() => HideRange();
+
+    /// <summary>Chooses a building and lifts it.</summary>
+    /// <param name="lian">False only chooses it.</param>
+    public void buildingErrorMove(MapGridData gridData, bool lian)
     {
-        if (oldGameobj != null)
+        if (!showBuildingListBool && IsAllowed(gridData) && StandingBuilding.Find(Panel, gridData.SeverID) is var building && building != null)
         {
-            Buildings.fightDistancentShow(oldGameobj, false, 0, 0);
+            Take(building, lian);
+            View.SetPlayAudio(false);
         }
-        Buildings.ResetDic();
     }
 
     /// <summary>Whether the rest of the base keeps together without this building.</summary>
-    public bool IsBuildingConnection(int serverId)
+    public bool IsBuildingConnection(int serverId) => IsMove && MapData.GetInstance().GetCreateBuildingInfo().SeverID == serverId
+        ? IsLifted
+        : Ground.RecordOf(serverId) is { } building && MayLeave(building);
+
+    protected override BuildingBaseInfo? InfoOf(int buildingID) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID);
+
+    protected override bool IsFixed(MapGridData building) => base.IsFixed(building) || !IsAllowed(building);
+
+    protected override bool MayLeave(MapGridData building) =>
+        IsSmall(building) || Ground.KeepsTogetherWithout(new Vector2(building.posX, building.posY), SizeOf(building));
+
+    protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) =>
+        IsAllowedAt(place) && (IsSmall(building) ? Ground.MayStandOnOther(place, size) : Ground.MayStand(place, size));
+
+    protected override void ClearUnder(Vector2 place, Vector2 size) => View.ClearUnder(place, size);
+
+    protected override void ShowScope(bool isShown) => View.ShowScope(isShown);
+
+    protected override void OnChosen(SceneObject building, MapGridData record, bool isLifted)
     {
-        if (IsMove && Record.SeverID == serverId)
+        if (!isLifted)
         {
-            return lianBool;
+            Buildings.GetClikeBuilding(building, false);
         }
-        if (Data.FindBuilding(serverId) is not { SeverID: not -1 } cell || KindOf(cell) is not { } info)
+        _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Selected, true);
+    }
+
+    protected override void OnLifted(SceneObject building, MapGridData record)
+    {
+        if (record.buildingID == _heroCamp && record.heroID.Length > 0 && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(record.heroID[0]) is { } hero)
         {
-            return false;
+            SoundController.singleton.PlaySound(hero.Voice, building);
         }
-        var (kept, children) = (cell.Copy(), cell.childBuilding);
-        Data.BuildingReset(cell.posX, cell.posY, new Vector2(info.Width, info.Height));
-        var isConnected = MapVerify.GetInstance().IsBuildingConnection(new Vector2(kept.posX, kept.posY), new Vector2(info.Width, info.Height), kept.buildingID, 1);
-        Cover(kept, children, null);
-        return isConnected;
+        SoundController.singleton.PlaySound(_liftSound, building);
+        _messages.Send_MobileProgress_Msg(false, record.SeverID);
     }
 
-    private static Data.Scheme.Info.BuildingBaseInfo? KindOf(MapGridData cell) => SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(cell.buildingID);
-
-    private static bool IsSmall(SceneObject building) => building.Transform.Find(BuildingParts.OnOther) != null;
-
-    private Vector2 SizeOf(SceneObject building)
+    protected override void OnMoved(MapGridData record, bool isFitting)
     {
-        var size = building.GetComponent<BoxCollider>()!.Size;
-        return new Vector2(MathF.Round(size.X / gridSize.X), MathF.Round(size.Z / gridSize.Y));
-    }
-
-    private void Grip(SceneObject building)
-    {
-        if (Fingertip.FindCell(mainCamera) is { } cell && GridName.TryRead(building.Name, out _, out _))
+        if (guideBool && isFitting)
         {
-            (clickDifference, oldPos, _isGripped) = (cell - new Vector2(Record.posX, Record.posY), cell, true);
-            cameraMoveClass.SetMoveObj(true);
-            cameraMoveClass.SetMovecamera(false);
+            DownMove();
         }
     }
 
-    private void LetGo()
+    protected override void OnStuck() => _messages.Send_Message(_fixedText);
+
+    protected override void OnPressed(SceneObject thing)
     {
-        _isGripped = false;
-        cameraMoveClass.SetMoveObj(false);
-        cameraMoveClass.SetMovecamera(false);
-        cameraMoveClass.SetIsOnInput(false);
+        if (thing.Name == nameof(E_SpecialCheck.TimeLimitShop))
+        {
+            _messages.Send_SpecialCheck_Msg(E_SpecialCheck.TimeLimitShop);
+        }
     }
 
-    /// <summary>Takes the building to the finger's cell. The camera follows at the edge of the screen.</summary>
-    private void Drag()
+    protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
-        cameraMoveClass.DownMouseCamera(Touch.mousePostion(0));
-        if (Fingertip.FindCell(mainCamera) is not { } cell || cell == oldPos || !IsWithin(cell, cell - clickDifference))
+        if (IsLifted)
+        {
+            View.LoadingAudio(record.buildingID);
+        }
+        if (isAccepted)
+        {
+            View.SetIsPhto(true);
+        }
+        else if (IsLifted && !IsSmall(record))
+        {
+            ShowLinks(building);
+        }
+        if (!isQuiet)
+        {
+            _messages.Send_Building_Msg(record.SeverID, record.buildingID, record.level, record.posX, record.posY, record.statue, BuildingMsg.Moved, isAccepted);
+            foreach (var child in moved)
+            {
+                _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, isAccepted);
+            }
+        }
+        if (isAccepted && guideBool && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
+        {
+            CloseGuideMoveBuilding();
+            _messages.Send_BuildingMoveOver_Msg(record.SeverID);
+        }
+        isShowList = true;
+        showBuildingListBool = false;
+        View.ArrowAdd();
+        View.SetMapFlag();
+        View.TipPosDicClera();
+    }
+
+    protected override void OnForgotten(int severID) => _messages.Send_UnCheck_Msg(severID);
+
+    /// <summary>Whoever has just put down a new building may want to go on.</summary>
+    protected override void PutDownFor(SceneObject? next)
+    {
+        var isFromList = showBuildingListBool;
+        var mayShowList = isShowList;
+        base.PutDownFor(isFromList ? null : next);
+        if (!isFromList || !mayShowList || UIMgr.instance.IsGuideRunning() || BuildingSys.GetInstance().GetCityUnBuildCount() <= 0)
         {
             return;
         }
-        oldPos = cell;
-        BuildingController.SetLifted(newGridbuildingCreate!, true);
-        var place = cell - clickDifference;
-        (Record.posX, Record.posY) = ((short)place.X, (short)place.Y);
-        Show(place, MayStand(place) && (!guideBool || cell == targetGuidePos));
+        var list = UIMgr.instance.OpenPanel<BuildingLayListPanel>();
+        list.InitLayList(lastClick);
+        list.OnLayListPanelCloseEvent += race => lastClick = race;
     }
 
-    private bool MayStand(Vector2 place) => IsSmall(newGridbuildingCreate!)
-        ? MapVerify.GetInstance().IsCreatebuildingType5(place, buildingSize, true)
-        : MapVerify.GetInstance().IsCreatebuilding(place, buildingSize, lianBool || createBuilding);
-
-    private bool IsWithin(Vector2 finger, Vector2 place)
+    /// <summary>It is back where it has others to lean on.</summary>
+    private void ShowLinks(SceneObject building)
     {
-        var margin = (BaseGrid.Sizes[^1] - cameraMoveClass.GetMapSize()) / 2;
-        return finger.X > margin && finger.Y > margin && place.X > 0 && place.Y > 0 &&
-            place.X + buildingSize.X - 2 < Data.mapWidth - margin && place.Y + buildingSize.Y - 2 < Data.mapHeight - margin;
+        var place = Ground.Find(StandingBuilding.IdOf(building))!;
+        MapVerify.GetInstance().NoteTouching(new Vector2(place.posX, place.posY), SizeOf(place));
+        Buildings.addMoveEffect(building);
     }
-
-    /// <summary>Over free ground where it may not stand, it moves without a sound.</summary>
-    private void Show(Vector2 place, bool isFitting)
-    {
-        var wasSilent = redBool;
-        redBool = !isFitting && Data.GetInteriorGrid()[(int)place.X, (int)place.Y].GridType != MapGridData.Covered;
-        Buildings.SetColor(newGridbuildingCreate!, isFitting ? gridG : gridR);
-        newGridbuildingCreate!.Transform.Position = Buildings.CenterOf(place, buildingSize, BuildingController.Height);
-        View.ClearUnder(place, buildingSize);
-        if (!redBool && !(wasSilent && isFitting))
-        {
-            SoundController.singleton.MoveBuilding(Record.buildingID);
-        }
-    }
-
-    private bool IsRed(SceneObject building) => Buildings.GetColorName(building) == gridR.Name;
 }

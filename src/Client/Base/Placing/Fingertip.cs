@@ -29,7 +29,7 @@ internal static class Fingertip
         hit = Picking.Raycast(ray, out var found, layerMask: _lifted) || Picking.Raycast(ray, out found) ? found.Owner : null;
         for (var place = hit == null ? null : hit.Transform; place != null; place = place.Parent)
         {
-            if (BuildingParts.IsBuilding(place.Owner))
+            if (StandingBuilding.IdOf(place.Owner) != StandingBuilding.None)
             {
                 return place.Owner;
             }

@@ -46,9 +46,10 @@ public sealed partial class GuildWishSys
     {
         Hear(MSG_RESP_GWISH_LIKE.Parser, reply =>
         {
+            var isForAll = isOneKeyLike.TryDequeue(out var isOneKey) && isOneKey;
             if (reply.RetCode == 0)
             {
-                var liked = isOneKeyLike ? (_GuildWishList ?? []).Select(static wish => wish.Id) : [reply.Id];
+                var liked = isForAll ? (_GuildWishList ?? []).Select(static wish => wish.Id) : [reply.Id];
                 foreach (var id in liked.Where(id => !Self.SelfPublishMap.ContainsKey(id)))
                 {
                     Mark(Self.SelfLikeMap, id);

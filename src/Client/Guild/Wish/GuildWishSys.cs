@@ -12,7 +12,9 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     private SelfWishData? _SelfWishData;
     private RepeatedField<WISH_SLOTS>? _GuildWishList;
     private RepeatedField<GIFT_RECORDS>? _RecordsList;
-    private bool isOneKeyLike;
+
+    /// <summary>For each like that isn't answered yet: whether it is for all wishes.</summary>
+    private readonly Queue<bool> isOneKeyLike = [];
 
     /// <summary>The day on which the player's own state has last been asked for.</summary>
     private ulong LoadDay;
@@ -50,7 +52,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <param name="WishItemId">0 for all.</param>
     public void LikeGuildWish(uint WishItemId)
     {
-        isOneKeyLike = WishItemId == 0;
+        isOneKeyLike.Enqueue(WishItemId == 0);
         Send(new MSG_REQUEST_GWISH_LIKE { Id = WishItemId });
     }
 
@@ -61,7 +63,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     public void Clear()
     {
         (_SelfWishData, _GuildWishList, _RecordsList) = (null, null, null);
-        isOneKeyLike = false;
+        isOneKeyLike.Clear();
     }
 
     private void AskOnNewDay()

@@ -3,10 +3,22 @@ using Vantor.Sys.LayoutManager;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Saved layouts of the base: whether saving went well, and the picture of each.</summary>
+/// <summary>Saved layouts of the base: whether saving went well, and the picture of each. The home follows the one in use.</summary>
 public sealed partial class MainUI
 {
-    private void RegisterSysMsg_LayoutManager() => Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+    private void RegisterSysMsg_LayoutManager()
+    {
+        Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+        Hear(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
+    }
+
+    private static void On_SMT_LayoutManager_Copy(int Result, object? aData)
+    {
+        if (Result == 0)
+        {
+            SelfSceneController.GetInstance().UpdateCurLayout();
+        }
+    }
 
     /// <param name="Result">Why the server has refused; 0 is well.</param>
     /// <param name="aData">The layout's slot.</param>

@@ -10,6 +10,9 @@ public sealed partial class AccountSettingPanel
     /// <summary>Open while the player types.</summary>
     private CommonInputPanel? _InputPanel;
 
+    /// <summary>The last name that the server doesn't allow, and why.</summary>
+    private (string Name, int Reason) _refusal;
+
     private void InitName()
     {
         ShowName();
@@ -68,14 +71,20 @@ public sealed partial class AccountSettingPanel
 
     private bool On_SMT_CheckPlayerName(SysMessageTypes kind, int Result, object? aData)
     {
-        if (_InputPanel != null && Result != 0)
+        if (Result == 0)
         {
-            _InputPanel.ShowTitle(Result switch
-            {
-                4 => Red(92155),
-                5 => Red(92154),
-                _ => Red(92156),
-            });
+            _refusal = default;
+            return true;
+        }
+        _refusal = ((string)aData!, Result switch
+        {
+            4 => 92155,
+            5 => 92154,
+            _ => 92156,
+        });
+        if (_InputPanel != null)
+        {
+            _InputPanel.ShowTitle(Red(_refusal.Reason));
         }
         return true;
     }
@@ -84,7 +93,11 @@ public sealed partial class AccountSettingPanel
     {
         const int sure = 92159;
         _InputPanel = null;
-        if (IsOK && name != "" && name != Player.GetPlayerData().Name)
+        if (IsOK && name == _refusal.Name)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_refusal.Reason);
+        }
+        else if (IsOK && name != "" && name != Player.GetPlayerData().Name)
         {
             MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(sure), (answer, _, _) =>
             {

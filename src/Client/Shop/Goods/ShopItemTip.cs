@@ -58,7 +58,8 @@ public sealed class ShopItemTip : UIBase_Input
 
     private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
-    private uint Read(string text) => uint.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? Math.Clamp(count, 1, _good.Left) : 1;
+    private uint Read(string text) =>
+        BigInteger.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? (uint)BigInteger.Clamp(count, 1, _good.Left) : 1;
 
     /// <summary>Leaves a number in the field that can be bought.</summary>
     private void OnInputValueChange(string text)

@@ -1,5 +1,6 @@
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
+using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.Chat;
 
@@ -72,6 +73,16 @@ public sealed partial class ChatSys
         var sorted = channelList_UI.Skip(1).OrderByDescending(static channel => channel.GetLatelyMsg()?.sendTime ?? 0).ToList();
         channelList_UI.RemoveRange(1, sorted.Count);
         channelList_UI.AddRange(sorted);
+    }
+
+    /// <summary>The player has lost his guild, or has another one: he hears what is said there.</summary>
+    public void ChangeGuild()
+    {
+        RemoveChannelMsg(ChannelType.Guild);
+        if (isInit && GuildSys.GetInstance().hasGuild)
+        {
+            RequestHistory((int)ChannelType.Guild, 0, isFirstLoad: false);
+        }
     }
 
     private void Move(ChannelData_UI channel, int place)

@@ -91,8 +91,18 @@ internal sealed class ConstructionArea : Area
     private void Cancel(MSG_REQUEST_CANCELBUILD request)
     {
         Finish();
-        var refusal = Home.Find(request.IndexId) is { } building ? Home.Cancel(building, Purse) : Refusal.Unknown;
-        Send(new MSG_RESP_CANCELBUILD { RetCode = (int)refusal, IndexId = request.IndexId });
+        if (Home.Find(request.IndexId) is not { } building)
+        {
+            Send(new MSG_RESP_CANCELBUILD { RetCode = (int)Refusal.Unknown, IndexId = request.IndexId });
+            return;
+        }
+        var hasEnded = building.DoneAt == 0;
+        Home.Cancel(building, Purse);
+        Send(new MSG_RESP_CANCELBUILD { IndexId = request.IndexId });
+        if (hasEnded)
+        {
+            Send(Describe(building, Refusal.None));
+        }
     }
 
     private void RaiseKind(MSG_REQUEST_BUILD_LEVEL_UP request)

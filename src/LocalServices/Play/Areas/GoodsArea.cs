@@ -61,6 +61,7 @@ internal sealed class GoodsArea : Area
         return stock;
     }
 
+    /// <summary>Places are numbered on from those before, so that whoever still looks at old goods doesn't buy new ones.</summary>
     /// <param name="next">The day on which the goods after these come.</param>
     private ulong Fill(Goods.Shelf? shelf, MapField<uint, SHOP_ITEM> items, ulong expires, long next)
     {
@@ -68,10 +69,11 @@ internal sealed class GoodsArea : Area
         {
             return expires;
         }
+        var last = items.Keys.DefaultIfEmpty(0u).Max();
         items.Clear();
         foreach (var item in shelf.Choose())
         {
-            items[item.ListId] = item;
+            items[last + item.ListId] = item;
         }
         return (ulong)(next * _secondsADay);
     }

@@ -85,7 +85,7 @@ internal sealed partial class GuildArea
     private GuildRetCode Name(GUILD_INFO info, string name, string shortName)
     {
         var isNew = info.Id == 0;
-        if ((isNew || name != "") && (name.Trim() == "" || Weight(name) > _longestName))
+        if ((isNew || name != "") && (!Names.IsVisible(name) || Weight(name) > _longestName))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Length;
         }
@@ -93,7 +93,7 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Short_Name_Length;
         }
-        if (!IsReadable(name))
+        if (!Names.IsReadable(name))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Invalid;
         }
@@ -101,11 +101,11 @@ internal sealed partial class GuildArea
         {
             return GuildRetCode.Msg_Error_Guild_Short_Name_Invalid;
         }
-        if (Guilds.IsTaken(static guild => guild.Name, name))
+        if (Guilds.IsTaken(static guild => guild.Name, name, info.Id))
         {
             return GuildRetCode.Msg_Error_Guild_Name_Repeat;
         }
-        if (Guilds.IsTaken(static guild => guild.ShortName, shortName))
+        if (Guilds.IsTaken(static guild => guild.ShortName, shortName, info.Id))
         {
             return GuildRetCode.Msg_Error_Guild_Short_Name_Repeat;
         }
@@ -121,9 +121,6 @@ internal sealed partial class GuildArea
 
     /// <summary>A Chinese character takes the place of two letters.</summary>
     private static int Weight(string text) => text.Sum(static letter => letter > 127 ? 2 : 1);
-
-    /// <summary>The brackets begin and end what the client takes for pictures and links.</summary>
-    private static bool IsReadable(string text) => !text.Any(static letter => char.IsControl(letter) || letter is '<' or '>' or '[' or ']');
 
     private GuildRetCode Modify(MSG_REQUEST_MODIFY_GUILD_INFO request)
     {

@@ -9,6 +9,8 @@ internal sealed partial class ItemArea
     /// <summary>In a raid box: fragments of heroes. All other cards are those of buildings.</summary>
     private const int _heroCards = 1;
 
+    private const int _secondsAnHour = 3600;
+
     /// <summary>Null if the item can't be used like this. What isn't put into the bag happens at once.</summary>
     private List<QuestReward>? YieldOf(ItemInfo item, int count, int selected)
     {
@@ -17,7 +19,7 @@ internal sealed partial class ItemArea
             case EM_SuperType.E_Res:
                 return [new() { ItemId = -item.value1, Num = item.value2 * count }];
             case EM_SuperType.E_HangItem:
-                return [new() { ItemId = -item.value5, Num = (int)(Home.ProductionOf(item.value5) * item.value1 * count) }];
+                return [new() { ItemId = -item.value5, Num = (int)(Home.ProductionOf(item.value5) * item.value1 * count / _secondsAnHour) }];
             case EM_SuperType.E_Box:
                 return SumOf(count, () => Draw(Tables, item.value1));
             case EM_SuperType.E_GiftPack when item.GiftPackList.Find(choice => choice.ItemId == selected) is { } choice:

@@ -46,11 +46,11 @@ internal sealed partial class MailArea : Area
 
     private static bool HasGifts(MAIL_INFO mail) => !mail.MailStatus.GotFlag && mail.ItemData.Count + mail.ResourceData.Count > 0;
 
-    /// <summary>Mail that is too old goes by itself, and the oldest where there is too much.</summary>
+    /// <summary>Mail that is too old goes by itself. Where there is too much, what has been read goes first, and gifts last.</summary>
     private void ThrowAway()
     {
         var kept = Mailbox.Where(mail => mail.SendTime + LifeOf(mail) > Clock.Seconds).GroupBy(static mail => mail.Type)
-            .SelectMany(static mails => mails.TakeLast(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id).ToList();
+            .SelectMany(static mails => mails.OrderBy(HasGifts).ThenBy(static mail => !mail.MailStatus.ReadFlag).TakeLast(GlobalInfo.SMailLimit)).OrderBy(static mail => mail.Id).ToList();
         Player.Mailbox.MailData.Clear();
         Player.Mailbox.MailData.Add(kept);
 

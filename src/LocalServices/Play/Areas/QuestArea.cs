@@ -21,7 +21,7 @@ internal sealed class QuestArea : Area
     {
         On<MSG_REQUEST_RECEIVE_REWARD>(Reward);
         On<MSG_REQUEST_COMPLETE_QUEST>(request => Send(new MSG_RESP_COMPLETE_QUEST { RetCode = (int)Complete(request.QuestId) }));
-        On<MSG_REQUEST_7DAYS>(_ => Send(EndSevenDays()));
+        On<MSG_REQUEST_7DAYS>(_ => TellSevenDays());
     }
 
     /// <summary>What a quest step counts. The numbers are those of the table.</summary>
@@ -54,6 +54,7 @@ internal sealed class QuestArea : Area
         BeginSevenDays();
         BeginChapters();
         Forget();
+        EndSevenDays();
         Count();
         Send(Player.Quests);
     }
@@ -109,19 +110,43 @@ internal sealed class QuestArea : Area
         }
     }
 
-    /// <summary>No other event follows. What wasn't done by then is over.</summary>
-    private MSG_RESP_7DAYS EndSevenDays()
+    private void TellSevenDays()
     {
-        var quests = Player.Quests;
-        if (SevenDays is { } info && Clock.Seconds >= quests.Start7DayTime + info.Duration)
+        if (EndSevenDays() is { Count: > 0 } over)
         {
-            quests.Activity7DaysId = 0;
-            var over = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDays).ToList();
-            over.ForEach(quest => quests.Data.Remove(quest));
             Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { over.Select(static quest => quest.Id) } });
         }
-        return new MSG_RESP_7DAYS { Activity7DaysId = quests.Activity7DaysId, Start7DayTime = quests.Start7DayTime, Take7DayFlag = quests.Take7DayFlag };
+        var quests = Player.Quests;
+        Send(new MSG_RESP_7DAYS { Activity7DaysId = quests.Activity7DaysId, Start7DayTime = quests.Start7DayTime, Take7DayFlag = quests.Take7DayFlag });
     }
+
+    /// <summary>
+    /// Removes the quests of the seven days once their time is over, and tells which. No other event follows. What was done by
+    /// then but not collected comes by mail.
+    /// </summary>
+    private List<QUEST_INFO> EndSevenDays()
+    {
+        const int title = 685113;
+        const int text = 685114;
+        var quests = Player.Quests;
+        if (SevenDays is not { } info || Clock.Seconds < quests.Start7DayTime + info.Duration)
+        {
+            return [];
+        }
+        var over = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDays).ToList();
+        var done = over.FindAll(IsDone);
+        done.ForEach(static quest => quest.Step = 0);
+        var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);
+        if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).ToList() is { Count: > 0 } left)
+        {
+            Mails.Send(title, text, left);
+        }
+        over.ForEach(quest => quests.Data.Remove(quest));
+        quests.Activity7DaysId = 0;
+        return over;
+    }
+
+    private bool IsDone(QUEST_INFO quest) => quest.Step > 0 && quest.Value >= TargetOf(Quests[quest.Id].StepInfoList[0]);
 
     /// <summary>The quests in which something is new.</summary>
     private List<QUEST_INFO> Count()
@@ -177,8 +202,7 @@ internal sealed class QuestArea : Area
             Send(answer);
             return;
         }
-        if (request.Type != RECEIVE_REWARD_TYPE.RrttQuest || Find(request.Value) is not { Step: > 0 } quest
-            || quest.Value < TargetOf(Quests[quest.Id].StepInfoList[0]) || !HasCome(quest.Id))
+        if (request.Type != RECEIVE_REWARD_TYPE.RrttQuest || Find(request.Value) is not { } quest || !IsDone(quest) || !HasCome(quest.Id))
         {
             answer.RetCode = (int)Refusal.Unknown;
             Send(answer);
@@ -215,17 +239,25 @@ internal sealed class QuestArea : Area
     /// <param name="box">A day of the seven, from 1; 0 for all of them, whose box stands behind those of the days in the table.</param>
     private void OpenBox(int box, MSG_RESP_RECEIVE_REWARD answer)
     {
-        var days = SevenDays?.DayQuestList ?? [];
-        var wanted = box == 0 ? days : days.Skip(box - 1).Take(1).ToList();
-        var isDone = box >= 0 && wanted.Count > 0 && wanted.SelectMany(static day => day.QuestIdList).All(quest => Find(quest)?.Step == 0);
-        if (!isDone || (Player.Quests.Take7DayFlag & (1 << box)) != 0)
+        if (!CanOpen(box))
         {
             answer.RetCode = (int)Refusal.Unknown;
             return;
         }
         Player.Quests.Take7DayFlag |= 1 << box;
-        Give(SevenDays!.DayRewardList[box == 0 ? days.Count : box - 1].RewardList, answer);
+        Give(BoxOf(box), answer);
     }
+
+    /// <summary>All quests of the box are done and collected, and the box itself isn't yet.</summary>
+    private bool CanOpen(int box)
+    {
+        var days = SevenDays?.DayQuestList ?? [];
+        var wanted = box == 0 ? days : days.Skip(box - 1).Take(1).ToList();
+        return box >= 0 && wanted.Count > 0 && wanted.SelectMany(static day => day.QuestIdList).All(quest => Find(quest)?.Step == 0)
+            && (Player.Quests.Take7DayFlag & (1 << box)) == 0;
+    }
+
+    private List<QuestReward> BoxOf(int box) => SevenDays!.DayRewardList[box == 0 ? SevenDays.DayQuestList.Count : box - 1].RewardList;
 
     /// <summary>The quests of the seven days open with their day.</summary>
     private bool HasCome(int quest)

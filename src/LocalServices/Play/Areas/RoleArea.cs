@@ -45,12 +45,11 @@ internal sealed class RoleArea : Area
 
     private NameRefusal Check(string name)
     {
-        if (name.Trim().Length < _shortestName || name.Length > _longestName)
+        if (name.Trim().Length < _shortestName || name.Length > _longestName || !Names.IsVisible(name))
         {
             return NameRefusal.Length;
         }
-        // The brackets begin and end what the client takes for pictures and links.
-        if (name.Any(letter => char.IsControl(letter) || letter is '<' or '>' or '[' or ']'))
+        if (!Names.IsReadable(name))
         {
             return NameRefusal.Forbidden;
         }

@@ -39,8 +39,9 @@ internal sealed class Guilds
 
     public Guild? Of(ulong user) => _guilds.Find(guild => guild.Ranks.ContainsKey(user));
 
-    public bool IsTaken(Func<GUILD_INFO, string> name, string wanted) =>
-        _guilds.Exists(guild => name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
+    /// <summary>Another guild has the name, in whatever capitals.</summary>
+    public bool IsTaken(Func<GUILD_INFO, string> name, string wanted, ulong self) =>
+        _guilds.Exists(guild => guild.Info.Id != self && name(guild.Info).Equals(wanted, StringComparison.OrdinalIgnoreCase));
 
     public int RoomIn(Guild guild) => Rules._GuildLevelInfoList[guild.Info.Level].Member;
 
@@ -94,6 +95,7 @@ internal sealed class Guilds
     {
         guild.Ranks.Remove(user);
         Note(user, 0);
+        _server.Tell(user, _server.Find(user)!.Guild); // with places for applications, which members don't have
         _server.Tell(user, new MSG_NOTICE_SKILL_EFFECT());
         if (guild.Ranks.Count == 0)
         {

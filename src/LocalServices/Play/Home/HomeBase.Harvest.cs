@@ -45,8 +45,8 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>How much of a resource the base produces a second.</summary>
-    public double ProductionOf(int type) => Buildings.Where(building => Yield(building) == type).Sum(building => RowOf(building).Productivity / 10_000.0);
+    /// <summary>How much of a resource the base produces an hour.</summary>
+    public long ProductionOf(int type) => Buildings.Where(building => Yield(building) == type).Sum(building => (long)RowOf(building).ProductivityHour);
 
     /// <summary>The resource that a building produces, or 0.</summary>
     private int Yield(PlacedBuilding building) =>

@@ -41,12 +41,12 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Finishes a construction for gems. The last minutes are free.</summary>
+    /// <summary>Finishes a construction for gems. The last minutes are free. One that has ended by itself costs nothing.</summary>
     public Refusal Hurry(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt == 0)
         {
-            return Refusal.Unknown;
+            return Refusal.None;
         }
         if (!purse.Pay(Price(ResourceType.RT_Gem, GemsFor(building.DoneAt - _clock.Seconds))))
         {
@@ -56,13 +56,17 @@ internal sealed partial class HomeBase
         return Refusal.None;
     }
 
-    /// <summary>Shortens a construction by items that are worth some seconds each.</summary>
+    /// <summary>Shortens a construction by items that are worth some seconds each. They are kept if it has ended by itself.</summary>
     public Refusal Hurry(PlacedBuilding building, int itemId, int count, Purse purse)
     {
         var seconds = _tables.Get<ItemInfoList>()._List.GetValueOrDefault(itemId)?.value1 ?? 0;
-        if (building.DoneAt == 0 || seconds <= 0 || count <= 0)
+        if (seconds <= 0 || count <= 0)
         {
             return Refusal.Unknown;
+        }
+        if (building.DoneAt == 0)
+        {
+            return Refusal.None;
         }
         if (!purse.Pay(new QuestReward { ItemId = itemId, Num = count }))
         {
@@ -83,17 +87,16 @@ internal sealed partial class HomeBase
         return true;
     }
 
-    /// <summary>Ends a construction without its fruit. What it has cost comes back.</summary>
-    public Refusal Cancel(PlacedBuilding building, Purse purse)
+    /// <summary>Ends a construction without its fruit. What it has cost comes back, unless it has ended by itself.</summary>
+    public void Cancel(PlacedBuilding building, Purse purse)
     {
         if (building.DoneAt == 0)
         {
-            return Refusal.Unknown;
+            return;
         }
         building.DoneAt = 0;
         var next = RowOf(building.BuildingId, building.Level + 1)!;
         purse.Gain([.. next.UpItem, Price(ResourceType.RT_Gold, next.UpConsume_GOLD), Price(ResourceType.RT_Crystal, next.UpConsume_MAGIC)]);
-        return Refusal.None;
     }
 
     /// <summary>Raises whatever is done by now, and tells what it was.</summary>

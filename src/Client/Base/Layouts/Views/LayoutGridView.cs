@@ -121,9 +121,9 @@ public abstract class LayoutGridView : Component
         var made = _buildings.AddBuilding(mapObj.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
         made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3(info.Width, 0, info.Height) * 0.75f + new Vector3(1.5f, 0, 1.5f); // before it, as the player sees it
+        made.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
         if (info.SubType == SmallBuilding)
         {
-            _ = new SceneObject(BuildingParts.OnOther, new Transform(), made.Transform);
             HangOnHost(made);
         }
         return made;
@@ -161,54 +161,10 @@ public abstract class LayoutGridView : Component
         SkinObject.GetComponent<HomeLand>()!.Show(side);
     }
 
-    /// <summary>A small building belongs to the one below it, once that is there.</summary>
-    internal void HangOnHost(SceneObject small)
-    {
-        if (GridName.TryRead(small.Name, out var x, out var y) && FindHost(_mapData.GetMapLayoutGrid()[x, y].buildingName) is var host && host != null)
-        {
-            small.Transform.SetParent(host);
-        }
-    }
-
-    /// <summary>A building by its first cell. A small one on that cell has the same name.</summary>
-    protected Transform? FindHost(string name)
-    {
-        for (var i = 0; i < mapObj!.Transform.ChildCount; i++)
-        {
-            if (mapObj.Transform.Child(i) is var building && building.Owner.Name == name && !IsSmall(building.Owner))
-            {
-                return building;
-            }
-        }
-        return null;
-    }
+    protected void HangOnHost(SceneObject small) => StandingBuilding.HangOnHost(small, mapObj!.Transform, _mapData.Layout);
 
     /// <summary>What the grid knows of a building, as a record of its own.</summary>
-    internal static MapGridData? RecordOf(SceneObject building)
-    {
-        if (!GridName.TryRead(building.Name, out var x, out var y))
-        {
-            return null;
-        }
-        var data = MapData.GetInstance();
-        var cell = data.GetMapLayoutGrid()[x, y];
-        if (!IsSmall(building))
-        {
-            return cell.Copy();
-        }
-        return data.GetMapLayoutSubType(x, y) is not { } small ? null : new MapGridData
-        {
-            SeverID = small.SeverID,
-            buildingID = small.BuildingID,
-            level = small.Level,
-            statue = small.statue,
-            posX = small.posX,
-            posY = small.posY,
-            buildingName = cell.buildingName,
-        };
-    }
-
-    internal static bool IsSmall(SceneObject building) => building.Transform.Find(BuildingParts.OnOther) != null;
+    protected MapGridData? RecordOf(SceneObject building) => _mapData.Layout.RecordOf(StandingBuilding.IdOf(building));
 
     /// <summary>Nothing grows where something stands, or is held.</summary>
     internal void ClearLand(Rect held = default) => SkinObject.GetComponent<HomeLand>()!.Clear(_mapData.GetMapLayoutGrid(), held);

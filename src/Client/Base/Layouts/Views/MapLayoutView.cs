@@ -30,7 +30,8 @@ public partial class MapLayoutView : LayoutGridView
         }
         moveScopeObj = new SceneObject("moveScope", new Transform(), mapObj!.Transform);
         moveScopeObj.SetActive(false);
-        _move = new MapLayoutBuildingMove(this, mainCamera, cameraMoveClass, SkinObject, moveScopeObj);
+        _move = new MapLayoutBuildingMove(this, moveScopeObj);
+        _move.Init(SkinObject.Transform.Find("gridRed")!.Owner, SkinObject.Transform.Find("gridGreen")!.Owner, mainCamera, cameraMoveClass, mapObj);
     }
 
     public void CloseMap()
@@ -95,14 +96,13 @@ public partial class MapLayoutView : LayoutGridView
     {
         _move.DownMove();
         var building = Find(ServerId);
-        if (building == null || RecordOf(building) is not { } cell || cell.SeverID != ServerId)
+        if (building == null || RecordOf(building) is not { } cell)
         {
             return;
         }
-        _move.Free(building, cell);
+        _move.Free(cell);
         _mapData.RemoveMapLayoutBuildingDic(ServerId);
         _buildings.DelBuildingObj(building);
-        building.Name += "del";
         Destroy(building);
         ClearLand();
     }
@@ -113,7 +113,7 @@ public partial class MapLayoutView : LayoutGridView
         _move.DownMove();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
-            if (mapObj.Transform.Child(i).Owner is var building && BuildingParts.IsBuilding(building))
+            if (mapObj.Transform.Child(i).Owner is var building && StandingBuilding.IdOf(building) != StandingBuilding.None)
             {
                 _buildings.DelBuildingObj(building);
                 Destroy(building);
@@ -135,7 +135,7 @@ public partial class MapLayoutView : LayoutGridView
         _mapData.MapLayoutGridMineReset();
         for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
         {
-            if (mapObj.Transform.Child(i).Owner is var building && IsSmall(building))
+            if (mapObj.Transform.Child(i).Owner is var building && building.Transform.Find(BuildingParts.OnOther) != null)
             {
                 HangOnHost(building);
             }
@@ -163,17 +163,5 @@ public partial class MapLayoutView : LayoutGridView
         BaseGround.ShowBorder(moveScopeObj, side);
     }
 
-    /// <summary>A small building hangs below the one on which it stands.</summary>
-    private SceneObject? Find(int serverId)
-    {
-        var name = _mapData.MapLayoutshowBuildingDic(serverId);
-        if (mapObj == null || !GridName.TryRead(name, out var x, out var y))
-        {
-            return null;
-        }
-        var host = FindHost(_mapData.GetMapLayoutGrid()[x, y].buildingName);
-        var isSmall = _mapData.GetMapLayoutSubType(x, y)?.SeverID == serverId;
-        var found = isSmall && host != null ? host.Find(name) : host;
-        return found == null ? null : found.Owner;
-    }
+    private SceneObject? Find(int serverId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, serverId);
 }

@@ -1,0 +1,232 @@
+using GameUtils;
+using Vantor.Controller.Sound;
+using Vantor.Game.Map;
+
+namespace Vantor.Game.Building;
+
+/// <content>
+/// A tap takes a building. Then a touch on it drags it from cell to cell, one beside it moves the camera, and a tap beside it puts it
+/// down.
+/// </content>
+public abstract partial class BuildingHand
+{
+    private const double _tapSeconds = 0.3;
+    private const double _longPress = 0.5;
+    private const float _tapReach = 30;
+    private const float _backSeconds = 0.1f;
+    private const float _astraySeconds = 0.2f;
+    private const int _badPlaceSound = 327;
+
+    /// <summary>The building on which the present touch began, or null.</summary>
+    private SceneObject? _pressed;
+    private double _pressTime;
+    private int _pressFrame;
+    private Vector2 _pressPlace;
+    private bool _isOverControl = true;
+
+    /// <summary>The present touch holds the building, at this many cells from its first.</summary>
+    private bool _isGripped;
+    private Vector2 _grip;
+    private Vector2 _fingerCell;
+    private bool _isToldThatStuck;
+
+    private static UserInput Touch => UserInput.GetInstance();
+
+    /// <summary>A long press lifts a building under the finger.</summary>
+    protected virtual bool LiftsByLongPress => false;
+
+    /// <summary>The building in hand stays there until the player has decided about it.</summary>
+    protected virtual bool IsKept => false;
+
+    /// <summary>Cells at the edge of the grid to which nothing is dragged.</summary>
+    protected virtual int Margin => 0;
+
+    public void Frame()
+    {
+        if (Touch.mouseDown())
+        {
+            Press();
+        }
+        if (Touch.touchCount() == 0)
+        {
+            if (_isGripped)
+            {
+                LetGo(); // the touch was broken off
+            }
+            return;
+        }
+        if (_isOverControl)
+        {
+            return;
+        }
+        if (Touch.mouseUp())
+        {
+            Release();
+            return;
+        }
+        if (LiftsByLongPress && !IsMove && _pressed != null && CameraMove.GetIsSelect() && Time.Now - _pressTime >= _longPress)
+        {
+            Take(_pressed, isAnnounced: false);
+            Grip();
+        }
+        if (_isGripped)
+        {
+            Drag();
+        }
+    }
+
+    /// <summary>A tap beside the building in hand: it stays here, and the tapped one is next.</summary>
+    protected virtual void PutDownFor(SceneObject? next)
+    {
+        DownMove();
+        if (next == null)
+        {
+            Forget();
+        }
+        else
+        {
+            Take(next);
+        }
+    }
+
+    /// <summary>A touch went down on something that is no building.</summary>
+    protected virtual void OnPressed(SceneObject thing)
+    {
+    }
+
+    /// <summary>The player tries to move a building that has to stay.</summary>
+    protected virtual void OnStuck()
+    {
+    }
+
+    private void Press()
+    {
+        _isOverControl = CameraMove.GetTouchUI();
+        if (_isOverControl)
+        {
+            return;
+        }
+        CameraMove.SetIsSelect(true);
+        _pressed = Fingertip.FindBuilding(mainCamera, out var hit);
+        _pressTime = Time.Now;
+        _pressFrame = Time.FrameCount;
+        _pressPlace = Fingertip.Place;
+        if (_held != null && _pressed == _held)
+        {
+            Grip();
+        }
+        else if (!IsMove && _pressed == null && hit != null)
+        {
+            OnPressed(hit);
+        }
+    }
+
+    private void Release()
+    {
+        var target = Fingertip.FindBuilding(mainCamera);
+        if (_isGripped)
+        {
+            if (IsRed)
+            {
+                SoundController.singleton.PlaySound(_badPlaceSound, null);
+            }
+        }
+        else if (IsMove)
+        {
+            var way = Vector2.Abs(Fingertip.Place - _pressPlace);
+            if (!IsKept && way.X < _tapReach && way.Y < _tapReach)
+            {
+                PutDownFor(target);
+            }
+        }
+        else if (CameraMove.GetIsSelect() && _pressed == null)
+        {
+            Forget();
+        }
+        else if (CameraMove.GetIsSelect() && _pressed == target && WasShort())
+        {
+            Take(target!);
+        }
+        LetGo();
+    }
+
+    /// <summary>On a machine that is busy for a moment, a tap may last long, but only a few frames.</summary>
+    private bool WasShort() => Time.Now - _pressTime < _tapSeconds || Time.FrameCount - _pressFrame <= 3;
+
+    private void Grip()
+    {
+        if (_held != null && Fingertip.FindCell(mainCamera) is { } cell)
+        {
+            _isGripped = true;
+            _isToldThatStuck = false;
+            _fingerCell = cell;
+            _grip = cell - new Vector2(_record.posX, _record.posY);
+            CameraMove.SetMoveObj(true);
+            CameraMove.SetMovecamera(false);
+            CameraMove.SetIsSelect(false);
+        }
+    }
+
+    private void LetGo()
+    {
+        _isGripped = false;
+        CameraMove.SetMoveObj(false);
+        CameraMove.SetMovecamera(false);
+    }
+
+    /// <summary>Takes the building to the finger's cell. The camera follows at the edge of the screen.</summary>
+    private void Drag()
+    {
+        if (IsLifted)
+        {
+            CameraMove.DownMouseCamera(Touch.mousePostion(0));
+        }
+        if (Fingertip.FindCell(mainCamera) is not { } cell || cell == _fingerCell)
+        {
+            return;
+        }
+        if (!IsLifted)
+        {
+            if (!_isToldThatStuck)
+            {
+                OnStuck();
+            }
+            _isToldThatStuck = true;
+            return;
+        }
+        var place = cell - _grip;
+        if (IsWithin(cell, place))
+        {
+            _fingerCell = cell;
+            _record.posX = (short)place.X;
+            _record.posY = (short)place.Y;
+            Follow(place, MayStand(_record, place, _size));
+        }
+    }
+
+    private bool IsWithin(Vector2 finger, Vector2 place) =>
+        finger.X > Margin && finger.Y > Margin && place.X > 0 && place.Y > 0 &&
+        place.X + _size.X - 2 < Ground.Width - Margin && place.Y + _size.Y - 2 < Ground.Height - Margin;
+
+    /// <summary>Over free ground where it can't stand the building floats, else it goes from cell to cell.</summary>
+    private void Follow(Vector2 place, bool isFitting)
+    {
+        var wasAstray = _isAstray;
+        _isAstray = !isFitting && Ground.Cells[(int)place.X, (int)place.Y].GridType != MapGridData.Covered;
+        BuildingController.SetLifted(_held!, true);
+        Buildings.SetColor(_held!, isFitting ? GridG : gridR);
+        ClearUnder(place, _size);
+        _glide?.Kill();
+        var target = Buildings.CenterOf(place, _size, BuildingController.Height);
+        if (_isAstray || (isFitting && wasAstray))
+        {
+            _glide = _held!.Transform.TweenPosition(target, _isAstray ? _astraySeconds : _backSeconds);
+        }
+        else
+        {
+            _held!.Transform.Position = target;
+            SoundController.singleton.MoveBuilding(_record.buildingID);
+        }
+        OnMoved(_record, isFitting);
+    }
+}

@@ -1,0 +1,53 @@
+using MailMsg;
+using QuestMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>What waits in the mailbox on the local game server.</summary>
+public sealed class MailboxTests : IDisposable
+{
+    private readonly Player _player = new();
+
+    public void Dispose() => _player.Dispose();
+
+    [Fact]
+    public void A_full_mailbox_gives_up_what_has_been_read_before_gifts_and_news()
+    {
+        const int room = GlobalInfo.SMailLimit;
+        _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem, ItemData = { new ItemMsg.ITEM_INFO { ItemId = 5101, Count = 1 } } });
+        for (var letter = 0; letter < room; letter++)
+        {
+            _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem });
+        }
+        _player.Ask(new MSG_REQUEST_MAIL_OPERATE { Type = MAIL_TYPE.MtSystem, Aciton = MAIL_ACTION.MaBatchRead }, MSG_RESP_MAIL_OPERATE.Parser);
+        _player.Write(new() { Type = (int)MAIL_TYPE.MtSystem });
+
+        _player.ComeBack();
+
+        Assert.Equal([1, .. Enumerable.Range(4, room - 1)], Letters().Select(static letter => (int)letter.Id));
+    }
+
+    [Fact]
+    public void What_was_done_in_the_first_week_and_not_collected_comes_by_mail()
+    {
+        const int title = 685113;
+        const int firstWeek = 8;
+        const int playerLevel = 13;
+        _player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        var done = _player.Tables.Get<QuestInfoList>()._List.Values.Where(quest => quest.Type == firstWeek && quest.StepInfoList[0].SubType == playerLevel).ToList();
+        Assert.NotEmpty(done);
+
+        _player.Clock.Pass(7 * 86_400);
+        _player.ComeBack();
+
+        var letter = Letters().Single(letter => letter.Name == title);
+        var gifts = letter.ItemData.Select(static item => ((int)item.ItemId, (int)item.Count)).Concat(letter.ResourceData.Select(static part => (-part.ResourceType, (int)part.Count)));
+        Assert.Equal(done.SelectMany(static quest => quest.Reward).Select(static part => (part.ItemId, part.Num)).Order(), gifts.Order());
+        Assert.Equal(0, _player.Ask(new MSG_REQUEST_7DAYS(), MSG_RESP_7DAYS.Parser).Activity7DaysId);
+        Assert.Single(Letters(), letter => letter.Name == title);
+    }
+
+    private IList<MAIL_INFO> Letters() => _player.Ask(new MSG_REQUEST_MAIL_LOAD(), MSG_RESP_MAIL_LOAD.Parser).MailData;
+}

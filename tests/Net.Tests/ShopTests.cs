@@ -1,0 +1,27 @@
+using ShopMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+public class ShopTests
+{
+    [Fact]
+    public void Yesterdays_goods_are_gone_and_nothing_is_bought_in_their_place()
+    {
+        using var player = new Player();
+        player.Give(-(int)ResourceType.RT_AccountExp, 100_000);
+        player.Give(-(int)ResourceType.RT_Gem, 1000);
+        var yesterday = Goods();
+        player.Clock.Pass(86_400);
+        var gems = player.Resources[(int)ResourceType.RT_Gem];
+
+        Assert.All(yesterday, slot => Assert.Equal((int)ShopRetCode.Msg_Error_Shop_Invalid_Slot_Id, Buy(slot)));
+        Assert.Equal(gems, player.Resources[(int)ResourceType.RT_Gem]);
+        Assert.All(Goods(), slot => Assert.Equal(0, Buy(slot)));
+
+        uint[] Goods() => [.. player.Ask(new MSG_REQUEST_SHOP_LOAD { Type = SHOP_TYPE.StDiamond, Menu = MENU_TYPE.MtDaily }, MSG_RESP_SHOP_LOAD.Parser).ShopInfo.DailyShop.ShopItem.Keys];
+
+        int Buy(uint slot) => player.Ask(
+            new MSG_REQUEST_SHOP_ITEM_BUY { Type = SHOP_TYPE.StDiamond, Menu = MENU_TYPE.MtDaily, SlotId = slot, Count = 1 }, MSG_RESP_SHOP_ITEM_BUY.Parser).RetCode;
+    }
+}
