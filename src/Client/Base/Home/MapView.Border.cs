@@ -46,7 +46,7 @@ public sealed partial class MapView
         if (IsOpen)
         {
             FlagAdd();
-            Land.Clear(_mapData.GetInteriorGrid());
+            ClearLand();
         }
     }
 
@@ -65,6 +65,5 @@ public sealed partial class MapView
         }
     }
 
-    /// <summary>A building is held over these cells.</summary>
-    internal void ClearUnder(Vector2 place, Vector2 size) => Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.X, place.Y, size.X, size.Y));
+    internal void ClearLand() => Land.Clear(_mapData.GetInteriorGrid(), _buildingMove.Held);
 }
