@@ -5,12 +5,23 @@ namespace Vantor.Sys;
 /// <summary>The server's clock: local time there, set by the login and by each heartbeat, advanced by the frames between.</summary>
 public sealed partial class SysMgr
 {
+    /// <summary>
+    /// Each new day is told twice by <see cref="SysMessageTypes.SMT_CrossDay"/>, with the seconds since midnight: first systems ask
+    /// the server for what belongs to the day, then screens show it.
+    /// </summary>
+    public const int NewDayBegins = 2;
+    public const int NewDayIsLoaded = 7;
+
     private const ulong _millisecondsADay = 86_400_000;
 
     private TimeZoneInfo? _TimeZoneInfo;
 
     /// <summary>Real time up to which the clock has been advanced, so that nothing of a frame is lost or counted twice.</summary>
     private double _advancedTo = Time.RealNow;
+
+    /// <summary>The day of which everybody knows.</summary>
+    private ulong _day;
+    private int _newDaySeconds;
 
     public ulong ServerTime_Millisecond { get; private set; }
 
@@ -43,6 +54,7 @@ public sealed partial class SysMgr
         SetServerTime(aMsg.ServerTime);
         LastLoginTime = aMsg.LastOfflineTm;
         RegisterTime = aMsg.RegisterTm;
+        BeginDay(); // the login brings all that belongs to it
     }
 
     public void UpdateServerTime()
@@ -53,6 +65,30 @@ public sealed partial class SysMgr
     }
 
     private void SetServerTime(long milliseconds) => (ServerTime_Millisecond, _advancedTo) = ((ulong)milliseconds, Time.RealNow);
+
+    private void BeginDay()
+    {
+        _day = ServerTime_Millisecond / _millisecondsADay;
+        _newDaySeconds = 0;
+    }
+
+    /// <summary>Each second.</summary>
+    private void TellNewDay(float elapsed)
+    {
+        if (ServerTime_Millisecond / _millisecondsADay == _day)
+        {
+            return;
+        }
+        var second = _newDaySeconds++;
+        if (second is NewDayBegins or NewDayIsLoaded)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CrossDay, second, null);
+        }
+        if (second == NewDayIsLoaded)
+        {
+            BeginDay();
+        }
+    }
 
     private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)
     {

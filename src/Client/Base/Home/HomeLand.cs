@@ -142,7 +142,9 @@ public sealed class HomeLand : Component
         var name = mesh == null ? "" : mesh.Name;
         var known = Transform.Find(name);
         var copies = known == null ? new SceneObject(name, new Transform(), Transform).AddComponent<MeshCopies>() : known.GetComponent<MeshCopies>()!;
-        (copies.Mesh, copies.SharedMaterial, copies.Count) = (mesh, ModelRecipe.Lit, 0);
+        copies.Mesh = mesh;
+        copies.SharedMaterial = ModelRecipe.Lit;
+        copies.Count = 0;
         copies.CastsShadow = mesh == Tree || mesh == Rock;
         return copies;
     }

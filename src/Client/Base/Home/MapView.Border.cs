@@ -61,7 +61,8 @@ public sealed partial class MapView
         void Flag(string name, Vector3 place)
         {
             var flag = BaseGround.Get(moveScopeObj2!, name, 2134);
-            (flag.Transform.Position, flag.Transform.EulerAngles) = (place, new Vector3(0, 180, 0));
+            flag.Transform.Position = place;
+            flag.Transform.EulerAngles = new Vector3(0, 180, 0);
         }
     }
 

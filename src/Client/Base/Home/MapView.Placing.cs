@@ -42,7 +42,8 @@ public sealed partial class MapView
         else
         {
             Remove(newGridbuildingCreate);
-            (newGridbuildingCreate, setUp) = (null, false);
+            newGridbuildingCreate = null;
+            setUp = false;
         }
         _buildingMove.SetcreateBuilding(false);
     }
