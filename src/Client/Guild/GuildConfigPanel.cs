@@ -47,13 +47,13 @@ public sealed class GuildConfigPanel : UIBase_Panel
         Guild.RequestLog();
     }
 
-    private static SceneObject Row(AssetInfo skin) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skin)!;
+    private static SceneObject Row(AssetInfo skin) => skin.LoadTemplate();
 
     private void Show(string control, bool isShown) => Controls.Get(control).SetActive(isShown);
 
     private void ShowMode(int title, bool isReview)
     {
-        Controls.Get<Label>("TitleTxt").Text = GameStringMgr.GetInstance().GetGameString(title);
+        Controls.Get<Label>("TitleTxt").Text = Text(title);
         Show("GO_Check", isReview);
         Show("GO_Buttons", isReview);
         Show("GO_Log", !isReview);

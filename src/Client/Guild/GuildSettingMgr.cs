@@ -60,7 +60,7 @@ public static class GuildSettingMgr
         var seconds = GetCoolDown();
         if (seconds > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(wait, UITools.GetInstance().FormateTime2(seconds, false)));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(wait, UITools.GetInstance().FormateTime2(seconds, false)));
         }
         return seconds <= 0;
     }

@@ -20,8 +20,6 @@ public sealed partial class MainUI
         _MessageInfo.ShowMessage(Msg);
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
 
     private static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);

@@ -93,7 +93,7 @@ public sealed partial class MainUI
         if (info != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id) is { } bag)
         {
             const int rewards = 23;
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. bag.AwardItem, .. bag.AwardRes], GameStringMgr.GetInstance().GetGameString(rewards), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. bag.AwardItem, .. bag.AwardRes], Text(rewards), "");
         }
     }
 }

@@ -11,7 +11,6 @@ public sealed partial class MainUI : UIBase_Main
 {
     private const float _arenaRankSeconds = 1800;
 
-
     private SceneObject GO_Base = null!;
     private SceneObject GO_ShadeBase = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;

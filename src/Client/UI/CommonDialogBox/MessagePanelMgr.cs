@@ -174,6 +174,4 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.ShowResIcon(priceId, price);
         return panel;
     }
-
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 }
