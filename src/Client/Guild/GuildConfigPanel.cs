@@ -88,12 +88,12 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int accepted = 80054;
         var text = (GuildRetCode)Result switch
         {
-            GuildRetCode.Msg_Error_Guild_None => isAgree ? accepted : 0,
-            GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => 80113,
-            GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => 80114,
+            GuildRetCode.Msg_Error_Guild_None => isAgree ? Text(accepted) : "",
+            GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(80113),
+            GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(80114),
             var refusal => GuildSettingMgr.GetRefusal(refusal),
         };
-        if (text != 0)
+        if (text != "")
         {
             MessagePanelMgr.GetInstance().ShowMessage(text);
         }

@@ -166,7 +166,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         const int created = 80106;
         if (Result != 0)
         {
-            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
             return;
         }
         Close(Immediately: true);
@@ -175,7 +175,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     private void On_SMT_Guild_ModifyInfo(int Result, object? aData)
     {
-        Toast(Result == 0 ? SharedTexts.Saved : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? Text(SharedTexts.Saved) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
         ShowModifyInfo();
     }
 }

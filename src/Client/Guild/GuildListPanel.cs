@@ -141,8 +141,8 @@ public sealed class GuildListPanel : UIBase_Panel
         }
         MessagePanelMgr.GetInstance().ShowMessage((GuildRetCode)Result switch
         {
-            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => _applied,
-            GuildRetCode.Msg_Error_Guild_Full => _isFull,
+            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_applied),
+            GuildRetCode.Msg_Error_Guild_Full => Text(_isFull),
             var refusal => GuildSettingMgr.GetRefusal(refusal),
         });
         ShowJoinButton();

@@ -70,8 +70,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildWish_Publish_Result, (result, _) =>
         {
             const int published = 86524;
-            const int tryAgain = 59;
-            Tell(result == 0 ? published : tryAgain);
+            MessagePanelMgr.GetInstance().ShowMessage(result == 0 ? Text(published) : MessagePanelMgr.Refusal(result));
             ShowWishes();
         });
     }

@@ -195,7 +195,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         else
         {
             CancelSummon();
-            MessagePanelMgr.GetInstance().ShowMessage($"On_SMT_HeroCard_Draw Code:{result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(result, $"On_SMT_HeroCard_Draw Code:{result}");
         }
     }
 

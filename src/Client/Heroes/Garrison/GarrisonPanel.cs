@@ -173,7 +173,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     {
         if (kind == SysMessageTypes.SMT_Hero_Bind && Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage($"绑定失败:{Result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"绑定失败:{Result}");
         }
         Show();
     }
