@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Materials;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.UI.UIAnimation;

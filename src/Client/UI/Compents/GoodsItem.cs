@@ -1,7 +1,6 @@
 using System.Collections;
 using ItemMsg;
 using Vantor.Controller.Sound;
-using Vantor.Data.Materials;
 using Vantor.Sys.Item;
 using Vantor.UI.Item;
 using Vantor.UI.Main;

@@ -15,7 +15,8 @@ public sealed class BuildingInfo_SkinItem : SkinPart
 
     public void InitItem(BuildingBaseInfo look, bool isUsed)
     {
-        (buildingBaseInfo, this.isUsed) = (look, isUsed);
+        buildingBaseInfo = look;
+        this.isUsed = isUsed;
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(look.Id, BuildingKind.LevelOf(look.Id));
         Controls.Get("Image_Use").SetActive(isUsed);
         Controls.Get("Text_Used").SetActive(isUsed);

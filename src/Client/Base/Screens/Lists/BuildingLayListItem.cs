@@ -34,7 +34,8 @@ public sealed class BuildingLayListItem : SkinPart
         var isMasked = buildings.GetCanBuildingNum(info.Id) == 0;
         Controls.Get("Image_Mask").SetActive(isMasked);
         var name = Controls.Get<Label>("Text_Name");
-        (name.Text, name.Color) = (Text(info.NameId), isMasked ? maskColor : norColor);
+        name.Text = Text(info.NameId);
+        name.Color = isMasked ? maskColor : norColor;
     }
 
     protected override void Created()

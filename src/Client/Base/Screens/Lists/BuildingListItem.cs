@@ -28,7 +28,8 @@ public sealed class BuildingListItem : SkinPart
 
     public void InitItem(int index, SortBuildingData building)
     {
-        (this.index, aSortBuildingData) = (index, building);
+        this.index = index;
+        aSortBuildingData = building;
         var (buildings, icons, texts) = (BuildingSys.GetInstance(), UIResourcesMgr.GetInstance(), GameStringMgr.GetInstance());
         var isUnlocked = buildings.GetUnlockBuildings()?.ContainsKey(BuildingId) == true;
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(building.aInfo.Race);
