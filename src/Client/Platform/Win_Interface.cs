@@ -58,7 +58,7 @@ public sealed class Win_Interface : IPlateform
     public bool ShowRewardedAd(Action watched)
     {
         const int noAdverts = 697003;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(noAdverts), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(noAdverts), (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {

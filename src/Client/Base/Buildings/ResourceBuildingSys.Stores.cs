@@ -204,7 +204,7 @@ public sealed partial class ResourceBuildingSys
         {
             CollectTimeDic[_earlierCollection.Type] = _earlierCollection.Time;
             SendTimeOut = 0;
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, $"{nameof(ON_MSG_RESP_BUILD_RESOURCE_GET)} Code:{reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"{nameof(ON_MSG_RESP_BUILD_RESOURCE_GET)} Code:{reply.RetCode}");
             return;
         }
         var type = ResourceType.RT_None;

@@ -52,7 +52,7 @@ public sealed class Loading_HotFix : ILoadingStatus
     {
         _isAccepted = null;
         MessagePanelMgr.GetInstance().ShowConfirmPanel(
-            GameStringMgr.GetInstance().GetGameString(_question).Replace("{0}", GetLoadSizeStr(size)),
+            Text(_question).Replace("{0}", GetLoadSizeStr(size)),
             (answer, _, _) => _isAccepted = answer == ConfirmPanel.ConfirmPanelResult.OK);
     }
 
