@@ -5,7 +5,10 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Controller.Loading;
 
-/// <summary>Makes the main map, and loads what is seen of it first. Without its file only the map stays closed.</summary>
+/// <summary>
+/// Makes the main map, and loads what is seen of it first, so that the server finds it when it tells where the player's home is.
+/// Without its file only the map stays closed.
+/// </summary>
 public sealed class Loading_WorldMapData : ILoadingStatus
 {
     /// <summary>The surroundings, and the sea.</summary>
@@ -23,7 +26,6 @@ public sealed class Loading_WorldMapData : ILoadingStatus
         if (ReadMap() is { } map)
         {
             MainMapSys.GetInstance().Init(map);
-            BringHome(map);
             foreach (var id in _firstSeen)
             {
                 if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(id) is { } asset)
@@ -45,17 +47,5 @@ public sealed class Loading_WorldMapData : ILoadingStatus
         }
         Log.Error($"地图数据加载失败: {file.AssetName}");
         return null;
-    }
-
-    /// <summary>A home that would lie outside the map is put at its corner.</summary>
-    private static void BringHome(WorldMapData map)
-    {
-        var (x, y) = PlayerSys.GetInstance().GetUserPos();
-        var place = map.diamondLayoutGridData.GetClientWorldPosByServerWorldPos(x, y);
-        if (!map.range.Contains(new Vector2(place.X, place.Z)))
-        {
-            var corner = map.diamondLayoutGridData.GetServerWorldPosByClientWorldPos(Vector3.Zero);
-            PlayerSys.GetInstance().SetUserPos(corner.x, corner.y);
-        }
     }
 }

@@ -17,12 +17,24 @@ public sealed class MainMap : MapBase
     private const int _siegeMusicOutside = 1003;
     private const int _music = 1001;
 
+    private const string _siegeBox = "SiegeTrigger";
+    private const float _siegeInterval = 1;
+
+    private static readonly PropertyId _darkClouds = "_DarkCloudONOFF";
+    private static readonly PropertyId _darkSea = "_WMBGLerp";
     private static readonly Vector2Int _nowhere = new(-1, -1);
 
     private SceneObject? m_artBg;
     private bool m_isInSiegeArea;
     private Vector2Int _toldViewPoint = _nowhere;
     private float _untilNextView;
+
+    /// <summary>Where monsters attack while there is a siege.</summary>
+    private readonly List<BoxCollider> _siegeBoxes = [];
+    private float _untilNextSiegeLook;
+
+    /// <summary>How dark the air is, 0 to 1.</summary>
+    private float _dark;
 
     /// <summary>The player's home is where the monsters attack. Nobody is while there is no siege.</summary>
     public bool isInSiegeArea
@@ -50,6 +62,7 @@ public sealed class MainMap : MapBase
             if (m_artBg != null)
             {
                 (m_artBg.Transform.LocalScale, m_artBg.Transform.LocalEulerAngles) = (new Vector3(_artScale), new Vector3(0, 135, 0));
+                _siegeBoxes.AddRange(m_artBg.GetComponentsInChildren<BoxCollider>().Where(static box => box.Name.StartsWith(_siegeBox, StringComparison.Ordinal)));
             }
         }
         yield return null;
@@ -66,6 +79,8 @@ public sealed class MainMap : MapBase
         isInSiegeArea = false; // the rain stays here
         _toldViewPoint = _nowhere;
         base.Exit(next);
+        SetDarkness(0);
+        _siegeBoxes.Clear();
         ResourcesManager.Instance.Destroy(m_artBg);
         m_artBg = null;
     }
@@ -87,8 +102,14 @@ public sealed class MainMap : MapBase
     protected override void Frame()
     {
         base.Frame();
+        if (!isEnter)
+        {
+            return;
+        }
+        LookForSiege();
+        SetDarkness(float.Lerp(_dark, isInSiegeArea ? 1 : 0, Math.Clamp(Time.Delta, 0, 1)));
         _untilNextView -= Time.Delta;
-        if (isEnter && currentViewPoint != _toldViewPoint && _untilNextView <= 0)
+        if (currentViewPoint != _toldViewPoint && _untilNextView <= 0)
         {
             AskForView();
         }
@@ -98,5 +119,33 @@ public sealed class MainMap : MapBase
     {
         (_toldViewPoint, _untilNextView) = (currentViewPoint, _viewInterval);
         MapSys.GetInstance().RequestMapViewInfo(currentViewPoint);
+    }
+
+    private void LookForSiege()
+    {
+        _untilNextSiegeLook -= Time.Delta;
+        if (_untilNextSiegeLook > 0)
+        {
+            return;
+        }
+        _untilNextSiegeLook = _siegeInterval;
+        if (data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } home)
+        {
+            isInSiegeArea = _siegeBoxes.Exists(box => Vector3.Abs(box.Transform.InverseTransformPoint(home.worldPos) - box.Center) is var way
+                && way.X < box.Size.X / 2 && way.Z < box.Size.Z / 2);
+        }
+    }
+
+    /// <summary>Whatever draws looks at these values anew when they are set, so that happens only while they change.</summary>
+    private void SetDarkness(float dark)
+    {
+        const float unseen = 0.002f;
+        dark = dark < unseen ? 0 : dark > 1 - unseen ? 1 : dark;
+        if (dark != _dark)
+        {
+            _dark = dark;
+            Shader.Globals.SetFloat(_darkClouds, dark);
+            Shader.Globals.SetFloat(_darkSea, dark);
+        }
     }
 }

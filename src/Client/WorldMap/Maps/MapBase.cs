@@ -41,6 +41,7 @@ public abstract partial class MapBase : Component
     {
         SceneController.Open(this, Map.CameraRules.Still);
         WorldMapCameraImpl.GetInstance().Enter(this);
+        TestHighlightUnitManager.GetInstance().Enable(Camera.Main!);
         currentViewPoint = GetCellPosByCurretnViewPos();
         logic.Enter();
         isEnter = true;
@@ -59,6 +60,7 @@ public abstract partial class MapBase : Component
         _chunksToRefresh.Clear();
         _hasCameraMoved = false;
         logic.Exit();
+        TestHighlightUnitManager.GetInstance().Disable();
         WorldMapCameraImpl.GetInstance().Exit();
         SceneController.Close(this);
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Exit, (int)next, 0);

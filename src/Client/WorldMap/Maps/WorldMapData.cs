@@ -30,6 +30,8 @@ public sealed class WorldMapData
 
     public HomeLayerData homeLayerData { get; private set; } = null!;
 
+    public ExploredData exploredData { get; private set; } = null!;
+
     /// <summary>Cells of the turned grid, by the region's number.</summary>
     public Dictionary<int, List<Vector2Int>> allRegions { get; } = [];
 
@@ -99,6 +101,7 @@ public sealed class WorldMapData
         terrainLayerData = new TerrainLayerData(this, 2 * chunkSize);
         GuildLayerData = new GuildLayerData(this, chunkSize);
         homeLayerData = new HomeLayerData(this, chunkSize);
+        exploredData = new ExploredData(this);
     }
 
     /// <summary>An id for a unit that no server knows.</summary>

@@ -26,6 +26,9 @@ public sealed class WorldMapLogic
 
     public GuildLayerLogic guildLayerLogic { get; } = new();
 
+    /// <summary>Only where the ground is to be explored. No map of the game has it yet; <c>./play --scene fog</c> shows it.</summary>
+    public FogOfWarLogic? fogOfWarLogic { get; set; }
+
     private static Camera Camera => Camera.Main!;
 
     public void Init(MapBase newMap, WorldMapData newData)
@@ -38,6 +41,7 @@ public sealed class WorldMapLogic
 
     public void Free()
     {
+        fogOfWarLogic?.Free();
         terrainLayerLogic.Free();
         homeLayerLogic.Free();
         guildLayerLogic.Free();
@@ -67,6 +71,7 @@ public sealed class WorldMapLogic
         terrainLayerLogic.OnUpdate(deltaTime);
         homeLayerLogic.OnUpdate(deltaTime);
         guildLayerLogic.OnUpdate(deltaTime);
+        fogOfWarLogic?.OnUpdate(deltaTime);
         FollowUnit();
     }
 
@@ -76,6 +81,8 @@ public sealed class WorldMapLogic
         homeLayerLogic.UpdateChunksByCameraView();
         terrainLayerLogic.UpdateChunksByCameraView();
         guildLayerLogic.UpdateChunksByCameraView();
+        fogOfWarLogic?.UpdateExploreRadius();
+        fogOfWarLogic?.UpdateFogBySelf();
     }
 
     public void RefreshUnits(Vector2Int chunk)

@@ -1,0 +1,51 @@
+using Vantor.Render;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>
+/// Draws a line around chosen units: those whose models are on <see cref="Layer"/>. The picture is drawn in one go while nobody
+/// is chosen.
+/// </summary>
+public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitManager>
+{
+    public const int Layer = 22;
+
+    private static readonly Color outlineColor = new(1, 0.92156863f, 0.015686275f);
+
+    private readonly HashSet<UnitView> _chosen = [];
+    private Camera? additionalCamera;
+    private DrawOutlinePostEffect? comp;
+
+    public void Enable(Camera mainCamera)
+    {
+        if (comp != null)
+        {
+            return;
+        }
+        additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
+        additionalCamera.CopyFrom(mainCamera);
+        (additionalCamera.Enabled, additionalCamera.CullingMask) = (false, 1 << Layer);
+        comp = mainCamera.AddComponent<DrawOutlinePostEffect>();
+        (comp.targetShader, comp.drawOccupied, comp.additionalCamera) = (Shader.Find("Outline"), Shader.Find("Mask"), additionalCamera);
+        (comp.outlineColor, comp.outlineWidth, comp.iterations) = (outlineColor, 1, 2);
+        comp.Enabled = false;
+    }
+
+    public void Disable()
+    {
+        _chosen.Clear();
+        EngineObject.Destroy(additionalCamera == null ? null : additionalCamera.Owner);
+        EngineObject.Destroy(comp);
+        (additionalCamera, comp) = (null, null);
+    }
+
+    /// <summary>The view puts its models on the layer itself.</summary>
+    public void Choose(UnitView unit, bool isChosen)
+    {
+        var hasChanged = isChosen ? _chosen.Add(unit) : _chosen.Remove(unit);
+        if (hasChanged && comp != null)
+        {
+            comp.Enabled = _chosen.Count > 0;
+        }
+    }
+}

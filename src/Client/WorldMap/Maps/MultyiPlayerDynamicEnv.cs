@@ -1,0 +1,72 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>
+/// Tints the fog and the river of a map by where somebody stands. Six places have an air of their own; farther away than their
+/// reach it is the base's.
+/// </summary>
+public sealed class MultyiPlayerDynamicEnv : Component
+{
+    private static readonly PropertyId _fogColor = "_FogColor";
+    private static readonly PropertyId _fogHigh = "_FogHigh";
+    private static readonly PropertyId _fogSmooth = "_FogSmooth";
+    private static readonly PropertyId _riverView = "_RiverView";
+
+    /// <summary>Heights and widths are in the map's own size.</summary>
+    public Color ColorBase = Color.White;
+    public float FogHightValueBase = 35;
+    public float FogLerpValBase = 40;
+    public float RiverViewBase = 0.5f;
+
+    // The places A to F, in the scene.
+    public Vector3[] Places = [new(4163, 0, 1518), new(3391, 0, 5731), new(4794, 0, 9940), new(7959, 0, 3479), new(11723, 0, 12166), new(8858, 0, 9408)];
+    public Color[] Colors = [Color.White, Color.White, Color.White, Color.White, Color.White, Color.White];
+    public float[] FogHightValues = [35, 35, 35, 35, 35, 35];
+    public float[] FogLerpVals = [40, 40, 40, 40, 40, 40];
+    public float[] RiverViews = [0.5f, 0.5f, 0.5f, 0.5f, 0.5f, 0.5f];
+
+    /// <summary>How far a place reaches.</summary>
+    public float radius = 20;
+
+    public SceneObject? River;
+
+    private Air _air;
+
+    /// <summary>Whom the air follows; the scene's middle without anybody.</summary>
+    public Transform? Player { get; set; }
+
+    protected override void Frame()
+    {
+        var here = Player == null ? default : Player.Position;
+        var nearest = 0;
+        for (var i = 1; i < Places.Length; i++)
+        {
+            nearest = Vector3.Distance(here, Places[i]) < Vector3.Distance(here, Places[nearest]) ? i : nearest;
+        }
+        var size = Transform.WorldScale.X;
+        var away = Math.Clamp(Vector3.Distance(here, Places[nearest]) / (radius * size), 0, 1);
+        Apply(new Air(
+            Color.Lerp(Colors[nearest], ColorBase, away),
+            float.Lerp(FogHightValues[nearest], FogHightValueBase, away) * size,
+            float.Lerp(FogLerpVals[nearest], FogLerpValBase, away) * size,
+            float.Lerp(RiverViews[nearest], RiverViewBase, away)));
+    }
+
+    /// <summary>Whatever draws looks at these values anew when they are set.</summary>
+    private void Apply(Air air)
+    {
+        if (air == _air)
+        {
+            return;
+        }
+        _air = air;
+        Shader.Globals.SetColor(_fogColor, air.Color);
+        Shader.Globals.SetFloat(_fogHigh, air.High);
+        Shader.Globals.SetFloat(_fogSmooth, air.Smooth);
+        if (River != null && River.GetComponent<MeshRenderer>() is var river && river != null)
+        {
+            river.Material?.SetFloat(_riverView, air.River);
+        }
+    }
+
+    private readonly record struct Air(Color Color, float High, float Smooth, float River);
+}

@@ -1,0 +1,38 @@
+// Fog over unknown ground: how thick it was (red) and will be (green). It drifts, and its edge is ragged.
+queue 3500
+blend
+cull none
+depth none
+texture _MainTex
+value _BlendFactor 1
+
+vertex
+out vec2 at;
+out vec2 place;
+
+void main()
+{
+    vec3 world = ToWorld(position);
+    at = uv;
+    place = world.xz;
+    gl_Position = _ViewProjection * vec4(world, 1);
+}
+
+fragment
+in vec2 at;
+in vec2 place;
+
+float Wisp(vec2 way)
+{
+    return sin(way.x + 1.7 * sin(way.y * 0.7)) * sin(way.y + 1.3 * sin(way.x * 0.6));
+}
+
+void main()
+{
+    vec2 fog = texture(_MainTex, at).rg;
+    vec2 drift = place * 0.006 + vec2(_Time.x * 0.09, _Time.x * -0.05);
+    float wisps = Wisp(drift) * 0.5 + Wisp(drift * 2.3 + 4.0) * 0.3;
+    float thick = mix(fog.x, fog.y, _BlendFactor.x);
+    float covers = smoothstep(0.3, 0.75, thick + wisps * 0.22 * (1.0 - abs(thick * 2.0 - 1.0))) * 0.96;
+    result = vec4(mix(vec3(0.72, 0.83, 0.92), vec3(0.93, 0.97, 1), 0.5 + 0.5 * wisps) * covers, covers);
+}

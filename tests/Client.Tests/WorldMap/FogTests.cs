@@ -1,0 +1,45 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Game.WorldMap;
+using Vantor.Tests.UI;
+
+namespace Vantor.Tests.WorldMap;
+
+public sealed class FogTests
+{
+    [Fact]
+    public void Fog_lifts_where_somebody_has_been_and_stays_away()
+    {
+        var explored = Map().exploredData;
+        Assert.Equal((50f, 60, 40), (explored.CellSize, explored.Width, explored.Height));
+        var cell = explored.CellAt(new Vector3(2999, 0, 10));
+        Assert.True(explored.SetExplored(cell));
+        Assert.False(explored.SetExplored(cell));
+        Assert.True(explored.GetExplored(cell));
+        Assert.False(explored.GetExplored(cell - (1, 0)));
+        Assert.False(explored.SetExplored(explored.CellAt(new Vector3(3001, 0, 10)))); // beyond the map
+    }
+
+    [Theory]
+    [InlineData(4794, 9940, 0.25f, 100)] // on a place
+    [InlineData(4794, 9940 + 10, 0.375f, 300)] // half way out of its reach
+    [InlineData(0, 0, 0.5f, 500)]
+    public void The_air_of_a_map_changes_with_who_is_near_a_place(float x, float z, float red, float high)
+    {
+        using var stage = new Stage();
+        var map = new SceneObject("map");
+        var air = map.AddComponent<MultyiPlayerDynamicEnv>();
+        (air.ColorBase, air.FogHightValueBase, air.Player) = (new Color(0.5f, 0, 0), 500, new SceneObject("home").Transform);
+        (air.Colors[2], air.FogHightValues[2]) = (new Color(0.25f, 0, 0), 100);
+        air.Player.Position = new Vector3(x, 0, z);
+        stage.Pass(0.1);
+        Assert.Equal((red, high), (Shader.Globals.GetColor("_FogColor").R, Shader.Globals.GetFloat("_FogHigh")));
+    }
+
+    private static WorldMapData Map()
+    {
+        var map = new WorldMapData();
+        map.Init(100, 30, 20);
+        return map;
+    }
+}
