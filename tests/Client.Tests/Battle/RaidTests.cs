@@ -62,10 +62,12 @@ public sealed class RaidTests : IDisposable
     {
         Seek();
         var before = DistancesFromCore();
-        var choice = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
-        (choice.userID, choice.dir) = (Data.ownerUID, (int)E_Direction.Down);
-        choice.completedAction = static (side, angle) => Battle.Request_BattleStart(Data.battleID, side, angle);
-        MessageBroker.Default.Publish(choice);
+        MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir
+        {
+            userID = Data.ownerUID,
+            dir = (int)E_Direction.Down,
+            completedAction = static (side, angle) => Battle.Request_BattleStart(Data.battleID, side, angle),
+        });
         _game.Until(static () => Battle.ActionFps > _untilHomesMeet, "the fight");
 
         Assert.Equal(E_Direction.Down, Own.dir);

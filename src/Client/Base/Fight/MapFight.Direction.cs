@@ -189,8 +189,7 @@ public sealed partial class MapFight
         dir = direction;
         dirSelectScript = false;
         HideBorder();
-        var message = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
-        (message.userID, message.dir) = (battleData!.ownerUID, direction);
+        var message = new BattleMessageEnum.Prepare_SelectDir { userID = battleData!.ownerUID, dir = direction };
         message.completedAction = (side, angle) =>
         {
             SoundController.singleton.PlaySound(_start, null);

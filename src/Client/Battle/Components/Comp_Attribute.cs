@@ -22,10 +22,13 @@ public sealed class Comp_Attribute : IAutoReset
     /// <summary>Tells everyone what the unit has left.</summary>
     public void Publish(Comp_Subjection owner)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
-        (message.playerId, message.armyId) = (owner.playerID, owner.armyID);
-        (message.Hp_FillAmount, message.Ep_FillAmount) = (Hp > 0 ? (float)CurHp / Hp : 0, Energy > 0 ? (float)CurEnergy / Energy : 0);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.ArmyGetHit
+        {
+            playerId = owner.playerID,
+            armyId = owner.armyID,
+            Hp_FillAmount = Hp > 0 ? (float)CurHp / Hp : 0,
+            Ep_FillAmount = Energy > 0 ? (float)CurEnergy / Energy : 0,
+        });
     }
 
     public void Reset()

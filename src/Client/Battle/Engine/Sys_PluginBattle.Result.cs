@@ -61,11 +61,15 @@ public sealed partial class Sys_PluginBattle
 
     private void TellEnd(int result)
     {
-        var end = BattleMessageEnum.Create<BattleMessageEnum.BattleEnd>();
-        (end.targetID, end.eCombatType, end.ePattern) = (comp_Data.targetUID, comp_Data.eCombatType, comp_Data.ePattern);
-        (end.battleTime, end.result) = (comp_Data.totalTime, result);
-        (end.items, end.resourceses) = (comp_Data.items, comp_Data.resources);
-        (end.source, end.endType, end.exShowVal, end.bWait) = (0, 0, 0, false);
-        MessageBroker.Default.Publish(end);
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd
+        {
+            targetID = comp_Data.targetUID,
+            eCombatType = comp_Data.eCombatType,
+            ePattern = comp_Data.ePattern,
+            battleTime = comp_Data.totalTime,
+            result = result,
+            items = comp_Data.items,
+            resourceses = comp_Data.resources,
+        });
     }
 }

@@ -133,8 +133,6 @@ public sealed class Sys_InputOperation : ISystem
     /// <param name="place">Null when he can't land there.</param>
     private static void Tell(int army, Vector3? place)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OperationClientResult>();
-        (message.armyId, message.result, message.pos) = (army, place != null, place ?? default);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.OperationClientResult { armyId = army, result = place != null, pos = place ?? default });
     }
 }

@@ -32,9 +32,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>The field shows where this hero can land.</summary>
     internal static void TellField(GarrisonHeroItem card)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OnHeroCardOperate>();
-        (message.tableId, message.select) = (card.Army.configId, card.IsSelected);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.OnHeroCardOperate { tableId = card.Army.configId, select = card.IsSelected });
     }
 
     /// <summary>One at a time.</summary>

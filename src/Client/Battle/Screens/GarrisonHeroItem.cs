@@ -217,8 +217,12 @@ public sealed partial class GarrisonHeroItem : Component
         SetStatus(Waiting);
         StartRoutine(Flash(false));
         SoundController.singleton.PlaySound(back, (SceneObject?)null);
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OnCardCDOver>();
-        (message.armyID, message.eCombatType, message.targetID) = (Army.ArmyId, _panel.Battle.eCombatType, _panel.Battle.targetUID);
+        var message = new BattleMessageEnum.OnCardCDOver
+        {
+            armyID = Army.ArmyId,
+            eCombatType = _panel.Battle.eCombatType,
+            targetID = _panel.Battle.targetUID,
+        };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_CardCDOver, 0, message);
         MessageBroker.Default.Publish(message);
     }

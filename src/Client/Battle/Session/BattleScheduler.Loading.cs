@@ -131,11 +131,8 @@ public sealed partial class BattleScheduler
     /// <summary>There is no battle, or it has broken off before it began.</summary>
     private void ErrorAndExitBattle()
     {
-        var link = BattleMessageEnum.Create<BattleMessageEnum.BattleLinkResult>();
-        (link.eResult, link.comp_Data) = (0, null);
-        MessageBroker.Default.Publish(link);
-        var result = BattleMessageEnum.Create<BattleMessageEnum.InitialOver>();
-        (result.resp, result.ownPlayerId, result.eCombatType, result.targetId) = (0, -1, (E_CombatType)(-1), 0);
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
+        var result = new BattleMessageEnum.InitialOver { ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
         TellLoaded(result);
         FinishBattle(null);
     }
@@ -165,12 +162,8 @@ public sealed partial class BattleScheduler
     /// <returns>Cancelled with the battle.</returns>
     private async Task<CancellationToken> Build(Comp_DataMgr data, int ownId)
     {
-        var link = BattleMessageEnum.Create<BattleMessageEnum.BattleLinkResult>();
-        (link.eResult, link.comp_Data) = (1, data);
-        MessageBroker.Default.Publish(link);
-        var order = BattleMessageEnum.Create<BattleMessageEnum.FrameStatusMsg>();
-        order.Status = (short)E_CombatState.RUNNING;
-        MessageBroker.Default.Publish(order);
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult { eResult = 1, comp_Data = data });
+        MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
 
         loadingTaskSource = new CancellationTokenSource();
         SpawnBattleLogic(data, ownId);
@@ -220,9 +213,13 @@ public sealed partial class BattleScheduler
     private void OnLoadedOver(int kind, int ownId)
     {
         var data = comp_DataMgr!;
-        var ready = BattleMessageEnum.Create<BattleMessageEnum.InitialReady>();
-        (ready.resp, ready.ownPlayerId, ready.eCombatType, ready.targetId) = (kind, ownId, data.eCombatType, data.targetUID);
-        MessageBroker.Default.Publish(ready);
+        MessageBroker.Default.Publish(new BattleMessageEnum.InitialReady
+        {
+            resp = kind,
+            ownPlayerId = ownId,
+            eCombatType = data.eCombatType,
+            targetId = data.targetUID,
+        });
         if (data.Kind.Process != E_ProcessType.PVP || data.ePattern == E_Pattern.Record)
         {
             Finish();
@@ -234,8 +231,13 @@ public sealed partial class BattleScheduler
         void Finish()
         {
             onReady = null;
-            var over = BattleMessageEnum.Create<BattleMessageEnum.InitialOver>();
-            (over.resp, over.ownPlayerId, over.eCombatType, over.targetId) = (kind, ownId, data.eCombatType, data.targetUID);
+            var over = new BattleMessageEnum.InitialOver
+            {
+                resp = kind,
+                ownPlayerId = ownId,
+                eCombatType = data.eCombatType,
+                targetId = data.targetUID,
+            };
             TellLoaded(over);
         }
     }
