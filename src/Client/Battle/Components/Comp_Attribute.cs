@@ -33,8 +33,16 @@ public sealed class Comp_Attribute : IAutoReset
 
     public void Reset()
     {
-        (star, quality, level) = (-1, -1, -1);
-        (Hp, CurHp, Energy, CurEnergy, Shield) = (0, 0, 0, 0, 0);
-        (pnl_ArmyInfo, hpBarComp, powerComp) = (null, null, null);
+        star = -1;
+        quality = -1;
+        level = -1;
+        Hp = 0;
+        CurHp = 0;
+        Energy = 0;
+        CurEnergy = 0;
+        Shield = 0;
+        pnl_ArmyInfo = null;
+        hpBarComp = null;
+        powerComp = null;
     }
 }

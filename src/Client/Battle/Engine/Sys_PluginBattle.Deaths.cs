@@ -52,7 +52,9 @@ public sealed partial class Sys_PluginBattle
             {
                 foreach (var unit in army.UnitDatas) // the army can come again
                 {
-                    (unit.used, unit.created, unit.model) = (false, false, null);
+                    unit.used = false;
+                    unit.created = false;
+                    unit.model = null;
                 }
             }
             var home = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();

@@ -114,7 +114,9 @@ public sealed partial class Sys_PluginBattle
             {
                 if (result.IsSuccess && unit.Get<Comp_Movement>() is { } movement)
                 {
-                    (movement.landId, movement.speed, movement.targetPos) = (unit.Get<Comp_Subjection>()?.playerID ?? movement.landId, 0, target);
+                    movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId;
+                    movement.speed = 0;
+                    movement.targetPos = target;
                     unit.Get<Comp_ActorNode>()?.actorTrans.Pos = target;
                 }
             },

@@ -15,8 +15,11 @@ public sealed partial class Sys_PluginBattle
         if (IsLive)
         {
             var request = NewBattleEnd((BATTLE_RESULT_TYPE)message.result, message.playerId[..message.dataLen], message.defCoreDamage);
-            (request.LastSkillFps, request.LastSkillId, request.LastSkillRandom) = (message.lastSkillFps, message.lastSkillId, message.lastSkillRandom);
-            (request.LastSkillCaster, request.LastSkillTarget) = (message.lastSkillCaster, message.lastSkillTarget);
+            request.LastSkillFps = message.lastSkillFps;
+            request.LastSkillId = message.lastSkillId;
+            request.LastSkillRandom = message.lastSkillRandom;
+            request.LastSkillCaster = message.lastSkillCaster;
+            request.LastSkillTarget = message.lastSkillTarget;
             NetManager.GetInstance().SendMessage_ProtoBuf(request);
         }
         if (!comp_Data.Kind.HasRounds && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)

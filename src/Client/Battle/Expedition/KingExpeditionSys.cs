@@ -90,7 +90,13 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => Change(data => data.NoviceDuplicateIndex = notice.Index));
     }
 
-    public void Clear() => (KingData, _isChallenging, _seenBoss, LoadDay) = (null, false, -1, 0);
+    public void Clear()
+    {
+        KingData = null;
+        _isChallenging = false;
+        _seenBoss = -1;
+        LoadDay = 0;
+    }
 
     /// <summary>One at a time.</summary>
     private void Challenge(Google.Protobuf.IMessage request)
@@ -114,7 +120,8 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (reply is { RetCode: 0, Data: not null })
         {
-            (KingData, LoadDay) = (reply.Data, SysMgr.GetInstance().ServerTime_Second / _day);
+            KingData = reply.Data;
+            LoadDay = SysMgr.GetInstance().ServerTime_Second / _day;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
         }
     }
@@ -133,7 +140,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (notice.RetCode == 0)
         {
-            Change(data => (data.CurChapterId, data.CurStageId) = (notice.CurChapterId, notice.CurStageId));
+            Change(data =>
+            {
+                data.CurChapterId = notice.CurChapterId;
+                data.CurStageId = notice.CurStageId;
+            });
             Post(SysMessageTypes.SMT_KingExpedtion_Result, 0, notice);
         }
     }
@@ -151,7 +162,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (reply is { RetCode: 0, Receive: true })
         {
-            Change(data => (data.T1, data.T2) = (reply.T1, reply.T2));
+            Change(data =>
+            {
+                data.T1 = reply.T1;
+                data.T2 = reply.T2;
+            });
         }
         Post(SysMessageTypes.SMT_KingExpedtion_Reward, reply.RetCode, reply);
     }
@@ -160,7 +175,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (reply.RetCode == 0)
         {
-            Change(data => (data.DailyFreeNum, data.DailyPayNum) = (reply.DailyFreeNum, reply.DailyPayNum));
+            Change(data =>
+            {
+                data.DailyFreeNum = reply.DailyFreeNum;
+                data.DailyPayNum = reply.DailyPayNum;
+            });
         }
         Post(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, reply.RetCode, reply);
     }

@@ -87,7 +87,8 @@ public sealed class Sys_InputOperation : ISystem
         if (map.GetdelUIStop()) // the player's core has fallen
         {
             Tell(_nothing, null);
-            (card.markID, card.groupObj) = (_nothing, null);
+            card.markID = _nothing;
+            card.groupObj = null;
             return;
         }
         var cell = GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position);
@@ -110,7 +111,8 @@ public sealed class Sys_InputOperation : ISystem
             eOpCnt = E_OpCount.Single,
             pos = [map.GetdownHeroBool() ? point : place],
         });
-        (card.markID, card.groupObj) = (_nothing, null);
+        card.markID = _nothing;
+        card.groupObj = null;
     }
 
     private static Vector3? GroundUnderFinger()

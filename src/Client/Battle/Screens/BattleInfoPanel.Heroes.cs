@@ -24,7 +24,9 @@ public sealed partial class BattleInfoPanel
         const short sendHero = 1;
         if (Sys_DataMgr.Get_CompOperation() is { } operation)
         {
-            (operation.markID, operation.eFuncType, operation.eOpType) = (card.IsSelected ? card.Army.ArmyId : -1, sendHero, (short)(isDragged ? 1 : 0));
+            operation.markID = card.IsSelected ? card.Army.ArmyId : -1;
+            operation.eFuncType = sendHero;
+            operation.eOpType = (short)(isDragged ? 1 : 0);
         }
         TellField(card);
     }

@@ -41,7 +41,9 @@ public sealed partial class GarrisonHeroItem : Component
 
     public void SetData(BattleInfoPanel panel, ArmyData army)
     {
-        (_panel, Army, _controls) = (panel, army, GetComponent<ControlIndex>()!);
+        _panel = panel;
+        Army = army;
+        _controls = GetComponent<ControlIndex>()!;
         img_HeroIcon = _controls.Get<Image>("img_HeroIcon");
         img_CD = _controls.Get<Image>("img_CD");
         _controls.OnClick("img_HeroIcon", OnClick);
@@ -85,7 +87,8 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>The hero has fallen and comes back in a while.</summary>
     public void Fall(float seconds)
     {
-        (_left, _rest) = (seconds, seconds);
+        _left = seconds;
+        _rest = seconds;
         Unselect();
         SetStatus(HeroCardStatus.Die);
         ShowState(0, 0);

@@ -53,8 +53,13 @@ public sealed partial class BattleScheduler
     /// <summary>Ends the battle, wherever it is, and clears everything away.</summary>
     public void FinishBattle(Action? onFinish)
     {
-        (onPreLoad, onAfterLoad, onReady, loadProgressAction) = (null, null, null, null);
-        (awaitsCover, serverDataOver, Requested) = (false, false, false);
+        onPreLoad = null;
+        onAfterLoad = null;
+        onReady = null;
+        loadProgressAction = null;
+        awaitsCover = false;
+        serverDataOver = false;
+        Requested = false;
         loadingTaskSource?.Cancel();
         loadingTaskSource = null;
         CloudPlayer.GetInstance().CloudOverEvent -= OnCovered;

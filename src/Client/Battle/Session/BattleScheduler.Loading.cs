@@ -37,8 +37,12 @@ public sealed partial class BattleScheduler
     /// <summary>For the next battle. Without them it loads behind clouds, which open at the end.</summary>
     /// <param name="afterLoad">Also told when there is no battle.</param>
     /// <param name="preLoad">Shows the loading in its own way.</param>
-    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad, Action? preLoad = null) =>
-        (onAfterLoad, onPreLoad, awaitsCover) = (afterLoad, preLoad, false);
+    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad, Action? preLoad = null)
+    {
+        onAfterLoad = afterLoad;
+        onPreLoad = preLoad;
+        awaitsCover = false;
+    }
 
     /// <summary>Another system has asked for the battle, and doesn't get it.</summary>
     public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle((BATTLE_ERROR_TYPE)code, 0, type);
@@ -86,10 +90,17 @@ public sealed partial class BattleScheduler
         {
             return;
         }
-        (data.battleID, data.eCombatType, data.ePattern) = (message.BattleId, (E_CombatType)message.BattleType, E_Pattern.Battle);
-        (data.targetUID, data.initiatorUID, data.ownerUID) = (message.TargetId, message.InitiatorId, PlayerSys.GetInstance().GetUserId());
-        (data.randomSeed, data.size, data.totalTime) = (message.Random, (message.Width, message.Height), message.TotalTime);
-        (data.defBossHp, data.optionDir) = (message.DefBossHp, message.OptionalDirection);
+        data.battleID = message.BattleId;
+        data.eCombatType = (E_CombatType)message.BattleType;
+        data.ePattern = E_Pattern.Battle;
+        data.targetUID = message.TargetId;
+        data.initiatorUID = message.InitiatorId;
+        data.ownerUID = PlayerSys.GetInstance().GetUserId();
+        data.randomSeed = message.Random;
+        data.size = (message.Width, message.Height);
+        data.totalTime = message.TotalTime;
+        data.defBossHp = message.DefBossHp;
+        data.optionDir = message.OptionalDirection;
         foreach (var player in message.Players)
         {
             Resp_Battle_Add_Player(player);
@@ -107,7 +118,8 @@ public sealed partial class BattleScheduler
         }
         if (comp_DataMgr is { } data)
         {
-            (data.eBattleStatus, data.eCombatType) = ((short)message.StartTag, (E_CombatType)message.BattleType);
+            data.eBattleStatus = (short)message.StartTag;
+            data.eCombatType = (E_CombatType)message.BattleType;
             serverDataOver = true;
             LoadIfReady();
         }

@@ -95,10 +95,15 @@ public sealed partial class BattleScheduler
 
     private void FillFrom(MSG_BATTLE_REPORT report, Comp_DataMgr data)
     {
-        (data.ePattern, data.eBattleStatus, data.totalTime) = (E_Pattern.Record, 0, _replayTime);
-        (data.initiatorUID, data.targetUID) = (report.InitiatorId, report.TargetId);
+        data.ePattern = E_Pattern.Record;
+        data.eBattleStatus = 0;
+        data.totalTime = _replayTime;
+        data.initiatorUID = report.InitiatorId;
+        data.targetUID = report.TargetId;
         data.ownerUID = report.TargetId == PlayerSys.GetInstance().GetUserId() ? report.TargetId : report.InitiatorId;
-        (data.randomSeed, data.size, data.defBossHp) = (report.RandomSeed, (_replayFieldSize, _replayFieldSize), report.DefBossHp);
+        data.randomSeed = report.RandomSeed;
+        data.size = (_replayFieldSize, _replayFieldSize);
+        data.defBossHp = report.DefBossHp;
         foreach (var player in report.Players)
         {
             Resp_Battle_Add_Player(player);

@@ -166,7 +166,8 @@ public sealed partial class BattleScheduler
             TellFieldStart();
         }
         Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, fps + 1);
-        (role.eBattleStatus, role.angle) = (1, angle);
+        role.eBattleStatus = 1;
+        role.angle = angle;
         if (isOwn)
         {
             BattleStart();
