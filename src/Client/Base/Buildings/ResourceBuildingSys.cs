@@ -1,7 +1,6 @@
 using AccountMsg;
 using BuildingMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net;
 
 namespace Vantor.Sys.Building;
 
@@ -37,9 +36,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RESOURCESSTORAGE), ON_MSG_RESP_RESOURCESSTORAGE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_BUILD_RESOURCE_GET), ON_MSG_RESP_BUILD_RESOURCE_GET);
+        Hear(MSG_RESP_RESOURCESSTORAGE.Parser, ON_MSG_RESP_RESOURCESSTORAGE);
+        Hear(MSG_RESP_BUILD_RESOURCE_GET.Parser, ON_MSG_RESP_BUILD_RESOURCE_GET);
     }
 
     public void Clear()
@@ -82,7 +80,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         }
         var type = BuildingStoreInfoDic[IndexId].ResType;
         CanCollect = false;
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
+        Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
         ReportBuildingStoreInfo(type, 0);
         _earlierCollection = (type, GetCollectTime(type));
         CollectTimeDic[type] = SysMgr.GetInstance().ServerTime_Second;

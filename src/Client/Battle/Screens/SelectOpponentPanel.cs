@@ -40,9 +40,9 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Battle", Begin);
         Controls.OnClick("Button_Next", Search);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, (_, _, data) => SetBattleData((Comp_DataMgr)data!));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, (_, _, _) => Appear());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Prepare_Back, (_, _, _) => StopChoosing());
+        this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, (_, data) => SetBattleData((Comp_DataMgr)data!));
+        this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, Appear);
+        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, StopChoosing);
         On<InitialReady>(_ => OnReady());
         On<Refresh_OptionalDirs>(_ => ShowDirections());
         On<RefreshPlayerInfo>(_ => ShowOpponent());
@@ -79,7 +79,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
     /// <summary>Also when another opponent was found.</summary>
-    private bool SetBattleData(Comp_DataMgr battle)
+    private void SetBattleData(Comp_DataMgr battle)
     {
         comp_DataMgr = battle;
         var kind = battle.Kind;
@@ -91,7 +91,6 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         StopChoosing();
         ShowOwnSide(battle);
         ShowOpponent();
-        return true;
     }
 
     private void ShowOwnSide(Comp_DataMgr battle)
@@ -123,7 +122,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         static bool IsTooMuch(ResourceType type, uint owned, long loot) => ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + loot;
     }
 
-    private bool Appear()
+    private void Appear()
     {
         SkinObject.SetActive(true);
         var entrance = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
@@ -131,7 +130,6 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         {
             entrance.Play(_entrance);
         }
-        return true;
     }
 
     /// <summary>Where there is nothing to think about, the player needn't press a button.</summary>
@@ -174,7 +172,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     }
 
     /// <summary>The side was taken, or there is another opponent.</summary>
-    private bool StopChoosing()
+    private void StopChoosing()
     {
         if (_isChoosing)
         {
@@ -182,7 +180,6 @@ public sealed class SelectOpponentPanel : UIBase_Panel
             MapFight.GetInstance().BtnBack();
         }
         ShowMode();
-        return true;
     }
 
     private void ShowMode()
