@@ -53,16 +53,12 @@ public sealed partial class BattleScheduler
     /// <summary>Ends the battle, wherever it is, and clears everything away.</summary>
     public void FinishBattle(Action? onFinish)
     {
-        onPreLoad = null;
-        onAfterLoad = null;
+        _curtain.Reset();
         onReady = null;
         loadProgressAction = null;
-        awaitsCover = false;
-        serverDataOver = false;
         Requested = false;
         loadingTaskSource?.Cancel();
         loadingTaskSource = null;
-        CloudPlayer.GetInstance().CloudOverEvent -= OnCovered;
         builtInServer?.Dispose();
         builtInServer = null;
         if (ECombatPhase != E_CombatPhase.Exit)

@@ -1,8 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
 using Vantor.Controller.Scene;
-using Vantor.Controller.Sound;
-using Vantor.UI;
 
 namespace Vantor.Battle;
 
@@ -11,7 +9,6 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class BattleScheduler
 {
-    private const int _cloudSound = 331;
     private const int _battling = 85012;
 
     /// <summary>A building that doesn't appear holds up the battle for so many seconds at most.</summary>
@@ -20,12 +17,7 @@ public sealed partial class BattleScheduler
     /// <summary>Who comes back to a battle sees it once he is so many frames behind.</summary>
     private const int _nearlyThere = 30;
 
-    private Action? onPreLoad;
-    private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
-
-    /// <summary>The clouds are still closing.</summary>
-    private bool awaitsCover;
-    private bool serverDataOver;
+    private readonly BattleCurtain _curtain;
     private CancellationTokenSource? loadingTaskSource;
 
     /// <summary>Waits for the other player.</summary>
@@ -37,12 +29,7 @@ public sealed partial class BattleScheduler
     /// <summary>For the next battle. Without them it loads behind clouds, which open at the end.</summary>
     /// <param name="afterLoad">Also told when there is no battle.</param>
     /// <param name="preLoad">Shows the loading in its own way.</param>
-    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad, Action? preLoad = null)
-    {
-        onAfterLoad = afterLoad;
-        onPreLoad = preLoad;
-        awaitsCover = false;
-    }
+    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad, Action? preLoad = null) => _curtain.Prepare(afterLoad, preLoad);
 
     /// <summary>Another system has asked for the battle, and doesn't get it.</summary>
     public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle((BATTLE_ERROR_TYPE)code, 0, type);
@@ -50,15 +37,7 @@ public sealed partial class BattleScheduler
     internal void Resp_PrepareBattle()
     {
         EnterBattle();
-        if (onPreLoad != null)
-        {
-            onPreLoad();
-            return;
-        }
-        SoundController.singleton.PlaySound(_cloudSound, null);
-        awaitsCover = true;
-        CloudPlayer.GetInstance().SearchCloudIn();
-        CloudPlayer.GetInstance().CloudOverEvent += OnCovered;
+        _curtain.Close();
     }
 
     internal void Handler_OnLinkBattle(BATTLE_ERROR_TYPE error, ulong battleId, E_CombatType type)
@@ -120,23 +99,7 @@ public sealed partial class BattleScheduler
         {
             data.eBattleStatus = (short)message.StartTag;
             data.eCombatType = (E_CombatType)message.BattleType;
-            serverDataOver = true;
-            LoadIfReady();
-        }
-    }
-
-    private void OnCovered()
-    {
-        awaitsCover = false;
-        LoadIfReady();
-    }
-
-    private void LoadIfReady()
-    {
-        if (serverDataOver && !awaitsCover)
-        {
-            serverDataOver = false;
-            Internal_OnDataOver().Forget();
+            _curtain.OnData();
         }
     }
 
@@ -258,13 +221,6 @@ public sealed partial class BattleScheduler
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
-        if (onAfterLoad != null)
-        {
-            onAfterLoad(result);
-        }
-        else
-        {
-            CloudPlayer.GetInstance().SearchCloudOut();
-        }
+        _curtain.Open(result);
     }
 }
