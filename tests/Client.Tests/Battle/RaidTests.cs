@@ -48,12 +48,12 @@ public sealed class RaidTests : IDisposable
         Assert.Contains(MsgTypes._MSG_REQUEST_PLAYER_ACTION, _requests);
 
         const int mostSeconds = 200;
-        for (var i = 0; i < mostSeconds && _ends.Count < 2; i++)
+        for (var i = 0; i < mostSeconds && _ends.Count == 0; i++)
         {
             _game.Pass(1);
             _game.Until(static () => Data.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
         }
-        Assert.Equal(2, _ends.Count);
+        _game.Until(() => _ends.Count > 1, "the server's answer");
         Assert.Equal(before + (_ends[1].result == 1 ? loot : 0), PlayerSys.GetInstance().GetResource_Gold());
     }
 
