@@ -2,6 +2,7 @@ using Vantor.Battle;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
+using Vantor.Net;
 using Vantor.Sys.WorldMap;
 using Vantor.Tests.UI;
 using static Vantor.Controller.Scene.E_ViewStatus;
@@ -180,7 +181,19 @@ public sealed class SceneSwitchTests
         MakeWorld();
         MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(Scenes.EnterWorldMap());
-        Assert.False(DragsCamera(stage));
+        Assert.False(SceneController.IsBaseLive);
+        Assert.True(DragsCamera(stage)); // over the sea
+    }
+
+    [Fact]
+    public void The_expedition_takes_the_camera_and_gives_it_back()
+    {
+        using var game = TestGame.Playing();
+        Scenes.EnterKingExpedition();
+        game.Until(() => SceneController.Live is KingExpedtionView);
+        game.Press(Key.Escape);
+        game.Until(() => SceneController.CurView == HOME && SceneController.Live is MapView);
+        Assert.Equal("MapView", MapData.GetInstance().mapLay);
     }
 
     [Fact]
@@ -217,8 +230,10 @@ public sealed class SceneSwitchTests
         return Camera.Main!.Transform.Position != before;
     }
 
+    /// <summary>With a line on which it asks who is there.</summary>
     private static void MakeWorld()
     {
+        new SceneObject("Net").AddComponent<NetManager>();
         var data = new WorldMapData();
         data.Init(140, 40, 40);
         MainMapSys.GetInstance().Init(data);
