@@ -1,4 +1,5 @@
 using Vantor.Data.Materials;
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 
 namespace Vantor.UI.AcquisitionMode;
@@ -11,6 +12,11 @@ public sealed class AcquisitionModeItem : Component
     public const byte PayGems = 2;
     public const byte Go = 3;
 
+    /// <summary>What the island has produced.</summary>
+    public const byte Collect = 4;
+
+    private const int _go = 19;
+    private const int _collect = 601002;
     private const int _gems = 101002;
     private const int _buyWithGems = 405046;
     private const int _gemItem = -2;
@@ -39,16 +45,20 @@ public sealed class AcquisitionModeItem : Component
             case PayGems:
                 ShowGems();
                 break;
+            case Collect:
+                ShowHarvest();
+                break;
             default:
                 ShowFeature();
                 break;
         }
-        _controls.Get("GoodsItem").SetActive(way.AccessType != Go);
-        _controls.Get("Image_Func").SetActive(way.AccessType == Go);
+        _controls.Get("GoodsItem").SetActive(way.AccessType is UseItem or PayGems);
+        _controls.Get("Image_Func").SetActive(way.AccessType is Go or Collect);
         _controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
         _controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
         _controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
-        _controls.Get("Button_GO").SetActive(way.AccessType == Go);
+        _controls.Get("Button_GO").SetActive(way.AccessType is Go or Collect);
+        _controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collect : _go);
     }
 
     protected override void Created()
@@ -105,6 +115,17 @@ public sealed class AcquisitionModeItem : Component
         }
     }
 
+    private void ShowHarvest()
+    {
+        const int isWaiting = 601007;
+        var (index, amount) = ResourceBuildingSys.GetInstance().GetHarvest((ResourceType)_way.AccessValue);
+        if (BuildingSys.GetInstance().GetBuildingData(index) is { aInfo: { } info } producer)
+        {
+            _controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(producer.BuildingId, producer.Level);
+            Write(Text(info.aBuildingBaseInfo.NameId), Text(isWaiting, amount.ToString()));
+        }
+    }
+
     private bool HasGems() => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gem] >= GemNum;
 
     private void Use(int count)
@@ -138,6 +159,11 @@ public sealed class AcquisitionModeItem : Component
 
     private void GoThere()
     {
+        if (_way.AccessType == Collect)
+        {
+            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().GetHarvest((ResourceType)_way.AccessValue).IndexId);
+            return;
+        }
         if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_way.AccessValue, ShowTip: true))
         {
             UIMgr.instance.CloseAll();

@@ -108,7 +108,17 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>The resource has been collected a short while ago.</summary>
-    public bool IsResting(ResourceType type) => SysMgr.GetInstance().ServerTime_Second < GetCollectTime(type) + CollectInterval;
+    public bool IsResting(ResourceType type) => GetRest(type) > 0;
+
+    /// <summary>Seconds until the resource can be collected again.</summary>
+    public int GetRest(ResourceType type) => (int)Math.Max(0, (long)GetCollectTime(type) + CollectInterval - (long)SysMgr.GetInstance().ServerTime_Second);
+
+    /// <summary>What waits in all producers of a resource, and the index of one of them; nothing while it can't be collected.</summary>
+    public (int IndexId, int Amount) GetHarvest(ResourceType type)
+    {
+        var producers = BuildingStoreInfoDic.Where(producer => producer.Value.ResType == type).ToList();
+        return producers.Count > 0 && CheckCanCollect(producers[0].Key) == 0 ? (producers[0].Key, (int)producers.Sum(static producer => producer.Value.CurValue)) : default;
+    }
 
     /// <summary>Shows at every gold and crystal producer how full it is.</summary>
     public void ReportBuildingStoreInfo()

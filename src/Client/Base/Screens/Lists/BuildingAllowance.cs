@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
@@ -9,6 +10,7 @@ internal static class BuildingAllowance
     public const int HeroCamps = 7;
 
     private const int _core = 1;
+    private const int _lastLevelOfHint = 6;
 
     /// <summary>For the hero camps.</summary>
     public static int OfHeroCamps =>
@@ -18,4 +20,22 @@ internal static class BuildingAllowance
     public static int OfIsland => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
 
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
+
+    /// <summary>What keeps the player from putting down a building of this kind, or null.</summary>
+    public static string? WhyNotPlaced(int buildingId)
+    {
+        const int otherInHand = 601006;
+        const int full = 6125;
+        const int islandIsFull = 6131;
+        var (buildings, texts) = (BuildingSys.GetInstance(), GameStringMgr.GetInstance());
+        if (!SelfSceneController.GetInstance().CanCreateBuilding)
+        {
+            return texts.GetGameString(otherInHand);
+        }
+        if (buildings.GetCanBuildingNum(buildingId) == 0)
+        {
+            return BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level) : texts.GetGameString(full);
+        }
+        return buildings.GetCityBuildingInfoList().Count >= OfIsland ? texts.GetGameString(CoreLevel <= _lastLevelOfHint ? islandIsFull : full) : null;
+    }
 }

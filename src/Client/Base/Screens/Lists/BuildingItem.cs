@@ -23,6 +23,9 @@ public sealed class BuildingItem : Component
         return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
     }
 
+    public static string WhenMore(int buildingId, int level) =>
+        GameStringMgr.GetInstance().GetGameString(BuildingSys.GetInstance().GetBuildingCount(buildingId) < 1 ? 6012 : 6074, (level + 1).ToString());
+
     public void InitItem(int index, BuildingInfo info)
     {
         (buildingInfo, isRotate) = (info, false);
@@ -77,7 +80,7 @@ public sealed class BuildingItem : Component
         var level = isFull ? LevelForMore(buildingInfo.aBuildingBaseInfo.Id) : 0;
         _controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
         _controls.Get("Text_Lock").SetActive(level > 0);
-        _controls.Get<Label>("Text_Lock").Text = GameStringMgr.GetInstance().GetGameString(placed < 1 ? 6012 : 6074, (level + 1).ToString());
+        _controls.Get<Label>("Text_Lock").Text = WhenMore(buildingInfo.aBuildingBaseInfo.Id, level);
     }
 
     private void Turn(bool toBack)

@@ -6,9 +6,6 @@ namespace Vantor.UI.Build;
 /// <summary>A building that can be put down.</summary>
 public sealed class BuildingLayListItem : Component
 {
-    private const int _full = 6125;
-    private const int _fullUntilCoreRises = 6131;
-    private const int _lastLevelOfHint = 6;
     private const float _tipWidth = 300;
 
     private static readonly Color norColor = Color.Parse("#FFFFFF");
@@ -47,27 +44,14 @@ public sealed class BuildingLayListItem : Component
 
     private void OnClick()
     {
-        if (!SelfSceneController.GetInstance().CanCreateBuilding)
+        if (BuildingAllowance.WhyNotPlaced(buildingId) is { } reason)
         {
+            MessagePanelMgr.GetInstance().ShowMessage(reason);
             return;
         }
-        if (BuildingSys.GetInstance().GetCanBuildingNum(buildingId) == 0)
-        {
-            Refuse(_full);
-            return;
-        }
-        if (BuildingSys.GetInstance().GetCityBuildingInfoList().Count >= BuildingAllowance.OfIsland)
-        {
-            Refuse(BuildingAllowance.CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
-        }
-        else
-        {
-            SelfSceneController.GetInstance().CreateBuilding(buildingId);
-        }
+        SelfSceneController.GetInstance().CreateBuilding(buildingId);
         LayListItemClickEvent?.Invoke();
     }
-
-    private static void Refuse(int reason) => MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(reason));
 
     /// <summary>Beside the card, where there is room.</summary>
     private void ShowTip()
