@@ -23,7 +23,7 @@ internal sealed class DataCheck
         ReadTables(content);
         foreach (var (file, table) in _tables)
         {
-            _mistakes.AddRange((table as MapSource)?.FindMistakes().Select(found => TableJson.Message(file, found.Place, found.Mistake)) ?? []);
+            _mistakes.AddRange((table as IMapText)?.FindMistakes().Select(found => TableJson.Message(file, found.Place, found.Mistake)) ?? []);
             TableWalk.Visit(table, (record, field, _, place) =>
             {
                 foreach (var mistake in Check(field, field.GetValue(record)))

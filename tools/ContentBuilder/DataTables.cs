@@ -18,13 +18,14 @@ internal static class DataTables
         .ToDictionary(table => Path.ChangeExtension(table.file, ".json"), table => table.type);
 
     /// <summary>What a file of the folders data and config holds, or null if it is no table.</summary>
-    public static Type? TypeOf(string jsonFile) =>
-        Path.GetFileName(Path.GetDirectoryName(jsonFile)) == _maps ? typeof(MapSource) : _types.GetValueOrDefault(Path.GetFileName(jsonFile));
+    public static Type? TypeOf(string jsonFile) => Path.GetFileName(Path.GetDirectoryName(jsonFile)) == _maps
+        ? Path.GetFileName(jsonFile) == UnitBevSource.File ? typeof(UnitBevSource) : typeof(MapSource)
+        : _types.GetValueOrDefault(Path.GetFileName(jsonFile));
 
     /// <summary>The assets that a file becomes.</summary>
     public static IEnumerable<SourceAsset> Read(string jsonFile) => TypeOf(jsonFile) == typeof(MapSource)
         ? MapSource.Read(jsonFile)
-        : [new SourceAsset(Path.ChangeExtension(Path.GetFileName(jsonFile), ".txt"), [jsonFile], () => ToBytes(TableJson.Read(TypeOf(jsonFile)!, jsonFile)))];
+        : [new SourceAsset(Path.ChangeExtension(Path.GetFileName(jsonFile), ".txt"), [jsonFile], () => Pack(jsonFile))];
 
     /// <summary>All texts by the short name of their language.</summary>
     public static Dictionary<string, byte[]> PackTexts(string content)
@@ -44,6 +45,12 @@ internal static class DataTables
 
     /// <summary>A table that nobody has written yet. Zeros read as one whose lists are all empty.</summary>
     public static byte[] Empty(string assetName) => new byte[4096];
+
+    private static byte[] Pack(string jsonFile) => TableJson.Read(TypeOf(jsonFile)!, jsonFile) switch
+    {
+        UnitBevSource graphs => graphs.Build().ToBytes(),
+        var table => ToBytes(table),
+    };
 
     private static byte[] ToBytes(object table)
     {

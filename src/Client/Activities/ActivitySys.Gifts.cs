@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Net;
 using Vantor.UI;
 
 namespace Vantor.Sys.Activity;
@@ -53,7 +52,7 @@ public sealed partial class ActivitySys
 
     /// <summary>Takes a gift that is free or costs gems.</summary>
     public void RequestBuyDailyGift(int giftId) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = giftId });
+        Send(new MSG_REQUEST_ACTIVITY_BUY_GIFT { GiftType = ACTIVITY_TYPE.AtDailyGift, GiftId = giftId });
 
     /// <summary>The player looks for something that he lacks: the server may have a gift for that.</summary>
     /// <param name="itemId">Below 1 for a resource: its type, negated.</param>
@@ -62,7 +61,7 @@ public sealed partial class ActivitySys
         var type = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerType(itemId);
         if (type > 0)
         {
-            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = (EM_GIFT_TRIGGER_TYPE)type, TriggerParam = Math.Abs(itemId) });
+            Send(new MSG_REQUEST_ACTIVITY_TRIGGER_GIFT { TriggerType = (EM_GIFT_TRIGGER_TYPE)type, TriggerParam = Math.Abs(itemId) });
         }
     }
 
@@ -76,11 +75,10 @@ public sealed partial class ActivitySys
 
     private void RegisterGifts()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ACTIVITY_GIFT_INFO), ON_MSG_DBSERVER_ACTIVITY_GIFT_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ACTIVITY_GIFT_DATA), ON_MSG_NOTICE_ACTIVITY_GIFT_DATA);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_BUY_GIFT), ON_MSG_RESP_ACTIVITY_BUY_GIFT);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_TRIGGER_GIFT), ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT);
+        Hear(MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser, ON_MSG_DBSERVER_ACTIVITY_GIFT_INFO);
+        Hear(MSG_NOTICE_ACTIVITY_GIFT_DATA.Parser, ON_MSG_NOTICE_ACTIVITY_GIFT_DATA);
+        Hear(MSG_RESP_ACTIVITY_BUY_GIFT.Parser, ON_MSG_RESP_ACTIVITY_BUY_GIFT);
+        Hear(MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser, ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT);
     }
 
     private void ClearGifts()
@@ -102,18 +100,18 @@ public sealed partial class ActivitySys
         }
     }
 
-    private void ON_MSG_DBSERVER_ACTIVITY_GIFT_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_ACTIVITY_GIFT_INFO(MSG_DBSERVER_ACTIVITY_GIFT_INFO push)
     {
-        foreach (var gift in NetManager.ParseProtobuf(head, MSG_DBSERVER_ACTIVITY_GIFT_INFO.Parser).GiftDatas)
+        foreach (var gift in push.GiftDatas)
         {
             AddGift(gift);
         }
         LastGetDay = Today;
     }
 
-    private void ON_MSG_NOTICE_ACTIVITY_GIFT_DATA(MsgHead head)
+    private void ON_MSG_NOTICE_ACTIVITY_GIFT_DATA(MSG_NOTICE_ACTIVITY_GIFT_DATA notice)
     {
-        if (NetManager.ParseProtobuf(head, MSG_NOTICE_ACTIVITY_GIFT_DATA.Parser).GiftData is { } gift)
+        if (notice.GiftData is { } gift)
         {
             AddGift(gift);
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_ReceiveGiftData, 0, gift);
@@ -121,10 +119,9 @@ public sealed partial class ActivitySys
     }
 
     /// <summary>Also told when a triggered gift has been bought in the store.</summary>
-    private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MsgHead head)
+    private void ON_MSG_RESP_ACTIVITY_BUY_GIFT(MSG_RESP_ACTIVITY_BUY_GIFT reply)
     {
         const int notEnoughGems = 150023;
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_BUY_GIFT.Parser);
         if (reply.RetCode != 0)
         {
             var lacksGems = (ActivityRetCode)reply.RetCode == ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem;
@@ -142,6 +139,6 @@ public sealed partial class ActivitySys
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Buy, 0, reply);
     }
 
-    private static void ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT(MsgHead head) =>
-        Log.Info($"a gift for what is short: {(ActivityRetCode)NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_TRIGGER_GIFT.Parser).RetCode}");
+    private static void ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT(MSG_RESP_ACTIVITY_TRIGGER_GIFT reply) =>
+        Log.Info($"a gift for what is short: {(ActivityRetCode)reply.RetCode}");
 }

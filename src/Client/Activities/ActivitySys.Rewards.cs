@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Activity;
 
@@ -65,21 +64,18 @@ public sealed partial class ActivitySys
 
     private void RegisterRewards()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ACTIVITY_SYSTEM_INFO), ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD), ON_MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_FIRST_RECHARGE_INFO), ON_MSG_NOTICE_FIRST_RECHARGE_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_FIRST_RECHARGE_RWD), ON_MSG_RESP_GET_FIRST_RECHARGE_RWD);
+        Hear(MSG_DBSERVER_ACTIVITY_SYSTEM_INFO.Parser, ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO);
+        Hear(MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD.Parser, ON_MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD);
+        Hear(MSG_NOTICE_FIRST_RECHARGE_INFO.Parser, ON_MSG_NOTICE_FIRST_RECHARGE_INFO);
+        Hear(MSG_RESP_GET_FIRST_RECHARGE_RWD.Parser, ON_MSG_RESP_GET_FIRST_RECHARGE_RWD);
     }
 
     private void ClearRewards() => (OnlineRewardFlag, FirstChargeInfo) = (0, null);
 
-    private void ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO(MsgHead head) =>
-        OnlineRewardFlag = NetManager.ParseProtobuf(head, MSG_DBSERVER_ACTIVITY_SYSTEM_INFO.Parser).TimeGiftRewardFlag;
+    private void ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO(MSG_DBSERVER_ACTIVITY_SYSTEM_INFO push) => OnlineRewardFlag = push.TimeGiftRewardFlag;
 
-    private void ON_MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD(MsgHead head)
+    private void ON_MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD(MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_GET_TIME_GIFT_REWARD.Parser);
         if (reply.RetCode == 0)
         {
             OnlineRewardFlag |= 1u << reply.ListId;
@@ -87,15 +83,14 @@ public sealed partial class ActivitySys
         }
     }
 
-    private void ON_MSG_NOTICE_FIRST_RECHARGE_INFO(MsgHead head)
+    private void ON_MSG_NOTICE_FIRST_RECHARGE_INFO(MSG_NOTICE_FIRST_RECHARGE_INFO notice)
     {
-        FirstChargeInfo = NetManager.ParseProtobuf(head, MSG_NOTICE_FIRST_RECHARGE_INFO.Parser);
+        FirstChargeInfo = notice;
         Post(SysMessageTypes.SMT_Activity_FirstCharge);
     }
 
-    private void ON_MSG_RESP_GET_FIRST_RECHARGE_RWD(MsgHead head)
+    private void ON_MSG_RESP_GET_FIRST_RECHARGE_RWD(MSG_RESP_GET_FIRST_RECHARGE_RWD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_FIRST_RECHARGE_RWD.Parser);
         if (reply.RetCode == 0 && FirstChargeInfo != null)
         {
             FirstChargeInfo.GetFirstRechargeDay++;

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Net;
 using Vantor.Tools;
 
 namespace Vantor.Sys.Activity;
@@ -61,14 +60,13 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_LIST_LOAD), ON_MSG_RESP_ACTIVITY_LIST_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_LOAD), ON_MSG_RESP_ACTIVITY_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_GET_REWARDS), ON_MSG_RESP_ACTIVITY_GET_REWARDS);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ACTIVITY_REFRESH), ON_MSG_NOTICE_ACTIVITY_REFRESH);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_REFRESH), _ => RequestLoadActivityList());
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ACCUMULATE_REWARDS), ON_MSG_NOTICE_ACCUMULATE_REWARDS);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACCUMULATE_GET_REWARDS), ON_MSG_RESP_ACCUMULATE_GET_REWARDS);
+        Hear(MSG_RESP_ACTIVITY_LIST_LOAD.Parser, ON_MSG_RESP_ACTIVITY_LIST_LOAD);
+        Hear(MSG_RESP_ACTIVITY_LOAD.Parser, ON_MSG_RESP_ACTIVITY_LOAD);
+        Hear(MSG_RESP_ACTIVITY_GET_REWARDS.Parser, ON_MSG_RESP_ACTIVITY_GET_REWARDS);
+        Hear(MSG_NOTICE_ACTIVITY_REFRESH.Parser, ON_MSG_NOTICE_ACTIVITY_REFRESH);
+        Hear(MSG_RESP_ACTIVITY_REFRESH.Parser, _ => RequestLoadActivityList());
+        Hear(MSG_NOTICE_ACCUMULATE_REWARDS.Parser, ON_MSG_NOTICE_ACCUMULATE_REWARDS);
+        Hear(MSG_RESP_ACCUMULATE_GET_REWARDS.Parser, ON_MSG_RESP_ACCUMULATE_GET_REWARDS);
         RegisterRewards();
         RegisterGifts();
     }
@@ -82,16 +80,15 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         ClearGifts();
     }
 
-    private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MsgHead head)
+    private void ON_MSG_RESP_ACTIVITY_LIST_LOAD(MSG_RESP_ACTIVITY_LIST_LOAD reply)
     {
         _allActivity.Clear();
-        _allActivity.AddRange(NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_LIST_LOAD.Parser).ActivityEntry);
+        _allActivity.AddRange(reply.ActivityEntry);
         Post(SysMessageTypes.SMT_Activity_LoadList, _allActivity.Count);
     }
 
-    private void ON_MSG_RESP_ACTIVITY_LOAD(MsgHead head)
+    private void ON_MSG_RESP_ACTIVITY_LOAD(MSG_RESP_ACTIVITY_LOAD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_LOAD.Parser);
         if (reply.RetCode == 0)
         {
             _activityInfoDic[reply.ActivityInfo.Id] = reply.ActivityInfo;
@@ -99,9 +96,8 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         }
     }
 
-    private void ON_MSG_RESP_ACTIVITY_GET_REWARDS(MsgHead head)
+    private void ON_MSG_RESP_ACTIVITY_GET_REWARDS(MSG_RESP_ACTIVITY_GET_REWARDS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_GET_REWARDS.Parser);
         if (reply.RetCode != 0 || !_activityInfoDic.TryGetValue(reply.TypeId, out var activity))
         {
             return;
@@ -128,23 +124,21 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
         }
     }
 
-    private void ON_MSG_NOTICE_ACTIVITY_REFRESH(MsgHead head)
+    private void ON_MSG_NOTICE_ACTIVITY_REFRESH(MSG_NOTICE_ACTIVITY_REFRESH notice)
     {
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_ACTIVITY_REFRESH.Parser);
         refreshTime = notice.ExpireAt;
         Post(SysMessageTypes.SMT_Activity_NoticeRefresh, notice.RewardsCount);
     }
 
-    private void ON_MSG_NOTICE_ACCUMULATE_REWARDS(MsgHead head)
+    private void ON_MSG_NOTICE_ACCUMULATE_REWARDS(MSG_NOTICE_ACCUMULATE_REWARDS notice)
     {
-        accumulateRewards = NetManager.ParseProtobuf(head, MSG_NOTICE_ACCUMULATE_REWARDS.Parser);
+        accumulateRewards = notice;
         _accumulateAvailable = accumulateRewards.Fields.Values.Count(static reward => reward.State == REWARDS_STATUS.RsAvailable);
         Post(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards);
     }
 
-    private static void ON_MSG_RESP_ACCUMULATE_GET_REWARDS(MsgHead head)
+    private static void ON_MSG_RESP_ACCUMULATE_GET_REWARDS(MSG_RESP_ACCUMULATE_GET_REWARDS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACCUMULATE_GET_REWARDS.Parser);
         if (reply.RetCode == 0)
         {
             Post(SysMessageTypes.SMT_Activity_GetAccumulateRewards, (int)reply.Id);

@@ -1,6 +1,5 @@
 using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
-using Vantor.Net;
 
 namespace Vantor.Sys.Arena;
 
@@ -35,32 +34,29 @@ public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
         step.AreaRewardInfoList.Count > 0 && CanReceiveReward(step) && !HasGotGradeReward(info.Id, step.SubId)));
 
     public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
+        Send(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
 
     public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId });
+        Send(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId });
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ARENA_OPEN_ADVANCED), ON_MSG_NOTICE_ARENA_OPEN_ADVANCED);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ARENA_GET_GRADE_REWARD), ON_MSG_RESP_ARENA_GET_GRADE_REWARD);
-        net.RegisterReceiveDataCallback_Protobuf(
-            typeof(MSG_PUSH_ARENA_GRADE_UPGRADE), head => _GradeUpgradeAwardData = NetManager.ParseProtobuf(head, MSG_PUSH_ARENA_GRADE_UPGRADE.Parser));
+        Hear(MSG_NOTICE_ARENA_OPEN_ADVANCED.Parser, ON_MSG_NOTICE_ARENA_OPEN_ADVANCED);
+        Hear(MSG_RESP_ARENA_GET_GRADE_REWARD.Parser, ON_MSG_RESP_ARENA_GET_GRADE_REWARD);
+        Hear(MSG_PUSH_ARENA_GRADE_UPGRADE.Parser, push => _GradeUpgradeAwardData = push);
     }
 
     public void Clear() => _GradeUpgradeAwardData = null;
 
     /// <summary>The player has risen into the upper arena of the sky.</summary>
-    private static void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MsgHead head)
+    private static void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
     {
-        RealTimeArenaSys.GetInstance().OpenPeakArena(NetManager.ParseProtobuf(head, MSG_NOTICE_ARENA_OPEN_ADVANCED.Parser));
+        RealTimeArenaSys.GetInstance().OpenPeakArena(notice);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, 0, null);
     }
 
-    private static void ON_MSG_RESP_ARENA_GET_GRADE_REWARD(MsgHead head)
+    private static void ON_MSG_RESP_ARENA_GET_GRADE_REWARD(MSG_RESP_ARENA_GET_GRADE_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ARENA_GET_GRADE_REWARD.Parser);
         if (reply.RetCode == 0 && reply.ArenaType == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData() is { } season)
         {
             var (classId, subId) = ((int)reply.GradeId / 100, (int)reply.GradeId % 100);

@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Arena;
 
@@ -30,8 +29,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         return season == 0 ? 0 : (int)(season - (gone % season));
     }
 
-    public void RegisterMessageCallback() => NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(
-        typeof(MSG_DBSERVER_ARENA_PLUNDER_INFO), head => _PlunderArenaData = NetManager.ParseProtobuf(head, MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser));
+    public void RegisterMessageCallback() => Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser, push => _PlunderArenaData = push);
 
     public void Clear() => _PlunderArenaData = null;
 }

@@ -1,5 +1,4 @@
 using ArenaMsg;
-using Vantor.Net;
 
 namespace Assets.Scripts.Sys.Arena;
 
@@ -31,13 +30,13 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     }
 
     public void RegisterMessageCallback() =>
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ARENA_PEAK_INFO), ON_MSG_DBSERVER_ARENA_PEAK_INFO);
+        Hear(MSG_DBSERVER_ARENA_PEAK_INFO.Parser, ON_MSG_DBSERVER_ARENA_PEAK_INFO);
 
     public void Clear() => _PeakArenaData = null;
 
-    private void ON_MSG_DBSERVER_ARENA_PEAK_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_ARENA_PEAK_INFO(MSG_DBSERVER_ARENA_PEAK_INFO push)
     {
-        _PeakArenaData = NetManager.ParseProtobuf(head, MSG_DBSERVER_ARENA_PEAK_INFO.Parser);
+        _PeakArenaData = push;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, 0, null);
     }
 }

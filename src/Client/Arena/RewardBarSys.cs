@@ -1,5 +1,4 @@
 using RewardBarMsg;
-using Vantor.Net;
 
 namespace Assets.Scripts.Sys.Arena;
 
@@ -41,49 +40,47 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
     /// <summary>Null for an empty place.</summary>
     public REWARD_BAR_INFO? GetRewardBarInfoBySlotId(uint slotId) => _rewardData.Bars.FirstOrDefault(box => box.SlotId == slotId);
 
-    public void LoadRewardBar() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_LOAD());
+    public void LoadRewardBar() => Send(new MSG_REQUEST_REWARD_BAR_LOAD());
 
     /// <summary>The server looks at the opening box when it is asked to.</summary>
-    public void RefreshRewardBar() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_REFRESH());
+    public void RefreshRewardBar() => Send(new MSG_REQUEST_REWARD_BAR_REFRESH());
 
     /// <param name="mode">Free: it begins to open. Paid: it is open.</param>
     public void OpenRewardBar(uint slotId, OPEN_MODE mode) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
+        Send(new MSG_REQUEST_REWARD_BAR_OPEN { SlotId = slotId, Mode = mode });
 
     /// <param name="mode">Free: an advert was watched. Paid: the opening box is open.</param>
     public void SpeedUpRewardBar(uint slotId, OPEN_MODE mode) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
+        Send(new MSG_REQUEST_REWARD_BAR_SPEED_UP { SlotId = slotId, Mode = mode });
 
     public void GainsRewardBar(uint slotId, uint itemId)
     {
         _curGetItemId = itemId;
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId });
+        Send(new MSG_REQUEST_REWARD_BAR_GAINS { SlotId = slotId });
     }
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_LOAD), ON_MSG_RESP_REWARD_BAR_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_REFRESH), ON_MSG_RESP_REWARD_BAR_REFRESH);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_OPEN), ON_MSG_RESP_REWARD_BAR_OPEN);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_SPEED_UP), ON_MSG_RESP_REWARD_BAR_SPEED_UP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_BAR_GAINS), ON_MSG_RESP_REWARD_BAR_GAINS);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_REWARD_BAR), head =>
+        Hear(MSG_RESP_REWARD_BAR_LOAD.Parser, ON_MSG_RESP_REWARD_BAR_LOAD);
+        Hear(MSG_RESP_REWARD_BAR_REFRESH.Parser, ON_MSG_RESP_REWARD_BAR_REFRESH);
+        Hear(MSG_RESP_REWARD_BAR_OPEN.Parser, ON_MSG_RESP_REWARD_BAR_OPEN);
+        Hear(MSG_RESP_REWARD_BAR_SPEED_UP.Parser, ON_MSG_RESP_REWARD_BAR_SPEED_UP);
+        Hear(MSG_RESP_REWARD_BAR_GAINS.Parser, ON_MSG_RESP_REWARD_BAR_GAINS);
+        Hear(MSG_NOTICE_ADD_REWARD_BAR.Parser, notice =>
         {
             _rewardData.Bars.Clear(); // the notice has all boxes
-            Put(NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_REWARD_BAR.Parser).Data);
+            Put(notice.Data);
         });
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_UPDATE_REWARD_BAR), head => Put(NetManager.ParseProtobuf(head, MSG_NOTICE_UPDATE_REWARD_BAR.Parser).Data));
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_REWARD_BAR), ON_MSG_NOTICE_REMOVE_REWARD_BAR);
+        Hear(MSG_NOTICE_UPDATE_REWARD_BAR.Parser, notice => Put(notice.Data));
+        Hear(MSG_NOTICE_REMOVE_REWARD_BAR.Parser, ON_MSG_NOTICE_REMOVE_REWARD_BAR);
     }
 
     public void Clear() => _rewardData = new();
 
     private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowMessage($"Error Code = {code}");
 
-    private void ON_MSG_RESP_REWARD_BAR_LOAD(MsgHead head)
+    private void ON_MSG_RESP_REWARD_BAR_LOAD(MSG_RESP_REWARD_BAR_LOAD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_LOAD.Parser);
         if (reply.RetCode == 0)
         {
             _rewardData = reply;
@@ -91,10 +88,9 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Post(SysMessageTypes.SMT_RewardBar_Load);
     }
 
-    private void ON_MSG_RESP_REWARD_BAR_REFRESH(MsgHead head)
+    private void ON_MSG_RESP_REWARD_BAR_REFRESH(MSG_RESP_REWARD_BAR_REFRESH reply)
     {
         const int isReply = 1;
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_REFRESH.Parser);
         if (reply.RetCode == 0)
         {
             _rewardData.RefreshAt = reply.RefreshAt;
@@ -102,10 +98,9 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         }
     }
 
-    private void ON_MSG_RESP_REWARD_BAR_OPEN(MsgHead head)
+    private void ON_MSG_RESP_REWARD_BAR_OPEN(MSG_RESP_REWARD_BAR_OPEN reply)
     {
         const int anotherIsOpening = 306058;
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_OPEN.Parser);
         switch ((RewardBarRetCode)reply.RetCode)
         {
             case RewardBarRetCode.Msg_Error_RewardBar_None:
@@ -121,9 +116,8 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         }
     }
 
-    private void ON_MSG_RESP_REWARD_BAR_SPEED_UP(MsgHead head)
+    private void ON_MSG_RESP_REWARD_BAR_SPEED_UP(MSG_RESP_REWARD_BAR_SPEED_UP reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_SPEED_UP.Parser);
         if (reply.RetCode != 0)
         {
             TellFailure(reply.RetCode);
@@ -134,9 +128,8 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Post(SysMessageTypes.SMT_RewardBar_SpeedUp, (int)reply.Mode);
     }
 
-    private void ON_MSG_RESP_REWARD_BAR_GAINS(MsgHead head)
+    private void ON_MSG_RESP_REWARD_BAR_GAINS(MSG_RESP_REWARD_BAR_GAINS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_BAR_GAINS.Parser);
         if (reply.RetCode != 0)
         {
             TellFailure(reply.RetCode);
@@ -145,9 +138,9 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
         Post(SysMessageTypes.SMT_RewardBar_Gains, (int)_curGetItemId, reply);
     }
 
-    private void ON_MSG_NOTICE_REMOVE_REWARD_BAR(MsgHead head)
+    private void ON_MSG_NOTICE_REMOVE_REWARD_BAR(MSG_NOTICE_REMOVE_REWARD_BAR notice)
     {
-        foreach (var slot in NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_REWARD_BAR.Parser).Data)
+        foreach (var slot in notice.Data)
         {
             Remove(slot);
         }

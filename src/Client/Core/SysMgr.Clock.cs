@@ -1,5 +1,4 @@
 using LoginMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys;
 
@@ -45,9 +44,9 @@ public sealed partial class SysMgr
 
     public void UpdateServerTime() => ServerTime_Millisecond += (uint)(Time.Delta * 1000);
 
-    private void ON_MSG_RESP_ACTIVE(MsgHead head)
+    private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)
     {
-        var serverTime = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVE.Parser).ServerTm;
+        var serverTime = reply.ServerTm;
         if (Math.Abs(serverTime - (long)ServerTime_Millisecond) > 1)
         {
             Log.Info("ON_MSG_RESP_ACTIVE..........");

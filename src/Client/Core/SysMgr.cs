@@ -1,5 +1,4 @@
 using GmMsg;
-using Google.Protobuf;
 using LoginMsg;
 using Vantor.Controller.Sound;
 using Vantor.Net;
@@ -58,9 +57,9 @@ public sealed partial class SysMgr : Component, ISubSys
     public void RegisterMessageCallback()
     {
         var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVE), ON_MSG_RESP_ACTIVE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GM_CMD), ON_MSG_RESP_GM_CMD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LOGIN_DATA_END), ON_MSG_RESP_LOGIN_DATA_END);
+        net.Hear(MSG_RESP_ACTIVE.Parser, ON_MSG_RESP_ACTIVE);
+        net.Hear(MSG_RESP_GM_CMD.Parser, ON_MSG_RESP_GM_CMD);
+        net.Hear(MSG_RESP_LOGIN_DATA_END.Parser, ON_MSG_RESP_LOGIN_DATA_END);
     }
 
     public void Clear()
@@ -69,7 +68,7 @@ public sealed partial class SysMgr : Component, ISubSys
 
     /// <summary>A command of the game's makers; the server decides who may give one.</summary>
     public void SendGMCommand(string Command) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = Command }.ToByteArray(), MsgTypes._MSG_REQUEST_GM_CMD);
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = Command });
 
     protected override void Created() => _Instance = this;
 
@@ -123,12 +122,9 @@ public sealed partial class SysMgr : Component, ISubSys
         }
     }
 
-    private void ON_MSG_RESP_LOGIN_DATA_END(MsgHead head) =>
+    private void ON_MSG_RESP_LOGIN_DATA_END(MSG_RESP_LOGIN_DATA_END _) =>
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, _allLoginDataIsHere, null);
 
-    private void ON_MSG_RESP_GM_CMD(MsgHead head)
-    {
-        var answer = NetManager.ParseProtobuf(head, MSG_RESP_GM_CMD.Parser);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GMCommand_Return, answer.RetCode, 0);
-    }
+    private void ON_MSG_RESP_GM_CMD(MSG_RESP_GM_CMD reply) =>
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GMCommand_Return, reply.RetCode, 0);
 }

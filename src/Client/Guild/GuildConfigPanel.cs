@@ -30,8 +30,8 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int applications = 202001;
         ShowMode(applications, isReview: true);
         ShowApplications();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Info, (_, _, _) => ShowApplications());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
+        this.Hear(SysMessageTypes.SMT_Guild_Info, ShowApplications);
+        this.Hear(SysMessageTypes.SMT_Guild_Verify, On_SMT_Guild_Verify);
         Guild.RequestGuildInfo();
     }
 
@@ -39,11 +39,10 @@ public sealed class GuildConfigPanel : UIBase_Panel
     {
         const int log = 80012;
         ShowMode(log, isReview: false);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Log, (_, _, _) =>
+        this.Hear(SysMessageTypes.SMT_Guild_Log, () =>
         {
             logItemList = [.. (Guild.GetLogList() ?? []).OrderByDescending(static entry => entry.LogTime)];
             Controls.Get<InfiniteScrollView2>("LogContent").Init(logItemList.Count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_LogItem_prefab));
-            return true;
         });
         Guild.RequestLog();
     }
@@ -60,13 +59,12 @@ public sealed class GuildConfigPanel : UIBase_Panel
         Show("GO_Log", !isReview);
     }
 
-    private bool ShowApplications()
+    private void ShowApplications()
     {
         var count = Applications.Count;
         Show("GO_NoItem", count == 0);
         Show("GO_Buttons", count > 0);
         Controls.Get<InfiniteScrollView2>("CheckContent").Init(count, Row(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildConfigPanel_CheckItem_prefab));
-        return true;
     }
 
     /// <summary>An application that has been answered already isn't answered again.</summary>
@@ -85,7 +83,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         }
     }
 
-    private bool On_SMT_Guild_Verify(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_Verify(int Result, object? aData)
     {
         const int accepted = 80054;
         var text = (GuildRetCode)Result switch
@@ -99,6 +97,6 @@ public sealed class GuildConfigPanel : UIBase_Panel
         {
             MessagePanelMgr.GetInstance().ShowMessage(text);
         }
-        return ShowApplications();
+        ShowApplications();
     }
 }

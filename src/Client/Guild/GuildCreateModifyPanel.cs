@@ -50,8 +50,8 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         _name.Changed.Add(_ => ShowCost());
         _shortName.Changed.Add(_ => ShowCost());
         Controls.OnClick("Btn_CreateOrModify", OnCreateOrModifyClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_CREATE, On_SMT_Guild_CREATE);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_ModifyInfo, On_SMT_Guild_ModifyInfo);
+        this.Hear(SysMessageTypes.SMT_Guild_CREATE, On_SMT_Guild_CREATE);
+        this.Hear(SysMessageTypes.SMT_Guild_ModifyInfo, On_SMT_Guild_ModifyInfo);
     }
 
     public void PrepareCreateMode()
@@ -163,24 +163,22 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         static string Changed(string text, string former) => text == former ? "" : text;
     }
 
-    private bool On_SMT_Guild_CREATE(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_CREATE(int Result, object? aData)
     {
         const int created = 80106;
         if (Result != 0)
         {
             Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
-            return true;
+            return;
         }
         Close(Immediately: true);
         GuildViewPanel.Enter(created);
-        return true;
     }
 
-    private bool On_SMT_Guild_ModifyInfo(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_ModifyInfo(int Result, object? aData)
     {
         const int saved = 92138;
         Toast(Result == 0 ? saved : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
         ShowModifyInfo();
-        return true;
     }
 }

@@ -21,8 +21,8 @@ public sealed class GuildGuidePanel : UIBase_Panel
         Controls.OnClick("Btn_Join", static () => UIMgr.instance.OpenPanel<GuildListPanel>().RequestLeagueList(EM_LanguageType.E_ALL, GuildMsg.GetGuildListType.GgltAll, ""));
         Controls.OnClick("Btn_Create", OnCreateClick);
         Controls.OnClick("Button_Invite", OnInviteClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_HasNewGuildInvite, (_, _, _) => ShowInviteFlag());
+        this.Hear(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
+        this.Hear(SysMessageTypes.SMT_Mail_HasNewGuildInvite, ShowInviteFlag);
         ShowInviteFlag();
         QuestSys.GetInstance().RequestCompleteQuestByType(LookAtGuild);
     }
@@ -35,11 +35,7 @@ public sealed class GuildGuidePanel : UIBase_Panel
         }
     }
 
-    private bool ShowInviteFlag()
-    {
-        Controls.Get("Image_InviteFlag").SetActive(MailSys.GetInstance().GuildInviteUnread > 0);
-        return true;
-    }
+    private void ShowInviteFlag() => Controls.Get("Image_InviteFlag").SetActive(MailSys.GetInstance().GuildInviteUnread > 0);
 
     private void OnInviteClick()
     {
@@ -49,13 +45,12 @@ public sealed class GuildGuidePanel : UIBase_Panel
         ShowInviteFlag();
     }
 
-    private bool On_SMT_Mail_List(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Mail_List(int Result, object? aData)
     {
         if (Result == 0 && _wantsInvitations)
         {
             Close(Immediately: true);
             UIMgr.instance.OpenPanel<InviteListPanel>();
         }
-        return true;
     }
 }

@@ -37,9 +37,9 @@ public sealed class GuildListPanel : UIBase_Panel
         _list._OnGetItem += static (row, _) => row.GetComponent<GuildListPanel_ListItem>();
         InitFilters();
         Controls.OnClick("Btn_Join", OnJoinClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_List, On_SMT_Guild_List);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Join, On_SMT_Guild_Join);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
+        this.Hear(SysMessageTypes.SMT_Guild_List, On_SMT_Guild_List);
+        this.Hear(SysMessageTypes.SMT_Guild_Join, On_SMT_Guild_Join);
+        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, On_SMT_Guild_Verify_Notice);
         Controls.Get("GO_Content").SetActive(false);
         Controls.Get("GO_NoList").SetActive(false);
     }
@@ -76,7 +76,7 @@ public sealed class GuildListPanel : UIBase_Panel
         Controls.OnClick("Btn_Search", () => RequestLeagueList(EM_LanguageType.E_ALL, GetGuildListType.GgltAll, search.Text.Trim()));
     }
 
-    private bool On_SMT_Guild_List(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_List()
     {
         Controls.Get("GO_NoList").SetActive(Found.Count == 0);
         Controls.Get("GO_Content").SetActive(Found.Count > 0);
@@ -86,7 +86,6 @@ public sealed class GuildListPanel : UIBase_Panel
             OnItemClick(0);
         }
         _isNew = false;
-        return true;
     }
 
     /// <summary>Whoever has come to the last guild wants to see more.</summary>
@@ -135,12 +134,12 @@ public sealed class GuildListPanel : UIBase_Panel
         }
     }
 
-    private bool On_SMT_Guild_Join(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_Join(int Result, object? aData)
     {
         if (Result == 0 && Guild.hasGuild)
         {
             EnterGuild();
-            return true;
+            return;
         }
         MessagePanelMgr.GetInstance().ShowMessage((GuildRetCode)Result switch
         {
@@ -149,17 +148,15 @@ public sealed class GuildListPanel : UIBase_Panel
             var refusal => GuildSettingMgr.GetRefusal(refusal),
         });
         ShowJoinButton();
-        return true;
     }
 
     /// <summary>The guild has answered the player's application.</summary>
-    private bool On_SMT_Guild_Verify_Notice(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_Verify_Notice(int Result, object? aData)
     {
         if (Result == 0)
         {
             EnterGuild();
         }
-        return true;
     }
 
     private void EnterGuild()

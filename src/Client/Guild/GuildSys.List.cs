@@ -1,6 +1,5 @@
 using Google.Protobuf.Collections;
 using GuildMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Guild;
 
@@ -37,7 +36,7 @@ public sealed partial class GuildSys
             return false;
         }
         (Last_language_type, Last_guild_list_type, Last_SearchName) = (languageType, guildListType, searchName);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GET_GUILD_LIST
+        Send(new MSG_REQUEST_GET_GUILD_LIST
         {
             LanguageType = (int)languageType,
             GuildListType = (uint)guildListType,
@@ -55,14 +54,13 @@ public sealed partial class GuildSys
     public void RsetGuildList() => (_GuildList, _Cursor, _LastRequstCursor) = (null, -1, -2);
 
     /// <summary>The server may have looked through many guilds and found none that fits: then it goes on from there.</summary>
-    private void ON_MSG_RESP_GET_GUILD_LIST(MsgHead head)
+    private void ON_MSG_RESP_GET_GUILD_LIST(MSG_RESP_GET_GUILD_LIST reply)
     {
         _awaited = Math.Max(0, _awaited - 1);
         if (_awaited > 0)
         {
             return;
         }
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_GUILD_LIST.Parser);
         var hasMore = false;
         if (reply.RetCode == 0)
         {

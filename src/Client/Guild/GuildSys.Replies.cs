@@ -27,7 +27,7 @@ public sealed partial class GuildSys
     public void RegisterMessageCallback()
     {
         Hear(MSG_DBSERVER_GUILD_INFO.Parser, ON_MSG_DBSERVER_GUILD_INFO);
-        Net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_GUILD_LIST), ON_MSG_RESP_GET_GUILD_LIST);
+        Hear(MSG_RESP_GET_GUILD_LIST.Parser, ON_MSG_RESP_GET_GUILD_LIST);
         Hear(MSG_RESP_APPLY_JOIN_GUILD.Parser, ON_MSG_RESP_APPLY_JOIN_GUILD);
         Hear(MSG_NOTICE_APPLY_RESULT.Parser, ON_MSG_NOTICE_APPLY_RESULT);
         Hear(MSG_RESP_REVIEW.Parser, ON_MSG_RESP_REVIEW);

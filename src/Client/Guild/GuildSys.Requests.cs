@@ -1,56 +1,54 @@
 using GuildMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Guild;
 
 /// <summary>What a player asks of his guild. The answers come as messages on the bus.</summary>
 public sealed partial class GuildSys
 {
-    private static NetManager Net => NetManager.GetInstance();
-
-    public void CreateGuild(string name, string shortName, int languageType, uint warFlagIndex, string notice) => Net.SendMessage_ProtoBuf(
-        new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice });
+    public void CreateGuild(string name, string shortName, int languageType, uint warFlagIndex, string notice) =>
+        Send(new MSG_REQUEST_CREATE_GUILD { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice });
 
     public void RequestJoinGuild(ulong guildId, int guildServerId) =>
-        Net.SendMessage_ProtoBuf(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildId, GuildServerId = guildServerId });
+        Send(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = guildId, GuildServerId = guildServerId });
 
     /// <summary>Answers somebody who wants to join.</summary>
     public void VerifyJoinGuild(APPLY_LIST_ITEM application, bool agree)
     {
         GuildData?.GuildMsgData?.ApplyList.Remove(application);
-        Net.SendMessage_ProtoBuf(new MSG_REQUEST_REVIEW { Data = application, Agree = agree });
+        Send(new MSG_REQUEST_REVIEW { Data = application, Agree = agree });
     }
 
-    public void RefuseAllApplications() => Net.SendMessage_ProtoBuf(new MSG_REQUEST_REVIEW { RefuseAll = true });
+    public void RefuseAllApplications() => Send(new MSG_REQUEST_REVIEW { RefuseAll = true });
 
-    public void InviteJoinGuid(ulong userId) => Net.SendMessage_ProtoBuf(new MSG_REQUEST_INVITATION_JOIN_GUILD { Id = userId });
+    public void InviteJoinGuid(ulong userId) => Send(new MSG_REQUEST_INVITATION_JOIN_GUILD { Id = userId });
 
     /// <summary>Accepts an invitation.</summary>
-    public void VerityInvite(ulong guildId, ulong userId, bool result, int guildServerId) => Net.SendMessage_ProtoBuf(
-        new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = guildId, UserId = userId, Result = result, GuildServerId = guildServerId });
+    public void VerityInvite(ulong guildId, ulong userId, bool result, int guildServerId) =>
+        Send(new MSG_REQUEST_INVITATION_JOIN_RESULT { GuildId = guildId, UserId = userId, Result = result, GuildServerId = guildServerId });
 
-    public void RequestExitGuild() => Net.SendMessage_ProtoBuf(new MSG_REQUEST_EXIT_GUILD());
+    public void RequestExitGuild() => Send(new MSG_REQUEST_EXIT_GUILD());
 
-    public void RequestRemoveMember(ulong userId) => Net.SendMessage_ProtoBuf(new MSG_REQUEST_KICK_OUT_GUILD { Id = userId });
+    public void RequestRemoveMember(ulong userId) => Send(new MSG_REQUEST_KICK_OUT_GUILD { Id = userId });
 
-    public void RequestGuildInfo() => Net.SendMessage_ProtoBuf(new MSG_REQUEST_GET_GUILD_INFO { Version = _GetGuild_Version });
+    public void RequestGuildInfo() => Send(new MSG_REQUEST_GET_GUILD_INFO { Version = _GetGuild_Version });
 
-    public void RequestMemberList() => Net.SendMessage_ProtoBuf(new MSG_REQUEST_GET_GUILD_MEMBER_LIST { Version = _Member_Version });
+    public void RequestMemberList() =>
+        Send(new MSG_REQUEST_GET_GUILD_MEMBER_LIST { Version = _Member_Version });
 
-    public void RequestLog() => Net.SendMessage_ProtoBuf(new MSG_REQUEST_GUILD_LOG { Version = _LogVersion });
+    public void RequestLog() => Send(new MSG_REQUEST_GUILD_LOG { Version = _LogVersion });
 
     /// <param name="name">Empty to keep it, like the short name and the notice. A language or review of 0 stays as it is.</param>
-    public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) => Net.SendMessage_ProtoBuf(
-        new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });
+    public void RequestModifyGuildInfo(string name, string shortName, int languageType, uint warFlagIndex, string notice, int review) =>
+        Send(new MSG_REQUEST_MODIFY_GUILD_INFO { Name = name, ShortName = shortName, LanguageType = languageType, WarFlagIndex = warFlagIndex, Notice = notice, Review = review });
 
     public void RequestModifyRank(ulong userId, EM_GuildRankType rank) =>
-        Net.SendMessage_ProtoBuf(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = userId, Rank = (int)rank });
+        Send(new MSG_REQUEST_ADJUST_GUILD_RANK { Id = userId, Rank = (int)rank });
 
-    public void TransferGuildMaster(ulong userId) => Net.SendMessage_ProtoBuf(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = userId });
+    public void TransferGuildMaster(ulong userId) => Send(new MSG_REQUEST_TRANSFER_GUILD_MASTER { Id = userId });
 
-    public void UpgradeLevel() => Net.SendMessage_ProtoBuf(new MSG_REQUEST_GUILD_LEVEL_UP());
+    public void UpgradeLevel() => Send(new MSG_REQUEST_GUILD_LEVEL_UP());
 
     /// <summary>What anyone may know of a guild.</summary>
     public void GetGuildInfoById(ulong guildId, int serverId) =>
-        Net.SendMessage_ProtoBuf(new MSG_REQUEST_GUILD_SUMMARY { GuildId = guildId, GuildServerId = serverId });
+        Send(new MSG_REQUEST_GUILD_SUMMARY { GuildId = guildId, GuildServerId = serverId });
 }

@@ -14,8 +14,8 @@ public sealed class GuildUpgradeView : UIBase_Panel
     {
         CloseWith("Button_Close");
         Controls.OnClick("Button_Upgrade", OnUpgradeClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_UpgradeLevel, On_SMT_Guild_UpgradeLevel);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Modify_Notice, (_, _, _) => Show());
+        this.Hear(SysMessageTypes.SMT_Guild_UpgradeLevel, On_SMT_Guild_UpgradeLevel);
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, Show);
         Show();
     }
 
@@ -29,12 +29,12 @@ public sealed class GuildUpgradeView : UIBase_Panel
         MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal(GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
     }
 
-    private bool Show()
+    private void Show()
     {
         const int memberLimit = 80074;
         if (GuildSys.GetInstance().GuildData?.GuildMsgData is not { } guild)
         {
-            return true;
+            return;
         }
         var texts = GameStringMgr.GetInstance();
         var next = SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildLevelInfoList.GetValueOrDefault(guild.Level + 1);
@@ -47,15 +47,14 @@ public sealed class GuildUpgradeView : UIBase_Panel
         Controls.Get<Label>("Text_UpCost").Text = $"{guild.Money}/{next?.UpCost}";
         Controls.Get("Button_Upgrade").SetActive(next != null);
         Controls.Get<Image>("Button_Upgrade").Material = GuildSettingMgr.CanLevelUp() ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
-        return true;
     }
 
-    private bool On_SMT_Guild_UpgradeLevel(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_UpgradeLevel(int Result, object? aData)
     {
         if (Result != 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
         }
-        return Show();
+        Show();
     }
 }

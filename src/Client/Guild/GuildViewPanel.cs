@@ -93,7 +93,7 @@ public sealed class GuildViewPanel : UIBase_Panel
     {
         foreach (var kind in _results.Keys)
         {
-            RegisterSysMessageCallback(kind, OnResult);
+            this.Hear(kind, (result, _) => OnResult(kind, result));
         }
         foreach (var kind in (SysMessageTypes[])
         [
@@ -103,18 +103,14 @@ public sealed class GuildViewPanel : UIBase_Panel
             SysMessageTypes.SMT_GuildWish_SelfStatus, SysMessageTypes.SMT_GuildWish_HideRedPoint,
         ])
         {
-            RegisterSysMessageCallback(kind, (_, _, _) =>
-            {
-                Refresh();
-                return true;
-            });
+            this.Hear(kind, Refresh);
         }
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_RemoveMember_Notice, (_, _, _) => Leave());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Dissolve, (_, _, _) => Leave());
+        this.Hear(SysMessageTypes.SMT_Guild_TransferMasterConfirm, AskForTransfer);
+        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, Leave);
+        this.Hear(SysMessageTypes.SMT_Guild_Dissolve, Leave);
     }
 
-    private bool OnResult(SysMessageTypes kind, int Result, object? aData)
+    private void OnResult(SysMessageTypes kind, int Result)
     {
         var (refused, done) = _results[kind];
         if (Result != 0 || done != 0)
@@ -123,27 +119,22 @@ public sealed class GuildViewPanel : UIBase_Panel
         }
         if (Result == 0 && kind == SysMessageTypes.SMT_Guild_Exit)
         {
-            return Leave();
+            Leave();
+            return;
         }
         Refresh();
-        return true;
     }
 
-    private bool Leave()
-    {
-        Close();
-        return true;
-    }
+    private void Leave() => Close();
 
     /// <summary>The master has chosen his successor on that player's card.</summary>
-    private bool AskForTransfer(SysMessageTypes kind, int Result, object? aData)
+    private void AskForTransfer(int Result, object? aData)
     {
         const int handOver = 80099;
         if (aData is ulong userId)
         {
             Ask(Text(handOver, Label.Escape(Guild.GetMember(userId)?.Name ?? userId.ToString())), () => Guild.TransferGuildMaster(userId));
         }
-        return true;
     }
 
     private bool OnTabClick(SceneObject button, int tabId)

@@ -1,5 +1,4 @@
 using HeroMsg;
-using Vantor.Net;
 using Vantor.Sys.Item;
 
 namespace Vantor.Sys.Hero;
@@ -43,20 +42,18 @@ public sealed partial class HeroSys
 
     private void RegisterProgress()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LEVEL_UP), ON_MSG_RESP_LEVEL_UP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_STAR_UP), ON_MSG_RESP_STAR_UP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LEVEL_RESET), ON_MSG_RESP_LEVEL_RESET);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_BREAK_LEVEL), ON_MSG_RESP_BREAK_LEVEL);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HEROS_REWARDS), ON_MSG_RESP_HEROS_REWARDS);
+        Hear(MSG_RESP_LEVEL_UP.Parser, ON_MSG_RESP_LEVEL_UP);
+        Hear(MSG_RESP_STAR_UP.Parser, ON_MSG_RESP_STAR_UP);
+        Hear(MSG_RESP_LEVEL_RESET.Parser, ON_MSG_RESP_LEVEL_RESET);
+        Hear(MSG_RESP_BREAK_LEVEL.Parser, ON_MSG_RESP_BREAK_LEVEL);
+        Hear(MSG_RESP_HEROS_REWARDS.Parser, ON_MSG_RESP_HEROS_REWARDS);
     }
 
     /// <summary>The hero whom a reply changes, or null if it is a refusal.</summary>
     private HeroData? Changed(int code, int heroId) => code == 0 ? GetHeroDataByHeroId(heroId) : null;
 
-    private void ON_MSG_RESP_LEVEL_UP(MsgHead head)
+    private void ON_MSG_RESP_LEVEL_UP(MSG_RESP_LEVEL_UP reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LEVEL_UP.Parser);
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
             (hero.Exp, hero.Level) = ((ushort)reply.Exp, (ushort)reply.Level);
@@ -64,9 +61,8 @@ public sealed partial class HeroSys
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);
     }
 
-    private void ON_MSG_RESP_STAR_UP(MsgHead head)
+    private void ON_MSG_RESP_STAR_UP(MSG_RESP_STAR_UP reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_STAR_UP.Parser);
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.Star = (ushort)reply.Star;
@@ -74,9 +70,8 @@ public sealed partial class HeroSys
         Post(SysMessageTypes.SMT_Hero_UpgradeStar, reply.RetCode, reply.HeroId);
     }
 
-    private void ON_MSG_RESP_LEVEL_RESET(MsgHead head)
+    private void ON_MSG_RESP_LEVEL_RESET(MSG_RESP_LEVEL_RESET reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LEVEL_RESET.Parser);
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
             (hero.Exp, hero.Level, hero.BreakLv) = ((ushort)reply.Exp, (ushort)reply.Level, reply.BreakLevel);
@@ -84,9 +79,8 @@ public sealed partial class HeroSys
         Post(SysMessageTypes.SMT_Hero_ResetLevel, reply.RetCode, reply.HeroId);
     }
 
-    private void ON_MSG_RESP_BREAK_LEVEL(MsgHead head)
+    private void ON_MSG_RESP_BREAK_LEVEL(MSG_RESP_BREAK_LEVEL reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_BREAK_LEVEL.Parser);
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.BreakLv = reply.BreakLevel;
@@ -94,9 +88,8 @@ public sealed partial class HeroSys
         Post(SysMessageTypes.SMT_Hero_Break, reply.RetCode, reply);
     }
 
-    private void ON_MSG_RESP_HEROS_REWARDS(MsgHead head)
+    private void ON_MSG_RESP_HEROS_REWARDS(MSG_RESP_HEROS_REWARDS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_HEROS_REWARDS.Parser);
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
             hero.Rewarded = true;

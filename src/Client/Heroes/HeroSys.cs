@@ -1,7 +1,6 @@
 using HeroMsg;
 using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
-using Vantor.Net;
 using Vantor.Sys.LayoutManager;
 
 namespace Vantor.Sys.Hero;
@@ -13,12 +12,11 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_HEROINFO), ON_MSG_DBSERVER_HEROINFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HERO_BIND_BUILDBASE), ON_MSG_RESP_HERO_BIND_BUILDBASE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HERO_UNBIND_BUILDBASE), ON_MSG_RESP_HERO_UNBIND_BUILDBASE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_HERO), ON_MSG_NOTICE_ADD_HERO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_HERO), ON_MSG_NOTICE_REMOVE_HERO);
+        Hear(MSG_DBSERVER_HEROINFO.Parser, ON_MSG_DBSERVER_HEROINFO);
+        Hear(MSG_RESP_HERO_BIND_BUILDBASE.Parser, ON_MSG_RESP_HERO_BIND_BUILDBASE);
+        Hear(MSG_RESP_HERO_UNBIND_BUILDBASE.Parser, ON_MSG_RESP_HERO_UNBIND_BUILDBASE);
+        Hear(MSG_NOTICE_ADD_HERO.Parser, ON_MSG_NOTICE_ADD_HERO);
+        Hear(MSG_NOTICE_REMOVE_HERO.Parser, ON_MSG_NOTICE_REMOVE_HERO);
         RegisterProgress();
     }
 
@@ -90,18 +88,17 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         _HeroList[known] = hero;
     }
 
-    private void ON_MSG_DBSERVER_HEROINFO(MsgHead head)
+    private void ON_MSG_DBSERVER_HEROINFO(MSG_DBSERVER_HEROINFO push)
     {
-        foreach (var hero in NetManager.ParseProtobuf(head, MSG_DBSERVER_HEROINFO.Parser).Data)
+        foreach (var hero in push.Data)
         {
             Add(hero);
         }
         SelfSceneController.GetInstance().ShowHero();
     }
 
-    private void ON_MSG_NOTICE_ADD_HERO(MsgHead head)
+    private void ON_MSG_NOTICE_ADD_HERO(MSG_NOTICE_ADD_HERO notice)
     {
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_HERO.Parser);
         foreach (var hero in notice.Data)
         {
             Add(hero);
@@ -110,9 +107,9 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         Post(SysMessageTypes.SMT_Hero_Refresh, 0, notice);
     }
 
-    private void ON_MSG_NOTICE_REMOVE_HERO(MsgHead head)
+    private void ON_MSG_NOTICE_REMOVE_HERO(MSG_NOTICE_REMOVE_HERO notice)
     {
-        foreach (var id in NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_HERO.Parser).HeroId)
+        foreach (var id in notice.HeroId)
         {
             UnbindHero(id);
             _HeroList.RemoveAll(hero => hero.HeroId == id);
@@ -120,9 +117,8 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         Post(SysMessageTypes.SMT_Hero_Refresh, 1);
     }
 
-    private void ON_MSG_RESP_HERO_BIND_BUILDBASE(MsgHead head)
+    private void ON_MSG_RESP_HERO_BIND_BUILDBASE(MSG_RESP_HERO_BIND_BUILDBASE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_HERO_BIND_BUILDBASE.Parser);
         if (reply.RetCode == 0)
         {
             Guard(reply.HeroId, reply.BaseId);
@@ -130,9 +126,8 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         Post(SysMessageTypes.SMT_Hero_Bind, reply.RetCode, reply.HeroId);
     }
 
-    private void ON_MSG_RESP_HERO_UNBIND_BUILDBASE(MsgHead head)
+    private void ON_MSG_RESP_HERO_UNBIND_BUILDBASE(MSG_RESP_HERO_UNBIND_BUILDBASE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_HERO_UNBIND_BUILDBASE.Parser);
         if (reply.RetCode == 0)
         {
             UnbindHero(reply.HeroId);

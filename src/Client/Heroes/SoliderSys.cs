@@ -1,6 +1,5 @@
 using SoldierMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net;
 
 namespace Vantor.Sys.Solider;
 
@@ -16,11 +15,10 @@ public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_SOLDIER_INFO), ON_MSG_DBSERVER_SOLDIER_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_SOLDIER), ON_MSG_NOTICE_ADD_SOLDIER);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SOLDIER_LEVEL_UP), ON_MSG_RESP_SOLDIER_LEVEL_UP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SOLDIER_BIND_BUILDBASE), ON_MSG_RESP_SOLDIER_BIND_BUILDBASE);
+        Hear(MSG_DBSERVER_SOLDIER_INFO.Parser, ON_MSG_DBSERVER_SOLDIER_INFO);
+        Hear(MSG_NOTICE_ADD_SOLDIER.Parser, ON_MSG_NOTICE_ADD_SOLDIER);
+        Hear(MSG_RESP_SOLDIER_LEVEL_UP.Parser, ON_MSG_RESP_SOLDIER_LEVEL_UP);
+        Hear(MSG_RESP_SOLDIER_BIND_BUILDBASE.Parser, ON_MSG_RESP_SOLDIER_BIND_BUILDBASE);
     }
 
     public void Clear() => SoliderList.Clear();
@@ -66,18 +64,18 @@ public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         SoliderList.Add(new SoliderData { HeroId = info.HeroId, BaseId = info.BaseId, Star = (ushort)info.Level, _UpgradeTime = (ulong)info.UpgradeEndTime });
     }
 
-    private void ON_MSG_DBSERVER_SOLDIER_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_SOLDIER_INFO(MSG_DBSERVER_SOLDIER_INFO push)
     {
-        foreach (var soldier in NetManager.ParseProtobuf(head, MSG_DBSERVER_SOLDIER_INFO.Parser).Data)
+        foreach (var soldier in push.Data)
         {
             Add(soldier);
         }
         SelfSceneController.GetInstance().ShowSolider();
     }
 
-    private void ON_MSG_NOTICE_ADD_SOLDIER(MsgHead head)
+    private void ON_MSG_NOTICE_ADD_SOLDIER(MSG_NOTICE_ADD_SOLDIER notice)
     {
-        foreach (var soldier in NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_SOLDIER.Parser).Data)
+        foreach (var soldier in notice.Data)
         {
             Add(soldier);
             if (soldier.BaseId > 0)
@@ -88,9 +86,8 @@ public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
         Post(SysMessageTypes.SMT_Solider_Refresh, 0);
     }
 
-    private void ON_MSG_RESP_SOLDIER_LEVEL_UP(MsgHead head)
+    private void ON_MSG_RESP_SOLDIER_LEVEL_UP(MSG_RESP_SOLDIER_LEVEL_UP reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SOLDIER_LEVEL_UP.Parser);
         if (reply.RetCode == 0 && GetSoliderDataBySoldierId(reply.HeroId) is { } soldier)
         {
             (soldier.Star, soldier._UpgradeTime) = ((ushort)reply.Level, (ulong)reply.UpgradeEndTime);
@@ -103,9 +100,8 @@ public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
     }
 
     /// <summary>Whoever stood on the building leaves it.</summary>
-    private void ON_MSG_RESP_SOLDIER_BIND_BUILDBASE(MsgHead head)
+    private void ON_MSG_RESP_SOLDIER_BIND_BUILDBASE(MSG_RESP_SOLDIER_BIND_BUILDBASE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SOLDIER_BIND_BUILDBASE.Parser);
         if (reply.RetCode == 0)
         {
             if (GetSoliderDataByBaseId(reply.BaseId) is { } other && other.HeroId != reply.HeroId)

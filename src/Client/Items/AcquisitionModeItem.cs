@@ -117,12 +117,11 @@ public sealed class AcquisitionModeItem : Component
 
     private void ShowHarvest()
     {
-        const int isWaiting = 601007;
-        var (index, amount) = ResourceBuildingSys.GetInstance().GetHarvest((ResourceType)_way.AccessValue);
-        if (BuildingSys.GetInstance().GetBuildingData(index) is { aInfo: { } info } producer)
+        const int collectIt = 601006;
+        if (BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue)) is { aInfo: { } info } producer)
         {
             _controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(producer.BuildingId, producer.Level);
-            Write(Text(info.aBuildingBaseInfo.NameId), Text(isWaiting, amount.ToString()));
+            Write(Text(info.aBuildingBaseInfo.NameId), Text(collectIt));
         }
     }
 
@@ -161,7 +160,7 @@ public sealed class AcquisitionModeItem : Component
     {
         if (_way.AccessType == Collect)
         {
-            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().GetHarvest((ResourceType)_way.AccessValue).IndexId);
+            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue));
             return;
         }
         if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_way.AccessValue, ShowTip: true))

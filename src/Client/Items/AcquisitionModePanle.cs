@@ -43,9 +43,9 @@ public sealed class AcquisitionModePanle : UIBase_Info
         };
         _ways = Controls.Get<InfiniteScrollView2>("Content");
         _ways._OnItemShow += OnItemShow;
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_SHARD_TO_CARD, (_, _, _) => Refresh(isUsed: true));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, (_, _, _) => Refresh(isUsed: false));
+        this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_Item_UseRet);
+        this.Hear(SysMessageTypes.SMT_Item_SHARD_TO_CARD, () => Refresh(isUsed: true));
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => Refresh(isUsed: false));
     }
 
     /// <summary>More things than tabs aren't shown.</summary>
@@ -73,7 +73,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
         AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
-        AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().GetHarvest((ResourceType)way.AccessValue).Amount > 0,
+        AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)way.AccessValue) > 0,
         _ => true,
     };
 
@@ -113,21 +113,21 @@ public sealed class AcquisitionModePanle : UIBase_Info
         }
     }
 
-    private bool On_SMT_Item_UseRet(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Item_UseRet(int result, object? data)
     {
         if (result != 0)
         {
             _used = null;
             MessagePanelMgr.GetInstance().ShowMessage(_cantBeUsed);
         }
-        return Refresh(isUsed: true);
+        Refresh(isUsed: true);
     }
 
-    private bool Refresh(bool isUsed)
+    private void Refresh(bool isUsed)
     {
         if (_things.GetTabId() < 0)
         {
-            return true;
+            return;
         }
         foreach (var thing in _ItemList)
         {
@@ -141,6 +141,5 @@ public sealed class AcquisitionModePanle : UIBase_Info
             _used = null;
         }
         ShowAcquisitionMode();
-        return true;
     }
 }

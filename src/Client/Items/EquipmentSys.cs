@@ -1,6 +1,5 @@
 using EquipMsg;
 using HeroMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Equipment;
 
@@ -16,14 +15,13 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_EQUIP_INVENTORY_LOAD), ON_MSG_RESP_EQUIP_INVENTORY_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_EQUIP), ON_MSG_NOTICE_ADD_EQUIP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_EQUIP), ON_MSG_NOTICE_REMOVE_EQUIP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_UPDATE_EQUIP), ON_MSG_NOTICE_UPDATE_EQUIP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DRESS_EQUIP), ON_MSG_RESP_DRESS_EQUIP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UNDRESS_EQUIP), ON_MSG_RESP_UNDRESS_EQUIP);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ENHANCEMENTS_EQUIP), ON_MSG_RESP_ENHANCEMENTS_EQUIP);
+        Hear(MSG_RESP_EQUIP_INVENTORY_LOAD.Parser, ON_MSG_RESP_EQUIP_INVENTORY_LOAD);
+        Hear(MSG_NOTICE_ADD_EQUIP.Parser, ON_MSG_NOTICE_ADD_EQUIP);
+        Hear(MSG_NOTICE_REMOVE_EQUIP.Parser, ON_MSG_NOTICE_REMOVE_EQUIP);
+        Hear(MSG_NOTICE_UPDATE_EQUIP.Parser, ON_MSG_NOTICE_UPDATE_EQUIP);
+        Hear(MSG_RESP_DRESS_EQUIP.Parser, ON_MSG_RESP_DRESS_EQUIP);
+        Hear(MSG_RESP_UNDRESS_EQUIP.Parser, ON_MSG_RESP_UNDRESS_EQUIP);
+        Hear(MSG_RESP_ENHANCEMENTS_EQUIP.Parser, ON_MSG_RESP_ENHANCEMENTS_EQUIP);
     }
 
     /// <summary>What heroes wear is told anew with them.</summary>
@@ -75,19 +73,19 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         EquipDataList[piece.Key] = piece;
     }
 
-    private void ON_MSG_RESP_EQUIP_INVENTORY_LOAD(MsgHead head)
+    private void ON_MSG_RESP_EQUIP_INVENTORY_LOAD(MSG_RESP_EQUIP_INVENTORY_LOAD reply)
     {
         Clear();
-        foreach (var piece in NetManager.ParseProtobuf(head, MSG_RESP_EQUIP_INVENTORY_LOAD.Parser).Inventory)
+        foreach (var piece in reply.Inventory)
         {
             Keep(piece);
         }
         Post(SysMessageTypes.SMT_HeroEquip_Load);
     }
 
-    private void ON_MSG_NOTICE_ADD_EQUIP(MsgHead head)
+    private void ON_MSG_NOTICE_ADD_EQUIP(MSG_NOTICE_ADD_EQUIP notice)
     {
-        foreach (var piece in NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_EQUIP.Parser).Data)
+        foreach (var piece in notice.Data)
         {
             if (piece.EquipId.BindedId == 0 && GetEquipData(GetEquipKey(piece.EquipId)) is { } held)
             {
@@ -99,9 +97,9 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroEquip_Change);
     }
 
-    private void ON_MSG_NOTICE_REMOVE_EQUIP(MsgHead head)
+    private void ON_MSG_NOTICE_REMOVE_EQUIP(MSG_NOTICE_REMOVE_EQUIP notice)
     {
-        foreach (var taken in NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_EQUIP.Parser).Data)
+        foreach (var taken in notice.Data)
         {
             var key = GetEquipKey(taken.Id);
             if (GetEquipData(key) is { } held && held.EquipData.Amount > taken.Amount)
@@ -114,9 +112,9 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroEquip_Change);
     }
 
-    private void ON_MSG_NOTICE_UPDATE_EQUIP(MsgHead head)
+    private void ON_MSG_NOTICE_UPDATE_EQUIP(MSG_NOTICE_UPDATE_EQUIP notice)
     {
-        foreach (var piece in NetManager.ParseProtobuf(head, MSG_NOTICE_UPDATE_EQUIP.Parser).Data)
+        foreach (var piece in notice.Data)
         {
             if (EquipDataList.ContainsKey(GetEquipKey(piece.EquipId)))
             {
@@ -126,9 +124,8 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroEquip_Change);
     }
 
-    private void ON_MSG_RESP_DRESS_EQUIP(MsgHead head)
+    private void ON_MSG_RESP_DRESS_EQUIP(MSG_RESP_DRESS_EQUIP reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DRESS_EQUIP.Parser);
         if (reply.RetCode == 0)
         {
             GetHeroEquip((int)reply.HeroId)[(int)reply.Slot] = GetEquipKey(reply.Id);
@@ -136,9 +133,8 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroEquip_Dress, ResultOf(reply.RetCode, reply.Slot));
     }
 
-    private void ON_MSG_RESP_UNDRESS_EQUIP(MsgHead head)
+    private void ON_MSG_RESP_UNDRESS_EQUIP(MSG_RESP_UNDRESS_EQUIP reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_UNDRESS_EQUIP.Parser);
         if (reply.RetCode == 0)
         {
             GetHeroEquip((int)reply.HeroId).Remove((int)reply.Slot);
@@ -146,9 +142,8 @@ public sealed class EquipmentSys : Sys_Singleton<EquipmentSys>, ISubSys
         Post(SysMessageTypes.SMT_HeroEquip_UnDress, ResultOf(reply.RetCode, reply.Slot));
     }
 
-    private void ON_MSG_RESP_ENHANCEMENTS_EQUIP(MsgHead head)
+    private void ON_MSG_RESP_ENHANCEMENTS_EQUIP(MSG_RESP_ENHANCEMENTS_EQUIP reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ENHANCEMENTS_EQUIP.Parser);
         Post(SysMessageTypes.SMT_HeroEquip_Enhance, ResultOf(reply.RetCode, reply.Slot));
     }
 

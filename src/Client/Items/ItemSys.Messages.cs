@@ -1,5 +1,4 @@
 using ItemMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Item;
 
@@ -8,15 +7,14 @@ public sealed partial class ItemSys
 {
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_ITEM), ON_MSG_RESP_GET_ITEM);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_ITEM), ON_MSG_NOTICE_ADD_ITEM);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_REMOVE_ITEM), ON_MSG_NOTICE_REMOVE_ITEM);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_USE_ITEM), ON_MSG_RESP_USE_ITEM);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHARD_TO_HERO), ON_MSG_RESP_SHARD_TO_HERO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_CARD_TO_SHARD), ON_MSG_NOTICE_CARD_TO_SHARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHARD_TO_CARD_SHARD), ON_MSG_RESP_SHARD_TO_CARD_SHARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SELL_ITEM), ON_MSG_RESP_SELL_ITEM);
+        Hear(MSG_RESP_GET_ITEM.Parser, ON_MSG_RESP_GET_ITEM);
+        Hear(MSG_NOTICE_ADD_ITEM.Parser, ON_MSG_NOTICE_ADD_ITEM);
+        Hear(MSG_NOTICE_REMOVE_ITEM.Parser, ON_MSG_NOTICE_REMOVE_ITEM);
+        Hear(MSG_RESP_USE_ITEM.Parser, ON_MSG_RESP_USE_ITEM);
+        Hear(MSG_RESP_SHARD_TO_HERO.Parser, ON_MSG_RESP_SHARD_TO_HERO);
+        Hear(MSG_NOTICE_CARD_TO_SHARD.Parser, ON_MSG_NOTICE_CARD_TO_SHARD);
+        Hear(MSG_RESP_SHARD_TO_CARD_SHARD.Parser, ON_MSG_RESP_SHARD_TO_CARD_SHARD);
+        Hear(MSG_RESP_SELL_ITEM.Parser, ON_MSG_RESP_SELL_ITEM);
     }
 
     /// <summary>Nothing happens once the bag is there.</summary>
@@ -43,9 +41,8 @@ public sealed partial class ItemSys
 
     public void RequestActivityItem(List<ulong> Ids) => Send(new MSG_REQUEST_ACTIVITY_ITEM { Ids = { Ids } });
 
-    private void ON_MSG_RESP_GET_ITEM(MsgHead head)
+    private void ON_MSG_RESP_GET_ITEM(MSG_RESP_GET_ITEM reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_ITEM.Parser);
         if (reply.RetCode == 0)
         {
             ItemDataList = [.. reply.Data];
@@ -54,9 +51,8 @@ public sealed partial class ItemSys
         Post(SysMessageTypes.SMT_Item_ReceiveList, reply.RetCode);
     }
 
-    private void ON_MSG_NOTICE_ADD_ITEM(MsgHead head)
+    private void ON_MSG_NOTICE_ADD_ITEM(MSG_NOTICE_ADD_ITEM notice)
     {
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_ITEM.Parser);
         foreach (var added in notice.SpecialItemData)
         {
             if (AcitivityItemList?.Find(item => item.Id == added.Id) is { } held)
@@ -74,9 +70,8 @@ public sealed partial class ItemSys
         }
     }
 
-    private void ON_MSG_NOTICE_REMOVE_ITEM(MsgHead head)
+    private void ON_MSG_NOTICE_REMOVE_ITEM(MSG_NOTICE_REMOVE_ITEM notice)
     {
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_REMOVE_ITEM.Parser);
         foreach (var taken in notice.SpecialItemData)
         {
             if (AcitivityItemList?.Find(item => item.Id == taken.Id) is not { } held)
@@ -120,15 +115,13 @@ public sealed partial class ItemSys
         }
     }
 
-    private void ON_MSG_RESP_USE_ITEM(MsgHead head)
+    private void ON_MSG_RESP_USE_ITEM(MSG_RESP_USE_ITEM reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_USE_ITEM.Parser);
         Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, reply);
     }
 
-    private void ON_MSG_RESP_SHARD_TO_HERO(MsgHead head)
+    private void ON_MSG_RESP_SHARD_TO_HERO(MSG_RESP_SHARD_TO_HERO reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SHARD_TO_HERO.Parser);
         if (reply.RetCode == 0)
         {
             Post(SysMessageTypes.SMT_Item_SHARD_TO_HERO, reply.HeroId, 0);
@@ -136,14 +129,12 @@ public sealed partial class ItemSys
         Post(SysMessageTypes.SMT_Item_UseRet, reply.RetCode, 0);
     }
 
-    private void ON_MSG_NOTICE_CARD_TO_SHARD(MsgHead head) =>
-        Post(SysMessageTypes.SMT_Item_Decompose, 0, NetManager.ParseProtobuf(head, MSG_NOTICE_CARD_TO_SHARD.Parser));
+    private void ON_MSG_NOTICE_CARD_TO_SHARD(MSG_NOTICE_CARD_TO_SHARD notice) => Post(SysMessageTypes.SMT_Item_Decompose, 0, notice);
 
-    private void ON_MSG_RESP_SHARD_TO_CARD_SHARD(MsgHead head) => Post(SysMessageTypes.SMT_Item_SHARD_TO_CARD);
+    private void ON_MSG_RESP_SHARD_TO_CARD_SHARD(MSG_RESP_SHARD_TO_CARD_SHARD _) => Post(SysMessageTypes.SMT_Item_SHARD_TO_CARD);
 
-    private void ON_MSG_RESP_SELL_ITEM(MsgHead head)
+    private void ON_MSG_RESP_SELL_ITEM(MSG_RESP_SELL_ITEM reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SELL_ITEM.Parser);
         Post(SysMessageTypes.SMT_Item_SELL, reply.RetCode, reply);
     }
 }

@@ -61,8 +61,8 @@ public sealed partial class ItemViewPanel
         Controls.OnClick("Btn_Max", OnMaxBtnClick);
         Controls.OnClick("Btn_Used", OnUsedBtnClick);
         Controls.OnClick("Btn_Sell", OnSellBtnClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_SELL, On_SMT_ItemSellCallback);
+        this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
+        this.Hear(SysMessageTypes.SMT_Item_SELL, On_SMT_ItemSellCallback);
     }
 
     private void Set(uint amount) => inputFieldUsed.Text = amount.ToString();
@@ -252,7 +252,7 @@ public sealed partial class ItemViewPanel
         });
     }
 
-    private bool On_SMT_ItemUseRetCallback(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_ItemUseRetCallback(int result, object? data)
     {
         const int notHeld = 1;
         const int wrongAmount = 3;
@@ -274,7 +274,6 @@ public sealed partial class ItemViewPanel
                 Tell(_limit, useLimitCount.ToString());
                 break;
         }
-        return true;
     }
 
     private void ShowYield(MSG_RESP_USE_ITEM reply)
@@ -288,7 +287,7 @@ public sealed partial class ItemViewPanel
         (isShowTip, fullCellShow) = (false, false);
     }
 
-    private bool On_SMT_ItemSellCallback(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_ItemSellCallback(int result, object? data)
     {
         if (data is MSG_RESP_SELL_ITEM { Data: { } price, Item: { } sold })
         {
@@ -299,6 +298,5 @@ public sealed partial class ItemViewPanel
         {
             Tell(_notEnough);
         }
-        return true;
     }
 }

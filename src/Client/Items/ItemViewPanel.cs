@@ -35,8 +35,8 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         tabCtrl.ItemSelectEvent += OnTabSelected;
         InitDetail();
         InitUse();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_ReceiveList, On_SMT_Item_ReceiveList);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+        this.Hear(SysMessageTypes.SMT_Item_ReceiveList, On_SMT_Item_ReceiveList);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
     }
 
     /// <summary>Shows the bag, as soon as the server has told what is in it.</summary>
@@ -111,25 +111,23 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         goods.ShowRedPoint();
     }
 
-    private bool On_SMT_Item_ReceiveList(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Item_ReceiveList(int result, object? data)
     {
         if (result != 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(100010);
-            return true;
+            return;
         }
         InitGoodsItem();
         tabCtrl.SetSelectedTab(BagCells.All);
-        return true;
     }
 
-    private bool On_SMT_Item_RefreshItemList(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Item_RefreshItemList()
     {
         InitGoodsItem();
         if (tabCtrl.GetTabId() >= 0)
         {
             ShowCells(Math.Max(0, Cells.FindIndex(cell => cell.ItemId == _ShowItemId)));
         }
-        return true;
     }
 }

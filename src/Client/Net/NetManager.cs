@@ -28,7 +28,11 @@ public sealed partial class NetManager : Component
     /// <summary>The same for a message that says itself what it is.</summary>
     public bool SendMessage_ProtoBuf(IMessage message) => SendMessage_ProtoBuf(message.ToByteArray(), MsgBinding.IdOf(message.GetType()));
 
-    /// <summary>Registers the handler of a message class. The first one stays; it stays through every connection.</summary>
+    /// <summary>Handles what the servers send of one kind. The first handler stays, through every connection.</summary>
+    public void Hear<T>(MessageParser<T> parser, Action<T> handler) where T : IMessage<T> =>
+        RegisterReceiveDataCallback_Protobuf(typeof(T), head => handler(ParseProtobuf(head, parser)));
+
+    /// <summary>The same for a handler that reads its message itself.</summary>
     public void RegisterReceiveDataCallback_Protobuf(Type ProtobufType, ReceiveDataDelegate aCallback) =>
         _ReceiveCacheMgr.RegisterReceiveDataCallback(IdOf(ProtobufType), new(aCallback, null, ProtobufType));
 

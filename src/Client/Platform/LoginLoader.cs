@@ -37,7 +37,7 @@ public sealed class LoginLoader : UIBase_Panel
         SetLocalSprite("Image_Loading", "Loading.jpg");
         SetLocalSprite("Image_Logo", "logo.png");
         ShowGame(false);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
+        this.Hear(SysMessageTypes.SMT_UpdateLoadingProgress, UpdateLoadingProgress_Callback);
         UpdateLoadingPro(0);
     }
 
@@ -71,7 +71,7 @@ public sealed class LoginLoader : UIBase_Panel
         Sprite? Load(string language) => UIResourcesMgr_Base.GetIconFromPath($"UI/Login/Sprite/{language}", file);
     }
 
-    private bool UpdateLoadingProgress_Callback(SysMessageTypes kind, int result, object? data)
+    private void UpdateLoadingProgress_Callback(int result, object? data)
     {
         var progress = (SM_UpdateLoadingProgress)data!;
         UpdateLoadingPro(progress.PProgressRat);
@@ -85,6 +85,5 @@ public sealed class LoginLoader : UIBase_Panel
             _BeginCon = true;
             ShowTip();
         }
-        return true;
     }
 }

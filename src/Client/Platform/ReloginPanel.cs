@@ -9,7 +9,7 @@ public sealed class ReloginPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
+        this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         Controls.OnClick("Btn_Close", AskToQuit);
         Controls.OnClick("Button_Bind_Device", PlateformInterface.GetInstance().GetPlateformInterface().CheckCandidateByGuest);
     }
@@ -31,16 +31,15 @@ public sealed class ReloginPanel : UIBase_Info
         }
     });
 
-    private bool On_SMT_PLATE_Relogin_Callback(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_PLATE_Relogin_Callback(int result, object? data)
     {
         if (result != 0)
         {
             MessagePanelMgr.GetInstance().ShowMessageBox(GameStringMgr.GetInstance().GetGameString(93051));
-            return true;
+            return;
         }
         CanClose = true;
         Close();
         SysMgr.GetInstance().Reload(true);
-        return true;
     }
 }

@@ -1,7 +1,6 @@
 using AccountMsg;
 using ArenaMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;
@@ -13,9 +12,8 @@ public sealed partial class PlayerSys
 {
     private ulong _lastPlayer;
 
-    private void ON_MSG_DBSERVER_ROLEINFO(MsgHead head)
+    private void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO role)
     {
-        var role = NetManager.ParseProtobuf(head, MSG_DBSERVER_ROLEINFO.Parser);
         ForgetOtherPlayer(role.UserId);
         TakeProfile(role);
         var language = GameStringMgr.GetInstance().CurLanguageId;

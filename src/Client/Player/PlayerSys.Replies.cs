@@ -1,7 +1,6 @@
 using AccountMsg;
 using PushNotifyMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net;
 using Vantor.Sys.Building;
 
 namespace Vantor.Sys.Player;
@@ -17,27 +16,25 @@ public sealed partial class PlayerSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_ROLEINFO), ON_MSG_DBSERVER_ROLEINFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UPDATERESOURCE), ON_MSG_RESP_UPDATERESOURCE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_UPDATE_ACCOUNT_LEVEL), ON_MSG_UPDATE_ACCOUNT_LEVEL);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CHANGE_NAME), ON_MSG_RESP_CHANGE_NAME);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CHANGE_NAME_CHECK), ON_MSG_RESP_CHANGE_NAME_CHECK);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CHANGE_ACCOUNT_INFO), ON_MSG_RESP_CHANGE_ACCOUNT_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_POWER), ON_MSG_NOTICE_POWER);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_POWER_RANK_INFO), ON_MSG_RESP_POWER_RANK_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_QUERY_ROLE_INFO), ON_MSG_RESP_QUERY_ROLE_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_LOOT_DEFENSE_TIME), ON_MSG_NOTICE_LOOT_DEFENSE_TIME);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVE_ISLAND_SKIN), ON_MSG_RESP_ACTIVE_ISLAND_SKIN);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CHANGE_PUSH_MARK), ON_MSG_RESP_CHANGE_PUSH_MARK);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVE_FACE_ID), ON_MSG_RESP_ACTIVE_FACE_ID);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_AD_INFO), ON_MSG_DBSERVER_AD_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_AD_WELFARE), ON_MSG_RESP_AD_WELFARE);
+        Hear(MSG_DBSERVER_ROLEINFO.Parser, ON_MSG_DBSERVER_ROLEINFO);
+        Hear(MSG_RESP_UPDATERESOURCE.Parser, ON_MSG_RESP_UPDATERESOURCE);
+        Hear(MSG_UPDATE_ACCOUNT_LEVEL.Parser, ON_MSG_UPDATE_ACCOUNT_LEVEL);
+        Hear(MSG_RESP_CHANGE_NAME.Parser, ON_MSG_RESP_CHANGE_NAME);
+        Hear(MSG_RESP_CHANGE_NAME_CHECK.Parser, ON_MSG_RESP_CHANGE_NAME_CHECK);
+        Hear(MSG_RESP_CHANGE_ACCOUNT_INFO.Parser, ON_MSG_RESP_CHANGE_ACCOUNT_INFO);
+        Hear(MSG_NOTICE_POWER.Parser, ON_MSG_NOTICE_POWER);
+        Hear(MSG_RESP_POWER_RANK_INFO.Parser, ON_MSG_RESP_POWER_RANK_INFO);
+        Hear(MSG_RESP_QUERY_ROLE_INFO.Parser, ON_MSG_RESP_QUERY_ROLE_INFO);
+        Hear(MSG_NOTICE_LOOT_DEFENSE_TIME.Parser, ON_MSG_NOTICE_LOOT_DEFENSE_TIME);
+        Hear(MSG_RESP_ACTIVE_ISLAND_SKIN.Parser, ON_MSG_RESP_ACTIVE_ISLAND_SKIN);
+        Hear(MSG_RESP_CHANGE_PUSH_MARK.Parser, ON_MSG_RESP_CHANGE_PUSH_MARK);
+        Hear(MSG_RESP_ACTIVE_FACE_ID.Parser, ON_MSG_RESP_ACTIVE_FACE_ID);
+        Hear(MSG_DBSERVER_AD_INFO.Parser, ON_MSG_DBSERVER_AD_INFO);
+        Hear(MSG_RESP_AD_WELFARE.Parser, ON_MSG_RESP_AD_WELFARE);
     }
 
-    private void ON_MSG_RESP_UPDATERESOURCE(MsgHead head)
+    private void ON_MSG_RESP_UPDATERESOURCE(MSG_RESP_UPDATERESOURCE update)
     {
-        var update = NetManager.ParseProtobuf(head, MSG_RESP_UPDATERESOURCE.Parser);
         var amount = (uint)update.ResValue;
         _PlayerResource[(ResourceType)update.ResType] = amount;
         Post(SysMessageTypes.SMT_PlayerResourceUpdate, update.ResType, amount);
@@ -45,16 +42,15 @@ public sealed partial class PlayerSys
         BuildingSys.GetInstance().CheckBuildingUpdate(true);
     }
 
-    private void ON_MSG_UPDATE_ACCOUNT_LEVEL(MsgHead head)
+    private void ON_MSG_UPDATE_ACCOUNT_LEVEL(MSG_UPDATE_ACCOUNT_LEVEL push)
     {
-        _PlayerData.Level = (int)NetManager.ParseProtobuf(head, MSG_UPDATE_ACCOUNT_LEVEL.Parser).Level;
+        _PlayerData.Level = (int)push.Level;
         Post(SysMessageTypes.SMT_PlayerLevelUpdate, _PlayerData.Level);
         BuildingSys.GetInstance().CheckBuildingUpdate(true);
     }
 
-    private void ON_MSG_RESP_CHANGE_NAME(MsgHead head)
+    private void ON_MSG_RESP_CHANGE_NAME(MSG_RESP_CHANGE_NAME reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CHANGE_NAME.Parser);
         if (reply.RetCode == 0)
         {
             _PlayerData.Name = reply.Name;
@@ -63,15 +59,13 @@ public sealed partial class PlayerSys
         Post(SysMessageTypes.SMT_PlayerNameUpdate, reply.RetCode);
     }
 
-    private void ON_MSG_RESP_CHANGE_NAME_CHECK(MsgHead head)
+    private void ON_MSG_RESP_CHANGE_NAME_CHECK(MSG_RESP_CHANGE_NAME_CHECK reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CHANGE_NAME_CHECK.Parser);
         Post(SysMessageTypes.SMT_CheckPlayerName, reply.RetCode, reply.Name);
     }
 
-    private void ON_MSG_RESP_CHANGE_ACCOUNT_INFO(MsgHead head)
+    private void ON_MSG_RESP_CHANGE_ACCOUNT_INFO(MSG_RESP_CHANGE_ACCOUNT_INFO reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
         if (reply.RetCode != 0)
         {
             Loger.LogWarning("MSG_RESP_CHANGE_ACCOUNT_INFO {0} ret_code:{1}", reply.Type, reply.RetCode);
@@ -111,27 +105,24 @@ public sealed partial class PlayerSys
         }
     }
 
-    private void ON_MSG_NOTICE_POWER(MsgHead head)
+    private void ON_MSG_NOTICE_POWER(MSG_NOTICE_POWER notice)
     {
-        _PlayerData.PowerData = NetManager.ParseProtobuf(head, MSG_NOTICE_POWER.Parser);
+        _PlayerData.PowerData = notice;
         Post(SysMessageTypes.SMT_PlayerPowerUpdate);
     }
 
-    private void ON_MSG_RESP_POWER_RANK_INFO(MsgHead head) =>
-        Post(SysMessageTypes.SMT_PlayerPowerRank, 0, NetManager.ParseProtobuf(head, MSG_RESP_POWER_RANK_INFO.Parser));
+    private void ON_MSG_RESP_POWER_RANK_INFO(MSG_RESP_POWER_RANK_INFO reply) => Post(SysMessageTypes.SMT_PlayerPowerRank, 0, reply);
 
-    private void ON_MSG_RESP_QUERY_ROLE_INFO(MsgHead head) =>
-        Post(SysMessageTypes.SMT_QueryPlayerInfo, 0, NetManager.ParseProtobuf(head, MSG_RESP_QUERY_ROLE_INFO.Parser));
+    private void ON_MSG_RESP_QUERY_ROLE_INFO(MSG_RESP_QUERY_ROLE_INFO reply) => Post(SysMessageTypes.SMT_QueryPlayerInfo, 0, reply);
 
-    private void ON_MSG_NOTICE_LOOT_DEFENSE_TIME(MsgHead head)
+    private void ON_MSG_NOTICE_LOOT_DEFENSE_TIME(MSG_NOTICE_LOOT_DEFENSE_TIME notice)
     {
-        _PlayerData.BeAttackedTime = NetManager.ParseProtobuf(head, MSG_NOTICE_LOOT_DEFENSE_TIME.Parser).BeAttackedTime;
+        _PlayerData.BeAttackedTime = notice.BeAttackedTime;
         Post(SysMessageTypes.SMT_LootDefenseTime);
     }
 
-    private void ON_MSG_RESP_ACTIVE_ISLAND_SKIN(MsgHead head)
+    private void ON_MSG_RESP_ACTIVE_ISLAND_SKIN(MSG_RESP_ACTIVE_ISLAND_SKIN reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVE_ISLAND_SKIN.Parser);
         Loger.LogWarning("MSG_RESP_ACTIVE_ISLAND_SKIN {0}", reply);
         if (reply.RetCode == 0)
         {
@@ -140,12 +131,10 @@ public sealed partial class PlayerSys
         }
     }
 
-    private void ON_MSG_RESP_CHANGE_PUSH_MARK(MsgHead head) =>
-        _PlayerData.PushMark = NetManager.ParseProtobuf(head, MSG_RESP_CHANGE_PUSH_MARK.Parser).Mark;
+    private void ON_MSG_RESP_CHANGE_PUSH_MARK(MSG_RESP_CHANGE_PUSH_MARK reply) => _PlayerData.PushMark = reply.Mark;
 
-    private void ON_MSG_RESP_ACTIVE_FACE_ID(MsgHead head)
+    private void ON_MSG_RESP_ACTIVE_FACE_ID(MSG_RESP_ACTIVE_FACE_ID reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVE_FACE_ID.Parser);
         Loger.LogWarning("MSG_RESP_ACTIVE_FACE_ID {0}", reply);
         if (reply.RetCode == 0)
         {
@@ -154,15 +143,14 @@ public sealed partial class PlayerSys
         }
     }
 
-    private void ON_MSG_DBSERVER_AD_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_AD_INFO(MSG_DBSERVER_AD_INFO push)
     {
-        _PlayerData.playerAdData = NetManager.ParseProtobuf(head, MSG_DBSERVER_AD_INFO.Parser).AdDatas;
+        _PlayerData.playerAdData = push.AdDatas;
         LoadDay = Now / _secondsADay;
     }
 
-    private void ON_MSG_RESP_AD_WELFARE(MsgHead head)
+    private void ON_MSG_RESP_AD_WELFARE(MSG_RESP_AD_WELFARE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_AD_WELFARE.Parser);
         if (reply.RetCode != 0 || reply.AdType != EM_AD_TYPE.EArenaPointProtect)
         {
             return;

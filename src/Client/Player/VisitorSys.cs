@@ -1,5 +1,4 @@
 using BattleServerMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Visitor;
 
@@ -14,21 +13,20 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
 
     /// <summary><c>SMT_Visitor_Show</c> tells what has come of it: 0 is well.</summary>
     public void RequestVisitor(ulong VisitorUserId, ulong DBId) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = VisitorUserId, Dbid = (int)DBId });
+        Send(new MSG_REQUEST_PLAYER_SIMPLE_DATA { Id = VisitorUserId, Dbid = (int)DBId });
 
     /// <summary>The hero who stands at a building, by the server's number of it.</summary>
     public ST_HERO? GetHeroDataByBaseId(int BuildingIndexId) => VisitorData?.Armys.FirstOrDefault(hero => hero.BaseId == BuildingIndexId);
 
     public void RegisterMessageCallback() =>
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_PLAYER_SIMPLE_DATA), ON_MSG_RESP_PLAYER_SIMPLE_DATA);
+        Hear(MSG_RESP_PLAYER_SIMPLE_DATA.Parser, ON_MSG_RESP_PLAYER_SIMPLE_DATA);
 
     public void Clear()
     {
     }
 
-    private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MsgHead head)
+    private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_PLAYER_SIMPLE_DATA.Parser);
         VisitorData = reply.Error == BATTLE_ERROR_TYPE.EtNone ? reply.Data : null;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Visitor_Show, (int)reply.Error, null);
     }

@@ -1,6 +1,5 @@
 using AccountMsg;
 using GuideMsg;
-using Vantor.Net;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Guide;
@@ -55,13 +54,12 @@ public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_GUIDE_INFO), head => _GuideData = NetManager.ParseProtobuf(head, MSG_DBSERVER_GUIDE_INFO.Parser));
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_LINK_REWARD), ON_MSG_RESP_GET_LINK_REWARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_RATING_REWARD), ON_MSG_RESP_GET_RATING_REWARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GOT_BINGDING_AWARD), ON_MSG_RESP_GOT_BINGDING_AWARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_GOT_BINGDING_AWARD), ON_MSG_NOTICE_GOT_BINGDING_AWARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_FUNCTION_OPEN_REWARD), ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD);
+        Hear(MSG_DBSERVER_GUIDE_INFO.Parser, push => _GuideData = push);
+        Hear(MSG_RESP_GET_LINK_REWARD.Parser, ON_MSG_RESP_GET_LINK_REWARD);
+        Hear(MSG_RESP_GET_RATING_REWARD.Parser, ON_MSG_RESP_GET_RATING_REWARD);
+        Hear(MSG_RESP_GOT_BINGDING_AWARD.Parser, ON_MSG_RESP_GOT_BINGDING_AWARD);
+        Hear(MSG_NOTICE_GOT_BINGDING_AWARD.Parser, ON_MSG_NOTICE_GOT_BINGDING_AWARD);
+        Hear(MSG_RESP_GET_FUNCTION_OPEN_REWARD.Parser, ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD);
     }
 
     public void Clear()
@@ -70,9 +68,8 @@ public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
         FirstShow = false;
     }
 
-    private void ON_MSG_RESP_GET_LINK_REWARD(MsgHead head)
+    private void ON_MSG_RESP_GET_LINK_REWARD(MSG_RESP_GET_LINK_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_LINK_REWARD.Parser);
         if (reply.RetCode == 0 && _GuideData != null)
         {
             _GuideData.GetLinkRwdFlag |= 1u << (int)reply.Type;
@@ -81,9 +78,8 @@ public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
     }
 
     /// <summary>Of the two requests, the second brings the reward.</summary>
-    private void ON_MSG_RESP_GET_RATING_REWARD(MsgHead head)
+    private void ON_MSG_RESP_GET_RATING_REWARD(MSG_RESP_GET_RATING_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_RATING_REWARD.Parser);
         if (reply.Type != EM_LINK_FLAG_TYPE.ELftGetReward)
         {
             return;
@@ -95,22 +91,21 @@ public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
         Post(SysMessageTypes.SMT_Guide_RatingReward, reply.RetCode);
     }
 
-    private void ON_MSG_RESP_GOT_BINGDING_AWARD(MsgHead head)
+    private void ON_MSG_RESP_GOT_BINGDING_AWARD(MSG_RESP_GOT_BINGDING_AWARD reply)
     {
         GotBindReward = 1;
-        Post(SysMessageTypes.SMT_Guide_BindReward, NetManager.ParseProtobuf(head, MSG_RESP_GOT_BINGDING_AWARD.Parser).RetCode);
+        Post(SysMessageTypes.SMT_Guide_BindReward, reply.RetCode);
     }
 
-    private void ON_MSG_NOTICE_GOT_BINGDING_AWARD(MsgHead head)
+    private void ON_MSG_NOTICE_GOT_BINGDING_AWARD(MSG_NOTICE_GOT_BINGDING_AWARD notice)
     {
         const int onlyTold = -1;
-        GotBindReward = NetManager.ParseProtobuf(head, MSG_NOTICE_GOT_BINGDING_AWARD.Parser).GotTimes;
+        GotBindReward = notice.GotTimes;
         Post(SysMessageTypes.SMT_Guide_BindReward, onlyTold);
     }
 
-    private void ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD(MsgHead head)
+    private void ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD(MSG_RESP_GET_FUNCTION_OPEN_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_FUNCTION_OPEN_REWARD.Parser);
         if (reply.RetCode == 0 && _GuideData != null)
         {
             _GuideData.FunctionOpenIds.Add(reply.FunctionOpenId);

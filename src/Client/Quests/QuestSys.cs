@@ -1,6 +1,5 @@
 using Google.Protobuf.Collections;
 using QuestMsg;
-using Vantor.Net;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Quest;
@@ -43,38 +42,36 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 
     /// <param name="Id">A quest, or what else the type is about.</param>
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
+        Send(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
 
     /// <summary>Tells the server of a step that it can't see itself, if the player has a quest that begins with one of this kind.</summary>
     public void RequestCompleteQuestByType(int SubType)
     {
         if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfoByType(SubType) is { } info && GetQuestData(info.Id) != null)
         {
-            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_COMPLETE_QUEST { QuestId = info.Id, Step = 1 });
+            Send(new MSG_REQUEST_COMPLETE_QUEST { QuestId = info.Id, Step = 1 });
         }
     }
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_UPDATE_QUEST), ON_MSG_NOTICE_UPDATE_QUEST);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_QUEST), ON_MSG_RESP_QUEST);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RECEIVE_REWARD), ON_MSG_RESP_RECEIVE_REWARD);
+        Hear(MSG_NOTICE_UPDATE_QUEST.Parser, ON_MSG_NOTICE_UPDATE_QUEST);
+        Hear(MSG_RESP_QUEST.Parser, ON_MSG_RESP_QUEST);
+        Hear(MSG_RESP_RECEIVE_REWARD.Parser, ON_MSG_RESP_RECEIVE_REWARD);
     }
 
     public void Clear() => QuestData = null;
 
     private static QuestInfo InfoOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!;
 
-    private void ON_MSG_RESP_QUEST(MsgHead head) => QuestData = NetManager.ParseProtobuf(head, MSG_RESP_QUEST.Parser);
+    private void ON_MSG_RESP_QUEST(MSG_RESP_QUEST reply) => QuestData = reply;
 
-    private void ON_MSG_NOTICE_UPDATE_QUEST(MsgHead head)
+    private void ON_MSG_NOTICE_UPDATE_QUEST(MSG_NOTICE_UPDATE_QUEST notice)
     {
         if (QuestData == null)
         {
             return;
         }
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_UPDATE_QUEST.Parser);
         var finished = 0;
         foreach (var quest in notice.QuestData)
         {
@@ -106,9 +103,8 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         Post(SysMessageTypes.SMT_Quset_New);
     }
 
-    private void ON_MSG_RESP_RECEIVE_REWARD(MsgHead head)
+    private void ON_MSG_RESP_RECEIVE_REWARD(MSG_RESP_RECEIVE_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_RECEIVE_REWARD.Parser);
         if (reply.RetCode == 0 && QuestData != null)
         {
             QuestData.Take7DayFlag |= reply.Type switch

@@ -1,5 +1,4 @@
 using QuestMsg;
-using Vantor.Net;
 using Vantor.Sys.Activity;
 
 namespace Vantor.Sys.Quest;
@@ -63,17 +62,16 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
         GetServerQuestStatus() != 0 && (Enumerable.Range(0, GetDayId() + 1).Any(CheckFinished) || BoxCanOpen() || ActivitySys.GetInstance().HasOnlineReward());
 
     /// <summary>The event has ended: asks for the next one.</summary>
-    public void RequestNextQuest() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });
+    public void RequestNextQuest() => Send(new MSG_REQUEST_7DAYS { Id = Data?.Activity7DaysId ?? 0 });
 
-    public void RegisterMessageCallback() => NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_7DAYS), ON_MSG_RESP_7DAYS);
+    public void RegisterMessageCallback() => Hear(MSG_RESP_7DAYS.Parser, ON_MSG_RESP_7DAYS);
 
     public void Clear()
     {
     }
 
-    private static void ON_MSG_RESP_7DAYS(MsgHead head)
+    private static void ON_MSG_RESP_7DAYS(MSG_RESP_7DAYS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_7DAYS.Parser);
         if (reply.RetCode == 0 && Data is { } data)
         {
             (data.Take7DayFlag, data.Start7DayTime, data.Activity7DaysId) = (reply.Take7DayFlag, reply.Start7DayTime, reply.Activity7DaysId);

@@ -1,6 +1,5 @@
 using LeagueMsg;
 using RankMsg;
-using Vantor.Net;
 
 namespace Assets.Scripts.Sys.RankList;
 
@@ -16,37 +15,24 @@ public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     /// <param name="start">The first place, from 0.</param>
     /// <param name="stop">The last place.</param>
     public void RequestTopList(bool IsGlobal, uint start, uint stop) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANK_TOP_PLAYERS_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop });
+        Send(new MSG_REQUEST_RANK_TOP_PLAYERS_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop });
 
     public void RequestTopGuild(bool IsGlobal, uint start, uint stop, int language) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANK_TOP_GUILD_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop, Language = language });
+        Send(new MSG_REQUEST_RANK_TOP_GUILD_LOAD { IsGlobal = IsGlobal, Start = start, Stop = stop, Language = language });
 
     public void RequestGroupList(uint start, uint stop) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANK_GROUP_LOAD { Start = start, Stop = stop });
+        Send(new MSG_REQUEST_RANK_GROUP_LOAD { Start = start, Stop = stop });
 
     public void RequestRewards(LEAGUE_TIER_TYPE tier) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_RANK_GOT_REWARDS { Tier = tier });
+        Send(new MSG_REQUEST_RANK_GOT_REWARDS { Tier = tier });
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RANK_TOP_GUILD_LOAD), static head =>
-        {
-            var reply = NetManager.ParseProtobuf(head, MSG_RESP_RANK_TOP_GUILD_LOAD.Parser);
-            Post(SysMessageTypes.SMT_RankList_TopGuild, reply.RetCode, reply);
-        });
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RANK_TOP_PLAYERS_LOAD), static head =>
-        {
-            var reply = NetManager.ParseProtobuf(head, MSG_RESP_RANK_TOP_PLAYERS_LOAD.Parser);
-            Post(SysMessageTypes.SMT_RankList_TopList, reply.RetCode, reply);
-        });
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RANK_GROUP_LOAD), static head =>
-        {
-            var reply = NetManager.ParseProtobuf(head, MSG_RESP_RANK_GROUP_LOAD.Parser);
-            Post(SysMessageTypes.SMT_RankList_GroupList, reply.RetCode, reply);
-        });
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RANK_GOT_REWARDS), ON_MSG_RESP_RANK_GOT_REWARDS);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_RANK_GROUP_REFRESH), ON_MSG_NOTICE_RANK_GROUP_REFRESH);
+        Hear(MSG_RESP_RANK_TOP_GUILD_LOAD.Parser, static reply => Post(SysMessageTypes.SMT_RankList_TopGuild, reply.RetCode, reply));
+        Hear(MSG_RESP_RANK_TOP_PLAYERS_LOAD.Parser, static reply => Post(SysMessageTypes.SMT_RankList_TopList, reply.RetCode, reply));
+        Hear(MSG_RESP_RANK_GROUP_LOAD.Parser, static reply => Post(SysMessageTypes.SMT_RankList_GroupList, reply.RetCode, reply));
+        Hear(MSG_RESP_RANK_GOT_REWARDS.Parser, ON_MSG_RESP_RANK_GOT_REWARDS);
+        Hear(MSG_NOTICE_RANK_GROUP_REFRESH.Parser, ON_MSG_NOTICE_RANK_GROUP_REFRESH);
     }
 
     /// <summary>The league goes on whoever plays: its notice stays until the next one.</summary>
@@ -54,18 +40,18 @@ public sealed class RankListSys : Sys_Singleton<RankListSys>, ISubSys
     {
     }
 
-    private void ON_MSG_RESP_RANK_GOT_REWARDS(MsgHead head)
+    private void ON_MSG_RESP_RANK_GOT_REWARDS(MSG_RESP_RANK_GOT_REWARDS reply)
     {
         if (groupRefreshData != null)
         {
             groupRefreshData.GotRewards = false;
         }
-        Post(SysMessageTypes.SMT_RankList_Reward, NetManager.ParseProtobuf(head, MSG_RESP_RANK_GOT_REWARDS.Parser).RetCode, null);
+        Post(SysMessageTypes.SMT_RankList_Reward, reply.RetCode, null);
     }
 
-    private void ON_MSG_NOTICE_RANK_GROUP_REFRESH(MsgHead head)
+    private void ON_MSG_NOTICE_RANK_GROUP_REFRESH(MSG_NOTICE_RANK_GROUP_REFRESH notice)
     {
-        groupRefreshData = NetManager.ParseProtobuf(head, MSG_NOTICE_RANK_GROUP_REFRESH.Parser);
+        groupRefreshData = notice;
         Post(SysMessageTypes.SMT_Rank_Group_Refresh, 0, null);
     }
 }

@@ -34,7 +34,7 @@ public sealed class RankPanel : UIBase_Panel
         var skin = ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_PlayerView_prefab;
         _players = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<RankPanel_PlayerView>();
         _players.RequestTopRankList += OnRequestTopRankList;
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
+        this.Hear(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
         QuestSys.GetInstance().RequestCompleteQuestByType(_lookAtRankings);
     }
 
@@ -58,19 +58,18 @@ public sealed class RankPanel : UIBase_Panel
         RankListSys.GetInstance().RequestTopList(global, 0, showCount);
     }
 
-    private bool On_SMT_RankList_TopList(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_RankList_TopList(int Result, object? aData)
     {
         if (aData is not MSG_RESP_RANK_TOP_PLAYERS_LOAD list)
         {
-            return true;
+            return;
         }
         if (list.RankList.Count == 0)
         {
             _players.NoListData(list);
-            return true;
+            return;
         }
         _players.InitData(list, isGlobal);
         Controls.Get<Label>("Text_MySelf").Text = list.OwnRank is { Rank: >= 0 } own ? $"{Text(_yourRank)}: {own.Rank + 1}" : Text(_unranked);
-        return true;
     }
 }

@@ -16,10 +16,9 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
 
     public GuildBuildingSceneController()
     {
-        var bus = SysMessageMgr.GetInstance();
-        bus.RegiesterMessage(SysMessageTypes.SMT_GuildBuilding_CreateMove, On_SMT_GuildBuilding_CreateMove);
-        bus.RegiesterMessage(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
-        bus.RegiesterMessage(SysMessageTypes.SMT_GuildBuilding_LockEdit, On_SMT_GuildBuilding_LockEdit);
+        Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, On_SMT_GuildBuilding_CreateMove);
+        Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
+        Hear(SysMessageTypes.SMT_GuildBuilding_LockEdit, On_SMT_GuildBuilding_LockEdit);
     }
 
     public void OpenScene(short MapId, int LayoutId)
@@ -118,31 +117,28 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
         statue = (short)(building.OverTime == 0 ? 0 : 1),
     };
 
-    private bool On_SMT_GuildBuilding_CreateMove(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_GuildBuilding_CreateMove(int Result, object? aData)
     {
         if (aData is SM_AddBuilding place)
         {
             (CreateBuildingId, Create_PosX, Create_PosY) = (place.BuildingID, place.posX, place.posY);
         }
-        return true;
     }
 
-    private bool On_SMT_GuildBuilding_Move(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_GuildBuilding_Move(int Result, object? aData)
     {
         if (Result == 0 && aData is SM_AddBuilding place)
         {
             (Create_PosX, Create_PosY) = (place.posX, place.posY);
         }
-        return true;
     }
 
-    private bool On_SMT_GuildBuilding_LockEdit(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_GuildBuilding_LockEdit(int Result, object? aData)
     {
         if (GuildBuildingSys.GetInstance().EditLock)
         {
             UIMgr.instance.CloseAll(false);
             SceneController.singleton.EnterGuildBuilding(1, GuildBuildingSys.LayoutInUse);
         }
-        return true;
     }
 }

@@ -13,8 +13,6 @@ public sealed partial class SceneController
 {
     private const short _homeMap = 1;
     private const int _homeMusic = 1;
-    private const int _battleMusic = 3;
-    private const int _arenaMusic = 4;
     private const int _expeditionMusic = 5;
 
     /// <summary>
@@ -60,14 +58,15 @@ public sealed partial class SceneController
 
     public void EnterBattle(E_CombatType combatType)
     {
-        if (IsArena(combatType))
+        var kind = BattleKinds.Of(combatType);
+        if (kind.IsInArena)
         {
             SetSetCameraAudioDistance();
-            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(combatType), static _ => Post(SysMessageTypes.SMT_Arena_RefreshUIView));
+            Enter(E_ViewStatus.BATTLE_ARENA, _ => _EnterBattle(kind), static _ => Post(SysMessageTypes.SMT_Arena_RefreshUIView));
         }
         else
         {
-            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(combatType), null);
+            Enter(E_ViewStatus.BATTLE_A, _ => _EnterBattle(kind), null);
         }
     }
 
@@ -202,19 +201,13 @@ public sealed partial class SceneController
         }
     }
 
-    private static void _EnterBattle(E_CombatType type)
+    private static void _EnterBattle(BattleKind kind)
     {
         singleton.SetSetCameraAudioDistance();
         ShowCameraEffects(false);
         SoundController.singleton.BeginRecordBank();
-        if (IsArena(type))
-        {
-            SoundController.singleton.PlayBackground(_arenaMusic);
-            return;
-        }
-        SoundController.singleton.PlayBackground(_battleMusic);
-        var returnsToItsPanels = type is E_CombatType.Dungeon or E_CombatType.BossDungeon or E_CombatType.PrivateMonster or E_CombatType.NewcomerGuide;
-        if (!returnsToItsPanels)
+        SoundController.singleton.PlayBackground(kind.Music);
+        if (!kind.KeepsPanels)
         {
             UIMgr.instance.CloseAll();
         }
@@ -283,8 +276,6 @@ public sealed partial class SceneController
     }
 
     private static void _ExitNewGuideMap(E_ViewStatus next) => NewGuideSceneController.GetInstance().CloseScene();
-
-    private static bool IsArena(E_CombatType type) => type is E_CombatType.Arena or E_CombatType.RealTime_Arena;
 
     private static void ShowCameraEffects(bool isOn) => CameraMove.GetInstance().SetCamMotionScreen(isOn);
 

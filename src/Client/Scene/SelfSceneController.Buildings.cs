@@ -98,7 +98,7 @@ public sealed partial class SelfSceneController
     public void SetUpgradeFlag(int BuildingIndexId, bool Status) => _MapView.Tell(view => view.SetLevelUI(BuildingIndexId, Status));
 
     /// <param name="Result">0 when the building fits where it is. Else there is no room for it.</param>
-    private bool On_SMT_CreateMoveBuilding(SysMessageTypes smt, int Result, object? aData)
+    private void On_SMT_CreateMoveBuilding(int Result, object? aData)
     {
         if (aData is SM_AddBuilding place)
         {
@@ -109,16 +109,14 @@ public sealed partial class SelfSceneController
         {
             Post(SysMessageTypes.SMT_ShowMessage, _noRoomText);
         }
-        return true;
     }
 
     /// <param name="Result">0 when the building fits where it was put down.</param>
-    private bool On_SMT_MoveBuilding(SysMessageTypes smt, int Result, object? aData)
+    private void On_SMT_MoveBuilding(int Result, object? aData)
     {
         if (Result == 0 && aData is SM_AddBuilding place)
         {
             BuildingSys.GetInstance().MoveBuilding(place.SeverID, place.posX, place.posY);
         }
-        return true;
     }
 }

@@ -1,7 +1,5 @@
-using Google.Protobuf;
 using LoginMsg;
 using Vantor.Game.Map;
-using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
@@ -27,8 +25,8 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
 
     public SelfSceneController()
     {
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_CreateMoveBuilding, On_SMT_CreateMoveBuilding);
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
+        Hear(SysMessageTypes.SMT_CreateMoveBuilding, On_SMT_CreateMoveBuilding);
+        Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
     }
 
     public int HomeMapId { get; private set; }
@@ -138,7 +136,7 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         {
             return;
         }
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_CLIENTINITOVER().ToByteArray(), MsgTypes._MSG_REQUEST_CLIENTINITOVER);
+        Send(new MSG_REQUEST_CLIENTINITOVER());
         var buildings = BuildingSys.GetInstance().GetCityBuildingInfoList();
         if (buildings.Count > 0)
         {

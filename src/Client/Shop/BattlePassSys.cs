@@ -1,5 +1,4 @@
 using AccountMsg;
-using Vantor.Net;
 using Vantor.Sys.Arena;
 
 namespace Vantor.Sys.Mall;
@@ -91,46 +90,45 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     {
         if (IsFeatureOpen(FunctionOpenType.活跃度犒赏令))
         {
-            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GET_REWARD_TOKEN());
+            Send(new MSG_REQUEST_GET_REWARD_TOKEN());
         }
     }
 
     /// <param name="idx">The step, from 0.</param>
     /// <param name="opt"><see cref="Free"/>, <see cref="Premium"/> or <see cref="Both"/>.</param>
     public void RequestBattlePassGetReward(int idx, int opt) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
+        Send(new MSG_REQUEST_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
 
     public void RequestBattlePassBuyPoint(int points) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_TOKEN_BUY_POINT { Points = points });
+        Send(new MSG_REQUEST_REWARD_TOKEN_BUY_POINT { Points = points });
 
     /// <summary>Takes all that can be taken.</summary>
-    public void RequestBattlePassGetRewardAll() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_REWARD_TOKEN_ONE_GET());
+    public void RequestBattlePassGetRewardAll() => Send(new MSG_REQUEST_REWARD_TOKEN_ONE_GET());
 
     public void RequestArenaRankPassGetReward(int idx, int opt)
     {
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
+        Send(new MSG_REQUEST_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt });
         _isArenaRankGetReward = true;
     }
 
     public void RequestTopArenaPassGetReward(int idx, int opt)
     {
         var pass = (int)(topArenaPassInfo?.ActiveId ?? 0);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt, ActiveId = pass });
+        Send(new MSG_REQUEST_TOP_ARENA_REWARD_TOKEN_GET_REWARD { Idx = idx, Opt = opt, ActiveId = pass });
         _isTopArenaGetReward = true;
     }
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_REWARD_TOKEN), ON_MSG_RESP_GET_REWARD_TOKEN);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_TOKEN_GET_REWARD), ON_MSG_RESP_REWARD_TOKEN_GET_REWARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_TOKEN_BUY_POINT), ON_MSG_RESP_REWARD_TOKEN_BUY_POINT);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REWARD_TOKEN_ONE_GET), ON_MSG_RESP_REWARD_TOKEN_ONE_GET);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_REWARD_TOKEN_INFO), ON_MSG_PUSH_REWARD_TOKEN_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_ARENA_REWARD_TOKEN_INFO), ON_MSG_PUSH_ARENA_REWARD_TOKEN_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD), ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO), ON_MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD), ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD);
+        Hear(MSG_RESP_GET_REWARD_TOKEN.Parser, ON_MSG_RESP_GET_REWARD_TOKEN);
+        Hear(MSG_RESP_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_REWARD_TOKEN_GET_REWARD);
+        Hear(MSG_RESP_REWARD_TOKEN_BUY_POINT.Parser, ON_MSG_RESP_REWARD_TOKEN_BUY_POINT);
+        Hear(MSG_RESP_REWARD_TOKEN_ONE_GET.Parser, ON_MSG_RESP_REWARD_TOKEN_ONE_GET);
+        Hear(MSG_PUSH_REWARD_TOKEN_INFO.Parser, ON_MSG_PUSH_REWARD_TOKEN_INFO);
+        Hear(MSG_PUSH_ARENA_REWARD_TOKEN_INFO.Parser, ON_MSG_PUSH_ARENA_REWARD_TOKEN_INFO);
+        Hear(MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD);
+        Hear(MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO.Parser, ON_MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO);
+        Hear(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD);
     }
 
     /// <summary>The passes stay until the server tells them anew. A claim that was under way has no answer any more.</summary>
@@ -151,33 +149,28 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     private static void Post(SysMessageTypes kind, BattlePassType pass, object? request = null) =>
         SysMessageMgr.GetInstance().PostMessage(kind, (int)pass, request);
 
-    private void ON_MSG_RESP_GET_REWARD_TOKEN(MsgHead head)
+    private void ON_MSG_RESP_GET_REWARD_TOKEN(MSG_RESP_GET_REWARD_TOKEN reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_REWARD_TOKEN.Parser);
         Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_Refresh);
     }
 
-    private void ON_MSG_PUSH_REWARD_TOKEN_INFO(MsgHead head)
+    private void ON_MSG_PUSH_REWARD_TOKEN_INFO(MSG_PUSH_REWARD_TOKEN_INFO push)
     {
-        var push = NetManager.ParseProtobuf(head, MSG_PUSH_REWARD_TOKEN_INFO.Parser);
         Keep(push.Info, push.RetCode, SysMessageTypes.SMT_BattlePass_Refresh);
     }
 
-    private void ON_MSG_RESP_REWARD_TOKEN_GET_REWARD(MsgHead head)
+    private void ON_MSG_RESP_REWARD_TOKEN_GET_REWARD(MSG_RESP_REWARD_TOKEN_GET_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_TOKEN_GET_REWARD.Parser);
         Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_GetReward, reply.ReqData);
     }
 
-    private void ON_MSG_RESP_REWARD_TOKEN_ONE_GET(MsgHead head)
+    private void ON_MSG_RESP_REWARD_TOKEN_ONE_GET(MSG_RESP_REWARD_TOKEN_ONE_GET reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_TOKEN_ONE_GET.Parser);
         Keep(reply.Info, reply.RetCode, SysMessageTypes.SMT_BattlePass_GetReward);
     }
 
-    private void ON_MSG_RESP_REWARD_TOKEN_BUY_POINT(MsgHead head)
+    private void ON_MSG_RESP_REWARD_TOKEN_BUY_POINT(MSG_RESP_REWARD_TOKEN_BUY_POINT reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REWARD_TOKEN_BUY_POINT.Parser);
         battlePassInfo = reply.Info;
         if (reply.RetCode == 0)
         {
@@ -195,38 +188,36 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         }
     }
 
-    private void ON_MSG_PUSH_ARENA_REWARD_TOKEN_INFO(MsgHead head)
+    private void ON_MSG_PUSH_ARENA_REWARD_TOKEN_INFO(MSG_PUSH_ARENA_REWARD_TOKEN_INFO push)
     {
-        arenaRankPassInfo = NetManager.ParseProtobuf(head, MSG_PUSH_ARENA_REWARD_TOKEN_INFO.Parser).Info;
+        arenaRankPassInfo = push.Info;
         if (!_isArenaRankGetReward)
         {
             Post(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
         }
     }
 
-    private void ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD(MsgHead head)
+    private void ON_MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD(MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD reply)
     {
         _isArenaRankGetReward = false;
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ARENA_REWARD_TOKEN_GET_REWARD.Parser);
         if (reply.RetCode == 0)
         {
             Post(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);
         }
     }
 
-    private void ON_MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO(MsgHead head)
+    private void ON_MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO(MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO push)
     {
-        topArenaPassInfo = NetManager.ParseProtobuf(head, MSG_PUSH_TOP_ARENA_REWARD_TOKEN_INFO.Parser).Info;
+        topArenaPassInfo = push.Info;
         if (!_isTopArenaGetReward)
         {
             Post(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
         }
     }
 
-    private void ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD(MsgHead head)
+    private void ON_MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD(MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD reply)
     {
         _isTopArenaGetReward = false;
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_TOP_ARENA_REWARD_TOKEN_GET_REWARD.Parser);
         if (reply.RetCode == 0)
         {
             Post(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);

@@ -1,5 +1,4 @@
 using ActivityMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Mall;
 
@@ -60,19 +59,18 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     public bool HasSomething() =>
         IsFirstBuy(WeekMallId) || (GetDailyCycleCardData() is { } data && data.CardDatas.Any(card => CheckReward(card, out _)));
 
-    public void RequestGetCardReward(int mallId) => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });
+    public void RequestGetCardReward(int mallId) => Send(new MSG_REQUEST_ACTIVITY_GET_CARD_REWARD { MallId = mallId });
 
     /// <summary>Only the first weekly card is had in this way: it is free.</summary>
     public void RequestBuyDailyCycleCard(int mallId) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = mallId });
+        Send(new MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD { MallId = mallId });
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO), ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_DAILY_CYCLE_CARD_DATA), ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_GET_CARD_REWARD), ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD), ON_MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD);
+        Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser, ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO);
+        Hear(MSG_NOTICE_DAILY_CYCLE_CARD_DATA.Parser, ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA);
+        Hear(MSG_RESP_ACTIVITY_GET_CARD_REWARD.Parser, ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD);
+        Hear(MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser, ON_MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD);
     }
 
     public void Clear() => _DailyCycleCardData = null;
@@ -80,9 +78,8 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     private static long DayOf(long time) => time / _secondsADay;
 
     /// <summary>A player whose cards have all run out has still had them.</summary>
-    private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO told)
     {
-        var told = NetManager.ParseProtobuf(head, MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser);
         if (told.CardDatas.Count > 0 || told.IsBuyWeekCard || told.IsBuyMonthCard)
         {
             _DailyCycleCardData = new() { IsBuyWeekCard = told.IsBuyWeekCard, IsBuyMonthCard = told.IsBuyMonthCard, CardDatas = { told.CardDatas.Where(static card => card.BuyTime > 0) } };
@@ -90,9 +87,9 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         RefreshTime = Now;
     }
 
-    private void ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA(MsgHead head)
+    private void ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA(MSG_NOTICE_DAILY_CYCLE_CARD_DATA notice)
     {
-        var card = NetManager.ParseProtobuf(head, MSG_NOTICE_DAILY_CYCLE_CARD_DATA.Parser).CardData;
+        var card = notice.CardData;
         _DailyCycleCardData ??= new();
         var cards = _DailyCycleCardData.CardDatas;
         var known = cards.Where(other => other.MallId == card.MallId).ToList();
@@ -104,9 +101,8 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         Post(SysMessageTypes.SMT_DailyCycleCard_Refresh, 0, null);
     }
 
-    private void ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD(MsgHead head)
+    private void ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD(MSG_RESP_ACTIVITY_GET_CARD_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_GET_CARD_REWARD.Parser);
         if (reply.RetCode != 0)
         {
             return;
@@ -123,9 +119,8 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         Post(SysMessageTypes.SMT_DailyCycleCard_Refresh, 0, reply);
     }
 
-    private void ON_MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD(MsgHead head)
+    private void ON_MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD(MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_ACTIVITY_BUY_DAILY_CYCLE_CARD.Parser);
         if (reply.RetCode == 0)
         {
             _DailyCycleCardData ??= new();

@@ -1,5 +1,4 @@
 using AccountMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Mall;
 
@@ -31,27 +30,25 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
     public void RequestLordLvGiftGetReward(int giftId, int opt)
     {
         _getRewardOpt = opt;
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_LORD_GIFT_GET_REWARD { ListId = giftId });
+        Send(new MSG_REQUEST_LORD_GIFT_GET_REWARD { ListId = giftId });
     }
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_LORD_LV_GIFT_INFO), ON_MSG_DBSERVER_LORD_LV_GIFT_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LORD_GIFT_GET_REWARD), ON_MSG_RESP_LORD_GIFT_GET_REWARD);
+        Hear(MSG_DBSERVER_LORD_LV_GIFT_INFO.Parser, ON_MSG_DBSERVER_LORD_LV_GIFT_INFO);
+        Hear(MSG_RESP_LORD_GIFT_GET_REWARD.Parser, ON_MSG_RESP_LORD_GIFT_GET_REWARD);
     }
 
     public void Clear() => _getRewardOpt = 0;
 
-    private void ON_MSG_DBSERVER_LORD_LV_GIFT_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_LORD_LV_GIFT_INFO(MSG_DBSERVER_LORD_LV_GIFT_INFO push)
     {
-        lordLvGiftInfo = NetManager.ParseProtobuf(head, MSG_DBSERVER_LORD_LV_GIFT_INFO.Parser).LordLvGiftData;
+        lordLvGiftInfo = push.LordLvGiftData;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LordLvGift_Refresh, 0, null);
     }
 
-    private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MsgHead head)
+    private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MSG_RESP_LORD_GIFT_GET_REWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LORD_GIFT_GET_REWARD.Parser);
         var opt = _getRewardOpt;
         _getRewardOpt = 0;
         if (reply.RetCode != 0 || lordLvGiftInfo == null)

@@ -1,5 +1,4 @@
 using MallMsg;
-using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.UI;
 
@@ -29,7 +28,7 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
     /// <summary>What that costs.</summary>
     public int GetGemNum(Mall_ResInfo offer) => UITools.GetInstance().GetGemNumForResource((ResourceType)offer.ResId, (int)GetAmount(offer));
 
-    public void RequestBuy(uint offerId) => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
+    public void RequestBuy(uint offerId) => Send(new MSG_REQUEST_MALL_BUY { CfgId = offerId });
 
     /// <summary>Buys something for money. What it brings, the server tells like everything else.</summary>
     /// <param name="product">The pc_id of an offer.</param>
@@ -37,16 +36,15 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
         PlateformInterface.GetInstance().GetPlateformInterface().Purchase(product, name, bought ?? (static () => { }));
 
     public void RegisterMessageCallback() =>
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MALL_BUY), ON_MSG_RESP_MALL_BUY);
+        Hear(MSG_RESP_MALL_BUY.Parser, ON_MSG_RESP_MALL_BUY);
 
     /// <summary>The history stays until the next login brings another.</summary>
     public void Clear()
     {
     }
 
-    private void ON_MSG_RESP_MALL_BUY(MsgHead head)
+    private void ON_MSG_RESP_MALL_BUY(MSG_RESP_MALL_BUY reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_MALL_BUY.Parser);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Mall_Buy, reply.RetCode, reply.CfgId);
     }
 }

@@ -1,5 +1,4 @@
 using ShopMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Shop;
 
@@ -20,23 +19,22 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     public void RequestLoadShop(SHOP_TYPE type)
     {
         CurRequestShopType = type;
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SHOP_CATEGORIES_LOAD());
+        Send(new MSG_REQUEST_SHOP_CATEGORIES_LOAD());
     }
 
     public void RequestRefreshShop(SHOP_TYPE type, MENU_TYPE menu, REFRESH_TYPE refresh) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SHOP_REFRESH { Type = type, Menu = menu, RefreshType = refresh });
+        Send(new MSG_REQUEST_SHOP_REFRESH { Type = type, Menu = menu, RefreshType = refresh });
 
     public void RequestBuyItem(SHOP_TYPE type, MENU_TYPE menu, uint slotId, uint count) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slotId, Count = count });
+        Send(new MSG_REQUEST_SHOP_ITEM_BUY { Type = type, Menu = menu, SlotId = slotId, Count = count });
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHOP_CATEGORIES_LOAD), ON_MSG_RESP_SHOP_CATEGORIES_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHOP_LOAD), ON_MSG_RESP_SHOP_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHOP_REFRESH), ON_MSG_RESP_SHOP_REFRESH);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SHOP_ITEM_BUY), ON_MSG_RESP_SHOP_ITEM_BUY);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_SHOP_INFO), ON_MSG_NOTICE_SHOP_INFO);
+        Hear(MSG_RESP_SHOP_CATEGORIES_LOAD.Parser, ON_MSG_RESP_SHOP_CATEGORIES_LOAD);
+        Hear(MSG_RESP_SHOP_LOAD.Parser, ON_MSG_RESP_SHOP_LOAD);
+        Hear(MSG_RESP_SHOP_REFRESH.Parser, ON_MSG_RESP_SHOP_REFRESH);
+        Hear(MSG_RESP_SHOP_ITEM_BUY.Parser, ON_MSG_RESP_SHOP_ITEM_BUY);
+        Hear(MSG_NOTICE_SHOP_INFO.Parser, ON_MSG_NOTICE_SHOP_INFO);
     }
 
     public void Clear()
@@ -51,7 +49,7 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         var shop = _CategoriesMsg.Categories.FirstOrDefault(shop => shop.Type == CurRequestShopType);
         foreach (var menu in shop?.Menu ?? [])
         {
-            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SHOP_LOAD { Type = CurRequestShopType, Menu = menu });
+            Send(new MSG_REQUEST_SHOP_LOAD { Type = CurRequestShopType, Menu = menu });
         }
     }
 
@@ -63,32 +61,29 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
         }
     }
 
-    private void ON_MSG_RESP_SHOP_CATEGORIES_LOAD(MsgHead head)
+    private void ON_MSG_RESP_SHOP_CATEGORIES_LOAD(MSG_RESP_SHOP_CATEGORIES_LOAD reply)
     {
-        _CategoriesMsg = NetManager.ParseProtobuf(head, MSG_RESP_SHOP_CATEGORIES_LOAD.Parser);
+        _CategoriesMsg = reply;
         RequestShopList();
     }
 
-    private void ON_MSG_RESP_SHOP_LOAD(MsgHead head)
+    private void ON_MSG_RESP_SHOP_LOAD(MSG_RESP_SHOP_LOAD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SHOP_LOAD.Parser);
         CheckRedPointFlag(reply);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Load, reply.RetCode, reply);
     }
 
     /// <summary>The goods come when the screen loads the shop again.</summary>
-    private void ON_MSG_RESP_SHOP_REFRESH(MsgHead head)
+    private void ON_MSG_RESP_SHOP_REFRESH(MSG_RESP_SHOP_REFRESH reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SHOP_REFRESH.Parser);
         var shop = new MSG_RESP_SHOP_LOAD { RetCode = reply.RetCode, Type = reply.Type, Menu = reply.Menu };
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Refresh, reply.RetCode, shop);
     }
 
-    private void ON_MSG_RESP_SHOP_ITEM_BUY(MsgHead head)
+    private void ON_MSG_RESP_SHOP_ITEM_BUY(MSG_RESP_SHOP_ITEM_BUY reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_SHOP_ITEM_BUY.Parser);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Buy, reply.RetCode, reply);
     }
 
-    private void ON_MSG_NOTICE_SHOP_INFO(MsgHead head) => RedPointFlag = NetManager.ParseProtobuf(head, MSG_NOTICE_SHOP_INFO.Parser).DiamondHint != 0;
+    private void ON_MSG_NOTICE_SHOP_INFO(MSG_NOTICE_SHOP_INFO notice) => RedPointFlag = notice.DiamondHint != 0;
 }

@@ -128,6 +128,18 @@ public sealed class RaidTests : IDisposable
         Seek();
     }
 
+    [Fact]
+    public void What_cannot_be_asked_for_or_is_not_answered_does_not_keep_the_player_from_other_battles()
+    {
+        const int patience = 31;
+        const int noPlace = -1;
+        Battle.RequestBattle(E_CombatType.Dungeon, 0);
+        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Arena, noPlace));
+        _game.Pass(patience);
+        Assert.True(IsHome());
+        Seek();
+    }
+
     private static RoleData Own => Data.TryGetRoleData(Data.ownerUID)!;
 
     private static bool IsHome() => Battle.ECombatPhase == E_CombatPhase.Exit && SceneController.CurView == E_ViewStatus.HOME;

@@ -8,7 +8,7 @@ namespace Vantor.ContentBuilder;
 /// A map as text. Places count in cells from the lower left corner, as the mini-map does. Whatever stands there stands in the
 /// middle of a cell of the finer grid, turned by 45 degrees, on which homes stand too.
 /// </summary>
-internal sealed class MapSource
+internal sealed class MapSource : IMapText
 {
     /// <summary>The regions of land and of people's islands. What they are for stands in the table of areas.</summary>
     private const int _land = 2;
@@ -72,7 +72,6 @@ internal sealed class MapSource
         ];
     }
 
-    /// <summary>What the text says that can't be.</summary>
     public IEnumerable<(TablePlace Place, string Mistake)> FindMistakes()
     {
         for (var row = 0; row < Land.Length; row++)

@@ -1,6 +1,5 @@
 using GmInterface;
 using NoticeMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Activity;
 
@@ -28,18 +27,17 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     public void RequestLoad()
     {
         (_BulletinMsg, _BulletinRewardMsg) = (null, null);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_NOTICE_LOAD { Type = Language });
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_NOTICE_CONFIG_LOAD { Type = Language });
+        Send(new MSG_REQUEST_NOTICE_LOAD { Type = Language });
+        Send(new MSG_REQUEST_NOTICE_CONFIG_LOAD { Type = Language });
     }
 
-    public void RequestReward(uint id) => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_NOTICE_GOT_REWARDS { Type = Language, Id = id });
+    public void RequestReward(uint id) => Send(new MSG_REQUEST_NOTICE_GOT_REWARDS { Type = Language, Id = id });
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_NOTICE_CONFIG_LOAD), ON_MSG_RESP_NOTICE_CONFIG_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_NOTICE_LOAD), ON_MSG_RESP_NOTICE_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_NOTICE_GOT_REWARDS), ON_MSG_RESP_NOTICE_GOT_REWARDS);
+        Hear(MSG_RESP_NOTICE_CONFIG_LOAD.Parser, ON_MSG_RESP_NOTICE_CONFIG_LOAD);
+        Hear(MSG_RESP_NOTICE_LOAD.Parser, ON_MSG_RESP_NOTICE_LOAD);
+        Hear(MSG_RESP_NOTICE_GOT_REWARDS.Parser, ON_MSG_RESP_NOTICE_GOT_REWARDS);
     }
 
     public void Clear()
@@ -56,9 +54,8 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         return notice.Platform is everywhere or here && now >= notice.StartTime && now < notice.EndTime && (notice.FilterAccount == 0 || isMeant);
     }
 
-    private void ON_MSG_RESP_NOTICE_CONFIG_LOAD(MsgHead head)
+    private void ON_MSG_RESP_NOTICE_CONFIG_LOAD(MSG_RESP_NOTICE_CONFIG_LOAD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_NOTICE_CONFIG_LOAD.Parser);
         if (reply.RetCode == 0)
         {
             _BulletinMsg = reply;
@@ -68,9 +65,8 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         TellWhenComplete();
     }
 
-    private void ON_MSG_RESP_NOTICE_LOAD(MsgHead head)
+    private void ON_MSG_RESP_NOTICE_LOAD(MSG_RESP_NOTICE_LOAD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_NOTICE_LOAD.Parser);
         if (reply.RetCode == 0)
         {
             _BulletinRewardMsg = reply;
@@ -86,9 +82,8 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         }
     }
 
-    private void ON_MSG_RESP_NOTICE_GOT_REWARDS(MsgHead head)
+    private void ON_MSG_RESP_NOTICE_GOT_REWARDS(MSG_RESP_NOTICE_GOT_REWARDS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_NOTICE_GOT_REWARDS.Parser);
         if (reply.RetCode == 0)
         {
             _BulletinRewardMsg?.GotRewards[reply.Id] = 1;

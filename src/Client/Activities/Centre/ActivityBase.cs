@@ -6,7 +6,6 @@ namespace Vantor.UI.Activity;
 /// </summary>
 public abstract class ActivityBase : Component
 {
-    private readonly List<(SysMessageTypes Kind, MessageCallback Callback)> _heard = [];
     private bool _isReady;
 
     /// <summary>Closes the panel, before the player is sent elsewhere. The panel sets this and the next before the view starts.</summary>
@@ -22,21 +21,15 @@ public abstract class ActivityBase : Component
     /// <summary>What stands on a button, also while it isn't seen.</summary>
     protected Label LabelOf(string button) => Controls.Get(button).Transform.Find("Text")!.Owner.GetComponent<Label>()!;
 
-    protected void Hear(SysMessageTypes kind, Action<int, object?> handler)
+    protected void HearWhileShown(SysMessageTypes kind, Action<int, object?> handler) => this.Hear(kind, (result, data) =>
     {
-        MessageCallback callback = (_, result, data) =>
+        if (Owner.ActiveInHierarchy)
         {
-            if (Owner.ActiveInHierarchy)
-            {
-                handler(result, data);
-            }
-            return true;
-        };
-        _heard.Add((kind, callback));
-        SysMessageMgr.GetInstance().RegiesterMessage(kind, callback);
-    }
+            handler(result, data);
+        }
+    });
 
-    protected void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
+    protected void HearWhileShown(SysMessageTypes kind, Action handler) => HearWhileShown(kind, (_, _) => handler());
 
     /// <summary>Finds the controls, and says what is to be heard.</summary>
     protected abstract void Init();
@@ -58,6 +51,4 @@ public abstract class ActivityBase : Component
             Show();
         }
     }
-
-    protected override void Destroyed() => _heard.ForEach(static heard => SysMessageMgr.GetInstance().UnRegiesterMessage(heard.Kind, heard.Callback));
 }

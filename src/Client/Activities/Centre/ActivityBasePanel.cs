@@ -39,12 +39,12 @@ public sealed class ActivityBasePanel : UIBase_Panel
         _TabCtrl.InitTab("Btn_Activity");
         _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
 
-        Hear(SysMessageTypes.SMT_Activity_Refresh, RefreshTab);
-        Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
-        Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
-        Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, RefreshTab);
-        Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, RefreshTab);
-        Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
+        this.Hear(SysMessageTypes.SMT_Activity_Refresh, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_Activity_LoadList, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Load, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_Activity_Bulletin_Reward, RefreshTab);
+        this.Hear(SysMessageTypes.SMT_Activity_ClosePanel, () => Close());
         ActivityBulletinSys.GetInstance().RequestLoad();
         if (SevenQuestSys.GetInstance().GetServerQuestStatus() < 0)
         {
@@ -127,12 +127,6 @@ public sealed class ActivityBasePanel : UIBase_Panel
 
         T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<T>();
     }
-
-    private void Hear(SysMessageTypes kind, Action handler) => RegisterSysMessageCallback(kind, (_, _, _) =>
-    {
-        handler();
-        return true;
-    });
 
     private void InitOnceADay()
     {

@@ -20,9 +20,9 @@ public abstract class CheckinBoard : ActivityBase
 
     protected override void Init()
     {
-        Hear(SysMessageTypes.SMT_Activity_NoticeRefresh, Show);
-        Hear(SysMessageTypes.SMT_Activity_LoadActivity, On_SMT_Activity_LoadActivity);
-        Hear(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
+        HearWhileShown(SysMessageTypes.SMT_Activity_NoticeRefresh, Show);
+        HearWhileShown(SysMessageTypes.SMT_Activity_LoadActivity, On_SMT_Activity_LoadActivity);
+        HearWhileShown(SysMessageTypes.SMT_Activity_GetRewards, On_SMT_Activity_GetRewards);
     }
 
     protected override void Show() => ActivitySys.GetInstance().RequestLoadActivity(Type);

@@ -27,8 +27,8 @@ public sealed class CheckinDays : CheckinBoard
         _exReward = Controls.Get("ExItem").GetOrAddComponent<GoodsItem>();
         _exReward.ExplainOnClick();
         Controls.OnClick("Btn_ExItem", () => ActivitySys.GetInstance().RequestGetAccumulateReward(_curAccumulateReward!.Id));
-        Hear(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
-        Hear(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
+        HearWhileShown(SysMessageTypes.SMT_Activity_NoticeAccumulateRewards, ShowAccumulateReward);
+        HearWhileShown(SysMessageTypes.SMT_Activity_GetAccumulateRewards, On_SMT_Activity_GetAccumulateRewards);
     }
 
     protected override void Show()

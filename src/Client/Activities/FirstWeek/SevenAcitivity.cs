@@ -58,11 +58,11 @@ public sealed class SevenAcitivity : ActivityBase
             }
         };
 
-        Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuests);
-        Hear(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
-        Hear(SysMessageTypes.SMT_CrossDay, Show);
-        Hear(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
-        Hear(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
+        HearWhileShown(SysMessageTypes.SMT_Quset_Refresh, ShowQuests);
+        HearWhileShown(SysMessageTypes.SMT_Activity_SevenQuestRefresh, Show);
+        HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
+        HearWhileShown(SysMessageTypes.SMT_RefreshServerTime, ShowOnlineReward);
+        HearWhileShown(SysMessageTypes.SMT_Activity_OnLineReward, On_SMT_Activity_OnLineReward);
     }
 
     /// <summary>Goes to today.</summary>

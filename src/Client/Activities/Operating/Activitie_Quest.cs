@@ -30,7 +30,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
             ItemList.Add(item);
         }
         Controls.OnClick("Button_GO", OnButton_GOClick);
-        Hear(SysMessageTypes.SMT_PlayerResourceUpdate, Show);
+        HearWhileShown(SysMessageTypes.SMT_PlayerResourceUpdate, Show);
     }
 
     protected override void Show()

@@ -21,10 +21,10 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         CloseWith("Button_Close");
         _Content_Tab_Ctrl = Controls.Get("Content_Tab_Operationg").AddComponent<TabCtrl>();
         _Content_Tab_Ctrl.ItemSelectEvent += OnSelect;
-        Hear(SysMessageTypes.SMT_Activity_Operating_Load, Fill);
-        Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
-        Hear(SysMessageTypes.SMT_Activity_Operating_RedPoint, ShowDots);
-        Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowItems);
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, Fill);
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_RedPoint, ShowDots);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowItems);
     }
 
     public void ShowCurActivitie() => Events.RequestActivities();
@@ -34,12 +34,6 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
         { CheckIn: not null } or { Exchange: not null } => true,
         _ => activity.Quests?.TypeId == _quests,
     };
-
-    private void Hear(SysMessageTypes kind, Action handler) => RegisterSysMessageCallback(kind, (_, _, _) =>
-    {
-        handler();
-        return true;
-    });
 
     /// <summary>The event that the player looks at stays, if it still goes on.</summary>
     private void Fill()

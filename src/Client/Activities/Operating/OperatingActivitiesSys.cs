@@ -1,6 +1,5 @@
 using GmInterface;
 using OperatingActivitiesMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Activity.OperatingActivities;
 
@@ -93,14 +92,13 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG), ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_OPERATING_ACTIVITIES_LOAD), ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED), ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_OA_CHECKIN_OPERATION), ON_MSG_RESP_OA_CHECKIN_OPERATION);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_OA_EXCHANGE_OPERATION), ON_MSG_RESP_OA_EXCHANGE_OPERATION);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_QUESTS_GOT_REWARDS), ON_MSG_RESP_QUESTS_GOT_REWARDS);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_OA_STATUS), ON_MSG_NOTICE_OA_STATUS);
+        Hear(MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG.Parser, ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG);
+        Hear(MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser, ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD);
+        Hear(MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED.Parser, ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED);
+        Hear(MSG_RESP_OA_CHECKIN_OPERATION.Parser, ON_MSG_RESP_OA_CHECKIN_OPERATION);
+        Hear(MSG_RESP_OA_EXCHANGE_OPERATION.Parser, ON_MSG_RESP_OA_EXCHANGE_OPERATION);
+        Hear(MSG_RESP_QUESTS_GOT_REWARDS.Parser, ON_MSG_RESP_QUESTS_GOT_REWARDS);
+        Hear(MSG_NOTICE_OA_STATUS.Parser, ON_MSG_NOTICE_OA_STATUS);
     }
 
     public void Clear()
@@ -119,29 +117,26 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         }
     }
 
-    private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG(MsgHead head)
+    private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG(MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_OPERATING_ACTIVITIES_LOAD_CONFIG.Parser);
         ConfigData = reply.RetCode == 0 ? reply : ConfigData;
         TellWhenLoaded();
     }
 
-    private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD(MsgHead head)
+    private void ON_MSG_RESP_OPERATING_ACTIVITIES_LOAD(MSG_RESP_OPERATING_ACTIVITIES_LOAD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_OPERATING_ACTIVITIES_LOAD.Parser);
         ActivitiesData = reply.RetCode == 0 ? reply : ActivitiesData;
         TellWhenLoaded();
     }
 
-    private void ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED(MsgHead head)
+    private void ON_MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED(MSG_NOTICE_ACTIVITIES_CONFIG_CHANGED _)
     {
         Clear();
         Post(SysMessageTypes.SMT_Activity_Operating_Reload);
     }
 
-    private void ON_MSG_RESP_OA_CHECKIN_OPERATION(MsgHead head)
+    private void ON_MSG_RESP_OA_CHECKIN_OPERATION(MSG_RESP_OA_CHECKIN_OPERATION reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_OA_CHECKIN_OPERATION.Parser);
         if (reply.RetCode != 0 || GetCheckinActivieRewardData(reply.Id, (int)reply.Index) is not { } day)
         {
             return;
@@ -155,9 +150,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.Index);
     }
 
-    private void ON_MSG_RESP_OA_EXCHANGE_OPERATION(MsgHead head)
+    private void ON_MSG_RESP_OA_EXCHANGE_OPERATION(MSG_RESP_OA_EXCHANGE_OPERATION reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_OA_EXCHANGE_OPERATION.Parser);
         if (reply.RetCode == 0 && StateOf(reply.Id)?.Exchange is { } state)
         {
             state.Slots[reply.SlotId] = new OA_EXCHANGE_SLOTS { SlotId = reply.SlotId, UsedNum = reply.UsedNum };
@@ -165,9 +159,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         }
     }
 
-    private void ON_MSG_RESP_QUESTS_GOT_REWARDS(MsgHead head)
+    private void ON_MSG_RESP_QUESTS_GOT_REWARDS(MSG_RESP_QUESTS_GOT_REWARDS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_QUESTS_GOT_REWARDS.Parser);
         if (reply.RetCode != 0 || StateOf(reply.Id)?.Quests is not { } state)
         {
             return;
@@ -181,9 +174,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Post(SysMessageTypes.SMT_Activity_Operating_Refresh, (int)reply.Id, (int)reply.SlotId);
     }
 
-    private void ON_MSG_NOTICE_OA_STATUS(MsgHead head)
+    private void ON_MSG_NOTICE_OA_STATUS(MSG_NOTICE_OA_STATUS notice)
     {
-        RedPointData = NetManager.ParseProtobuf(head, MSG_NOTICE_OA_STATUS.Parser);
+        RedPointData = notice;
         Post(SysMessageTypes.SMT_Activity_Operating_RedPoint);
     }
 }

@@ -24,9 +24,9 @@ public sealed class FirstCharge : ActivityBase
         var place = Controls.Get("GO_RewardParent").Transform;
         _days = [.. Gifts.Select(_ => ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<FirstCharge_RewardItem>())];
         Controls.OnClick("Button_GoTo", OnButtonGoToClick);
-        Hear(SysMessageTypes.SMT_Activity_FirstCharge, Show);
-        Hear(SysMessageTypes.SMT_CrossDay, Show);
-        Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, On_SMT_Activity_GetFirstCharge);
+        HearWhileShown(SysMessageTypes.SMT_Activity_FirstCharge, Show);
+        HearWhileShown(SysMessageTypes.SMT_CrossDay, Show);
+        HearWhileShown(SysMessageTypes.SMT_Activity_GetFirstCharge, On_SMT_Activity_GetFirstCharge);
     }
 
     protected override void Show()

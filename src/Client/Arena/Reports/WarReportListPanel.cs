@@ -13,16 +13,15 @@ public sealed class WarReportListPanel : UIBase_Input
     {
         CloseWith("Btn_Close");
         Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (row, index) => row.GetOrAddComponent<WarReportListPanel_ReportItem>().InitItem(allWarMailDataList[index]);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, (_, _, _) => Show());
+        this.Hear(SysMessageTypes.SMT_Mail_List, Show);
         Show();
     }
 
-    private bool Show()
+    private void Show()
     {
         var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.WarReport.Prefab.WarReportListPanel_ReportItem_prefab)!;
         allWarMailDataList = WarReports.GetAll();
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
         Controls.Get("GO_NoList").SetActive(allWarMailDataList.Count == 0);
-        return true;
     }
 }

@@ -17,13 +17,13 @@ public sealed class GloryViewPanel : UIBase_Info
         CloseWith("Button_Close");
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Arena_GetGradeReward, On_SMT_Arena_GetGradeReward);
+        this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, On_SMT_Arena_GetGradeReward);
         var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_Item_prefab)!;
         content.Init(ArenaClasses.Count, template);
         content.SetContentPosByItemId(SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId(PlunderArenaSys.GetInstance().MaxSeasonPoint).ClassId);
     }
 
-    private bool On_SMT_Arena_GetGradeReward(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Arena_GetGradeReward(int result, object? data)
     {
         const int yourReward = 405057;
         if (result == 0)
@@ -33,6 +33,5 @@ public sealed class GloryViewPanel : UIBase_Info
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. GloryViewPanel_ProPointItem.RewardsOf(step)], GameStringMgr.GetInstance().GetGameString(yourReward), "");
             content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true);
         }
-        return true;
     }
 }

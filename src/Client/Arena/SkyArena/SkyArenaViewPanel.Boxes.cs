@@ -13,28 +13,26 @@ public sealed partial class SkyArenaViewPanel
     private void InitBoxes()
     {
         const int firstTelling = 2;
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Load, (_, _, _) => ShowRewardBoxItem());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Refresh, (_, _, _) => ShowRewardBoxItem());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Opened, (_, _, _) => ShowRewardBoxItem());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Gains, (_, item, data) =>
+        this.Hear(SysMessageTypes.SMT_RewardBar_Load, ShowRewardBoxItem);
+        this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, ShowRewardBoxItem);
+        this.Hear(SysMessageTypes.SMT_RewardBar_Opened, ShowRewardBoxItem);
+        this.Hear(SysMessageTypes.SMT_RewardBar_Gains, (item, data) =>
         {
             var contents = (MSG_RESP_REWARD_BAR_GAINS)data!;
             UIMgr.instance.OpenPanel<RewardBoxOpenTip>().Init(item, contents.ItemData, contents.ResourceData);
-            return true;
         });
-        RegisterSysMessageCallback(SysMessageTypes.SMT_CrossDay, (_, seconds, _) =>
+        this.Hear(SysMessageTypes.SMT_CrossDay, (seconds, _) =>
         {
             if (seconds == firstTelling)
             {
                 LoadBoxes();
             }
-            return true;
         });
         ShowRewardBoxItem();
     }
 
     /// <summary>One cell for each place, empty or not.</summary>
-    private bool ShowRewardBoxItem()
+    private void ShowRewardBoxItem()
     {
         var row = Controls.Get("GO_RewardBox").Transform;
         var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_RewardBoxItem_prefab)!;
@@ -45,6 +43,5 @@ public sealed partial class SkyArenaViewPanel
             cell.GetOrAddComponent<SkyArena_RewardBoxItem>().InitItem(Boxes.GetRewardBarInfoBySlotId((uint)slot));
         }
         Controls.Get("GO_FullTip").SetActive(Boxes.slotNum > 0 && Boxes.GetRewardBarInfoList().Count == Boxes.slotNum);
-        return true;
     }
 }

@@ -19,18 +19,17 @@ public sealed partial class SkyArenaViewPanel
             }
             line.InitItem(WarReports.Describe(allWarMailDataList[index]));
         };
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, (_, _, _) => ShowReports());
+        this.Hear(SysMessageTypes.SMT_Mail_List, ShowReports);
         MailSys.GetInstance().RequestMail();
     }
 
-    private bool ShowReports()
+    private void ShowReports()
     {
         var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.WarScrollTextItem_prefab)!;
         allWarMailDataList = WarReports.GetAll();
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
         Controls.Get("GO_NoReports").SetActive(allWarMailDataList.Count == 0);
         Controls.Get("Image_NewWarTip").SetActive(MailSys.GetInstance().NewWarMail > 0 || allWarMailDataList.Exists(static mail => !mail.MailStatus.ReadFlag));
-        return true;
     }
 
     private void OpenReports()

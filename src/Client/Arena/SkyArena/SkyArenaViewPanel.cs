@@ -33,11 +33,11 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         arena.InitSkyArenaView();
     }
 
-    /// <summary>Back from a battle that began here.</summary>
-    public static void Return(E_CombatType kind, int points)
+    /// <summary>After the last training the real raids begin.</summary>
+    public static void ReturnFromTraining(int points)
     {
         Open(points);
-        if (kind == E_CombatType.NoviceDungeon && !IsTraining)
+        if (!IsTraining)
         {
             UIMgr.instance.OpenPanel<SkyArenaOpenPanel>();
         }
@@ -60,8 +60,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             Text(rules), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         InitBoxes();
         InitReports();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Arena_GetGradeReward, (_, _, _) => ShowDots());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_BattlePass_GetReward, (_, _, _) => ShowDots());
+        this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, ShowDots);
+        this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, ShowDots);
     }
 
     private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
@@ -95,12 +95,11 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.Get("Text_SeasonTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Season.GetPlunderSeasonRemainTime(), styleTxt: Text(endsIn), aType: TimeTextType.DayAndHourType);
     }
 
-    private bool ShowDots()
+    private void ShowDots()
     {
         Controls.Get("Button_RewardTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip());
         Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.初级竞技场犒赏));
         Controls.Get("Image_BPRedTip").SetActive(BattlePassSys.GetInstance().showRedPoint2);
-        return true;
     }
 
     /// <summary>Risen to a new class, the player sees that; else what the last raid has done to his points.</summary>

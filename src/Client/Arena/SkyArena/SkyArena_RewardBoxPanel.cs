@@ -27,9 +27,9 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.OnClick("Button_Unlock", () => Boxes.OpenRewardBar(aRewardBarData.SlotId, OPEN_MODE.OmFree));
         Controls.OnClick("Button_Open", OnButtonOpenClick);
         Controls.OnClick("Button_AD", OnButtonADClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Refresh, (_, _, _) => Refresh());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_Opened, (_, _, _) => Refresh());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
+        this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, Refresh);
+        this.Hear(SysMessageTypes.SMT_RewardBar_Opened, Refresh);
+        this.Hear(SysMessageTypes.SMT_RewardBar_SpeedUp, On_SMT_RewardBar_SpeedUp);
     }
 
     public void Init(REWARD_BAR_INFO box)
@@ -71,35 +71,34 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
     }
 
     /// <summary>An open box is emptied at once.</summary>
-    private bool Refresh()
+    private void Refresh()
     {
         if (Boxes.GetRewardBarInfoBySlotId(aRewardBarData.SlotId) is not { } box || box.ItemId != aRewardBarData.ItemId)
         {
-            return true;
+            return;
         }
         aRewardBarData = box;
         if (box.Status == BAR_STATUS.BsOpened)
         {
             Boxes.GainsRewardBar(box.SlotId, box.ItemId);
             Close();
-            return true;
+            return;
         }
         var isOpening = box.Status == BAR_STATUS.BsOpening;
         Controls.Get("Button_Unlock").SetActive(!isOpening && !Boxes.hasOpeningBox);
         Controls.Get("Text_Tips").SetActive(!isOpening && Boxes.hasOpeningBox);
         Controls.Get("GO_AD").SetActive(isOpening && Boxes.isAdOpen);
         RefreshTimeCost();
-        return true;
     }
 
-    private bool On_SMT_RewardBar_SpeedUp(SysMessageTypes kind, int mode, object? data)
+    private void On_SMT_RewardBar_SpeedUp(int mode, object? data)
     {
         const int sooner = 407008;
         if ((OPEN_MODE)mode == OPEN_MODE.OmFree)
         {
             MessagePanelMgr.GetInstance().ShowMessage(sooner);
         }
-        return Refresh();
+        Refresh();
     }
 
     private void OnButtonOpenClick()

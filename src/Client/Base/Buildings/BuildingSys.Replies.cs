@@ -1,7 +1,6 @@
 using AccountMsg;
 using BuildingMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.LayoutManager;
 
@@ -12,34 +11,36 @@ public sealed partial class BuildingSys
 {
     private const int _opened = 6069;
     private const int _closed = 6070;
+    private const int _noMore = 6125;
+
+    /// <summary>There is room, as far as the client can see: so the base itself isn't in order.</summary>
+    private const int _apart = 601007;
 
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_BUILDINFO), ON_MSG_DBSERVER_BUILDINFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CREATEBUILD), ON_MSG_RESP_CREATEBUILD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CREATEBUILDCOMPLETE), ON_MSG_RESP_CREATEBUILDCOMPLETE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CANCELBUILD), ON_MSG_RESP_CANCELBUILD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MOVEBUILD), ON_MSG_RESP_MOVEBUILD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DELETEBUILD), ON_MSG_RESP_DELETEBUILD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DELBUILDCOMPLETE), ON_MSG_RESP_DELBUILDCOMPLETE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_CHANGEBUILD), ON_MSG_RESP_CHANGEBUILD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_HEROBASE_INFO), ON_MSG_DBSERVER_HEROBASE_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UPDATE_HEROBASE_STATE), ON_MSG_RESP_UPDATE_HEROBASE_STATE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME), ON_MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_NEW_UNLOCK_BUILD), ON_MSG_RESP_NEW_UNLOCK_BUILD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_UNLOCK_BUILD_INFO), ON_MSG_RESP_UNLOCK_BUILD_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_BUILD_LEVEL_UP), ON_MSG_RESP_BUILD_LEVEL_UP);
+        Hear(MSG_DBSERVER_BUILDINFO.Parser, ON_MSG_DBSERVER_BUILDINFO);
+        Hear(MSG_RESP_CREATEBUILD.Parser, ON_MSG_RESP_CREATEBUILD);
+        Hear(MSG_RESP_CREATEBUILDCOMPLETE.Parser, ON_MSG_RESP_CREATEBUILDCOMPLETE);
+        Hear(MSG_RESP_CANCELBUILD.Parser, ON_MSG_RESP_CANCELBUILD);
+        Hear(MSG_RESP_MOVEBUILD.Parser, ON_MSG_RESP_MOVEBUILD);
+        Hear(MSG_RESP_DELETEBUILD.Parser, ON_MSG_RESP_DELETEBUILD);
+        Hear(MSG_RESP_DELBUILDCOMPLETE.Parser, ON_MSG_RESP_DELBUILDCOMPLETE);
+        Hear(MSG_RESP_CHANGEBUILD.Parser, ON_MSG_RESP_CHANGEBUILD);
+        Hear(MSG_DBSERVER_HEROBASE_INFO.Parser, ON_MSG_DBSERVER_HEROBASE_INFO);
+        Hear(MSG_RESP_UPDATE_HEROBASE_STATE.Parser, ON_MSG_RESP_UPDATE_HEROBASE_STATE);
+        Hear(MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME.Parser, ON_MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME);
+        Hear(MSG_RESP_NEW_UNLOCK_BUILD.Parser, ON_MSG_RESP_NEW_UNLOCK_BUILD);
+        Hear(MSG_RESP_UNLOCK_BUILD_INFO.Parser, ON_MSG_RESP_UNLOCK_BUILD_INFO);
+        Hear(MSG_RESP_BUILD_LEVEL_UP.Parser, ON_MSG_RESP_BUILD_LEVEL_UP);
     }
 
     /// <summary>Whether heroes can be seen in the building; 0 when the server never told.</summary>
     public int GetHeroBaseStatus(int IndexId) => (int)(HeroBaseMsg.Data.FirstOrDefault(state => state.IndexId == IndexId)?.State ?? 0);
 
-    private void ON_MSG_DBSERVER_BUILDINFO(MsgHead head)
+    private void ON_MSG_DBSERVER_BUILDINFO(MSG_DBSERVER_BUILDINFO push)
     {
-        var push = NetManager.ParseProtobuf(head, MSG_DBSERVER_BUILDINFO.Parser);
         if (push.SrcUserId != PlayerSys.GetInstance().GetUserId())
         {
             return;
@@ -60,9 +61,8 @@ public sealed partial class BuildingSys
         CityBuildingListSort();
     }
 
-    private void ON_MSG_RESP_CREATEBUILD(MsgHead head)
+    private void ON_MSG_RESP_CREATEBUILD(MSG_RESP_CREATEBUILD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CREATEBUILD.Parser);
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
         {
@@ -82,7 +82,9 @@ public sealed partial class BuildingSys
     {
         if (reply.LevelId < 0)
         {
+            const int noRoom = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
+            Post(SysMessageTypes.SMT_ShowMessage, reply.RetCode == noRoom ? _apart : _noMore);
             return;
         }
         TellRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);
@@ -121,13 +123,12 @@ public sealed partial class BuildingSys
         SelfSceneController.GetInstance().UpgradeBuilding_Callback(building);
     }
 
-    private void ON_MSG_RESP_CREATEBUILDCOMPLETE(MsgHead head)
+    private void ON_MSG_RESP_CREATEBUILDCOMPLETE(MSG_RESP_CREATEBUILDCOMPLETE _)
     {
     }
 
-    private void ON_MSG_RESP_CANCELBUILD(MsgHead head)
+    private void ON_MSG_RESP_CANCELBUILD(MSG_RESP_CANCELBUILD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CANCELBUILD.Parser);
         var isOurs = _cancelled.Remove(reply.IndexId, out var left);
         var building = GetBuildingData(reply.IndexId);
         if (reply.RetCode != 0)
@@ -152,9 +153,8 @@ public sealed partial class BuildingSys
         CheckBuildingUpdate(true);
     }
 
-    private void ON_MSG_RESP_MOVEBUILD(MsgHead head)
+    private void ON_MSG_RESP_MOVEBUILD(MSG_RESP_MOVEBUILD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_MOVEBUILD.Parser);
         var isLast = _moves.GetValueOrDefault(reply.IndexId) <= 1;
         if (isLast)
         {
@@ -180,9 +180,8 @@ public sealed partial class BuildingSys
         }
     }
 
-    private void ON_MSG_RESP_DELETEBUILD(MsgHead head)
+    private void ON_MSG_RESP_DELETEBUILD(MSG_RESP_DELETEBUILD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DELETEBUILD.Parser);
         if (reply is { RetCode: 0, NeedTime: 0 } && GetBuildingData(reply.IndexId) is { } building)
         {
             Demolish(building);
@@ -190,18 +189,16 @@ public sealed partial class BuildingSys
         Post(SysMessageTypes.SMT_Builidng_DelBuilding);
     }
 
-    private void ON_MSG_RESP_DELBUILDCOMPLETE(MsgHead head)
+    private void ON_MSG_RESP_DELBUILDCOMPLETE(MSG_RESP_DELBUILDCOMPLETE push)
     {
-        var push = NetManager.ParseProtobuf(head, MSG_RESP_DELBUILDCOMPLETE.Parser);
         if (GetBuildingData(push.IndexId) is { } building)
         {
             Demolish(building);
         }
     }
 
-    private void ON_MSG_RESP_CHANGEBUILD(MsgHead head)
+    private void ON_MSG_RESP_CHANGEBUILD(MSG_RESP_CHANGEBUILD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_CHANGEBUILD.Parser);
         if (reply.RetCode != 0)
         {
             Post(SysMessageTypes.SMT_Builidng_ChangeError, reply.RetCode);
@@ -215,18 +212,17 @@ public sealed partial class BuildingSys
         }
     }
 
-    private void ON_MSG_DBSERVER_HEROBASE_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_HEROBASE_INFO(MSG_DBSERVER_HEROBASE_INFO push)
     {
-        HeroBaseMsg = NetManager.ParseProtobuf(head, MSG_DBSERVER_HEROBASE_INFO.Parser);
+        HeroBaseMsg = push;
         foreach (var state in HeroBaseMsg.Data)
         {
             SelfSceneController.GetInstance().SetBuildingFlag(state.IndexId, state.State);
         }
     }
 
-    private void ON_MSG_RESP_UPDATE_HEROBASE_STATE(MsgHead head)
+    private void ON_MSG_RESP_UPDATE_HEROBASE_STATE(MSG_RESP_UPDATE_HEROBASE_STATE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_UPDATE_HEROBASE_STATE.Parser);
         if (reply.RetCode == 0)
         {
             SelfSceneController.GetInstance().SetBuildingFlag(reply.IndexId, reply.State);
@@ -244,19 +240,17 @@ public sealed partial class BuildingSys
         Post(SysMessageTypes.SMT_Builidng_HeroBaseStatus, (int)reply.IndexId);
     }
 
-    private void ON_MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME(MsgHead head) =>
-        SetBuildQueueExperTime(NetManager.ParseProtobuf(head, MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME.Parser).BuildQueueExperTime);
+    private void ON_MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME(MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME notice) =>
+        SetBuildQueueExperTime(notice.BuildQueueExperTime);
 
-    private void ON_MSG_RESP_UNLOCK_BUILD_INFO(MsgHead head) =>
-        BuildingUnlockMsg = NetManager.ParseProtobuf(head, MSG_RESP_UNLOCK_BUILD_INFO.Parser);
+    private void ON_MSG_RESP_UNLOCK_BUILD_INFO(MSG_RESP_UNLOCK_BUILD_INFO reply) => BuildingUnlockMsg = reply;
 
-    private void ON_MSG_RESP_NEW_UNLOCK_BUILD(MsgHead head)
+    private void ON_MSG_RESP_NEW_UNLOCK_BUILD(MSG_RESP_NEW_UNLOCK_BUILD push)
     {
         if (GetUnlockBuildings() is not { } cards)
         {
             return;
         }
-        var push = NetManager.ParseProtobuf(head, MSG_RESP_NEW_UNLOCK_BUILD.Parser);
         foreach (var (kind, level) in push.Data)
         {
             if (cards.TryAdd(kind, level))
@@ -267,9 +261,8 @@ public sealed partial class BuildingSys
         Post(SysMessageTypes.SMT_Building_NewUnLock, 0, push);
     }
 
-    private void ON_MSG_RESP_BUILD_LEVEL_UP(MsgHead head)
+    private void ON_MSG_RESP_BUILD_LEVEL_UP(MSG_RESP_BUILD_LEVEL_UP reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_BUILD_LEVEL_UP.Parser);
         if (reply.RetCode == 0)
         {
             if (GetUnlockBuildings() is { } cards && cards.ContainsKey(reply.Id))

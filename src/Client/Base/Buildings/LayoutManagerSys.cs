@@ -1,5 +1,4 @@
 using BuildingMsg;
-using Vantor.Net;
 using Vantor.Sys.Building;
 using Vantor.Sys.Hero;
 
@@ -20,11 +19,10 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_LAYOUT_INFO), ON_MSG_DBSERVER_LAYOUT_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LAYOUT_USE), ON_MSG_RESP_LAYOUT_USE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LAYOUT_SAVE), ON_MSG_RESP_LAYOUT_SAVE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_LAYOUT_COPY), ON_MSG_RESP_LAYOUT_COPY);
+        Hear(MSG_DBSERVER_LAYOUT_INFO.Parser, ON_MSG_DBSERVER_LAYOUT_INFO);
+        Hear(MSG_RESP_LAYOUT_USE.Parser, ON_MSG_RESP_LAYOUT_USE);
+        Hear(MSG_RESP_LAYOUT_SAVE.Parser, ON_MSG_RESP_LAYOUT_SAVE);
+        Hear(MSG_RESP_LAYOUT_COPY.Parser, ON_MSG_RESP_LAYOUT_COPY);
     }
 
     public void Clear() => LayoutList.Clear();
@@ -121,9 +119,8 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         return layout?.Data.Count(place => kinds.GetBuildingBaseInfo(place.BuildingId)?.WhetherRemove == 0) ?? 0;
     }
 
-    private void ON_MSG_DBSERVER_LAYOUT_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_LAYOUT_INFO(MSG_DBSERVER_LAYOUT_INFO push)
     {
-        var push = NetManager.ParseProtobuf(head, MSG_DBSERVER_LAYOUT_INFO.Parser);
         LayoutList.Clear();
         CurLayoutId = push.UsingLayoutIdx - 1;
         foreach (var layout in push.Data)
@@ -132,9 +129,8 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         }
     }
 
-    private void ON_MSG_RESP_LAYOUT_USE(MsgHead head)
+    private void ON_MSG_RESP_LAYOUT_USE(MSG_RESP_LAYOUT_USE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LAYOUT_USE.Parser);
         if (reply.RetCode == 0)
         {
             CurLayoutId = reply.LayoutIdx - 1;
@@ -143,9 +139,8 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         Post(SysMessageTypes.SMT_LayoutManager_Use, reply.RetCode, CurLayoutId);
     }
 
-    private void ON_MSG_RESP_LAYOUT_SAVE(MsgHead head)
+    private void ON_MSG_RESP_LAYOUT_SAVE(MSG_RESP_LAYOUT_SAVE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LAYOUT_SAVE.Parser);
         var slot = 0u;
         if (reply.RetCode == 0)
         {
@@ -158,9 +153,8 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
         Post(SysMessageTypes.SMT_LayoutManager_Save, reply.RetCode, (int)slot);
     }
 
-    private void ON_MSG_RESP_LAYOUT_COPY(MsgHead head)
+    private void ON_MSG_RESP_LAYOUT_COPY(MSG_RESP_LAYOUT_COPY reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_LAYOUT_COPY.Parser);
         if (reply.RetCode == 0 && GetLayout(reply.FromIdx - 1) is { } source)
         {
             var copy = source.Clone();

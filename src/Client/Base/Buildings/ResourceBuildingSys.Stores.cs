@@ -1,7 +1,6 @@
 using AccountMsg;
 using BuildingMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net;
 
 namespace Vantor.Sys.Building;
 
@@ -191,15 +190,14 @@ public sealed partial class ResourceBuildingSys
         }
     }
 
-    private void ON_MSG_RESP_RESOURCESSTORAGE(MsgHead head)
+    private void ON_MSG_RESP_RESOURCESSTORAGE(MSG_RESP_RESOURCESSTORAGE reply)
     {
-        SetStored(NetManager.ParseProtobuf(head, MSG_RESP_RESOURCESSTORAGE.Parser).ResourcesStorageData);
+        SetStored(reply.ResourcesStorageData);
         SelfSceneController.GetInstance().ShowPlayerData();
     }
 
-    private void ON_MSG_RESP_BUILD_RESOURCE_GET(MsgHead head)
+    private void ON_MSG_RESP_BUILD_RESOURCE_GET(MSG_RESP_BUILD_RESOURCE_GET reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_BUILD_RESOURCE_GET.Parser);
         CanCollect = true;
         if (reply.RetCode != 0)
         {

@@ -1,7 +1,6 @@
 using AccountMsg;
 using BuildingMsg;
 using Vantor.Controller.Scene;
-using Vantor.Net;
 
 namespace Vantor.Sys.Building;
 
@@ -37,9 +36,8 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RESOURCESSTORAGE), ON_MSG_RESP_RESOURCESSTORAGE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_BUILD_RESOURCE_GET), ON_MSG_RESP_BUILD_RESOURCE_GET);
+        Hear(MSG_RESP_RESOURCESSTORAGE.Parser, ON_MSG_RESP_RESOURCESSTORAGE);
+        Hear(MSG_RESP_BUILD_RESOURCE_GET.Parser, ON_MSG_RESP_BUILD_RESOURCE_GET);
     }
 
     public void Clear()
@@ -82,7 +80,7 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
         }
         var type = BuildingStoreInfoDic[IndexId].ResType;
         CanCollect = false;
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
+        Send(new MSG_REQUEST_BUILD_RESOURCE_GET { IndexId = IndexId });
         ReportBuildingStoreInfo(type, 0);
         _earlierCollection = (type, GetCollectTime(type));
         CollectTimeDic[type] = SysMgr.GetInstance().ServerTime_Second;
@@ -113,12 +111,9 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     /// <summary>Seconds until the resource can be collected again.</summary>
     public int GetRest(ResourceType type) => (int)Math.Max(0, (long)GetCollectTime(type) + CollectInterval - (long)SysMgr.GetInstance().ServerTime_Second);
 
-    /// <summary>What waits in all producers of a resource, and the index of one of them; nothing while it can't be collected.</summary>
-    public (int IndexId, int Amount) GetHarvest(ResourceType type)
-    {
-        var producers = BuildingStoreInfoDic.Where(producer => producer.Value.ResType == type).ToList();
-        return producers.Count > 0 && CheckCanCollect(producers[0].Key) == 0 ? (producers[0].Key, (int)producers.Sum(static producer => producer.Value.CurValue)) : default;
-    }
+    /// <summary>The index of a building from which this resource can be collected now, or 0.</summary>
+    public int FindHarvest(ResourceType type) =>
+        BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
 
     /// <summary>Shows at every gold and crystal producer how full it is.</summary>
     public void ReportBuildingStoreInfo()

@@ -38,7 +38,7 @@ public sealed partial class MapFight
     private void OnLinked(BattleMessageEnum.BattleLinkResult message)
     {
         battleData = message.comp_Data;
-        if (battleData != null && !mapData.GetLoading() && battleData.eCombatType != E_CombatType.HeroShow)
+        if (battleData != null && !mapData.GetLoading() && !battleData.Kind.IsPicture)
         {
             CameraInit();
             _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], 1);
@@ -49,13 +49,13 @@ public sealed partial class MapFight
     /// <summary>Everything stands, and the player gets to see it.</summary>
     private void OnReady(BattleMessageEnum.InitialReady message)
     {
-        var type = message.eCombatType;
-        if (type == E_CombatType.HeroShow || message.resp == 0 || battleData == null)
+        var kind = BattleKinds.Of(message.eCombatType);
+        if (kind.IsPicture || message.resp == 0 || battleData == null)
         {
             return;
         }
         SkinObject!.SetActive(true);
-        PrepareView(type);
+        PrepareView(kind);
         if (mapData.GetNoHomeLoading())
         {
             StartRoutine(EndLoading());
@@ -79,32 +79,31 @@ public sealed partial class MapFight
     }
 
     /// <summary>How far the camera may go, by the kind of battle.</summary>
-    private void PrepareView(E_CombatType type)
+    private void PrepareView(BattleKind kind)
     {
-        var isBetweenBases = type is E_CombatType.Plunder or E_CombatType.PVP;
-        cameraMoveClass.cameraViewLock(isBetweenBases ? 0 : -20, isBetweenBases ? 240 : 280, 999);
-        cameraMoveClass.SetCameraLock(isBetweenBases);
-        switch (type)
+        cameraMoveClass.cameraViewLock(kind.IsBetweenBases ? 0 : -20, kind.IsBetweenBases ? 240 : 280, 999);
+        cameraMoveClass.SetCameraLock(kind.IsBetweenBases);
+        if (kind.IsCentred)
         {
-            case E_CombatType.Plunder:
-                ArrowAdd(battleData!.targetUID);
-                break;
-            case E_CombatType.Dungeon:
-                ResetSkin();
-                lockCamera(true, true);
-                isDungeon = true;
-                break;
-            case E_CombatType.Arena:
-                Scenery().Tell(static scenery => scenery.Owner.SetActive(false));
-                isArena = true;
-                lockCamera(false, false);
-                StartRoutine(EnterArena());
-                DelPlot();
-                cameraMoveClass.SetisArena(true);
-                break;
-            case E_CombatType.PVP or E_CombatType.TeamDungeon or E_CombatType.MultiMapMonster or E_CombatType.RealTime_Arena:
-                ResetSkin();
-                break;
+            ResetSkin();
+        }
+        if (kind.IsSearched)
+        {
+            ArrowAdd(battleData!.targetUID);
+        }
+        if (kind.IsInWilderness)
+        {
+            lockCamera(true, true);
+            isDungeon = true;
+        }
+        if (kind.FightsByItself)
+        {
+            Scenery().Tell(static scenery => scenery.Owner.SetActive(false));
+            isArena = true;
+            lockCamera(false, false);
+            StartRoutine(EnterArena());
+            DelPlot();
+            cameraMoveClass.SetisArena(true);
         }
     }
 

@@ -50,7 +50,7 @@ public sealed partial class MapFight
             SelectTargetBtn();
             lockCamera(true, true);
         }
-        dirSelectScript = battleData!.eCombatType != E_CombatType.NewcomerGuide; // there the tutorial chooses
+        dirSelectScript = !battleData!.Kind.IsGuided;
     }
 
     /// <summary>Shows from where the target can be attacked.</summary>
@@ -201,7 +201,7 @@ public sealed partial class MapFight
 
     private void PrepareDefense()
     {
-        if (battleData!.eCombatType == E_CombatType.HomeLand_Defense)
+        if (battleData!.Kind.HasRounds)
         {
             ShowBorder(battleData.targetUID, 1);
             if (!startBool)

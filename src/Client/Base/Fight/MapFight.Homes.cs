@@ -45,7 +45,7 @@ public sealed partial class MapFight
         var role = battleData!.TryGetRoleData(userId)!;
         if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle && battleData.GetCampSide(role) == E_CampSide.Enemy_Side)
         {
-            if (isSkin && battleData.eCombatType != E_CombatType.HeroShow)
+            if (isSkin && !battleData.Kind.IsPicture)
             {
                 isSkin = false;
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
@@ -149,12 +149,12 @@ public sealed partial class MapFight
         if (role.dir >= E_Direction.Left)
         {
             dir = (int)role.dir;
-            if (battleData.eCombatType == E_CombatType.HomeLand_Defense)
+            if (battleData.Kind.HasRounds)
             {
                 SetDir(dir.ToString(), false);
             }
         }
-        if (battleData.eCombatType != E_CombatType.HeroShow)
+        if (!battleData.Kind.IsPicture)
         {
             message.resp?.Invoke(GetContact(role.userID) ?? MiddleOf(home) + message.deltaPos);
         }

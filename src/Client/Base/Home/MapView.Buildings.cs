@@ -207,13 +207,12 @@ public sealed partial class MapView
 
     private static bool IsSmall(int buildingID) => Table.GetBuildingBaseInfo(buildingID)?.SubType == _smallBuilding;
 
-    private bool On_SMT_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_RefreshBuildingInfo(int result, object? data)
     {
         if (data is BuildingData building && !_raisedWithOthers.Contains(building.BuildingId) && _mapData.FindBuilding(building.IndexId) is { } cell)
         {
             Refresh(cell, building.IndexId, building.BuildingId, building.Level, building.EndTime > 0);
         }
-        return true;
     }
 
     /// <summary>Work has begun or ended on a building.</summary>

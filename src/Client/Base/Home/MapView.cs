@@ -193,9 +193,9 @@ public sealed partial class MapView : MapBase
 
     protected override void Created()
     {
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMap_Enter);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_WorldMap_Exit, On_SMT_WorldMap_Exit);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, On_SMT_WorldMap_Enter);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, On_SMT_WorldMap_Exit);
     }
 
     protected override void Destroyed() => UnRegisterSysMessageCallback();
@@ -274,20 +274,18 @@ public sealed partial class MapView : MapBase
         (moveScopeObj, moveScopeObj2) = (null, null);
     }
 
-    private bool On_SMT_WorldMap_Enter(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_WorldMap_Enter()
     {
         BaseGround.ShowSky(GetComponent<Camera>()!, false);
-        return true;
     }
 
     /// <param name="next">The view that comes, as <see cref="E_ViewStatus"/>.</param>
-    private bool On_SMT_WorldMap_Exit(SysMessageTypes kind, int next, object? data)
+    private void On_SMT_WorldMap_Exit(int next, object? data)
     {
         if (next == (int)E_ViewStatus.HOME)
         {
             _mapData.fightReturn = true;
             exitWorldMap = true;
         }
-        return true;
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class LayoutManagerEditor
         ShowText_BuildingNum();
     }
 
-    private bool On_SMT_LayoutManager_Remove(SysMessageTypes kind, int serverId, object? data)
+    private void On_SMT_LayoutManager_Remove(int serverId, object? data)
     {
         foreach (var annex in Map.GetSelectAnnex(serverId) ?? [])
         {
@@ -54,7 +54,6 @@ public sealed partial class LayoutManagerEditor
             MessagePanelMgr.GetInstance().ShowMessage(TextOf(_removed, NameOf(BuildingServerIdList[serverId])));
         }
         ShowText_BuildingNum();
-        return true;
     }
 
     private void OnButton_RemoveAllClick()

@@ -76,7 +76,7 @@ public sealed partial class LayoutManagerEditor
         }
     }
 
-    private bool On_SMT_LayoutManager_Save(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_LayoutManager_Save(int result, object? data)
     {
         if (CanClose == Closing.Saves)
         {
@@ -86,7 +86,6 @@ public sealed partial class LayoutManagerEditor
                 CloseNow();
             }
         }
-        return true;
     }
 
     private void CloseNow()

@@ -51,12 +51,12 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
     public override void OnCreate()
     {
         NeedPanelBase = false;
-        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Remove, On_SMT_LayoutManager_Remove);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Garrision, On_SMT_LayoutManager_Garrision);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Arena_MatchReady_Before, On_SMT_Arena_MatchReady_Before);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UnBind2, On_SMT_Hero_UnBind2);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Bind2, On_SMT_Hero_Bind2);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Remove, On_SMT_LayoutManager_Remove);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Garrision, On_SMT_LayoutManager_Garrision);
+        this.Hear(SysMessageTypes.SMT_Arena_MatchReady_Before, On_SMT_Arena_MatchReady_Before);
+        this.Hear(SysMessageTypes.SMT_Hero_UnBind2, On_SMT_Hero_UnBind2);
+        this.Hear(SysMessageTypes.SMT_Hero_Bind2, On_SMT_Hero_Bind2);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
 
         Controls.OnClick("Btn_Close", OnBtn_CloseClick);
         Controls.OnClick("Button_RemoveAll", OnButton_RemoveAllClick);
@@ -151,16 +151,15 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         Image_InfoTip.SetActive(isShown);
     }
 
-    private bool On_SMT_LayoutManager_Garrision(SysMessageTypes kind, int serverId, object? data)
+    private void On_SMT_LayoutManager_Garrision(int serverId, object? data)
     {
         var panel = UIMgr.instance.OpenPanel<GarrisonPanel>();
         panel.SetFilter([.. BuildingItemDic.Values.SelectMany(static waiting => waiting)]);
         panel.Init(1);
         panel.BindHero(serverId);
-        return true;
     }
 
-    private bool On_SMT_Hero_Bind2(SysMessageTypes kind, int heroId, object? data)
+    private void On_SMT_Hero_Bind2(int heroId, object? data)
     {
         if (data is int serverId)
         {
@@ -170,21 +169,15 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
             }
             Map.AddHero(serverId, heroId);
         }
-        return true;
     }
 
-    private bool On_SMT_Hero_UnBind2(SysMessageTypes kind, int heroId, object? data)
+    private void On_SMT_Hero_UnBind2(int heroId, object? data)
     {
         if (data is int serverId)
         {
             Map.RemoveHero(serverId);
         }
-        return true;
     }
 
-    private bool On_SMT_Arena_MatchReady_Before(SysMessageTypes kind, int result, object? data)
-    {
-        DoBack = false;
-        return true;
-    }
+    private void On_SMT_Arena_MatchReady_Before() => DoBack = false;
 }

@@ -66,7 +66,7 @@ public sealed partial class LayoutManagerList
         RefreshItems(isOn);
     }
 
-    private bool On_SMT_LayoutManager_Copy(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_LayoutManager_Copy(int result, object? data)
     {
         if (result == 0)
         {
@@ -78,6 +78,5 @@ public sealed partial class LayoutManagerList
         {
             MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(_notCopied) + result);
         }
-        return true;
     }
 }

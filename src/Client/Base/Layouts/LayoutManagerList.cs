@@ -39,11 +39,11 @@ public sealed partial class LayoutManagerList : UIBase_Panel
 
     public override void OnCreate()
     {
-        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Use);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_RefreshShot, On_SMT_LayoutManager_RefreshShot);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Use, On_SMT_LayoutManager_Use);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_RefreshShot, On_SMT_LayoutManager_RefreshShot);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+        this.Hear(SysMessageTypes.SMT_LodingOver, On_SMT_LodingOver);
         LayoutManagerSys.GetInstance().SaveLayoutShot(SelfSceneController.GetInstance().GetLayoutShot(), CurSlot);
 
         GO_Edit = Controls.Get("GO_Edit");
@@ -171,7 +171,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         }
     }
 
-    private bool On_SMT_LayoutManager_Use(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_LayoutManager_Use(int result, object? data)
     {
         CanClose = true;
         MessagePanelMgr.GetInstance().ShowMessage(result == 0 ? _used : _notUsed);
@@ -179,27 +179,24 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         {
             ShowNewBase();
         }
-        return true;
     }
 
-    private bool On_SMT_LayoutManager_Save(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_LayoutManager_Save()
     {
         RefreshButtons();
         RefreshItems(false);
-        return true;
     }
 
-    private bool On_SMT_LayoutManager_RefreshShot(SysMessageTypes kind, int slot, object? data)
+    private void On_SMT_LayoutManager_RefreshShot(int slot, object? data)
     {
         var item = ItemOf(slot);
         if (item != null)
         {
             item.ShowLayoutShot(false);
         }
-        return true;
     }
 
-    private bool On_SMT_LodingOver(SysMessageTypes kind, int result, object? data) => ClickEnable = true;
+    private void On_SMT_LodingOver() => ClickEnable = true;
 
     private void ShowNewBase()
     {

@@ -14,9 +14,9 @@ public sealed class LayoutManagerMain : UIBase_Main
 
     public override void OnCreate()
     {
-        RegisterSysMessageCallback(SysMessageTypes.SMT_MapLayoutBuilding_Selected, On_SMT_MapLayoutBuilding_Selected);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, On_SMT_MapLayoutBuilding_Left);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, On_SMT_MapLayoutBuilding_Left);
+        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_Selected, On_SMT_MapLayoutBuilding_Selected);
+        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_MobileProgress, On_SMT_MapLayoutBuilding_Left);
+        this.Hear(SysMessageTypes.SMT_MapLayoutBuilding_UnCheck, On_SMT_MapLayoutBuilding_Left);
     }
 
     public void InitPopup(Transform parent) => _BuildingButtonMgr = new BuildingButtonMgr(parent, LayoutManagerSceneController.GetInstance());
@@ -25,19 +25,14 @@ public sealed class LayoutManagerMain : UIBase_Main
 
     protected override void Frame() => _BuildingButtonMgr?.ResetBuildingButtonPosition();
 
-    private bool On_SMT_MapLayoutBuilding_Selected(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_MapLayoutBuilding_Selected(int result, object? data)
     {
         if (data is SM_AddBuilding building)
         {
             _BuildingButtonMgr?.ShowBuildingButton(building.SeverID, BuildingButtonType.Layout_BuildingFunction, true);
             _BuildingButtonMgr?.SetButonVisible(true);
         }
-        return true;
     }
 
-    private bool On_SMT_MapLayoutBuilding_Left(SysMessageTypes kind, int result, object? data)
-    {
-        CloseBuildingButton();
-        return true;
-    }
+    private void On_SMT_MapLayoutBuilding_Left() => CloseBuildingButton();
 }

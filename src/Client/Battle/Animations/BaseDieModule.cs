@@ -37,7 +37,7 @@ public class BaseDieModule(int markID, Animator? animator, Dictionary<string, Ef
     protected void GazeAt(E_Entity kind)
     {
         if (Sys_DataMgr.Get_Entity(markID, kind).Get<Comp_BattleUnit>()?.eCampSide is E_CampSide.Player_Side or E_CampSide.Enemy_Side &&
-            Sys_DataMgr.singleton.Get_DataMgr()?.eCombatType is not (E_CombatType.HomeLand_Defense or E_CombatType.HeroShow))
+            Sys_DataMgr.singleton.Get_DataMgr()?.Kind is { HasRounds: false, IsPicture: false })
         {
             var next = BattleScheduler.singleton.NextAFPS;
             BattleScheduler.AddTriggerAction(new TriggerData_CamGazeTo(markID, next, next + 1, new Struct_CamGazeTo { targetMarkID = markID, gazeTime = 1 }));

@@ -60,9 +60,10 @@ public sealed class Comp_DataMgr
 
     public Comp_DataMgr() => Reset();
 
-    /// <summary>The player can choose from where to attack.</summary>
-    public bool NeedShowDirBtns() => eCombatType is E_CombatType.Dungeon or E_CombatType.Monster or E_CombatType.TeamDungeon or E_CombatType.MultiMapMonster
-        or E_CombatType.GuildMonster or E_CombatType.PrivateMonster or E_CombatType.NewcomerGuide;
+    public BattleKind Kind => BattleKinds.Of(eCombatType);
+
+    /// <summary>The sides from which the player can attack are shown.</summary>
+    public bool NeedShowDirBtns() => Kind.ChoosesSide || Kind.IsGuided;
 
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 

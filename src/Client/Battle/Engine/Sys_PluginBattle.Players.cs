@@ -184,7 +184,7 @@ public sealed partial class Sys_PluginBattle
     {
         if (unit.model == null)
         {
-            var skin = comp_Data.eCombatType == E_CombatType.Dungeon && role.userID != comp_Data.ownerUID ? 1 : 0;
+            var skin = comp_Data.Kind.IsInWilderness && role.userID != comp_Data.ownerUID ? 1 : 0;
             unit.model = Sys_ActorPoolMgr.GetPool(unit.tableId, kind, skin, unit.level)?.Rent();
         }
         return unit.model == null ? null : unit.model.Transform;

@@ -8,7 +8,7 @@ namespace Vantor.Battle;
 public sealed partial class Sys_PluginBattle
 {
     /// <summary>The server is to know how it ends.</summary>
-    private bool IsLive => comp_Data.ePattern == E_Pattern.Battle && comp_Data.eCombatType.GetProcessType() != E_ProcessType.Built_In;
+    private bool IsLive => comp_Data.ePattern == E_Pattern.Battle && comp_Data.Kind.Process != E_ProcessType.Built_In;
 
     private void OnMsgLogic_CombatResult(BMSG_RESULT message)
     {
@@ -19,7 +19,7 @@ public sealed partial class Sys_PluginBattle
             (request.LastSkillCaster, request.LastSkillTarget) = (message.lastSkillCaster, message.lastSkillTarget);
             NetManager.GetInstance().SendMessage_ProtoBuf(request);
         }
-        if (comp_Data.eCombatType != E_CombatType.HomeLand_Defense && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
+        if (!comp_Data.Kind.HasRounds && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
             // Who was attacked sees his own victory in the replay.
             var isSwapped = comp_Data.ePattern == E_Pattern.Record && PlayerSys.GetInstance().GetUserId() == comp_Data.targetUID;

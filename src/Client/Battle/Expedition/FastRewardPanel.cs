@@ -23,8 +23,8 @@ public sealed class FastRewardPanel : UIBase_Input
         const int newDay = 300266;
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Receive", OnReceive);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Info, (_, _, _) => Show());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnReward);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, Show);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, OnReward);
         var server = SysMgr.GetInstance();
         Controls.Get("Text_ResetTime").AddComponent<TimeTextCtrl>().ShowTime((long)(server.GetNextDayTime() - server.ServerTime_Second), styleTxt: Text(newDay));
         Show();
@@ -32,7 +32,7 @@ public sealed class FastRewardPanel : UIBase_Input
 
     private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
-    private bool Show()
+    private void Show()
     {
         const int content = 300263;
         const int left = 300265;
@@ -43,7 +43,6 @@ public sealed class FastRewardPanel : UIBase_Input
         Controls.Get("GO_R2").SetActive(_free < 1);
         Controls.Get("Text_Free").SetActive(_free > 0);
         Controls.Get<Button>("Button_Receive").Interactable = _free + _paid > 0;
-        return true;
     }
 
     private void OnReceive()
@@ -63,7 +62,7 @@ public sealed class FastRewardPanel : UIBase_Input
         });
     }
 
-    private bool OnReward(SysMessageTypes kind, int Result, object? aData)
+    private void OnReward(int Result, object? aData)
     {
         const int rewards = 23;
         Close();
@@ -71,6 +70,5 @@ public sealed class FastRewardPanel : UIBase_Input
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(rewards), "", reply.ItemData, reply.ResourceData);
         }
-        return true;
     }
 }

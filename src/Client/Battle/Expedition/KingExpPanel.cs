@@ -47,13 +47,13 @@ public sealed class KingExpPanel : UIBase_Panel
         Controls.OnClick("Btn_Reward", static () => UIMgr.instance.OpenPanel<KingExpProfitPanel>());
         Controls.OnClick("Button_FastReward", static () => UIMgr.instance.OpenPanel<FastRewardPanel>());
         Controls.OnClick("Button_Against", () => UIMgr.instance.OpenPanel<BossListPanel>().BossChosen += boss => Leave(_anySide, () => Expedition.RequestBossRushChallenge(boss)));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Boss_TipsSet, (_, _, _) => ShowBosses());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Info, (_, _, _) => ShowStages());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Result, (_, _, _) => ShowStages());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, (_, _, _) => ShowFastReward());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Quset_Refresh, (_, _, _) => ShowKingExpTask());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Quest_Reward, (_, result, reply) => OnGift(result, (MSG_RESP_RECEIVE_REWARD)reply!));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_ViewStatusExchange, (_, _, _) => OnView());
+        this.Hear(SysMessageTypes.SMT_Boss_TipsSet, ShowBosses);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowStages);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowStages);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, ShowFastReward);
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowKingExpTask);
+        this.Hear(SysMessageTypes.SMT_Quest_Reward, (result, reply) => OnGift(result, (MSG_RESP_RECEIVE_REWARD)reply!));
+        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, OnView);
         Map.StageTouched += ShowStage;
         ShowStages();
     }
@@ -115,7 +115,7 @@ public sealed class KingExpPanel : UIBase_Panel
     private static string NameOf(ExpStageInfo stage) => $"{KingExpeditionSys.NumberOf(stage.StageId)} {Text(stage.StageName)}";
 
     /// <summary>The chapter of the next stage; after the last one, that one's.</summary>
-    private bool ShowStages()
+    private void ShowStages()
     {
         _next = Expedition.GetChallengeStage();
         Controls.Get<Label>("Text_Title").Text = Text(_expedition);
@@ -128,20 +128,19 @@ public sealed class KingExpPanel : UIBase_Panel
         ShowStage(0);
         ShowBosses();
         ShowKingExpTask();
-        return ShowFastReward();
+        ShowFastReward();
     }
 
     private static ChapterInfo? ChapterOf(int stage) => SchemeMgr.singleton.GetExpStageInfoMgr().GetChapterInfo(KingExpeditionSys.ChapterOf(stage));
 
-    private bool ShowFastReward()
+    private void ShowFastReward()
     {
         Controls.Get("Button_FastReward").SetActive(Expedition.GetCurStage() > 0);
         Controls.Get("GO_RedPoint").SetActive(Expedition.GetKingExpeditionData()?.DailyFreeNum > 0);
-        return true;
     }
 
     /// <summary>The gifts of the first chapter in which one waits or is still to be earned.</summary>
-    private bool ShowKingExpTask()
+    private void ShowKingExpTask()
     {
         var chapters = SchemeMgr.singleton.GetExpStageInfoMgr();
         var last = KingExpeditionSys.ChapterOf(_next?.StageId ?? Expedition.GetCurStage());
@@ -153,19 +152,17 @@ public sealed class KingExpPanel : UIBase_Panel
             var item = i < place.ChildCount ? place.Child(i).Owner : SceneObject.Instantiate(KingExp_TaskItem.Template, place);
             item.GetOrAddComponent<KingExp_TaskItem>().InitItem(shown[i]);
         }
-        return true;
     }
 
     private static List<QuestInfo> Gifts(ChapterInfo chapter) => chapter.QuestList.ConvertAll(static quest => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest)!);
 
-    private bool OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
+    private void OnGift(int result, MSG_RESP_RECEIVE_REWARD reply)
     {
         const int rewards = 23;
         if (result == 0)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(rewards), "", reply.ItemData, reply.ResourceData);
         }
-        return true;
     }
 
     /// <summary>What a stage brings.</summary>
@@ -188,11 +185,10 @@ public sealed class KingExpPanel : UIBase_Panel
         Controls.Get<Label>("Text_Beaten").Text = Text(beaten);
     }
 
-    private bool ShowBosses()
+    private void ShowBosses()
     {
         Controls.Get("Button_Against").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.首领讨伐));
         Controls.Get("Image_Draw_Flag").SetActive(Expedition.GetBossTips());
-        return true;
     }
 
     private void Fight()
@@ -236,13 +232,12 @@ public sealed class KingExpPanel : UIBase_Panel
     }
 
     /// <summary>Back from a battle.</summary>
-    private bool OnView()
+    private void OnView()
     {
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION)
         {
             SkinObject.SetActive(true);
             ShowStages();
         }
-        return true;
     }
 }

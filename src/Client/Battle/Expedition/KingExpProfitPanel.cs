@@ -19,7 +19,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         const int clearFirst = 300128;
         CloseWith("Btn_Close");
         Controls.OnClick("Btn_Confirm", OnConfirm);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Reward, OnReward);
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(Expedition.GetCurStage());
         Controls.Get<Label>("Text_R6").Text = $"+{stage?.Exp ?? 0}/min";
         Controls.Get<Label>("Text_R1").Text = $"+{stage?.Value1 ?? 0}/min";
@@ -46,7 +46,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Close();
     }
 
-    private bool OnReward(SysMessageTypes kind, int Result, object? aData)
+    private void OnReward(int Result, object? aData)
     {
         var reply = (MSG_RESP_RECEIVE_KING_EXPEDITION_REWARD)aData!;
         if (!reply.Receive)
@@ -55,14 +55,13 @@ public sealed class KingExpProfitPanel : UIBase_Input
                 .. reply.ResourceData.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)resource.Count }),
                 .. reply.ItemData.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
             ]);
-            return true;
+            return;
         }
         Close();
         if (reply.ItemData.Count + reply.ResourceData.Count > 0)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewards), "", reply.ItemData, reply.ResourceData);
         }
-        return true;
     }
 
     private void Show(QuestReward[] rewards)

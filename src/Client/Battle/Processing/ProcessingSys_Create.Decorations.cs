@@ -52,7 +52,7 @@ public sealed partial class ProcessingSys_Create
         {
             var level = action.eFunction == E_Entity.Build ? attribute.level : attribute.star;
             panel.SetLevelText(level);
-            panel.SetLevelPanelActive(level > 0 && (action.eFunction == E_Entity.Hero || comp_Data!.eCombatType != E_CombatType.Arena));
+            panel.SetLevelPanelActive(level > 0 && (action.eFunction == E_Entity.Hero || !comp_Data!.Kind.FightsByItself));
             panel.SetQualitySprite(attribute.quality);
             attribute.powerComp = panel.mpBar;
             attribute.powerComp.Tell(bar => (bar.totalValue, bar.currentValue) = (attribute.Energy, attribute.Energy > 0 ? attribute.CurEnergy : 0));

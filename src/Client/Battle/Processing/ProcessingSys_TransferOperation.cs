@@ -21,8 +21,8 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             return;
         }
         var frame = BattleScheduler.singleton.NextAFPS + 1;
-        var type = comp_Data!.eCombatType;
-        var isOwn = type == E_CombatType.Editor || type.GetProcessType() == E_ProcessType.Built_In;
+        var kind = comp_Data!.Kind;
+        var isOwn = kind.Process is E_ProcessType.Editor or E_ProcessType.Built_In;
         if (!isOwn)
         {
             var target = places[(int)action.eOpCnt - 1];
@@ -42,7 +42,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             }
             NetManager.GetInstance().SendMessage_ProtoBuf(request);
         }
-        if (isOwn || type is E_CombatType.Plunder or E_CombatType.Dungeon or E_CombatType.PrivateMonster)
+        if (isOwn || kind.IsAnticipated)
         {
             BattleScheduler.TransferOperationData(comp_Data.battleID, new ST_ACTION
             {

@@ -9,7 +9,7 @@ public sealed class ProcessingSys_TweenShake : ProcessingSys<CompEvent_TweenShak
 
     protected override void Execute(in Struct_TweenShake action)
     {
-        if (comp_Data!.eCombatType == E_CombatType.HeroShow && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
+        if (comp_Data!.Kind.IsPicture && action.markID == Sys_DataMgr.Get_MainCamera_MarkID(out _))
         {
             Done(action); // heroes are shown quietly
             return;

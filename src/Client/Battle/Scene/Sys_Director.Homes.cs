@@ -26,7 +26,7 @@ public sealed partial class Sys_Director
     /// <summary>The player's own choice is kept for the next battle.</summary>
     private void SaveCamHeight(float height)
     {
-        if (comp_Data is { ePattern: E_Pattern.Battle, eCombatType: not E_CombatType.Arena })
+        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false })
         {
             UserDataManager.GetInstance().SetInt(_heightSetting, (int)height);
         }
@@ -97,9 +97,8 @@ public sealed partial class Sys_Director
     /// <summary>The camera goes to where two homes are about to meet.</summary>
     private void HomeCollideCamMove(BattleMessageEnum.HomeCollideCamMove message)
     {
-        if (comp_Data == null || comp_Data.eCombatType is E_CombatType.Arena or E_CombatType.HeroShow ||
-            (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID &&
-                comp_Data.eCombatType != E_CombatType.HomeLand_Defense && comp_Data.eCombatType.GetProcessType() != E_ProcessType.PVP))
+        if (comp_Data is not { Kind: { FightsByItself: false, IsPicture: false } kind } ||
+            (message.userID_A != comp_Data.ownerUID && message.userID_B != comp_Data.ownerUID && !kind.HasRounds && kind.Process != E_ProcessType.PVP))
         {
             return;
         }
@@ -110,7 +109,7 @@ public sealed partial class Sys_Director
             return;
         }
         var seen = Utility.GetCameraLookPoint(camera.Owner, _pitch);
-        var target = comp_Data.eCombatType == E_CombatType.HomeLand_Defense ? seen
+        var target = kind.HasRounds ? seen
             : comp_Data.ownerUID == comp_Data.initiatorUID ? message.collidePos - _ownSide
             : message.collidePos + _ownSide;
         var next = BattleScheduler.singleton.NextAFPS;

@@ -11,9 +11,6 @@ namespace Vantor.Battle;
 /// <summary>Directs the scenes of a battle: who is seen when, how homes meet, and where the camera looks then.</summary>
 public sealed partial class Sys_Director : ISystem
 {
-    private static readonly Vector3 _arenaBackdrop = new(100.34f, 0, 130.7f);
-    private static readonly Vector3 _trialBackdrop = new(125, 0, 139);
-
     private readonly List<IDisposable> Disposables = [];
     private Comp_DataMgr? comp_Data;
     private BattleEventsService? battleEventsService;
@@ -52,19 +49,16 @@ public sealed partial class Sys_Director : ISystem
         }
         comp_Data = message.comp_Data;
         PrepareEffects();
-        switch (comp_Data.eCombatType)
+        var kind = comp_Data.Kind;
+        if (kind.Backdrop is { } place)
         {
-            case E_CombatType.HeroShow:
-                return;
-            case E_CombatType.Arena:
-                PlaceBackdrop(_arenaBackdrop);
-                return;
-            case E_CombatType.Trial:
-                PlaceBackdrop(_trialBackdrop);
-                break;
+            PlaceBackdrop(place);
         }
-        UIMgr.instance.OpenPanel<SelectOpponentPanel>();
-        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);
+        if (!kind.IsPicture && !kind.FightsByItself)
+        {
+            UIMgr.instance.OpenPanel<SelectOpponentPanel>();
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, message.eResult, comp_Data);
+        }
     }
 
     /// <summary>All that behaviours can bring onto the field, so that no first blow holds up the game.</summary>
@@ -102,7 +96,7 @@ public sealed partial class Sys_Director : ISystem
                 home.actorTrans.IsActive = role.camp == E_Camp.Defend;
             }
         }
-        if (comp_Data.eCombatType != E_CombatType.Arena && comp_Data.eCombatType.GetProcessType() != E_ProcessType.PVP)
+        if (comp_Data.Kind is { FightsByItself: false, Process: not E_ProcessType.PVP })
         {
             TargetHeroShowOn();
         }
@@ -134,7 +128,7 @@ public sealed partial class Sys_Director : ISystem
 
     private void TargetHeroShowOff()
     {
-        if (comp_Data?.eCombatType == E_CombatType.Arena || comp_Data?.TryGetRoleData(comp_Data.targetUID) is not { } target)
+        if (comp_Data is not { Kind.FightsByItself: false } || comp_Data.TryGetRoleData(comp_Data.targetUID) is not { } target)
         {
             return;
         }
@@ -151,7 +145,7 @@ public sealed partial class Sys_Director : ISystem
     private void BattleStart()
     {
         var dungeon = (int)(comp_Data?.targetUID ?? 0);
-        if (comp_Data?.eCombatType is E_CombatType.Dungeon or E_CombatType.NoviceDungeon &&
+        if (comp_Data?.Kind.HasSpeech == true &&
             SchemeMgr.singleton.GetBattleEventMgr().ContainsBattleEvent(dungeon, out var events))
         {
             battleEventsService = new BattleEventsService(dungeon, events);

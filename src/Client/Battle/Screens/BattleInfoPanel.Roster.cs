@@ -11,7 +11,7 @@ public sealed partial class BattleInfoPanel
     private void ListenForPlayers()
     {
         On<BattleMessageEnum.NewPlayerIntoBattle>(message => AddPlayer(message.pID));
-        if (compData.eCombatType.GetProcessType() == E_ProcessType.M_PVE)
+        if (compData.Kind.Process == E_ProcessType.M_PVE)
         {
             foreach (var player in compData.roleDatas.Keys)
             {
@@ -32,7 +32,7 @@ public sealed partial class BattleInfoPanel
         item.InitPlayerItem(role);
         item.SelfItemClickEvent += OnPlayerClick;
         playerItemList2.Add(item);
-        Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow && compData.eCombatType != E_CombatType.HomeLand_Defense);
+        Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow && !compData.Kind.HasRounds);
     }
 
     private void OnPlayerClick(MultiBattle_PlayerItem2 item)

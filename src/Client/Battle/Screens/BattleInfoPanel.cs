@@ -59,7 +59,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         ListenForPlayers();
         ShowSides();
         ShowRound(1);
-        if (data.eCombatType == E_CombatType.Arena)
+        if (data.Kind.FightsByItself)
         {
             SoundController.singleton.PlaySound(arena, (SceneObject?)null);
             return;
@@ -74,7 +74,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         {
             return true;
         }
-        if (compData.eCombatType == E_CombatType.Trial || compData.ePattern == E_Pattern.Record)
+        if (compData.Kind.IsForPractice || compData.ePattern == E_Pattern.Record)
         {
             BattleScheduler.singleton.ForceCloseBattle();
             return true;
@@ -117,7 +117,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         Controls.Get<Image>("Image_LHead").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.FaceId);
         Controls.Get<Label>("Text_LName").Text = Label.Escape(player.Name);
         Controls.Get<Label>("Text_LCombat").Text = tools.ShowNumber((uint)(own?.powerReal ?? 0));
-        Controls.Get("GO_RCombat").SetActive(!compData.eCombatType.IsAgainstMonsters());
+        Controls.Get("GO_RCombat").SetActive(compData.Kind.IsAgainstPlayer);
         if (enemy != null)
         {
             Controls.Get<Image>("Image_RHead").Sprite = compData.GetPortrait(enemy);
@@ -158,7 +158,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>Signs that point to somebody outside of the screen keep clear of these.</summary>
     private void TellCovered()
     {
-        if (compData.eCombatType != E_CombatType.Arena)
+        if (!compData.Kind.FightsByItself)
         {
             var message = BattleMessageEnum.Create<BattleMessageEnum.CreateBoundary>();
             message.rects = [CoveredBy("GO_TopLeft"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom")];
@@ -184,9 +184,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void ShowRound(int round)
     {
         const int roundText = 90023;
-        var isDefense = compData.eCombatType == E_CombatType.HomeLand_Defense;
-        Controls.Get("Text_RoundNum").SetActive(isDefense);
-        if (isDefense)
+        var hasRounds = compData.Kind.HasRounds;
+        Controls.Get("Text_RoundNum").SetActive(hasRounds);
+        if (hasRounds)
         {
             var rounds = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr().GetRoundInfoListByStageId(PlayerSys.GetInstance().GetPlayerData().HomeDefStage);
             Controls.Get<Label>("Text_RoundNum").Text = Text(roundText, $"{round}/{rounds?.Count ?? 0}");
@@ -199,10 +199,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         _mayClose = true;
         Close();
         var result = UIMgr.instance.OpenPanel<BattleResultPanel>();
-        if (message.eCombatType == E_CombatType.GuildMonster)
-        {
-            result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
-        }
+        result.SetGBossDamage(compData.TryGetRoleData(compData.ownerUID)?.CoreDamage ?? 0);
         if (message.ePattern == E_Pattern.Record || message.source == 1)
         {
             result.SetResult(message);

@@ -5,7 +5,6 @@ using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Account;
-using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Build;
 using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;
@@ -84,8 +83,6 @@ public sealed class BattleResultPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private void LeadTo(Action next)
     {
         _next = next;
@@ -116,34 +113,33 @@ public sealed class BattleResultPanel : UIBase_Panel
         Controls.Get("Button_Mask").SetActive(false);
         Controls.Get("GO_Content").SetActive(true);
 
-        // Against these, how far one gets is what counts.
+        var kind = BattleKinds.Of(end.eCombatType);
         var isLive = end.ePattern == E_Pattern.Battle;
-        var result = isLive && end.eCombatType is E_CombatType.GuildMonster or E_CombatType.HomeLand_Defense ? _victory : end.result;
+        var result = isLive && kind.IsNeverLost ? _victory : end.result;
         Controls.Get("GO_Victory").SetActive(result == _victory);
         Controls.Get("GO_Fail").SetActive(result == _defeat);
         Controls.Get("GO_FailTip").SetActive(result == _defeat && isLive);
         Controls.Get("GO_Draw").SetActive(result == _draw);
-        if (isLive && end.eCombatType is E_CombatType.Plunder or E_CombatType.NoviceDungeon)
+        if (isLive && kind.Return is { } wayBack)
         {
-            _next = () => SkyArenaViewPanel.Return(end.eCombatType, end.exShowVal);
+            _next = () => wayBack(end.exShowVal);
         }
-        ShowRewards(end);
-        ShowIncome(end);
-        var line = isLive ? LineOf(end) : "";
+        ShowRewards(end, kind);
+        ShowIncome(isLive && kind.RaisesIncome && end.result == _victory);
+        var line = isLive ? kind.Summary(end, gBossDamage) : "";
         Controls.Get("Text_Exp").SetActive(line != "");
         Controls.Get<Label>("Text_Exp").Text = line;
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(16);
         SoundController.singleton.PlayBattleResult(1, end.result == _victory ? 1 : 2);
-        Tell(end);
+        kind.Shown?.Invoke(end);
     }
 
     /// <summary>One after the other. Those of the same kind are added up.</summary>
-    private void ShowRewards(BattleEnd end)
+    private void ShowRewards(BattleEnd end, BattleKind kind)
     {
-        const int firstBattle = 1207;
         const float each = 0.15f;
-        var brought = end.eCombatType == E_CombatType.NewcomerGuide
-            ? [new QuestReward { ItemId = firstBattle, Num = 1 }]
+        var brought = kind.Reward != 0
+            ? [new QuestReward { ItemId = kind.Reward, Num = 1 }]
             : end.items.Select(static item => (Id: item.itemID, item.count)).Concat(end.resourceses.Select(static resource => (Id: -resource.itemID, resource.count)))
                 .GroupBy(static reward => reward.Id, static reward => reward.count)
                 .Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum() }).ToList();
@@ -157,71 +153,13 @@ public sealed class BattleResultPanel : UIBase_Panel
     }
 
     /// <summary>A stage of the expedition makes the heroes find more from now on.</summary>
-    private void ShowIncome(BattleEnd end)
+    private void ShowIncome(bool isRaised)
     {
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage());
-        Controls.Get("GO_KingExp").SetActive(stage != null && end is { eCombatType: E_CombatType.Dungeon, result: _victory, ePattern: E_Pattern.Battle });
+        Controls.Get("GO_KingExp").SetActive(stage != null && isRaised);
         Controls.Get<Label>("Text_Income").Text = $"+{stage?.Exp}/min";
         Controls.Get<Label>("Text_Income1").Text = $"+{stage?.Value1}/min";
         Controls.Get("Image_Income1").SetActive(stage?.Value1 > 0);
         Controls.Get("Text_Income1").SetActive(stage?.Value1 > 0);
-    }
-
-    /// <summary>What is to be said about this kind of battle, if anything.</summary>
-    private string LineOf(BattleEnd end)
-    {
-        const int damage = 84004;
-        const int allCheckpoints = 507026;
-        switch (end.eCombatType)
-        {
-            case E_CombatType.Plunder or E_CombatType.RealTime_Arena when end.exShowVal != 0:
-                const int points = 27;
-                PlayerSys.GetInstance().GetPlayerData().changePoint = end.exShowVal;
-                return $"{Text(points)}: <color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
-            case E_CombatType.GuildMonster:
-                return $"{Text(damage)}: {UITools.GetInstance().ShowNumber((uint)Math.Min(gBossDamage, uint.MaxValue))}";
-            case E_CombatType.HomeLand_Defense:
-                return PassRounds(end);
-            case E_CombatType.Monster when end is { result: _victory, waveCount: 2 }:
-                var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
-                return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpoints) : Text(text, end.CheckPointID.ToString());
-            default:
-                return "";
-        }
-    }
-
-    /// <summary>The player knows at once how far his defence has come.</summary>
-    private static string PassRounds(BattleEnd end)
-    {
-        const int cleared = 90029;
-        const int rewardsWait = 90030;
-        const int none = 90027;
-        const int tryAgain = 90028;
-        var player = PlayerSys.GetInstance().GetPlayerData();
-        if (end.waveCount <= player.HomeDefRound)
-        {
-            return $"{Text(none)} {Text(tryAgain)}";
-        }
-        var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
-        player.HomeDefRound = end.waveCount;
-        if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count)
-        {
-            player.HomeDefStage = Math.Min(end.CheckPointID + 1, stages.GetTotalStageCount());
-            player.HomeDefRound = 0;
-        }
-        return $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}";
-    }
-
-    /// <summary>The tutorial waits for these.</summary>
-    private static void Tell(BattleEnd end)
-    {
-        if (end is { eCombatType: E_CombatType.Dungeon, ePattern: E_Pattern.Battle })
-        {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result);
-        }
-        else if (end.eCombatType is E_CombatType.NoviceDungeon or E_CombatType.NewcomerGuide)
-        {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
-        }
     }
 }

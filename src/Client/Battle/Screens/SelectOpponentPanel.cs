@@ -6,7 +6,6 @@ using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
-using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.UIAnimation;
 using static Vantor.Battle.BattleMessageEnum;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
@@ -20,7 +19,6 @@ namespace Vantor.UI.Battle;
 public sealed class SelectOpponentPanel : UIBase_Panel
 {
     private const int _entrance = 16;
-    private const int _battle = 29;
 
     private readonly List<IDisposable> Disposables = [];
     private Comp_DataMgr? comp_DataMgr;
@@ -42,9 +40,9 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Battle", Begin);
         Controls.OnClick("Button_Next", Search);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, (_, _, data) => SetBattleData((Comp_DataMgr)data!));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, (_, _, _) => Appear());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_Prepare_Back, (_, _, _) => StopChoosing());
+        this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_SelectOpponent, (_, data) => SetBattleData((Comp_DataMgr)data!));
+        this.Hear(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, Appear);
+        this.Hear(SysMessageTypes.SMT_Battle_Prepare_Back, StopChoosing);
         On<InitialReady>(_ => OnReady());
         On<Refresh_OptionalDirs>(_ => ShowDirections());
         On<RefreshPlayerInfo>(_ => ShowOpponent());
@@ -58,16 +56,13 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         if (_abandons)
         {
             SkinObject.SetActive(false);
-            var comesFromArena = comp_DataMgr?.eCombatType is E_CombatType.Plunder or E_CombatType.NoviceDungeon;
+            var wayBack = comp_DataMgr?.Kind.Return;
             CameraMove.GetInstance().LoadingBackFun(() =>
             {
                 BattleScheduler.singleton.ForceCloseBattle();
                 BattleScheduler.singleton.FinishBattle(null); // the server's answer would come after the way back
                 SceneController.singleton.Back();
-                if (comesFromArena)
-                {
-                    SkyArenaViewPanel.Open();
-                }
+                wayBack?.Invoke(0);
             }, false);
         }
         return true;
@@ -84,29 +79,18 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
     /// <summary>Also when another opponent was found.</summary>
-    private bool SetBattleData(Comp_DataMgr battle)
+    private void SetBattleData(Comp_DataMgr battle)
     {
         comp_DataMgr = battle;
-        var kind = battle.eCombatType;
-        Controls.Get<Label>("Txt_Title").Text = Text(kind switch
-        {
-            E_CombatType.Plunder => 791048,
-            E_CombatType.GuildMonster => 80127,
-            E_CombatType.HomeLand_Defense => 90021,
-            E_CombatType.NoviceDungeon => 306717,
-            E_CombatType.PrivateMonster => 791046,
-            E_CombatType.BossDungeon => 305004,
-            E_CombatType.Dungeon => 300121,
-            _ => _battle,
-        });
-        Controls.Get("Button_Next").SetActive(kind == E_CombatType.Plunder);
-        Controls.Get("GO_Loot").SetActive(kind == E_CombatType.Plunder);
-        Controls.Get("Btn_Close").SetActive(kind is not (E_CombatType.PVP or E_CombatType.NoviceDungeon));
-        aTimeTextCtrl.ShowTime(kind is E_CombatType.Dungeon or E_CombatType.BossDungeon ? 600 : 30, aType: TimeTextType.FullTime_Days, hideHour: true);
+        var kind = battle.Kind;
+        Controls.Get<Label>("Txt_Title").Text = Text(kind.Title);
+        Controls.Get("Button_Next").SetActive(kind.IsSearched);
+        Controls.Get("GO_Loot").SetActive(kind.IsSearched);
+        Controls.Get("Btn_Close").SetActive(kind.CanBeLeft);
+        aTimeTextCtrl.ShowTime(kind.PreparationTime, aType: TimeTextType.FullTime_Days, hideHour: true);
         StopChoosing();
         ShowOwnSide(battle);
         ShowOpponent();
-        return true;
     }
 
     private void ShowOwnSide(Comp_DataMgr battle)
@@ -129,7 +113,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         Controls.Get<Image>("Image_RPlayer").Sprite = comp_DataMgr.GetPortrait(opponent);
         Controls.Get<Label>("Text_RName").Text = comp_DataMgr.GetName(opponent);
         Controls.Get<Label>("Text_RCombat").Text = UITools.GetInstance().ShowNumber((uint)opponent.powerReal);
-        Controls.Get("GO_RCombat").SetActive(!comp_DataMgr.eCombatType.IsAgainstMonsters());
+        Controls.Get("GO_RCombat").SetActive(comp_DataMgr.Kind.IsAgainstPlayer);
         Controls.Get<Label>("Text_GoldValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.gold);
         Controls.Get<Label>("Text_CrystalValue").Text = UITools.GetInstance().ShowNumber((uint)opponent.crystal);
         var isTooMuch = IsTooMuch(ResourceType.RT_Gold, player.GetResource_Gold(), opponent.gold) | IsTooMuch(ResourceType.RT_Crystal, player.GetResource_Crystal(), opponent.crystal);
@@ -138,7 +122,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         static bool IsTooMuch(ResourceType type, uint owned, long loot) => ResourceBuildingSys.GetInstance().GetResourceStore(type) < owned + loot;
     }
 
-    private bool Appear()
+    private void Appear()
     {
         SkinObject.SetActive(true);
         var entrance = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
@@ -146,15 +130,12 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         {
             entrance.Play(_entrance);
         }
-        return true;
     }
 
     /// <summary>Where there is nothing to think about, the player needn't press a button.</summary>
     private void OnReady()
     {
-        var begins = comp_DataMgr?.eCombatType is E_CombatType.Monster or E_CombatType.PVP or E_CombatType.GuildMonster or E_CombatType.RealTime_Arena
-            or E_CombatType.Dungeon or E_CombatType.BossDungeon or E_CombatType.PrivateMonster;
-        if (begins && comp_DataMgr!.ownerUID != comp_DataMgr.targetUID)
+        if (comp_DataMgr is { Kind.BeginsByItself: true } battle && battle.ownerUID != battle.targetUID)
         {
             Begin();
         }
@@ -164,8 +145,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     {
         const int start = 328;
         const int left = 2;
-        var kind = comp_DataMgr!.eCombatType;
-        if (kind == E_CombatType.BossDungeon || (comp_DataMgr.NeedShowDirBtns() && kind != E_CombatType.NewcomerGuide))
+        if (comp_DataMgr!.Kind.ChoosesSide)
         {
             _isChoosing = true;
             ShowMode();
@@ -192,7 +172,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
     }
 
     /// <summary>The side was taken, or there is another opponent.</summary>
-    private bool StopChoosing()
+    private void StopChoosing()
     {
         if (_isChoosing)
         {
@@ -200,13 +180,12 @@ public sealed class SelectOpponentPanel : UIBase_Panel
             MapFight.GetInstance().BtnBack();
         }
         ShowMode();
-        return true;
     }
 
     private void ShowMode()
     {
         Controls.Get("GO_Choose").SetActive(_isChoosing);
-        Controls.Get("Button_Battle").SetActive(!_isChoosing && comp_DataMgr!.eCombatType != E_CombatType.PVP);
+        Controls.Get("Button_Battle").SetActive(!_isChoosing && comp_DataMgr!.Kind.HasStartButton);
     }
 
     private void Search()

@@ -170,7 +170,7 @@ public sealed partial class BattleScheduler
     /// <summary>The server has ended the battle: in the engine, too, the loser's home goes. False when it is gone already.</summary>
     private static bool LosersLeave(Comp_DataMgr data, MSG_RESP_BATTLE_END reply, int result)
     {
-        var loser = data.eCombatType.GetProcessType() == E_ProcessType.PVP
+        var loser = data.Kind.Process == E_ProcessType.PVP
             ? reply.EndType == BATTLE_RESULT_TYPE.EAtkWin ? data.targetUID : data.initiatorUID
             : result == _victory ? data.initiatorUID : data.ownerUID;
         return Transfer2Dll.RequestQuitBattle(data.battleID, loser);

@@ -73,7 +73,7 @@ public sealed partial class BattleScheduler
         {
             return;
         }
-        if (type != E_CombatType.HeroShow)
+        if (!BattleKinds.Of(type).IsPicture)
         {
             SceneController.singleton.EnterBattle(type);
         }
@@ -223,7 +223,7 @@ public sealed partial class BattleScheduler
         var ready = BattleMessageEnum.Create<BattleMessageEnum.InitialReady>();
         (ready.resp, ready.ownPlayerId, ready.eCombatType, ready.targetId) = (kind, ownId, data.eCombatType, data.targetUID);
         MessageBroker.Default.Publish(ready);
-        if (data.eCombatType.GetProcessType() != E_ProcessType.PVP || data.ePattern == E_Pattern.Record)
+        if (data.Kind.Process != E_ProcessType.PVP || data.ePattern == E_Pattern.Record)
         {
             Finish();
             return;

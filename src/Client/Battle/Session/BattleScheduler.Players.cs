@@ -8,9 +8,6 @@ namespace Vantor.Battle;
 /// <content>Who fights, and with what. First the game knows it, then the engine.</content>
 public sealed partial class BattleScheduler
 {
-    /// <summary>Between two homes, in cells.</summary>
-    private const int _homeDist = 5;
-
     public static void AddHeroArmy2Role(ArmyData army, Comp_DataMgr data)
     {
         if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo is not { } hero)
@@ -193,7 +190,7 @@ public sealed partial class BattleScheduler
             foreach (var unit in army.UnitDatas)
             {
                 size = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, unit, size);
-                if (unit.core && data.eCombatType is E_CombatType.Monster or E_CombatType.TeamDungeon or E_CombatType.GuildMonster)
+                if (unit.core && data.Kind.HasLoneCore)
                 {
                     size = GridMath.kGridCnt;
                 }
@@ -204,7 +201,7 @@ public sealed partial class BattleScheduler
             Transfer2Dll.Arrange_ArmyArg_Solider(data.battleID, role.battlePlayerTmpID, soldier);
         }
         role.homeSize = size;
-        role.homeDist = data.eCombatType is E_CombatType.Monster or E_CombatType.Arena or E_CombatType.TeamDungeon or E_CombatType.HeroShow ? 0 : _homeDist;
+        role.homeDist = data.Kind.HomeDistance;
         Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, size, data.defBossHp);
     }
 

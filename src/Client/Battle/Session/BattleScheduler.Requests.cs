@@ -1,6 +1,3 @@
-using ArenaMsg;
-using BattleServerMsg;
-using DuplicateMsg;
 using Google.Protobuf;
 using R3;
 using Vantor.Battle.Services;
@@ -11,11 +8,14 @@ namespace Vantor.Battle;
 /// <content>Asking for a battle.</content>
 public sealed partial class BattleScheduler
 {
-    private const int _plunder = 1;
-    private const int _pvp = 5;
+    /// <summary>Seconds that the server has to announce a battle.</summary>
+    private const float _answerTime = 30;
 
     /// <summary>A battle has been asked for. Until it is over, or has failed, no other is.</summary>
     private bool Requested;
+
+    /// <summary>By the game's time.</summary>
+    private double _answerDue;
 
     /// <param name="markIDs">Whom or what to attack, by the kind of battle.</param>
     public void RequestBattle(E_CombatType eCombatType, params int[] markIDs)
@@ -24,45 +24,33 @@ public sealed partial class BattleScheduler
         {
             return;
         }
-        Requested = true;
-        switch (eCombatType)
+        var kind = BattleKinds.Of(eCombatType);
+        if (kind.Server(markIDs) is { } server)
         {
-            case E_CombatType.NewcomerGuide:
-                Begin(new BuiltInServer_NewcomerGuide(markIDs is [] ? [12, 13] : markIDs));
-                break;
-            case E_CombatType.Trial when markIDs.Length >= 3:
-                Begin(new BuiltInServer_Trial(markIDs[1], markIDs[2]));
+            Requested = true;
+            Begin(server);
+            if (kind.StartsWhenLoaded)
+            {
                 StartWhenLoaded();
-                break;
-            case E_CombatType.HeroShow:
-                Begin(new BuiltInServer_HeroShow([12, 13]));
-                StartWhenLoaded();
-                break;
-            default:
-                if (NewRequest(eCombatType, markIDs) is { } request)
-                {
-                    Send(request);
-                }
-                break;
+            }
+        }
+        else if (kind.Request(markIDs) is { } request && NetManager.GetInstance().SendMessage_ProtoBuf(request))
+        {
+            Requested = true;
+            _answerDue = Time.Now + _answerTime;
+            AwaitAnswer().Forget();
         }
     }
 
-    /// <summary>Null for a battle that this player can't ask for, or not for this target.</summary>
-    private static IMessage? NewRequest(E_CombatType type, int[] markIds)
+    /// <summary>Who gets no answer isn't left behind clouds.</summary>
+    private async Task AwaitAnswer()
     {
-        var target = markIds.FirstOrDefault();
-        return type switch
+        await Tasks.Until(() => !Requested || ECombatPhase != E_CombatPhase.Exit || Time.Now >= _answerDue);
+        if (Requested && ECombatPhase == E_CombatPhase.Exit)
         {
-            E_CombatType.Plunder => new MSG_REQUEST_BATTLE { Type = _plunder, DbId = 1 },
-            E_CombatType.PVP or E_CombatType.RealTime_Arena when target > 0 => new MSG_REQUEST_BATTLE { TargetId = (ulong)target, Type = _pvp },
-            E_CombatType.Dungeon or E_CombatType.TeamDungeon or E_CombatType.RewardDungeon or E_CombatType.BossDungeon when target > 0 =>
-                new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = target },
-            E_CombatType.Arena when markIds.Length > 0 => new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)target },
-            E_CombatType.HomeLand_Defense => new MSG_REQUEST_HOMELAND_DEFENCE_BATTLE(),
-            E_CombatType.PrivateMonster when target > 0 => new MSG_REQUEST_PRIVATE_MONSTER_BATTLE { NpcId = target },
-            E_CombatType.NoviceDungeon => new MSG_REQUEST_NOVICE_DUPLICATE(),
-            _ => null,
-        };
+            Log.Warning("the server hasn't answered the request for a battle");
+            ErrorAndExitBattle();
+        }
     }
 
     private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);

@@ -12,7 +12,7 @@ public sealed partial class BattleScheduler
     /// <param name="direction">The side from which the player comes, as <see cref="E_Direction"/>.</param>
     public void Request_BattleStart(ulong battleId, int direction, int angle)
     {
-        if (comp_DataMgr == null || comp_DataMgr.eCombatType.GetProcessType() == E_ProcessType.Built_In)
+        if (comp_DataMgr == null || comp_DataMgr.Kind.Process == E_ProcessType.Built_In)
         {
             var request = BattleMessageEnum.Create<BattleMessageEnum.MSG_REQUEST_BATTLE_START>();
             (request.m_Dir, request.m_Fps, request.m_Angle) = ((short)E_Direction.Left, 0, 0);

@@ -84,11 +84,11 @@ public sealed class Sys_FrameScheduler : ISystem
 
     public GameSpeed CalculationSpeed(int maxFps, int curFps)
     {
-        if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.eCombatType == E_CombatType.Trial)
+        if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.Kind.Pace == BattlePace.Steady)
         {
             return GameSpeed.Normal;
         }
-        if (_data.ePattern == E_Pattern.Record || _data.eCombatType is E_CombatType.NewcomerGuide or E_CombatType.Editor)
+        if (_data.ePattern == E_Pattern.Record || _data.Kind.Pace == BattlePace.AsSet)
         {
             return Battle.CurGameSpd;
         }

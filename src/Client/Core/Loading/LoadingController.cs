@@ -42,7 +42,7 @@ public sealed class LoadingController : Component
         AddLoadingTask(new Loading_HotFix(), 5);
         AddLoadingTask(new Loading_GameData(), 5);
         AddLoadingTask(new Loading_ConServer(), 20);
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_UpdateLoadOver, On_SMT_UpdateLoadOver);
+        this.Hear(SysMessageTypes.SMT_UpdateLoadOver, On_SMT_UpdateLoadOver);
         Reload();
     }
 
@@ -68,11 +68,7 @@ public sealed class LoadingController : Component
         PostProgress();
     }
 
-    protected override void Destroyed()
-    {
-        LeaveStep();
-        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_UpdateLoadOver, On_SMT_UpdateLoadOver);
-    }
+    protected override void Destroyed() => LeaveStep();
 
     private void AddLoadingTask(ILoadingStatus step, int weight)
     {
@@ -133,14 +129,13 @@ public sealed class LoadingController : Component
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UpdateLoadingProgress, 0, message);
     }
 
-    private bool On_SMT_UpdateLoadOver(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_UpdateLoadOver(int result, object? data)
     {
         if (result == _allLoginDataIsHere)
         {
             _hasLoginData = true;
             CloseLoadUI();
         }
-        return true;
     }
 
     private void CloseLoadUI()

@@ -1,5 +1,4 @@
 using System.Collections;
-using Google.Protobuf;
 using LoginMsg;
 using Vantor.Net;
 using Vantor.Net.Base;
@@ -74,7 +73,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         ConnCount = 0;
         _LoadingStatus2 = LoadingStatus2.Loading_Over;
         SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(aMsg);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP().ToByteArray(), MsgTypes._MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP);
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
     }
 
     /// <summary>Also after the login, as long as the game isn't being played yet.</summary>

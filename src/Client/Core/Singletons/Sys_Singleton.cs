@@ -19,7 +19,14 @@ public class Sys_Singleton<T> where T : class, new()
 
     /// <summary>Handles what the game server sends of one kind.</summary>
     protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>
-        NetManager.GetInstance().RegisterReceiveDataCallback_Protobuf(typeof(M), head => handler(NetManager.ParseProtobuf(head, parser)));
+        NetManager.GetInstance().Hear(parser, handler);
+
+    /// <summary>Hears the bus for good: the handler is given the message's result and payload.</summary>
+    protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().RegiesterMessage(kind, (_, result, data) =>
+    {
+        handler(result, data);
+        return true;
+    });
 
     private static T Create()
     {

@@ -14,7 +14,7 @@ public sealed class InviteJoinPanel : UIBase_Input
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Verity", OnJoinClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
+        this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
     }
 
     public void SetInviteInfo(MSG_RESP_GUILD_SUMMARY summary)
@@ -39,16 +39,15 @@ public sealed class InviteJoinPanel : UIBase_Input
         }
     }
 
-    private bool On_SMT_Guild_Invite_Verify(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_Invite_Verify(int Result, object? aData)
     {
         const int welcome = 80101;
         if (Result != 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
-            return true;
+            return;
         }
         Close(Immediately: true);
         GuildViewPanel.Enter(welcome);
-        return true;
     }
 }

@@ -26,15 +26,14 @@ public sealed class InviteListPanel : UIBase_Panel
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<InviteItem>();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, (_, _, _) => ShowInvitations());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Action, static (_, Result, _) =>
+        this.Hear(SysMessageTypes.SMT_Guild_Invite_Verify, On_SMT_Guild_Invite_Verify);
+        this.Hear(SysMessageTypes.SMT_Mail_List, ShowInvitations);
+        this.Hear(SysMessageTypes.SMT_Mail_Action, static (Result, _) =>
         {
             if (Result == 0)
             {
                 Mails.RequestMail();
             }
-            return true;
         });
         ShowInvitations();
     }
@@ -47,7 +46,7 @@ public sealed class InviteListPanel : UIBase_Panel
         }
     }
 
-    private bool ShowInvitations()
+    private void ShowInvitations()
     {
         guildInviteDataList = [.. (Mails.GetMailList()?.MailData ?? []).Where(static mail => (MAIL_TYPE)mail.Type == MAIL_TYPE.MtUnionInvite).OrderBy(static mail => mail.SendTime)];
         var count = guildInviteDataList.Count;
@@ -58,7 +57,6 @@ public sealed class InviteListPanel : UIBase_Panel
         {
             OnItemClick(Math.Max(0, guildInviteDataList.FindIndex(mail => mail.Id == mailInfo?.Id)));
         }
-        return true;
     }
 
     private void OnItemShow(SceneObject row, int index)
@@ -92,7 +90,7 @@ public sealed class InviteListPanel : UIBase_Panel
     }
 
     /// <summary>An invitation to a guild that is gone goes, too. One to a full guild stays: there may be room later.</summary>
-    private bool On_SMT_Guild_Invite_Verify(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Guild_Invite_Verify(int Result, object? aData)
     {
         const int welcome = 80101;
         MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? welcome : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
@@ -108,7 +106,6 @@ public sealed class InviteListPanel : UIBase_Panel
             Leave();
             UIMgr.instance.OpenPanel<GuildViewPanel>();
         }
-        return true;
     }
 
     private void Leave()

@@ -28,15 +28,11 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         CloseWith("Button_Close");
         var balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         balances.ShowGuildCapital();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildQuest_Divination_Load, On_SMT_GuildQuest_Divination_Load);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildQuest_Divination_Open, On_SMT_GuildQuest_Divination_Open);
+        this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Load, On_SMT_GuildQuest_Divination_Load);
+        this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Open, On_SMT_GuildQuest_Divination_Open);
         foreach (var kind in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_Guild_Modify_Notice])
         {
-            RegisterSysMessageCallback(kind, (_, _, _) =>
-            {
-                balances.ShowGuildCapital();
-                return true;
-            });
+            this.Hear(kind, () => balances.ShowGuildCapital());
         }
         Quests.RequestDivination();
     }
@@ -45,11 +41,11 @@ public sealed class GuildDivinationPanel : UIBase_Panel
 
     private static DivinationInfo? GetCard(int id) => SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfo(id);
 
-    private bool On_SMT_GuildQuest_Divination_Load(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_GuildQuest_Divination_Load(int Result, object? aData)
     {
         if (aData is not MSG_RESP_DIVINATION_LOAD { RetCode: 0 } load)
         {
-            return true;
+            return;
         }
         divinationLoadData = load;
         if (load.UsedTimes < load.TotalTimes)
@@ -60,7 +56,6 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         {
             ShowDetails(load.SelectedCards, isNew: false);
         }
-        return true;
     }
 
     private void LayOut(IEnumerable<int> cards)
@@ -93,7 +88,7 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         cardItemList.ForEach(static card => card.ClickRotate());
     }
 
-    private bool On_SMT_GuildQuest_Divination_Open(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_GuildQuest_Divination_Open(int Result, object? aData)
     {
         if (aData is MSG_RESP_DIVINATION_OPEN { RetCode: 0 } drawn)
         {
@@ -103,7 +98,6 @@ public sealed class GuildDivinationPanel : UIBase_Panel
             }
             StartRoutine(ShowDrawn(drawn.SelectedCards));
         }
-        return true;
     }
 
     private IEnumerator ShowDrawn(int card)

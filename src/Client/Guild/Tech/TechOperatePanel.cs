@@ -23,8 +23,8 @@ public sealed class TechOperatePanel : UIBase_Tips
         CloseWith("Button_Close");
         Controls.OnClick("Button_Used", () => Ask(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForce));
         Controls.OnClick("Button_Upgrade", () => Ask(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATime));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, (_, _, tech) => Refresh(tech));
+        this.Hear(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
+        this.Hear(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, (_, tech) => Refresh(tech));
     }
 
     public void InitPanelView(SLOTS slot)
@@ -75,12 +75,12 @@ public sealed class TechOperatePanel : UIBase_Tips
         Techs.RequestOperator(slotData.Id, type);
     }
 
-    private bool On_SMT_GuildTech_Operator(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_GuildTech_Operator(int Result, object? aData)
     {
         const int isUsed = 689033;
         if (aData is not int tech || tech != slotData.Id || _asked == OPERATOR_TYPE.OtNone)
         {
-            return true;
+            return;
         }
         if (Result != 0)
         {
@@ -92,15 +92,14 @@ public sealed class TechOperatePanel : UIBase_Tips
             Close();
         }
         _asked = OPERATOR_TYPE.OtNone;
-        return Refresh(tech);
+        Refresh(tech);
     }
 
-    private bool Refresh(object? tech)
+    private void Refresh(object? tech)
     {
         if (tech is int id && id == slotData.Id)
         {
             InitPanelView(Techs.GetOperatorTechData(id)!);
         }
-        return true;
     }
 }

@@ -19,23 +19,23 @@ public sealed class TechPanel : UIBase_Input
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_Load, On_SMT_GuildTech_Load);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, (_, _, _) => Show());
+        this.Hear(SysMessageTypes.SMT_GuildTech_Load, On_SMT_GuildTech_Load);
+        this.Hear(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
+        this.Hear(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, Show);
         Techs.RequestTech();
     }
 
-    private bool On_SMT_GuildTech_Load(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_GuildTech_Load(int Result, object? aData)
     {
         if (Result != 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, new SLOTS(), OPERATOR_TYPE.OtNone));
-            return true;
+            return;
         }
-        return Show();
+        Show();
     }
 
-    private bool Show()
+    private void Show()
     {
         var shown = 0;
         foreach (var slot in Techs.GetGuildTechData()!.SlotsMap.Values.Where(static slot => TechTexts.LevelOf(slot.Id, slot.SkillLv) != null).OrderBy(static slot => slot.Id))
@@ -47,7 +47,6 @@ public sealed class TechPanel : UIBase_Input
             techFuncItemList[shown].InitFuncItem(slot);
             shown++;
         }
-        return true;
     }
 
     private TechPanel_FuncItem Make()
@@ -70,22 +69,21 @@ public sealed class TechPanel : UIBase_Input
         UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
     }
 
-    private bool On_SMT_GuildTech_Operator(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_GuildTech_Operator(int Result, object? aData)
     {
         const int isUnlocked = 689032;
         Show();
         if (unLockData is not { } slot || aData is not int tech || tech != slot.Id)
         {
-            return true;
+            return;
         }
         unLockData = null;
         if (Result == 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(isUnlocked, TechTexts.NameOf(tech)));
-            return true;
+            return;
         }
         MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, slot, OPERATOR_TYPE.OtUnlock));
         UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
-        return true;
     }
 }

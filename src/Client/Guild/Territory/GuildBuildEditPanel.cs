@@ -22,7 +22,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
             RowOf(layout).OnClick("BtnEdit", () => Edit(layout));
             RowOf(layout).OnClick("BtnApply", () => Use(layout));
         }
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildBuilding_UseLayout, (_, _, _) => Show());
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_UseLayout, Show);
         Show();
     }
 
@@ -53,7 +53,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
 
     private ControlIndex RowOf(int layout) => Controls.Get($"Layout{layout}").GetComponent<ControlIndex>()!;
 
-    private bool Show()
+    private void Show()
     {
         const int name = 90020;
         for (var layout = 1; layout <= _layouts; layout++)
@@ -63,7 +63,6 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
             RowOf(layout).Get("Go_Used").SetActive(isUsed);
             RowOf(layout).Get("BtnApply").SetActive(!isUsed);
         }
-        return true;
     }
 
     private void Edit(int layout) => LeaveLayout(() =>

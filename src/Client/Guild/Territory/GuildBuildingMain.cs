@@ -34,15 +34,15 @@ public sealed class GuildBuildingMain : UIBase_Main
         Controls.OnClick("Btn_Building", OnBtnBuildClick);
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecond);
 
-        Hear(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
-        Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, (_, _) => _BuildingButtonMgr.CloseBuildingButton());
-        Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) =>
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, () => _BuildingButtonMgr.CloseBuildingButton());
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) =>
             _BuildingButtonMgr.ShowBuildingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom, BuildingButtonType.Guild_CreateBuilding, true));
-        Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
-        Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, (_, _) => _BuildingButtonMgr.CloseBuildingButton());
-        Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
-        Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
-        Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_Selected, On_SMT_GuildBuilding_Selected);
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_UnCheck, () => _BuildingButtonMgr.CloseBuildingButton());
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_StartMove, (_, aData) => SetTipVisible(aData as int?, false));
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_Move, On_SMT_GuildBuilding_Move);
+        this.Hear(SysMessageTypes.SMT_GuildBuilding_RefreshBuildingInfo, On_SMT_GuildBuilding_RefreshBuildingInfo);
     }
 
     public override void OnClosed()
@@ -59,12 +59,6 @@ public sealed class GuildBuildingMain : UIBase_Main
     }
 
     private static void OnOneSecond(float dt) => Territory.FinishBuildings();
-
-    private void Hear(SysMessageTypes kind, Action<int, object?> handler) => RegisterSysMessageCallback(kind, (_, Result, aData) =>
-    {
-        handler(Result, aData);
-        return true;
-    });
 
     /// <summary>Buildings that take their time tell so again.</summary>
     private void On_SMT_GuildBuilding_ShowLayout(int Result, object? aData)

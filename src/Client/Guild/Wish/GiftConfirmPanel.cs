@@ -23,7 +23,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
             ConfirmButtonClickEvent?.Invoke();
             Close();
         });
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Notice_ListChange, On_SMT_GuildWish_Notice_ListChange);
+        this.Hear(SysMessageTypes.SMT_GuildWish_Notice_ListChange, On_SMT_GuildWish_Notice_ListChange);
     }
 
     public void ShowPanel(WISH_SLOTS wish)
@@ -32,11 +32,10 @@ public sealed class GiftConfirmPanel : UIBase_Input
         fragment.InitItem(0, GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId), 0);
     }
 
-    private bool On_SMT_GuildWish_Notice_ListChange(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_GuildWish_Notice_ListChange()
     {
         const int hasChanged = 86527;
         MessagePanelMgr.GetInstance().ShowMessage(hasChanged);
         Close();
-        return true;
     }
 }

@@ -66,20 +66,20 @@ public sealed class GuildWishPanel : UIBase_Panel
             SysMessageTypes.SMT_GuildWish_SelfStatus,
         ])
         {
-            RegisterSysMessageCallback(kind, (_, _, _) => ShowWishes());
+            this.Hear(kind, ShowWishes);
         }
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Like_Result, ShowAward);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Gift_Result, ShowAward);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Publish_Result, (_, result, _) =>
+        this.Hear(SysMessageTypes.SMT_GuildWish_Like_Result, ShowAward);
+        this.Hear(SysMessageTypes.SMT_GuildWish_Gift_Result, ShowAward);
+        this.Hear(SysMessageTypes.SMT_GuildWish_Publish_Result, (result, _) =>
         {
             const int published = 86524;
             const int tryAgain = 59;
             Tell(result == 0 ? published : tryAgain);
-            return ShowWishes();
+            ShowWishes();
         });
     }
 
-    private bool ShowWishes()
+    private void ShowWishes()
     {
         var own = PlayerSys.GetInstance().GetUserId();
         var all = Wishes.GetGuildWishList() ?? [];
@@ -88,7 +88,6 @@ public sealed class GuildWishPanel : UIBase_Panel
         _list.Init(otherWishSlotsList.Count, _row, Refresh: true);
         SetSelfInfo(all.Where(wish => wish.Role.UserId == own).MaxBy(static wish => wish.PublishTime));
         SetGrey("Button_OneKeyLike", !Unliked.Any());
-        return true;
     }
 
     private void SetSelfInfo(WISH_SLOTS? wish)
@@ -172,14 +171,13 @@ public sealed class GuildWishPanel : UIBase_Panel
         Wishes.GiftGuildWish(wish.Id);
     }
 
-    private bool ShowAward(SysMessageTypes kind, int result, object? data)
+    private void ShowAward(int result, object? data)
     {
         const int rewards = 23;
         if (_awards.TryDequeue(out var award) && result == 0 && award.Length > 0)
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(award, Text(rewards), "");
         }
-        return true;
     }
 
     private void OnPublishClick()

@@ -19,23 +19,22 @@ public sealed class GuildWishRecordPanel : UIBase_Panel
         var row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishRecordItem_prefab)!;
         var list = Controls.Get<InfiniteScrollView2>("RecordContent");
         list._OnItemShow += (cell, index) => GuildWishRecordItem.Show(cell, giftRecordsList[index], isReceived: _tabs[tabTypeCtrl.GetTabId()] == GIFT_RECORDS_TYPE.GrtDonee);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Gift_Records, (_, _, _) =>
+        this.Hear(SysMessageTypes.SMT_GuildWish_Gift_Records, () =>
         {
             giftRecordsList = [.. (GuildWishSys.GetInstance().GetGiftRecordsList() ?? []).OrderByDescending(static gift => gift.OperateTime)];
             Controls.Get("GO_NoList").SetActive(giftRecordsList.Count == 0);
             list.Init(giftRecordsList.Count, row);
-            return true;
         });
-        RegisterSysMessageCallback(SysMessageTypes.SMT_GuildWish_Notice_ListChange, (_, _, _) => Request(tabTypeCtrl.GetTabId()));
+        this.Hear(SysMessageTypes.SMT_GuildWish_Notice_ListChange, () => Request(tabTypeCtrl.GetTabId()));
         tabTypeCtrl = Controls.Get("GO_TypeTab").AddComponent<TabCtrl>();
         tabTypeCtrl.InitTab("Btn_Type");
-        tabTypeCtrl.ItemClickEvent += static (_, tab) => Request(tab);
+        tabTypeCtrl.ItemClickEvent += static (_, tab) =>
+        {
+            Request(tab);
+            return true;
+        };
         tabTypeCtrl.SetSelectedTab(0);
     }
 
-    private static bool Request(int tab)
-    {
-        GuildWishSys.GetInstance().RequestGuildWishGiftRecords(_tabs[tab]);
-        return true;
-    }
+    private static void Request(int tab) => GuildWishSys.GetInstance().RequestGuildWishGiftRecords(_tabs[tab]);
 }

@@ -12,7 +12,7 @@ public sealed partial class HeroShowPanel
     {
         _StoryReward = Controls.Get("StoryReward").GetOrAddComponent<GoodsItem>();
         _StoryReward.OnItemClickEvent += OnStoryRewardClick;
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Reward, On_SMT_Hero_Reward);
+        this.Hear(SysMessageTypes.SMT_Hero_Reward, On_SMT_Hero_Reward);
     }
 
     private void ShowHeroStory()
@@ -57,13 +57,12 @@ public sealed partial class HeroShowPanel
         UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(itemId, count);
     }
 
-    private bool On_SMT_Hero_Reward(SysMessageTypes kind, int heroId, object? data)
+    private void On_SMT_Hero_Reward(int heroId, object? data)
     {
         if (heroId == _HeroData.HeroId)
         {
             ShowStoryReward();
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _info.RewardRes], Text(23), "");
         }
-        return true;
     }
 }

@@ -26,10 +26,10 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Level.InitLongPress(_repeat);
         UpgradeButton_Level.OnUpgradeButtonClickEvent += RaiseLevel;
         UpgradeButton_Star.OnUpgradeButtonClickEvent += () => Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_Changed);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_ResetLevel, On_SMT_Hero_Changed);
+        this.Hear(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
+        this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
+        this.Hear(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_Changed);
+        this.Hear(SysMessageTypes.SMT_Hero_ResetLevel, On_SMT_Hero_Changed);
     }
 
     private void ShowUpgrades()
@@ -103,27 +103,21 @@ public sealed partial class HeroShowPanel
         }
     }
 
-    private bool On_SMT_Hero_UpgradeLevel(SysMessageTypes kind, int result, object? data)
-    {
-        ShowAnswer(result);
-        return true;
-    }
+    private void On_SMT_Hero_UpgradeLevel(int result, object? data) => ShowAnswer(result);
 
-    private bool On_SMT_Hero_UpgradeStar(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Hero_UpgradeStar(int result, object? data)
     {
         ShowAnswer(result);
         if (result == 0)
         {
             UIMgr.instance.OpenPanel<HeroStarUpgradeShow>().Show(_HeroData);
         }
-        return true;
     }
 
-    private bool On_SMT_Hero_Changed(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Hero_Changed(int result, object? data)
     {
         _before = null;
         ShowAnswer(result);
-        return true;
     }
 
     private void ShowAnswer(int result)

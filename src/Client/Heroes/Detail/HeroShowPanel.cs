@@ -43,8 +43,8 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         Controls.OnClick("Btn_Reset", () => UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(_HeroData));
         InitUpgrades();
         InitStory();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         SoundController.singleton.PlayBackground(_music);
     }
 
@@ -123,12 +123,11 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         }
     }
 
-    private bool On_Refresh(SysMessageTypes kind, int result, object? data)
+    private void On_Refresh()
     {
         if (_heroes.Count > 0)
         {
             ShowUpgrades();
         }
-        return true;
     }
 }

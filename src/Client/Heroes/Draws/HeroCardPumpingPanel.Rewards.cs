@@ -26,13 +26,12 @@ public sealed partial class HeroCardPumpingPanel
         UIMgr.instance.OpenPanel<HeroCardPreviewTip>();
     }
 
-    private bool On_SMT_HeroCard_Reward(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_HeroCard_Reward(int result, object? data)
     {
         if (result == 0 && data is uint reward)
         {
             UpdateReward();
             UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Table.GetDrawReward((int)reward)!.DrawRewardItemList], Text(_rewards), "");
         }
-        return true;
     }
 }

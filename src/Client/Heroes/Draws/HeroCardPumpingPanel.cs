@@ -64,11 +64,11 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         _nextFree.TimeOverEvent += ShowButton;
         InitReveal();
         InitRaces();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_HeroCard_Draw, On_SMT_HeroCard_Draw);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_HeroCard_Reward, On_SMT_HeroCard_Reward);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_RefreshServerTime, On_Refresh); // the machine may have slept
+        this.Hear(SysMessageTypes.SMT_HeroCard_Draw, On_SMT_HeroCard_Draw);
+        this.Hear(SysMessageTypes.SMT_HeroCard_Reward, On_SMT_HeroCard_Reward);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_RefreshServerTime, On_Refresh); // the machine may have slept
         UpdateReward();
         SoundController.singleton.PlayBackground(_music);
     }
@@ -187,7 +187,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         HeroCardSys.GetInstance().RequestDraw(isFree ? 0 : (uint)Gift.GiftId, isTenDraw);
     }
 
-    private bool On_SMT_HeroCard_Draw(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_HeroCard_Draw(int result, object? data)
     {
         CanPump = true;
         if (result is 0 or HeroCardSys.FreeDraw && data is MSG_RESP_DRAW_HERO reply)
@@ -199,12 +199,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             CancelSummon();
             MessagePanelMgr.GetInstance().ShowMessage($"On_SMT_HeroCard_Draw Code:{result}");
         }
-        return true;
     }
 
-    private bool On_Refresh(SysMessageTypes kind, int result, object? data)
-    {
-        ShowButton();
-        return true;
-    }
+    private void On_Refresh() => ShowButton();
 }

@@ -1,5 +1,4 @@
 using RaceGiftMsg;
-using Vantor.Net;
 using Vantor.Sys.Item;
 
 namespace Vantor.Sys.HeroCard;
@@ -23,21 +22,20 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_DBSERVER_RACE_GIFT_INFO), ON_MSG_DBSERVER_RACE_GIFT_INFO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DRAW_HERO), ON_MSG_RESP_DRAW_HERO);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GET_SPECIAL_AWARD), ON_MSG_RESP_GET_SPECIAL_AWARD);
+        Hear(MSG_DBSERVER_RACE_GIFT_INFO.Parser, ON_MSG_DBSERVER_RACE_GIFT_INFO);
+        Hear(MSG_RESP_DRAW_HERO.Parser, ON_MSG_RESP_DRAW_HERO);
+        Hear(MSG_RESP_GET_SPECIAL_AWARD.Parser, ON_MSG_RESP_GET_SPECIAL_AWARD);
     }
 
     public void Clear() => _GiftMsg = null;
 
     /// <param name="giftId">0 for the free draw.</param>
     public void RequestDraw(uint giftId, bool isTenDraw) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_DRAW_HERO { GiftId = giftId, IsTenDraw = isTenDraw });
+        Send(new MSG_REQUEST_DRAW_HERO { GiftId = giftId, IsTenDraw = isTenDraw });
 
     /// <param name="rewardIdx">Its place in the table, from 0.</param>
     public void RequestReward(uint rewardIdx) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GET_SPECIAL_AWARD { RewardIdx = rewardIdx });
+        Send(new MSG_REQUEST_GET_SPECIAL_AWARD { RewardIdx = rewardIdx });
 
     /// <summary>The free draw of today is taken.</summary>
     public bool IsFreeGet()
@@ -106,17 +104,16 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         }
     }
 
-    private void ON_MSG_DBSERVER_RACE_GIFT_INFO(MsgHead head)
+    private void ON_MSG_DBSERVER_RACE_GIFT_INFO(MSG_DBSERVER_RACE_GIFT_INFO push)
     {
-        _GiftMsg = NetManager.ParseProtobuf(head, MSG_DBSERVER_RACE_GIFT_INFO.Parser);
+        _GiftMsg = push;
         ReceiveTime = SysMgr.GetInstance().ServerTime_Second;
         Post(SysMessageTypes.SMT_HeroCard_Refresh);
     }
 
     /// <summary>The draw screen hears of it at once: what the cards bring is told right after this.</summary>
-    private void ON_MSG_RESP_DRAW_HERO(MsgHead head)
+    private void ON_MSG_RESP_DRAW_HERO(MSG_RESP_DRAW_HERO reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DRAW_HERO.Parser);
         if (reply.RetCode == 0 && _GiftMsg != null)
         {
             if (reply.GiftId == 0)
@@ -132,9 +129,8 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_HeroCard_Draw, reply.RetCode, reply);
     }
 
-    private void ON_MSG_RESP_GET_SPECIAL_AWARD(MsgHead head)
+    private void ON_MSG_RESP_GET_SPECIAL_AWARD(MSG_RESP_GET_SPECIAL_AWARD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_GET_SPECIAL_AWARD.Parser);
         if (reply.RetCode == 0)
         {
             SetRewardStatus((int)reply.RewardIdx);

@@ -47,7 +47,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         _flags = Controls.Get("Image_ListBase").AddComponent<TabCtrl>();
         foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_Hero_Bind, SysMessageTypes.SMT_Hero_UnBind, SysMessageTypes.SMT_Hero_Refresh])
         {
-            RegisterSysMessageCallback(change, OnChanged);
+            this.Hear(change, (result, _) => OnChanged(change, result));
         }
     }
 
@@ -169,13 +169,12 @@ public sealed class GarrisonPanel : UIBase_Panel
         Show();
     }
 
-    private bool OnChanged(SysMessageTypes kind, int Result, object? aData)
+    private void OnChanged(SysMessageTypes kind, int Result)
     {
         if (kind == SysMessageTypes.SMT_Hero_Bind && Result != 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage($"绑定失败:{Result}");
         }
         Show();
-        return true;
     }
 }

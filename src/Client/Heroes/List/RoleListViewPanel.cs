@@ -30,8 +30,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         _HeroListView.OnItemClickEvent += OnHeroClick;
         Controls.OnClick("Btn_Details", OpenDetails);
         RestoreOrder();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_UseRet, (_, _, _) => Refresh());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
         SoundController.singleton.PlayBackground(_music);
     }
 
@@ -73,12 +73,11 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         kept.SetInt("HeroListSort_SortStart", sort.SortStart);
     }
 
-    private bool Refresh()
+    private void Refresh()
     {
         _HeroListView.Refresh();
         ShowCount();
         Choose(_HeroListView.GetSortHeroDataList().Find(hero => hero.aData.HeroId == _HeroListView.Chosen));
-        return true;
     }
 
     private void ShowCount()
@@ -116,13 +115,13 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(heroes, heroes.FindIndex(hero => hero.aData.HeroId == _HeroListView.Chosen));
     }
 
-    private bool On_SMT_Hero_Refresh(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Hero_Refresh(int result, object? data)
     {
         foreach (var hero in (data as MSG_NOTICE_ADD_HERO)?.Data ?? [])
         {
             var (texts, info) = (GameStringMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId));
             MessagePanelMgr.GetInstance().ShowMessage(texts.GetGameString(_hasJoined, info == null ? "" : texts.GetGameString(info.NameId)));
         }
-        return Refresh();
+        Refresh();
     }
 }

@@ -72,23 +72,23 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Activity()
     {
-        Hear(SysMessageTypes.SMT_LoadGame, AutoOpenActivityPanel);
-        Hear(SysMessageTypes.SMT_Activity_FirstCharge, ShowActivities);
-        Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowActivities);
-        Hear(SysMessageTypes.SMT_Activity_SevenQuestRefresh, ShowActivities);
-        Hear(SysMessageTypes.SMT_Activity_Operating_Load, ShowActivities);
-        Hear(SysMessageTypes.SMT_CrossDay, LoadLimited);
-        Hear(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
-        Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) =>
+        this.Hear(SysMessageTypes.SMT_LoadGame, AutoOpenActivityPanel);
+        this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, ShowActivities);
+        this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowActivities);
+        this.Hear(SysMessageTypes.SMT_Activity_SevenQuestRefresh, ShowActivities);
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, ShowActivities);
+        this.Hear(SysMessageTypes.SMT_CrossDay, LoadLimited);
+        this.Hear(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
+        this.Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) =>
         {
             if (Result == 0)
             {
                 ShowGems(GlobalInfo.LinkReward2);
             }
         });
-        Hear(SysMessageTypes.SMT_Guide_BindReward, On_SMT_Guide_BindReward);
-        Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus);
-        Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus);
+        this.Hear(SysMessageTypes.SMT_Guide_BindReward, On_SMT_Guide_BindReward);
+        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus);
+        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, On_SMT_PLATE_BindStatus);
         Platform.RequestBindStatus();
     }
 

@@ -23,8 +23,8 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Bars()
     {
-        Hear(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, On_SMT_PlayMoveBuildingUIAnimation);
-        Hear(SysMessageTypes.SMT_SetMainShadeBaseVisible, On_SMT_SetMainShadeBaseVisible);
+        this.Hear(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, On_SMT_PlayMoveBuildingUIAnimation);
+        this.Hear(SysMessageTypes.SMT_SetMainShadeBaseVisible, On_SMT_SetMainShadeBaseVisible);
     }
 
     /// <summary>For screens that the player opens from here.</summary>

@@ -30,14 +30,14 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Battle()
     {
-        Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
-        Hear(SysMessageTypes.SMT_KingExpedtion_Result, On_SMT_KingExpedtion_Info);
-        Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
-        Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
-        Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
-        Hear(SysMessageTypes.SMT_ADWelfareReturn, () => SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false));
-        Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
-        Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, On_SMT_KingExpedtion_Info);
+        this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
+        this.Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
+        this.Hear(SysMessageTypes.SMT_ADWelfareReturn, () => SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false));
+        this.Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
+        this.Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
     }
 
     private void On_SMT_KingExpedtion_Info()

@@ -28,10 +28,10 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Build()
     {
-        Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
-        Hear(SysMessageTypes.SMT_Building_LevelUp, ShowBuildFlag);
-        Hear(SysMessageTypes.SMT_Building_NewUnLock, ShowBuildFlag);
-        Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+        this.Hear(SysMessageTypes.SMT_Building_LevelUp, ShowBuildFlag);
+        this.Hear(SysMessageTypes.SMT_Building_NewUnLock, ShowBuildFlag);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
     }
 
     private void On_SMT_Item_RefreshItemList()

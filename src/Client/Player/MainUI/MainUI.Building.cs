@@ -48,27 +48,27 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Building()
     {
-        Hear(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, On_SMT_ShowCreateBuildingPanel);
-        Hear(SysMessageTypes.SMT_CreateMoveBuilding, (Result, _) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
-        Hear(SysMessageTypes.SMT_UnCreateBuilding, CloseBuildingButton);
-        Hear(SysMessageTypes.SMT_Selected, On_SMT_Selected);
-        Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
-        Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
-        Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => SetFuncUIVisible(true));
-        Hear(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
-        Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
-        Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
-        Hear(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
-        Hear(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
-        Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowBuildingNum);
-        Hear(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
-        Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, () => _BuildingTipMgr.CloseAllTip());
-        Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
-        Hear(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, (Result, _) => ShowBuildingCanUpdateFlag(Result == 1));
-        Hear(SysMessageTypes.SMT_OpenGarrisonPanel, static (Result, _) => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result));
-        Hear(SysMessageTypes.SMT_Hero_Refresh, ShowHeroGarrisionTip);
-        Hear(SysMessageTypes.SMT_Hero_Bind, ShowHeroGarrisionTip);
-        Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
+        this.Hear(SysMessageTypes.SMT_Building_ShowCreateBuildingPanel, On_SMT_ShowCreateBuildingPanel);
+        this.Hear(SysMessageTypes.SMT_CreateMoveBuilding, (Result, _) => ShowCreatingButton(Result == 0 ? BuildingButtonMgr.NewBuilding : BuildingButtonMgr.NoRoom));
+        this.Hear(SysMessageTypes.SMT_UnCreateBuilding, CloseBuildingButton);
+        this.Hear(SysMessageTypes.SMT_Selected, On_SMT_Selected);
+        this.Hear(SysMessageTypes.SMT_UnCheck, On_SMT_UnCheck);
+        this.Hear(SysMessageTypes.SMT_CloseBuildingButton, On_SMT_UnCheck);
+        this.Hear(SysMessageTypes.SMT_BuildingButtonClosed, () => SetFuncUIVisible(true));
+        this.Hear(SysMessageTypes.SMT_StartMoveBuilding, On_SMT_StartMoveBuilding);
+        this.Hear(SysMessageTypes.SMT_MoveBuilding, On_SMT_MoveBuilding);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_Building_DeleteBuildingOver, On_SMT_DeleteBuildingOver);
+        this.Hear(SysMessageTypes.SMT_ShowBuildingCreateOverTip, On_SMT_ShowBuildingCreateOverTip);
+        this.Hear(SysMessageTypes.SMT_Builidng_DelBuilding, ShowBuildingNum);
+        this.Hear(SysMessageTypes.SMT_ShowBuildingResource, On_SMT_ShowBuildingResource);
+        this.Hear(SysMessageTypes.SMT_Builidng_CloseResourceTip, () => _BuildingTipMgr.CloseAllTip());
+        this.Hear(SysMessageTypes.SMT_Building_RefreshQueue, ShowBuildingList);
+        this.Hear(SysMessageTypes.SMT_Builidng_RefreshBuildinStatus, (Result, _) => ShowBuildingCanUpdateFlag(Result == 1));
+        this.Hear(SysMessageTypes.SMT_OpenGarrisonPanel, static (Result, _) => UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(Result));
+        this.Hear(SysMessageTypes.SMT_Hero_Refresh, ShowHeroGarrisionTip);
+        this.Hear(SysMessageTypes.SMT_Hero_Bind, ShowHeroGarrisionTip);
+        this.Hear(SysMessageTypes.SMT_Hero_UnBind, ShowHeroGarrisionTip);
     }
 
     private void ShowCreatingButton(int index) => _BuildingButtonMgr.ShowBuildingButton(index, BuildingButtonType.CreateBuilding, false);

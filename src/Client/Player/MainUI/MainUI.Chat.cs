@@ -28,8 +28,8 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Chat()
     {
-        Hear(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
-        Hear(SysMessageTypes.SMT_Chat_ChannelListChanged, (Result, aData) => _chatFriendUIMgr.OnChannelListChanged(Result, aData as ChannelData_UI));
+        this.Hear(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
+        this.Hear(SysMessageTypes.SMT_Chat_ChannelListChanged, (Result, aData) => _chatFriendUIMgr.OnChannelListChanged(Result, aData as ChannelData_UI));
     }
 
     /// <param name="Result">1 for what was said before the player came.</param>

@@ -88,7 +88,7 @@ public sealed partial class MainUI
     {
         foreach (var change in _dotChanges)
         {
-            Hear(change, () => _dotsAreOld = true);
+            this.Hear(change, () => _dotsAreOld = true);
         }
     }
 

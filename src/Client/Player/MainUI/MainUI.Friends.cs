@@ -22,12 +22,12 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Friends()
     {
-        Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendRedPoint);
-        Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendHelpBtn);
-        Hear(SysMessageTypes.SMT_Friend_ApplyChanged, RefreshFriendRedPoint);
-        Hear(SysMessageTypes.SMT_Friend_PointStateChanged, RefreshFriendRedPoint);
-        Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, RefreshFriendHelpBtn);
-        Hear(SysMessageTypes.SMT_Friend_OnHandleHelp, static (_, friend) =>
+        this.Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendRedPoint);
+        this.Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendHelpBtn);
+        this.Hear(SysMessageTypes.SMT_Friend_ApplyChanged, RefreshFriendRedPoint);
+        this.Hear(SysMessageTypes.SMT_Friend_PointStateChanged, RefreshFriendRedPoint);
+        this.Hear(SysMessageTypes.SMT_Friend_HelpStateChanged, RefreshFriendHelpBtn);
+        this.Hear(SysMessageTypes.SMT_Friend_OnHandleHelp, static (_, friend) =>
         {
             if (friend is 0UL) // all at once, from here
             {

@@ -123,7 +123,7 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Function()
     {
-        Hear(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData as int?));
+        this.Hear(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData as int?));
     }
 
     private void Enter(FunctionOpenType feature, int? tab = null)

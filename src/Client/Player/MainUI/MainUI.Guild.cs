@@ -40,17 +40,17 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Guild()
     {
-        Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
-        Hear(SysMessageTypes.SMT_Guild_Invite_Notice, static (_, aData) =>
+        this.Hear(SysMessageTypes.SMT_GuildQuest_Divination_Refresh, () => beginCountRefreshTime = true);
+        this.Hear(SysMessageTypes.SMT_Guild_Invite_Notice, static (_, aData) =>
         {
             if (aData is MSG_NOTICE_INVITATION invitation)
             {
                 GuildSys.GetInstance().GetGuildInfoById(invitation.GuildId, invitation.GuildServerId);
             }
         });
-        Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
-        Hear(SysMessageTypes.SMT_Guild_Join_Notice, static () => GuildSys.GetInstance().RequestGuildInfo()); // the applications stand there
-        Hear(SysMessageTypes.SMT_Guild_Verify_Notice, static (Result, _) =>
+        this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
+        this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, static () => GuildSys.GetInstance().RequestGuildInfo()); // the applications stand there
+        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, static (Result, _) =>
         {
             const int welcome = 80101;
             if (Result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>()) // it leads into the guild, and welcomes the player itself
@@ -58,7 +58,7 @@ public sealed partial class MainUI
                 Toast(welcome);
             }
         });
-        Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
+        this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
         {
             const int noGuild = 80098;
             Toast(noGuild);

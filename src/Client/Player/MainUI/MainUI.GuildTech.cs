@@ -10,7 +10,7 @@ public sealed partial class MainUI
     private readonly List<SceneObject> _effectIcons = [];
     private readonly List<SceneObject> _effectItems = [];
 
-    private void RegisterSysMsg_GuildTech() => Hear(SysMessageTypes.SMT_GuildTech_Notice, ShowTechEffectIcon);
+    private void RegisterSysMsg_GuildTech() => this.Hear(SysMessageTypes.SMT_GuildTech_Notice, ShowTechEffectIcon);
 
     /// <summary>Also whenever the main screen appears again, since the player may come from another guild.</summary>
     private void ShowTechEffectIcon()

@@ -17,8 +17,8 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Items()
     {
-        Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
-        Hear(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);
+        this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
+        this.Hear(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);
     }
 
     private void On_SMT_ItemUseRetCallback(int Result, object? aData)

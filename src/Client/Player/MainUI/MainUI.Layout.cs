@@ -8,8 +8,8 @@ public sealed partial class MainUI
 {
     private void RegisterSysMsg_LayoutManager()
     {
-        Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
-        Hear(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Save, On_SMT_LayoutManager_Save);
+        this.Hear(SysMessageTypes.SMT_LayoutManager_Copy, On_SMT_LayoutManager_Copy);
     }
 
     private static void On_SMT_LayoutManager_Copy(int Result, object? aData)

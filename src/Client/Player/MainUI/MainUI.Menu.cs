@@ -16,7 +16,7 @@ public sealed partial class MainUI
         Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
     }
 
-    private void RegisterSysMsg_Menu() => Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
+    private void RegisterSysMsg_Menu() => this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
 
     /// <summary>The tutorial is about to point at something in there.</summary>
     private void On_SMT_Guide_OpenMenu(int Result, object? aData)

@@ -28,8 +28,8 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Message()
     {
-        Hear(SysMessageTypes.SMT_ShowMessage, On_SMT_ShowMessage);
-        Hear(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
+        this.Hear(SysMessageTypes.SMT_ShowMessage, On_SMT_ShowMessage);
+        this.Hear(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);
     }
 
     /// <param name="Result">A text's number; below 1 the text comes along.</param>

@@ -35,11 +35,11 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_PlayerInfo()
     {
-        Hear(SysMessageTypes.SMT_PlayerLevelUpdate, On_SMT_PlayerLevelUpdate);
-        Hear(SysMessageTypes.SMT_PlayerPowerUpdate, ShowPower);
-        Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
-        Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _PlayerHeadCtrl.Show());
-        Hear(SysMessageTypes.SMT_Player_UserIdChanged, SoundController.singleton.InitVolume);
+        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, On_SMT_PlayerLevelUpdate);
+        this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, ShowPower);
+        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, On_SMT_PlayerNameUpdate);
+        this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _PlayerHeadCtrl.Show());
+        this.Hear(SysMessageTypes.SMT_Player_UserIdChanged, SoundController.singleton.InitVolume);
     }
 
     private void ShowPower() => Text_Power.Text = (Player.PowerData?.Power ?? 0).ToString();

@@ -24,9 +24,9 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Quest()
     {
-        Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
-        Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
-        Hear(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
+        this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
+        this.Hear(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
     }
 
     /// <summary>The main quest: what to do next, and how far it is.</summary>

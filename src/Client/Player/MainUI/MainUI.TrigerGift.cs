@@ -26,8 +26,8 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_TrigerGift()
     {
-        Hear(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
-        Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        this.Hear(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
+        this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
     }
 
     private void RefreshTrigerGiftIcon()

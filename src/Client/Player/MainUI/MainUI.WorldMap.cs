@@ -41,10 +41,10 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_WorldMap()
     {
-        Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
-        Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
-        Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (Result, _) => SetFuncUIVisible(Result == 0));
-        Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => PvpStateUI(Result == 1));
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
+        this.Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (Result, _) => SetFuncUIVisible(Result == 0));
+        this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => PvpStateUI(Result == 1));
     }
 
     /// <summary>While monsters besiege the world, the server doesn't tell by itself how it goes.</summary>

@@ -11,7 +11,6 @@ public sealed partial class MainUI : UIBase_Main
 {
     private const float _arenaRankSeconds = 1800;
 
-    private readonly Dictionary<SysMessageTypes, Action<int, object?>> _heard = [];
 
     private SceneObject GO_Base = null!;
     private SceneObject GO_ShadeBase = null!;
@@ -108,30 +107,12 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Chat();
         RegisterSysMsg_TrigerGift();
         RegisterSysMsg_Activity();
-        Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
-        Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
-        Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
-        Hear(SysMessageTypes.SMT_RefreshServerTime, ShowServerTime);
-        Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
+        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
+        this.Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
+        this.Hear(SysMessageTypes.SMT_UI_HideMainUI, HideMainUI);
+        this.Hear(SysMessageTypes.SMT_RefreshServerTime, ShowServerTime);
+        this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
     }
-
-    /// <summary>Several features may hear the same message.</summary>
-    private void Hear(SysMessageTypes kind, Action<int, object?> handler)
-    {
-        if (_heard.TryGetValue(kind, out var others))
-        {
-            _heard[kind] = others + handler;
-            return;
-        }
-        _heard[kind] = handler;
-        RegisterSysMessageCallback(kind, (_, result, data) =>
-        {
-            _heard[kind](result, data);
-            return true;
-        });
-    }
-
-    private void Hear(SysMessageTypes kind, Action handler) => Hear(kind, (_, _) => handler());
 
     private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 

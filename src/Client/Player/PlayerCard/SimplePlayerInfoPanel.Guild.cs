@@ -32,11 +32,7 @@ public sealed partial class SimplePlayerInfoPanel
             Close();
         });
         Controls.OnClick("Btn_GuildInvite", Invite);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Guild_Invite, static (_, result, _) =>
-        {
-            MessagePanelMgr.GetInstance().ShowMessage(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited));
-            return true;
-        });
+        this.Hear(SysMessageTypes.SMT_Guild_Invite, static (result, _) => MessagePanelMgr.GetInstance().ShowMessage(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited)));
     }
 
     private void ShowGuildButtons(MSG_RESP_QUERY_ROLE_INFO role)

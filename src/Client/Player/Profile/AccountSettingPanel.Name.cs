@@ -17,12 +17,8 @@ public sealed partial class AccountSettingPanel
     {
         ShowName();
         Controls.OnClick("Button_EditName", OnEditNameClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerNameUpdate, (_, _, _) =>
-        {
-            ShowName();
-            return true;
-        });
-        RegisterSysMessageCallback(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
+        this.Hear(SysMessageTypes.SMT_PlayerNameUpdate, ShowName);
+        this.Hear(SysMessageTypes.SMT_CheckPlayerName, On_SMT_CheckPlayerName);
     }
 
     private void ShowName()
@@ -69,12 +65,12 @@ public sealed partial class AccountSettingPanel
         return null;
     }
 
-    private bool On_SMT_CheckPlayerName(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_CheckPlayerName(int Result, object? aData)
     {
         if (Result == 0)
         {
             _refusal = default;
-            return true;
+            return;
         }
         _refusal = ((string)aData!, Result switch
         {
@@ -86,7 +82,6 @@ public sealed partial class AccountSettingPanel
         {
             _InputPanel.ShowTitle(Red(_refusal.Reason));
         }
-        return true;
     }
 
     private void OnNameTyped(bool IsOK, string name)

@@ -37,12 +37,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.OnClick("Button_Lan", static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
         SoundAndPicture.Show(Controls);
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerFaceIdUpdate, (_, _, _) =>
-        {
-            _head.Show();
-            return true;
-        });
+        this.Hear(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
+        this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
         Player.RequestPowerRank();
     }
 
@@ -107,14 +103,13 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         }
     }
 
-    private bool On_SMT_PlayerPowerRank(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_PlayerPowerRank(int Result, object? aData)
     {
         if (aData is MSG_RESP_POWER_RANK_INFO rank)
         {
             ShowRank("Text_Rank", rank.PowerRank);
             ShowRank("Text_Best", rank.BestPowerRank);
         }
-        return true;
     }
 
     private void ShowRank(string label, int rank)

@@ -69,7 +69,7 @@ public sealed partial class PlayerResourcesPanel
         UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_itemIds[slot], 0);
     }
 
-    private bool On_SMT_Item_RefreshItemList(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Item_RefreshItemList()
     {
         if (_itemIds[0] > 0 || _itemIds[1] > 0)
         {
@@ -79,6 +79,5 @@ public sealed partial class PlayerResourcesPanel
         {
             ShowItem3Resource(_itemIds[2], true);
         }
-        return true;
     }
 }

@@ -143,8 +143,8 @@ public sealed partial class PlayerResourcesPanel : Component
         FindControls();
         _bars.Add(this);
         ShowUppermost();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
+        this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
     }
 
     protected override void Started()
@@ -157,8 +157,6 @@ public sealed partial class PlayerResourcesPanel : Component
     {
         _bars.Remove(this);
         ShowUppermost();
-        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
-        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
     }
 
     private static void Arrange(ReadOnlySpan<ResourceSlot> shown, ReadOnlySpan<ResourceSlot> hidden)
@@ -214,9 +212,5 @@ public sealed partial class PlayerResourcesPanel : Component
         }
     }
 
-    private bool On_SMT_ShowPlayerResource(SysMessageTypes kind, int result, object? data)
-    {
-        ShowPlayerResources(true);
-        return true;
-    }
+    private void On_SMT_ShowPlayerResource() => ShowPlayerResources(true);
 }

@@ -24,8 +24,8 @@ public sealed class VisitorPanel : UIBase_Panel
         Text_Building_Name = tip.Get<Label>("Text_Name");
         Text_Building_Lv = tip.Get<Label>("Text_Lv");
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_MapObserve_Selected, On_SMT_MapObserve_Selected);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_MapObserve_UnCheck, On_SMT_MapObserve_UnCheck);
+        this.Hear(SysMessageTypes.SMT_MapObserve_Selected, On_SMT_MapObserve_Selected);
+        this.Hear(SysMessageTypes.SMT_MapObserve_UnCheck, On_SMT_MapObserve_UnCheck);
     }
 
     public void Show()
@@ -54,13 +54,13 @@ public sealed class VisitorPanel : UIBase_Panel
     }
 
     /// <summary>A hero's building is known by its hero.</summary>
-    private bool On_SMT_MapObserve_Selected(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_MapObserve_Selected(int result, object? data)
     {
         _SM_AddBuilding = data as SM_AddBuilding;
         VisitorBuildingTip.SetActive(_SM_AddBuilding != null);
         if (_SM_AddBuilding == null)
         {
-            return true;
+            return;
         }
         var hero = VisitorSys.GetInstance().GetHeroDataByBaseId(_SM_AddBuilding.SeverID);
         var (name, level) = hero != null
@@ -71,13 +71,11 @@ public sealed class VisitorPanel : UIBase_Panel
         Text_Building_Lv.Text = texts.GetLv() + level;
         UITools.GetInstance().RefreshContentSizeFitter(VisitorBuildingTip);
         PlaceTip();
-        return true;
     }
 
-    private bool On_SMT_MapObserve_UnCheck(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_MapObserve_UnCheck()
     {
         _SM_AddBuilding = null;
         VisitorBuildingTip.SetActive(false);
-        return true;
     }
 }

@@ -53,9 +53,9 @@ public sealed class MallPanel_Shop : MallPage
             time.TimeOverEvent += () => ShopSys.GetInstance().RequestRefreshShop(curShopType, menu, REFRESH_TYPE.RtAuto);
             _times.Add(time);
         }
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
+        this.Hear(SysMessageTypes.SMT_Shop_Load, On_SMT_Shop_Load);
+        this.Hear(SysMessageTypes.SMT_Shop_Refresh, On_SMT_Shop_Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
     }
 
     protected override void Refresh(bool stay)
@@ -146,28 +146,25 @@ public sealed class MallPanel_Shop : MallPage
     }
 
     /// <summary>An answer for the shop that was left meanwhile is late.</summary>
-    private bool On_SMT_Shop_Load(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Shop_Load(int Result, object? aData)
     {
         if (Result == 0 && aData is MSG_RESP_SHOP_LOAD { ShopInfo: { } stock } reply && reply.Type == curShopType)
         {
             _stock = stock;
             ShowGoods();
         }
-        return true;
     }
 
-    private bool On_SMT_Shop_Refresh(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Shop_Refresh(int Result, object? aData)
     {
         if (Result == 0 && aData is MSG_RESP_SHOP_LOAD reply && reply.Type == curShopType)
         {
             ShopSys.GetInstance().RequestLoadShop(curShopType);
         }
-        return true;
     }
 
-    private bool On_SMT_PlayerResourceUpdate(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_PlayerResourceUpdate()
     {
         ShowGoods(); // what the player can pay has changed
-        return true;
     }
 }

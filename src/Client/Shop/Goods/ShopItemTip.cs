@@ -38,7 +38,7 @@ public sealed class ShopItemTip : UIBase_Input
         Controls.OnClick("Button_Reduce", () => Step(-1, _fewest));
         Controls.OnClick("Button_Max", ChooseMost);
         Controls.OnClick("Button_Purchase", Buy);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
+        this.Hear(SysMessageTypes.SMT_Shop_Buy, On_SMT_Shop_Buy);
     }
 
     public void ShowItemTip(Local_ShopItem good, Action bought)
@@ -117,16 +117,15 @@ public sealed class ShopItemTip : UIBase_Input
         ShopSys.GetInstance().RequestBuyItem(_good.Shop, _good.Menu, _good.SoltId, showCount);
     }
 
-    private bool On_SMT_Shop_Buy(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Shop_Buy(int Result, object? aData)
     {
         Close();
         if (Result != 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(_refused);
-            return true;
+            return;
         }
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = _good.ItemId, Num = (int)showCount }], Text(_thanks), "");
         _bought();
-        return true;
     }
 }

@@ -50,8 +50,8 @@ public sealed class MallPanel : UIBase_Panel
             tabCtrl.GetTabObj(tab)!.SetActive(HasOffers(tab));
         }
         RefreshFlags();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
+        this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
+        this.Hear(SysMessageTypes.SMT_CrossDay, On_SMT_CrossDay);
     }
 
     /// <param name="subTabId">Which of the shops, or the <see cref="BattlePassType"/>.</param>
@@ -98,7 +98,7 @@ public sealed class MallPanel : UIBase_Panel
     }
 
     /// <summary>Triggered gifts are the main screen's, which shows what they brought.</summary>
-    private bool On_SMT_Activity_Buy(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Activity_Buy(int Result, object? aData)
     {
         if (aData is MSG_RESP_ACTIVITY_BUY_GIFT { GiftType: ACTIVITY_TYPE.AtDailyGift } bought
             && SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(bought.GiftId) is { } gift)
@@ -106,15 +106,13 @@ public sealed class MallPanel : UIBase_Panel
             ShowRewardTip(gift.ItemLsit);
             ReloadPage();
         }
-        return true;
     }
 
     /// <summary>A new day brings new gifts.</summary>
-    private bool On_SMT_CrossDay(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_CrossDay()
     {
         ReloadPage();
         RefreshFlags();
-        return true;
     }
 
     private bool OnTabClickEvent(SceneObject tab, int TabId)

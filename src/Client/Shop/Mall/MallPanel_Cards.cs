@@ -17,7 +17,7 @@ public sealed class MallPanel_Cards : MallPage
     public override void Init()
     {
         _TimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_DailyCycleCard_Refresh, On_SMT_DailyCycleCard_Refresh);
+        this.Hear(SysMessageTypes.SMT_DailyCycleCard_Refresh, On_SMT_DailyCycleCard_Refresh);
     }
 
     protected override void Refresh(bool stay)
@@ -49,7 +49,7 @@ public sealed class MallPanel_Cards : MallPage
     private void Ask(int card, int day) => _asked = (card, Math.Max(day, 1));
 
     /// <summary>A card has come, or today's reward of one.</summary>
-    private bool On_SMT_DailyCycleCard_Refresh(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_DailyCycleCard_Refresh()
     {
         var rewards = RewardsOf(_asked.Card, _asked.Day);
         if (rewards.Count > 0)
@@ -57,6 +57,5 @@ public sealed class MallPanel_Cards : MallPage
             MallPanel.ShowRewardTip(rewards);
         }
         Refresh(stay: true);
-        return true;
     }
 }

@@ -11,23 +11,18 @@ public sealed class MallPanel_Res : MallPage
     public override void Init()
     {
         Controls.Get<InfiniteScrollView2>("ResContent")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MallPanel_ResItem>().InitItem(mallResInfoList[index]);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mall_Buy, On_SMT_Mall_Buy);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
+        this.Hear(SysMessageTypes.SMT_Mall_Buy, On_SMT_Mall_Buy);
+        this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
     }
 
     protected override void Refresh(bool stay) =>
         Controls.Get<InfiniteScrollView2>("ResContent").Init(mallResInfoList.Count, Cell(ABResourcesFolder.GetInstance().UI.Mall.BuyRes.Prefab.MallPanel_ResItem_prefab), stay);
 
-    private bool On_SMT_Mall_Buy(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Mall_Buy(int Result, object? aData)
     {
         MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? _thanks : _refused);
         Refresh(stay: true);
-        return true;
     }
 
-    private bool On_SMT_ShowPlayerResource(SysMessageTypes kind, int Result, object? aData)
-    {
-        Refresh(stay: true);
-        return true;
-    }
+    private void On_SMT_ShowPlayerResource() => Refresh(stay: true);
 }

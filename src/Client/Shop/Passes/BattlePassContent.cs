@@ -32,9 +32,9 @@ public sealed class BattlePassContent : MallPage
         Controls.OnClick("Btn_Collect", Passes.RequestBattlePassGetRewardAll);
         Controls.OnClick("Btn_BuyPoint", OnBtnBuyPointClick);
         Controls.OnClick("Btn_Premium", () => MallSys.GetInstance().Purchase(SchemeMgr.singleton.GetMallInfoMgr().GetMall_BattlePassInfo(_track.MallId)!.pc_id, Text(_track.Name)));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_BattlePass_Refresh, On_SMT_BattlePass_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
+        this.Hear(SysMessageTypes.SMT_BattlePass_Refresh, On_SMT_BattlePass_Refresh);
+        this.Hear(SysMessageTypes.SMT_BattlePass_BuyPoints, On_SMT_BattlePass_Refresh);
+        this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, On_SMT_BattlePass_GetReward);
     }
 
     protected override void Refresh(bool stay)
@@ -101,18 +101,14 @@ public sealed class BattlePassContent : MallPage
         });
     }
 
-    private bool On_SMT_BattlePass_Refresh(SysMessageTypes kind, int Result, object? aData)
-    {
-        Refresh(stay: true);
-        return true;
-    }
+    private void On_SMT_BattlePass_Refresh() => Refresh(stay: true);
 
     /// <summary>One step's rewards, or all that could be taken.</summary>
-    private bool On_SMT_BattlePass_GetReward(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_BattlePass_GetReward(int Result, object? aData)
     {
         if ((BattlePassType)Result != _track.Type)
         {
-            return true;
+            return;
         }
         var taken = aData switch
         {
@@ -124,6 +120,5 @@ public sealed class BattlePassContent : MallPage
         var rewards = taken.GroupBy(static reward => reward.Id).Select(static same => new QuestReward { ItemId = same.Key, Num = same.Sum(static reward => reward.Num) });
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(_rewards), "");
         Refresh(stay: true);
-        return true;
     }
 }

@@ -1,5 +1,4 @@
 using ChatMsg;
-using Vantor.Net;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Guild;
@@ -47,11 +46,12 @@ public sealed partial class ChatSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_TALK), ON_MSG_PUSH_TALK);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_TALK), ON_MSG_RESP_TALK);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_HISTORY), ON_MSG_RESP_HISTORY);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_PUSH_RELATION_OFFLINE_TALK), ON_MSG_PUSH_RELATION_OFFLINE_TALK);
+        Hear(MSG_PUSH_TALK.Parser, ON_MSG_PUSH_TALK);
+        Hear(MSG_RESP_TALK.Parser, ON_MSG_RESP_TALK);
+        Hear(MSG_RESP_HISTORY.Parser, ON_MSG_RESP_HISTORY);
+        Hear(MSG_PUSH_RELATION_OFFLINE_TALK.Parser, ON_MSG_PUSH_RELATION_OFFLINE_TALK);
+        Hear(SysMessageTypes.SMT_WorldMap_TeamExit, (_, _) => RemoveChannelMsg(ChannelType.Team));
+        Hear(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
     }
 
     /// <summary>Who lets the player send looks at <see cref="sendTimer"/> first, and says how long he has to wait.</summary>
@@ -70,7 +70,7 @@ public sealed partial class ChatSys
             Post(SysMessageTypes.SMT_ShowMessage, refusal);
             return;
         }
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_TALK
+        Send(new MSG_REQUEST_TALK
         {
             ChannelType = (uint)channelType,
             ToUserId = targetUserId,
@@ -85,7 +85,7 @@ public sealed partial class ChatSys
     public void RequestHistory(int channelType, long time, bool isFirstLoad)
     {
         _requestHistoryCount += isFirstLoad ? 1 : 0;
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_HISTORY { ChannelType = (uint)channelType, SendTime = time });
+        Send(new MSG_REQUEST_HISTORY { ChannelType = (uint)channelType, SendTime = time });
     }
 
     /// <summary>Asks for what is new in a channel, if there is such a channel.</summary>
@@ -101,9 +101,8 @@ public sealed partial class ChatSys
 
     private static bool IsAskedFor(ChannelType channel) => channel is ChannelType.World or ChannelType.TeamHall;
 
-    private void ON_MSG_PUSH_TALK(MsgHead head)
+    private void ON_MSG_PUSH_TALK(MSG_PUSH_TALK push)
     {
-        var push = NetManager.ParseProtobuf(head, MSG_PUSH_TALK.Parser);
         if (isInit && push.TalkData is { } talk && IsKnown((int)push.ChannelType))
         {
             var partner = push.ChannelType == (int)ChannelType.PrivateChat ? talk.UserId : 0;
@@ -111,9 +110,8 @@ public sealed partial class ChatSys
         }
     }
 
-    private void ON_MSG_RESP_TALK(MsgHead head)
+    private void ON_MSG_RESP_TALK(MSG_RESP_TALK reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_TALK.Parser);
         if (reply.RetCode != 0)
         {
             Refuse(reply.RetCode);
@@ -157,13 +155,12 @@ public sealed partial class ChatSys
         };
     }
 
-    private void ON_MSG_RESP_HISTORY(MsgHead head)
+    private void ON_MSG_RESP_HISTORY(MSG_RESP_HISTORY reply)
     {
         if (!isInit)
         {
             return;
         }
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_HISTORY.Parser);
         if (reply.RetCode == 0 && GetChannelData_UI((int)reply.ChannelType, 0) is { } channel)
         {
             var latest = _msgCache.FindLast(message => message.channelType == channel.channelType) ?? channel.GetLatelyMsg();
@@ -174,9 +171,8 @@ public sealed partial class ChatSys
         AddWaiting();
     }
 
-    private void ON_MSG_PUSH_RELATION_OFFLINE_TALK(MsgHead head)
+    private void ON_MSG_PUSH_RELATION_OFFLINE_TALK(MSG_PUSH_RELATION_OFFLINE_TALK push)
     {
-        var push = NetManager.ParseProtobuf(head, MSG_PUSH_RELATION_OFFLINE_TALK.Parser);
         _msgCache.AddRange(push.TalkDatas.Reverse().Select(static talk => new ChatMessageData((int)ChannelType.PrivateChat, talk.UserId, talk)));
         AddWaiting();
     }

@@ -28,8 +28,6 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
             return;
         }
         isInit = true;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
         foreach (var channel in SchemeMgr.singleton.GetChatInfoMgr().GetAll().Keys.Where(static channel => channel != (int)ChannelType.PrivateChat))
         {
             AddChannel(channel, 0, "", "");
@@ -43,8 +41,6 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
     public void Clear()
     {
         Save();
-        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_WorldMap_TeamExit, On_SMT_WorldMap_TeamExit);
-        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_Guild_Exit, ON_SMT_GuildExit);
         _channelDic.Clear();
         channelList_UI.Clear();
         _msgCache.Clear();
@@ -62,18 +58,11 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
         }
     }
 
-    private bool On_SMT_WorldMap_TeamExit(SysMessageTypes kind, int result, object? data)
-    {
-        RemoveChannelMsg(ChannelType.Team);
-        return true;
-    }
-
-    private bool ON_SMT_GuildExit(SysMessageTypes kind, int result, object? data)
+    private void ON_SMT_GuildExit(int result, object? data)
     {
         if (result == 0)
         {
             RemoveChannelMsg(ChannelType.Guild);
         }
-        return true;
     }
 }

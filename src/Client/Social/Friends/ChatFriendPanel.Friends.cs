@@ -80,11 +80,7 @@ public sealed partial class ChatFriendPanel
     }
 
     /// <param name="handler">Gets the friend whom it is about, 0 for all.</param>
-    private void HearFriends(SysMessageTypes kind, Action<ulong> handler) => RegisterSysMessageCallback(kind, (_, _, data) =>
-    {
-        handler(data as ulong? ?? 0);
-        return true;
-    });
+    private void HearFriends(SysMessageTypes kind, Action<ulong> handler) => this.Hear(kind, (_, data) => handler(data as ulong? ?? 0));
 
     /// <summary>The player has come to the friends.</summary>
     private void ShowFriends()

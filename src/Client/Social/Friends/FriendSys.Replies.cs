@@ -1,5 +1,4 @@
 using FriendMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Friend;
 
@@ -29,21 +28,20 @@ public sealed partial class FriendSys
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_FRIEND_LOAD), ON_MSG_RESP_FRIEND_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_FRIEND_LIST_OPERATE), ON_MSG_RESP_FRIEND_LIST_OPERATE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_REVIEW_ADD_FRIEND), ON_MSG_RESP_REVIEW_ADD_FRIEND);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_FRIEND), ON_MSG_NOTICE_ADD_FRIEND);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_DEL_FRIEND), ON_MSG_NOTICE_DEL_FRIEND);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_BLACK_LIST_OPERATE), ON_MSG_RESP_BLACK_LIST_OPERATE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MSG_SEARCH), ON_MSG_RESP_MSG_SEARCH);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_APPLY), ON_MSG_NOTICE_ADD_APPLY);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_FS_STATE), ON_MSG_NOTICE_FS_STATE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DONATE_FS), ON_MSG_RESP_DONATE_FS);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RECV_FS_POINT), ON_MSG_RESP_RECV_FS_POINT);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_DONATE_AND_RECV_FS), ON_MSG_RESP_DONATE_AND_RECV_FS);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_FS_BUILDING_UPGRADE), ON_MSG_NOTICE_FS_BUILDING_UPGRADE);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_RECV_BUILDING_UPGRADE), ON_MSG_RESP_RECV_BUILDING_UPGRADE);
+        Hear(MSG_RESP_FRIEND_LOAD.Parser, ON_MSG_RESP_FRIEND_LOAD);
+        Hear(MSG_RESP_FRIEND_LIST_OPERATE.Parser, ON_MSG_RESP_FRIEND_LIST_OPERATE);
+        Hear(MSG_RESP_REVIEW_ADD_FRIEND.Parser, ON_MSG_RESP_REVIEW_ADD_FRIEND);
+        Hear(MSG_NOTICE_ADD_FRIEND.Parser, ON_MSG_NOTICE_ADD_FRIEND);
+        Hear(MSG_NOTICE_DEL_FRIEND.Parser, ON_MSG_NOTICE_DEL_FRIEND);
+        Hear(MSG_RESP_BLACK_LIST_OPERATE.Parser, ON_MSG_RESP_BLACK_LIST_OPERATE);
+        Hear(MSG_RESP_MSG_SEARCH.Parser, ON_MSG_RESP_MSG_SEARCH);
+        Hear(MSG_NOTICE_ADD_APPLY.Parser, ON_MSG_NOTICE_ADD_APPLY);
+        Hear(MSG_NOTICE_FS_STATE.Parser, ON_MSG_NOTICE_FS_STATE);
+        Hear(MSG_RESP_DONATE_FS.Parser, ON_MSG_RESP_DONATE_FS);
+        Hear(MSG_RESP_RECV_FS_POINT.Parser, ON_MSG_RESP_RECV_FS_POINT);
+        Hear(MSG_RESP_DONATE_AND_RECV_FS.Parser, ON_MSG_RESP_DONATE_AND_RECV_FS);
+        Hear(MSG_NOTICE_FS_BUILDING_UPGRADE.Parser, ON_MSG_NOTICE_FS_BUILDING_UPGRADE);
+        Hear(MSG_RESP_RECV_BUILDING_UPGRADE.Parser, ON_MSG_RESP_RECV_BUILDING_UPGRADE);
     }
 
     /// <summary>True if the server has done what it was asked for; otherwise the player reads why not.</summary>
@@ -57,9 +55,8 @@ public sealed partial class FriendSys
     }
 
     /// <summary>Whoever is missing in here stays: friends leave by a notice of their own.</summary>
-    private void ON_MSG_RESP_FRIEND_LOAD(MsgHead head)
+    private void ON_MSG_RESP_FRIEND_LOAD(MSG_RESP_FRIEND_LOAD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_FRIEND_LOAD.Parser);
         if (!IsDone(reply.RetCode))
         {
             return;
@@ -93,9 +90,8 @@ public sealed partial class FriendSys
         Post(SysMessageTypes.SMT_Friend_OnLoad);
     }
 
-    private void ON_MSG_RESP_FRIEND_LIST_OPERATE(MsgHead head)
+    private void ON_MSG_RESP_FRIEND_LIST_OPERATE(MSG_RESP_FRIEND_LIST_OPERATE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_FRIEND_LIST_OPERATE.Parser);
         if (!IsDone(reply.RetCode) || reply.Operate != FRIEND_OPERATE.FoAdd)
         {
             return;
@@ -108,9 +104,8 @@ public sealed partial class FriendSys
         ShowMessage(_requestSent);
     }
 
-    private void ON_MSG_RESP_REVIEW_ADD_FRIEND(MsgHead head)
+    private void ON_MSG_RESP_REVIEW_ADD_FRIEND(MSG_RESP_REVIEW_ADD_FRIEND reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_REVIEW_ADD_FRIEND.Parser);
         if (!IsDone(reply.RetCode))
         {
             if (reply.RetCode == (int)FriendRetCode.Msg_Error_Friend_Not_In_Apply_List)
@@ -130,9 +125,9 @@ public sealed partial class FriendSys
     }
 
     /// <summary>The bus tells a slot for each player named, empty for whom nothing has changed.</summary>
-    private void ON_MSG_NOTICE_ADD_FRIEND(MsgHead head)
+    private void ON_MSG_NOTICE_ADD_FRIEND(MSG_NOTICE_ADD_FRIEND notice)
     {
-        var players = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_FRIEND.Parser).FriendData;
+        var players = notice.FriendData;
         if (players.Count == 0)
         {
             return;
@@ -149,9 +144,9 @@ public sealed partial class FriendSys
         Post(SysMessageTypes.SMT_Friend_ListChanged, _added, friends);
     }
 
-    private void ON_MSG_NOTICE_DEL_FRIEND(MsgHead head)
+    private void ON_MSG_NOTICE_DEL_FRIEND(MSG_NOTICE_DEL_FRIEND notice)
     {
-        var ids = NetManager.ParseProtobuf(head, MSG_NOTICE_DEL_FRIEND.Parser).FriendData;
+        var ids = notice.FriendData;
         if (ids.Count == 0)
         {
             return;
@@ -161,9 +156,8 @@ public sealed partial class FriendSys
         Post(SysMessageTypes.SMT_Friend_ListChanged, _removed, gone);
     }
 
-    private void ON_MSG_RESP_BLACK_LIST_OPERATE(MsgHead head)
+    private void ON_MSG_RESP_BLACK_LIST_OPERATE(MSG_RESP_BLACK_LIST_OPERATE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_BLACK_LIST_OPERATE.Parser);
         if (!IsDone(reply.RetCode))
         {
             return;
@@ -181,9 +175,8 @@ public sealed partial class FriendSys
         }
     }
 
-    private void ON_MSG_RESP_MSG_SEARCH(MsgHead head)
+    private void ON_MSG_RESP_MSG_SEARCH(MSG_RESP_MSG_SEARCH reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_MSG_SEARCH.Parser);
         if (IsDone(reply.RetCode))
         {
             searchResultList.Clear();
@@ -192,18 +185,17 @@ public sealed partial class FriendSys
         }
     }
 
-    private void ON_MSG_NOTICE_ADD_APPLY(MsgHead head)
+    private void ON_MSG_NOTICE_ADD_APPLY(MSG_NOTICE_ADD_APPLY notice)
     {
-        var apply = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_APPLY.Parser).ApplyData;
+        var apply = notice.ApplyData;
         if (apply != null && applicationDic.TryAdd(apply.UserId, new Friend_Data_Apply(apply)))
         {
             Post(SysMessageTypes.SMT_Friend_ApplyChanged, _added);
         }
     }
 
-    private void ON_MSG_NOTICE_FS_STATE(MsgHead head)
+    private void ON_MSG_NOTICE_FS_STATE(MSG_NOTICE_FS_STATE notice)
     {
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_FS_STATE.Parser);
         gotNum = (int)notice.GotNum;
         foreach (var point in notice.Send)
         {
@@ -216,9 +208,8 @@ public sealed partial class FriendSys
         Post(SysMessageTypes.SMT_Friend_PointStateChanged);
     }
 
-    private void ON_MSG_RESP_DONATE_FS(MsgHead head)
+    private void ON_MSG_RESP_DONATE_FS(MSG_RESP_DONATE_FS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DONATE_FS.Parser);
         if (IsDone(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_Friend_OnDonate, data: reply.UserId);
@@ -226,9 +217,8 @@ public sealed partial class FriendSys
         Loger.Log("赠送友情点_返回 MSG_RESP_DONATE_FS  userId:{0} retCode:{1} ", reply.UserId, reply.RetCode);
     }
 
-    private void ON_MSG_RESP_RECV_FS_POINT(MsgHead head)
+    private void ON_MSG_RESP_RECV_FS_POINT(MSG_RESP_RECV_FS_POINT reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_RECV_FS_POINT.Parser);
         if (IsDone(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_Friend_OnReceive, data: reply.UserId);
@@ -236,9 +226,8 @@ public sealed partial class FriendSys
         Loger.Log("接受友情点_返回 MSG_RESP_DONATE_FS_POINT  userId:{0} retCode:{1} ", reply.UserId, reply.RetCode);
     }
 
-    private void ON_MSG_RESP_DONATE_AND_RECV_FS(MsgHead head)
+    private void ON_MSG_RESP_DONATE_AND_RECV_FS(MSG_RESP_DONATE_AND_RECV_FS reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_DONATE_AND_RECV_FS.Parser);
         if (IsDone(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_Friend_OnReceive, data: 0UL);
@@ -246,9 +235,8 @@ public sealed partial class FriendSys
         Loger.Log("一键赠送并接收友情点_返回 MSG_RESP_DONATE_AND_RECV_FS  redCode:{0}", reply.RetCode);
     }
 
-    private void ON_MSG_NOTICE_FS_BUILDING_UPGRADE(MsgHead head)
+    private void ON_MSG_NOTICE_FS_BUILDING_UPGRADE(MSG_NOTICE_FS_BUILDING_UPGRADE notice)
     {
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_FS_BUILDING_UPGRADE.Parser);
         foreach (var request in notice.AddHelp)
         {
             _recvHelpDic[request.Index] = request;
@@ -263,9 +251,8 @@ public sealed partial class FriendSys
         Loger.Log("收到好友助力变化通知 MSG_NOTICE_FS_BUILDING_UPGRADE  userId:{0} gotNum:{1} ", notice.UserId, notice.GotNum);
     }
 
-    private void ON_MSG_RESP_RECV_BUILDING_UPGRADE(MsgHead head)
+    private void ON_MSG_RESP_RECV_BUILDING_UPGRADE(MSG_RESP_RECV_BUILDING_UPGRADE reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_RECV_BUILDING_UPGRADE.Parser);
         if (IsDone(reply.RetCode))
         {
             Post(SysMessageTypes.SMT_Friend_OnHandleHelp, data: reply.UserId);

@@ -74,10 +74,10 @@ public sealed class MailListPanel : UIBase_Panel
         Controls.OnClick("Button_OneKeyReceive", OnOneKeyReceiveClick);
         Controls.OnClick("Button_OneKeyRead", () => Change(0, MAIL_ACTION.MaBatchRead, MAIL_TYPE.MtBattlefield));
         Controls.OnClick("Button_OneKeyDelete", OnOneKeyDeleteClick);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Mail_Unread, On_SMT_Mail_Unread);
+        this.Hear(SysMessageTypes.SMT_Mail_List, On_SMT_Mail_List);
+        this.Hear(SysMessageTypes.SMT_Mail_Action, On_SMT_Mail_Action);
+        this.Hear(SysMessageTypes.SMT_Mail_Survey, On_SMT_Mail_Survey);
+        this.Hear(SysMessageTypes.SMT_Mail_Unread, On_SMT_Mail_Unread);
         Controls.Get("GO_Letters").SetActive(false);
         Controls.Get("GO_Bottom").SetActive(false);
         Mails.RequestMail();
@@ -102,28 +102,28 @@ public sealed class MailListPanel : UIBase_Panel
         return GuildSys.GetInstance().hasGuild;
     }
 
-    private bool On_SMT_Mail_List(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Mail_List(int Result, object? aData)
     {
         if (Result != 0)
         {
-            return true;
+            return;
         }
         ShowDots();
         ShowGains();
         if (TabLeft.GetTabId() >= 0)
         {
             ShowTab();
-            return true;
+            return;
         }
         var isGuildFirst = GuildSys.GetInstance().hasGuild && !Has(MAIL_TYPE.MtSystem) && Has(MAIL_TYPE.MtUnion);
         TabLeft.SetSelectedTab(isGuildFirst ? _guild : _system);
-        return true;
+        return;
 
         static bool Has(MAIL_TYPE type) => Mailbox.Any(mail => (MAIL_TYPE)mail.Type == type);
     }
 
     /// <summary>Reading changes nothing else. After all other requests, refused or not, the mailbox is looked at again.</summary>
-    private bool On_SMT_Mail_Action(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Mail_Action(int Result, object? aData)
     {
         const int nothingToTake = 94019;
         if (Result == (int)MailRetCode.Msg_Error_Mail_No_Rewards)
@@ -135,26 +135,23 @@ public sealed class MailListPanel : UIBase_Panel
             _isChanging = false;
             Mails.RequestMail();
         }
-        return true;
     }
 
-    private bool On_SMT_Mail_Survey(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Mail_Survey(int Result, object? aData)
     {
         const int notCounted = 682015;
         MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? "调查邮件发送成功." : Text(notCounted));
         Mails.RequestMail();
-        return true;
     }
 
     /// <summary>A mail that comes in while the player looks is there at once.</summary>
-    private bool On_SMT_Mail_Unread(SysMessageTypes kind, int Result, object? aData)
+    private void On_SMT_Mail_Unread()
     {
         ShowDots();
         if (TabLeft.GetTabId() is >= 0 and var tab && Mailbox.Count(mail => (MAIL_TYPE)mail.Type == _tabs[tab].Type) > _mails.Count)
         {
             ShowTab();
         }
-        return true;
     }
 
     /// <summary>Unread mails first, the newest on top. The letter that the player is reading stays chosen.</summary>

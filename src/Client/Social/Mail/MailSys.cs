@@ -1,5 +1,4 @@
 using MailMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.Mail;
 
@@ -32,11 +31,11 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
     /// <summary>Letters with something left to take.</summary>
     public int GetAttachmentNum() => MailData == null ? Attachment : Count(MailData.MailData, MailInfoExtension.HasGifts);
 
-    public void RequestMail() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAIL_LOAD());
+    public void RequestMail() => Send(new MSG_REQUEST_MAIL_LOAD());
 
     /// <param name="MailId">0 for all mails of the type.</param>
     public void MailOperation(long MailId, MAIL_ACTION aMailAction, MAIL_TYPE type) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
+        Send(new MSG_REQUEST_MAIL_OPERATE { Id = MailId, Aciton = aMailAction, Type = type });
 
     /// <summary>The player sees the mail.</summary>
     public void Read(MAIL_INFO mail)
@@ -51,31 +50,24 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     /// <param name="SelectedId">The places of the chosen answers, from 0.</param>
     public void RequestSurveyMail(long MailId, IEnumerable<uint> SelectedId) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_SURVEY_REPLY { Id = MailId, Selected = { SelectedId } });
+        Send(new MSG_REQUEST_SURVEY_REPLY { Id = MailId, Selected = { SelectedId } });
 
-    public void RequestSendGuildMail(MSG_REQUEST_SEND_UNION_MAIL aMail) => NetManager.GetInstance().SendMessage_ProtoBuf(aMail);
+    public void RequestSendGuildMail(MSG_REQUEST_SEND_UNION_MAIL aMail) => Send(aMail);
 
     /// <summary>Asks for the mail to everyone, which the server has only announced.</summary>
-    public void RequestGlobalMail() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GLOBAL_MAIL());
+    public void RequestGlobalMail() => Send(new MSG_REQUEST_GLOBAL_MAIL());
 
     public void RegisterMessageCallback()
     {
-        var net = NetManager.GetInstance();
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_MAIL_LOGIN), ON_MSG_NOTICE_MAIL_LOGIN);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_MAIL_LOAD), ON_MSG_RESP_MAIL_LOAD);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_ADD_MAIL), ON_MSG_NOTICE_ADD_MAIL);
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_MAIL_STATUS), ON_MSG_NOTICE_MAIL_STATUS);
-        net.RegisterReceiveDataCallback_Protobuf(
-            typeof(MSG_RESP_MAIL_OPERATE), static head => Post(SysMessageTypes.SMT_Mail_Action, NetManager.ParseProtobuf(head, MSG_RESP_MAIL_OPERATE.Parser).RetCode));
-        net.RegisterReceiveDataCallback_Protobuf(
-            typeof(MSG_RESP_SURVEY_REPLY), static head => Post(SysMessageTypes.SMT_Mail_Survey, NetManager.ParseProtobuf(head, MSG_RESP_SURVEY_REPLY.Parser).RetCode));
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_SEND_UNION_MAIL), static head =>
-        {
-            var reply = NetManager.ParseProtobuf(head, MSG_RESP_SEND_UNION_MAIL.Parser);
-            Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply);
-        });
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_NOTICE_GLOBAL_MAIL), _ => RequestGlobalMail());
-        net.RegisterReceiveDataCallback_Protobuf(typeof(MSG_RESP_GLOBAL_MAIL), static _ => { }); // the mails themselves come as new ones
+        Hear(MSG_NOTICE_MAIL_LOGIN.Parser, ON_MSG_NOTICE_MAIL_LOGIN);
+        Hear(MSG_RESP_MAIL_LOAD.Parser, ON_MSG_RESP_MAIL_LOAD);
+        Hear(MSG_NOTICE_ADD_MAIL.Parser, ON_MSG_NOTICE_ADD_MAIL);
+        Hear(MSG_NOTICE_MAIL_STATUS.Parser, ON_MSG_NOTICE_MAIL_STATUS);
+        Hear(MSG_RESP_MAIL_OPERATE.Parser, static reply => Post(SysMessageTypes.SMT_Mail_Action, reply.RetCode));
+        Hear(MSG_RESP_SURVEY_REPLY.Parser, static reply => Post(SysMessageTypes.SMT_Mail_Survey, reply.RetCode));
+        Hear(MSG_RESP_SEND_UNION_MAIL.Parser, static reply => Post(SysMessageTypes.SMT_Mail_SendResp, reply.RetCode, reply));
+        Hear(MSG_NOTICE_GLOBAL_MAIL.Parser, _ => RequestGlobalMail());
+        Hear(MSG_RESP_GLOBAL_MAIL.Parser, static _ => { }); // the mails themselves come as new ones
     }
 
     /// <summary>Nobody reads the mail of who played before.</summary>
@@ -99,16 +91,14 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         }
     }
 
-    private void ON_MSG_NOTICE_MAIL_LOGIN(MsgHead head)
+    private void ON_MSG_NOTICE_MAIL_LOGIN(MSG_NOTICE_MAIL_LOGIN notice)
     {
-        var notice = NetManager.ParseProtobuf(head, MSG_NOTICE_MAIL_LOGIN.Parser);
         (unread, Attachment, GuildInviteUnread) = (notice.Unread, notice.Attachment, notice.GuildInviteUnread);
         Post(SysMessageTypes.SMT_Mail_Unread, unread);
     }
 
-    private void ON_MSG_RESP_MAIL_LOAD(MsgHead head)
+    private void ON_MSG_RESP_MAIL_LOAD(MSG_RESP_MAIL_LOAD reply)
     {
-        var reply = NetManager.ParseProtobuf(head, MSG_RESP_MAIL_LOAD.Parser);
         if (reply.RetCode == 0)
         {
             MailData = reply;
@@ -117,9 +107,9 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         Post(SysMessageTypes.SMT_Mail_List, reply.RetCode);
     }
 
-    private void ON_MSG_NOTICE_ADD_MAIL(MsgHead head)
+    private void ON_MSG_NOTICE_ADD_MAIL(MSG_NOTICE_ADD_MAIL notice)
     {
-        var mails = NetManager.ParseProtobuf(head, MSG_NOTICE_ADD_MAIL.Parser).MailData;
+        var mails = notice.MailData;
         FillIn(mails);
         MailData?.MailData.Add(mails);
         unread += Count(mails, IsUnread);
@@ -133,9 +123,9 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
         }
     }
 
-    private void ON_MSG_NOTICE_MAIL_STATUS(MsgHead head)
+    private void ON_MSG_NOTICE_MAIL_STATUS(MSG_NOTICE_MAIL_STATUS notice)
     {
-        foreach (var change in NetManager.ParseProtobuf(head, MSG_NOTICE_MAIL_STATUS.Parser).StatusData)
+        foreach (var change in notice.StatusData)
         {
             if (GetMail(change.Id) is { } mail)
             {

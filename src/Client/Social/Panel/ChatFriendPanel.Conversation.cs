@@ -69,11 +69,7 @@ public sealed partial class ChatFriendPanel
         Controls.OnClick("Btn_NewMsg", ShowLatestMsg);
         Btn_Mute = Controls.Get<SwitchButton>("Btn_Mute");
         Btn_Mute.onValueChanged.Add(Mute);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_WorldMap_TeamExit, (_, _, _) =>
-        {
-            ShowLatestMsg();
-            return true;
-        });
+        this.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, ShowLatestMsg);
     }
 
     /// <summary>Puts a channel's conversation on the right.</summary>

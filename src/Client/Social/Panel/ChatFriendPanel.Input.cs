@@ -31,13 +31,12 @@ public sealed partial class ChatFriendPanel
         });
         Controls.OnClick("Btn_Send", () => SendChatMsg(_inputField.Text, ChatMsgType.Text));
         ShowCountdown(0);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Chat_SendCallback, (_, result, _) =>
+        this.Hear(SysMessageTypes.SMT_Chat_SendCallback, (result, _) =>
         {
             if (result == 0)
             {
                 _inputField.Text = "";
             }
-            return true;
         });
     }
 

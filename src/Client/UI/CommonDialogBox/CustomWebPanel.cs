@@ -17,11 +17,7 @@ public sealed class CustomWebPanel : UIBase_Info
         _page = Controls.Get<Label>("Text_Page");
         CloseWith("Btn_Close2");
         Controls.OnClick("Btn_Browser", () => App.OpenLink(_url));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PLATE_SignAgrement_Show, (_, _, _) =>
-        {
-            Close();
-            return true;
-        });
+        this.Hear(SysMessageTypes.SMT_PLATE_SignAgrement_Show, () => Close());
     }
 
     public void OpenUrl(string Url)

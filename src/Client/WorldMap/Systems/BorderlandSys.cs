@@ -1,6 +1,5 @@
 using MapMsg;
 using Vantor.Game.WorldMap;
-using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -13,5 +12,5 @@ public sealed class BorderlandSys : Sys_Singleton<BorderlandSys>, IMapSys<Border
 
     public void SetMap(BorderlandMap? newMap) => map = newMap;
 
-    public void RequestExit() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_PVP_EXIT());
+    public void RequestExit() => Send(new MSG_REQUEST_MAP_PVP_EXIT());
 }

@@ -1,6 +1,5 @@
 using MapMsg;
 using Vantor.Game.WorldMap;
-using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -13,7 +12,7 @@ public sealed class GuildBossSys : Sys_Singleton<GuildBossSys>, IMapSys<GuildBos
 
     public void SetMap(GuildBossMap? newMap) => map = newMap;
 
-    public void RequestExitGuildBoss() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
+    public void RequestExitGuildBoss() => Send(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
 
     public void Clear() => hasSelfUser = false;
 }

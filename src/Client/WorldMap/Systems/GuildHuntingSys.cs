@@ -1,6 +1,5 @@
 using MapMsg;
 using Vantor.Game.WorldMap;
-using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -13,5 +12,5 @@ public sealed class GuildHuntingSys : Sys_Singleton<GuildHuntingSys>, IMapSys<Gu
 
     public void SetMap(GuildHuntingMap? newMap) => map = newMap;
 
-    public void RequestExitScene() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_GUILD_HUNT_EXIT());
+    public void RequestExitScene() => Send(new MSG_REQUEST_MAP_GUILD_HUNT_EXIT());
 }

@@ -1,6 +1,5 @@
 using MapMsg;
 using Vantor.Game.WorldMap;
-using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -24,7 +23,7 @@ public sealed class MainMapSys : Sys_Singleton<MainMapSys>, IMapSys<MainMap>
     }
 
     /// <summary>How the monsters' siege goes.</summary>
-    public void RequestMonsterSiegeInActiveUI() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
+    public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 
     /// <summary>The server has told where the player's island is.</summary>
     public bool CheckCanEnter() => hasSelfUser && map != null;

@@ -1,5 +1,4 @@
 using LoginMsg;
-using Vantor.Net;
 
 namespace Vantor.Sys.WorldMap;
 
@@ -7,5 +6,5 @@ namespace Vantor.Sys.WorldMap;
 public sealed class MapSys : Sys_Singleton<MapSys>
 {
     /// <summary>Asks the server to put the player's island on the map.</summary>
-    public void RequestMapCastleState() => NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
+    public void RequestMapCastleState() => Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
 }

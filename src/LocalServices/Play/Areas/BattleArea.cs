@@ -1,5 +1,6 @@
 using BattleServerMsg;
 using Google.Protobuf;
+using Vantor.Battle;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
@@ -22,9 +23,9 @@ internal sealed class BattleArea : Area
         : base(session)
     {
         _neighbours = neighbours;
-        On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(BattleKind.Dungeon, request.DuplicateId, static () => []));
+        On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(_ => Send(new MSG_RESP_PRIVATE_MONSTER_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist }));
-        On<MSG_REQUEST_BATTLE>(request => Attack((BattleKind)request.Type, request.TargetId));
+        On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
         On<MSG_REQUEST_BATTLE_START>(Start);
         On<MSG_REQUEST_BATTLE_READY>(request => Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = 2 }));
@@ -42,7 +43,7 @@ internal sealed class BattleArea : Area
     /// <summary>Leads the player into a battle against a dungeon. Whoever asks for it has allowed it.</summary>
     /// <param name="win">Called when the player has won; what it answers is his reward.</param>
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
-    public void Begin(BattleKind kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = _allSides)
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = _allSides)
     {
         const int toPrepare = 600_000;
         if (!Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon))
@@ -81,9 +82,9 @@ internal sealed class BattleArea : Area
 
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
-    private void Attack(BattleKind kind, ulong target)
+    private void Attack(E_CombatType kind, ulong target)
     {
-        var opponent = kind == BattleKind.Plunder ? NextToRaid() : _neighbours.Find(target);
+        var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
         if (opponent == null)
         {
             Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
@@ -96,13 +97,13 @@ internal sealed class BattleArea : Area
     /// <summary>The player wants to raid somebody else.</summary>
     private void Seek()
     {
-        if (_battle is not { Kind: BattleKind.Plunder, Started: 0 })
+        if (_battle is not { Kind: E_CombatType.Plunder, Started: 0 })
         {
             Send(new MSG_RESP_BATTLE_CHANGE_TARGET { Error = BATTLE_ERROR_TYPE.EtError });
             return;
         }
         Send(new MSG_RESP_BATTLE_CHANGE_TARGET());
-        Meet(BattleKind.Plunder, NextToRaid());
+        Meet(E_CombatType.Plunder, NextToRaid());
     }
 
     /// <summary>In turn, whoever isn't much stronger than the player.</summary>
@@ -114,16 +115,16 @@ internal sealed class BattleArea : Area
         return others[_raided = (_raided + 1) % count];
     }
 
-    private void Meet(BattleKind kind, PlayerState opponent)
+    private void Meet(E_CombatType kind, PlayerState opponent)
     {
         const int toPrepare = 40_000;
         var defender = Fighters.Defender(opponent);
-        var loot = kind == BattleKind.Plunder ? LootOf(opponent) : [];
+        var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         (defender.Gold, defender.Crystal) = (AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal));
         _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides)
         {
             Win = () => loot,
-            Settled = hasWon => kind == BattleKind.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
+            Settled = hasWon => kind == E_CombatType.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
             Limit = Clock.Milliseconds + toPrepare,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });

@@ -1,5 +1,6 @@
 using DuplicateMsg;
 using ItemMsg;
+using Vantor.Battle;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
@@ -51,7 +52,7 @@ internal sealed class ExpeditionArea : Area
             return;
         }
         Send(new MSG_RESP_KING_EXPEDITION_CHALLENGE());
-        Battles.Begin(BattleKind.Dungeon, next.Dungeon, () => Win(next), SidesOf(next));
+        Battles.Begin(E_CombatType.Dungeon, next.Dungeon, () => Win(next), SidesOf(next));
     }
 
     private void Challenge(MSG_REQUEST_BOSS_RUSH_CHALLENGE request)
@@ -63,7 +64,7 @@ internal sealed class ExpeditionArea : Area
             return;
         }
         Send(new MSG_RESP_BOSS_RUSH_CHALLENGE());
-        Battles.Begin(BattleKind.BossDungeon, boss.BossStage, () =>
+        Battles.Begin(E_CombatType.BossDungeon, boss.BossStage, () =>
         {
             Progress.CurBossStageId = boss.Id;
             Send(new MSG_NOTICE_BOSS_RUSH_CHALLENGE_RESULT { Result = true, CurBossStageId = boss.Id });
@@ -91,7 +92,7 @@ internal sealed class ExpeditionArea : Area
     private void Train()
     {
         var training = Tables.Get<TrainingCampInfoList>()._List.GetValueOrDefault(Progress.NoviceDuplicateIndex + 1);
-        Battles.Begin(BattleKind.NoviceDungeon, training?.Dungeon ?? 0, () =>
+        Battles.Begin(E_CombatType.NoviceDungeon, training?.Dungeon ?? 0, () =>
         {
             Send(new MSG_SYNC_NOVICE_DUPLICATE_INFO { Index = ++Progress.NoviceDuplicateIndex });
             return [.. ItemArea.Draw(Tables, training!.Drop)];

@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using Vantor.Battle;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
@@ -7,7 +8,7 @@ namespace Vantor.LocalServices;
 /// A battle of one player. The server has no rules of its own: it tells who fights, lets time pass and passes on what is done. The
 /// player's device computes the battle, and is believed.
 /// </summary>
-internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
+internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacker, ST_PLAYER_DATA defender, long totalTime, int sides)
 {
     private const int _fieldSize = 174;
     private const int _framesIn100 = 3;
@@ -19,7 +20,7 @@ internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker,
 
     public ulong Id => id;
 
-    public BattleKind Kind => kind;
+    public E_CombatType Kind => kind;
 
     /// <summary>Milliseconds of the server clock; 0 until the player has chosen his side.</summary>
     public long Started { get; private set; }
@@ -34,7 +35,7 @@ internal sealed class Battle(ulong id, BattleKind kind, ST_PLAYER_DATA attacker,
     public Func<bool, int> Settled { get; init; } = static _ => 0;
 
     /// <summary>What the client applies by itself at once isn't told again.</summary>
-    private bool IsAnticipated => kind is BattleKind.Plunder or BattleKind.Dungeon or BattleKind.PrivateMonster;
+    private bool IsAnticipated => kind is E_CombatType.Plunder or E_CombatType.Dungeon or E_CombatType.PrivateMonster;
 
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {

@@ -45,7 +45,7 @@ public sealed partial class BuildingInfoPanel
 
     private void Place()
     {
-        if (BuildingAllowance.WhyNotPlaced(buildingId) is { } reason)
+        if ((BuildingAllowance.WhyNoMoreOf(buildingId) ?? BuildingAllowance.WhyNoMore()) is { } reason)
         {
             MessagePanelMgr.GetInstance().ShowMessage(reason);
             return;

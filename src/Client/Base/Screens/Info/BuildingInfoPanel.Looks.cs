@@ -49,7 +49,7 @@ public sealed partial class BuildingInfoPanel
     }
 
     /// <summary>The core's new look has arrived: the panel goes over to it. Or builders have begun or ended.</summary>
-    private bool On_SMT_Building_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Building_RefreshBuildingInfo(int result, object? data)
     {
         if (BuildingSys.GetInstance().GetCenterBuildingData() is { } core && core.BuildingId != _coreId)
         {
@@ -63,6 +63,5 @@ public sealed partial class BuildingInfoPanel
         {
             ShowBuildingInfo(buildingId);
         }
-        return true;
     }
 }

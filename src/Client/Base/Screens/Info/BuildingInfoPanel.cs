@@ -55,12 +55,12 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.OnClick("Button_Info", () => UIMgr.instance.OpenPanel<AttributeTipPanel>().ShowTipPanel(buildingId));
         _sorted.SortType.Race = 0;
         Selected_BuildingDataList = _sorted.GetBuildingData();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_LevelUp, On_SMT_Building_LevelUp);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Builidng_ChangeError, On_SMT_Builidng_ChangeError);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_UpgradeOver, On_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_Building_LevelUp, On_SMT_Building_LevelUp);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_Builidng_ChangeError, On_SMT_Builidng_ChangeError);
+        this.Hear(SysMessageTypes.SMT_Building_UpgradeOver, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
     }
 
     public void ShowBuildingInfo(int buildingId)
@@ -244,7 +244,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show(missing, 0);
     }
 
-    private bool On_SMT_Building_LevelUp(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Building_LevelUp(int result, object? data)
     {
         Controls.Get<Button>("Button_Upgrade").Interactable = true;
         if (result == 0)
@@ -252,21 +252,15 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             ShowBuildingInfo(buildingId);
             UIMgr.instance.OpenPanel<BuildingLevelUpGradeShowPanel>().ShowView(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId) + 1);
         }
-        return true;
     }
 
-    private bool On_Refresh(SysMessageTypes kind, int result, object? data)
-    {
-        ShowBuildingInfo(buildingId);
-        return true;
-    }
+    private void On_Refresh() => ShowBuildingInfo(buildingId);
 
-    private bool On_SMT_Builidng_ChangeError(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Builidng_ChangeError(int result, object? data)
     {
         if (result == _noLook)
         {
             MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(92709));
         }
-        return true;
     }
 }

@@ -8,9 +8,7 @@ public sealed class NewBuildings : Component
 {
     private readonly List<int> _waiting = [];
 
-    protected override void Created() => SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Building_NewUnLock, On_SMT_Building_NewUnLock);
-
-    protected override void Destroyed() => SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_Building_NewUnLock, On_SMT_Building_NewUnLock);
+    protected override void Created() => this.Hear(SysMessageTypes.SMT_Building_NewUnLock, On_SMT_Building_NewUnLock);
 
     protected override void Frame()
     {
@@ -27,9 +25,5 @@ public sealed class NewBuildings : Component
         return panels.IsGuideRunning() || panels.HasPanel() || panels.HasPanel(UILayer.Input) || panels.HasPanel(UILayer.Tips) || panels.HasPanel(UILayer.Msg);
     }
 
-    private bool On_SMT_Building_NewUnLock(SysMessageTypes kind, int result, object? data)
-    {
-        _waiting.AddRange(((MSG_RESP_NEW_UNLOCK_BUILD)data!).Data.Keys);
-        return true;
-    }
+    private void On_SMT_Building_NewUnLock(int result, object? data) => _waiting.AddRange(((MSG_RESP_NEW_UNLOCK_BUILD)data!).Data.Keys);
 }

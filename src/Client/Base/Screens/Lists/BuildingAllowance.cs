@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
@@ -10,6 +9,8 @@ internal static class BuildingAllowance
     public const int HeroCamps = 7;
 
     private const int _core = 1;
+    private const int _full = 6125;
+    private const int _fullUntilCoreRises = 6131;
     private const int _lastLevelOfHint = 6;
 
     /// <summary>For the hero camps.</summary>
@@ -21,21 +22,13 @@ internal static class BuildingAllowance
 
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
 
-    /// <summary>What keeps the player from putting down a building of this kind, or null.</summary>
-    public static string? WhyNotPlaced(int buildingId)
-    {
-        const int otherInHand = 601006;
-        const int full = 6125;
-        const int islandIsFull = 6131;
-        var (buildings, texts) = (BuildingSys.GetInstance(), GameStringMgr.GetInstance());
-        if (!SelfSceneController.GetInstance().CanCreateBuilding)
-        {
-            return texts.GetGameString(otherInHand);
-        }
-        if (buildings.GetCanBuildingNum(buildingId) == 0)
-        {
-            return BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level) : texts.GetGameString(full);
-        }
-        return buildings.GetCityBuildingInfoList().Count >= OfIsland ? texts.GetGameString(CoreLevel <= _lastLevelOfHint ? islandIsFull : full) : null;
-    }
+    /// <summary>Why there can't be another building of this kind for now, or null.</summary>
+    public static string? WhyNoMoreOf(int buildingId) =>
+        BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null
+        : BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level)
+        : GameStringMgr.GetInstance().GetGameString(_full);
+
+    /// <summary>Why there can't be another building at all for now, or null.</summary>
+    public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
+        : GameStringMgr.GetInstance().GetGameString(CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
 }

@@ -44,12 +44,23 @@ public sealed class BuildingLayListItem : Component
 
     private void OnClick()
     {
-        if (BuildingAllowance.WhyNotPlaced(buildingId) is { } reason)
+        if (!SelfSceneController.GetInstance().CanCreateBuilding)
+        {
+            return;
+        }
+        if (BuildingAllowance.WhyNoMoreOf(buildingId) is { } reason)
         {
             MessagePanelMgr.GetInstance().ShowMessage(reason);
             return;
         }
-        SelfSceneController.GetInstance().CreateBuilding(buildingId);
+        if (BuildingAllowance.WhyNoMore() is { } full)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(full);
+        }
+        else
+        {
+            SelfSceneController.GetInstance().CreateBuilding(buildingId);
+        }
         LayListItemClickEvent?.Invoke();
     }
 

@@ -13,7 +13,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
     }
 
     public void ShowQueuePanelInfo()
@@ -65,10 +65,9 @@ public sealed class BuildingQueuePanel : UIBase_Panel
         return builders;
     }
 
-    private bool On_SMT_Building_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Building_RefreshBuildingInfo()
     {
         UIMgr.instance.ClosePanel(typeof(BuildingSpeedUpPanle).FullName!);
         Close();
-        return true;
     }
 }

@@ -26,7 +26,7 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         content._OnItemShow += OnContentItemShow;
         _time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
         CloseWith("Btn_Close2");
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_Building_RefreshBuildingInfo);
     }
 
     /// <param name="Refresh">Stays where the player has scrolled to.</param>
@@ -73,12 +73,11 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         row.InitItem(aBuildingData!, item, item != null && UserItemList.Contains(item.ItemId));
     }
 
-    private bool On_SMT_Building_RefreshBuildingInfo(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_Building_RefreshBuildingInfo(int result, object? data)
     {
         if (data is BuildingData building && building.IndexId == aBuildingData?.IndexId)
         {
             Show(building, true);
         }
-        return true;
     }
 }

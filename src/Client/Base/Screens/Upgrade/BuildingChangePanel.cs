@@ -29,7 +29,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
         Controls.OnClick("Button_Change", OnChange);
         CloseWith("Btn_Close2");
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_SMT_PlayerResourceUpdate);
     }
 
     public void Show(int IndexId)
@@ -121,9 +121,5 @@ public sealed class BuildingChangePanel : UIBase_Panel
         }
     }
 
-    private bool On_SMT_PlayerResourceUpdate(SysMessageTypes kind, int result, object? data)
-    {
-        Show();
-        return true;
-    }
+    private void On_SMT_PlayerResourceUpdate() => Show();
 }

@@ -32,9 +32,9 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         Controls.OnClick("UpgradeBtn", OnUpgrade);
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), 6063));
         Controls.OnClick("Button_Add", static () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null));
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
     }
 
     /// <summary>The camera turns to the building when the panel closes.</summary>
@@ -158,9 +158,5 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
     private static void ShowLack(int resource, int needed, uint held) =>
         UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = resource, Count = needed, Num = (int)held }], 0);
 
-    private bool On_Refresh(SysMessageTypes kind, int result, object? data)
-    {
-        SetBuildingInfo(buildingData);
-        return true;
-    }
+    private void On_Refresh() => SetBuildingInfo(buildingData);
 }

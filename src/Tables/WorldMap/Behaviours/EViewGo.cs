@@ -1,7 +1,10 @@
+using System.Text.Json.Serialization;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The parts of a unit's view, of which it has one each.</summary>
-public enum EViewGo
+[JsonConverter(typeof(JsonStringEnumConverter<EViewGo>))]
+public enum EViewGo : byte
 {
     /// <summary>Who stands on the island.</summary>
     Hero = 1,

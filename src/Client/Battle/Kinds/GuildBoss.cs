@@ -1,0 +1,23 @@
+using Vantor.UI;
+
+namespace Vantor.Battle.Kinds;
+
+/// <summary>The boss that a guild wears down together.</summary>
+internal static class GuildBoss
+{
+    public static readonly BattleKind Kind = new(E_CombatType.GuildMonster)
+    {
+        Title = 80127,
+        BeginsByItself = true,
+        ChoosesSide = true,
+        HasLoneCore = true,
+        IsNeverLost = true,
+        Summary = SayDamage,
+    };
+
+    private static string SayDamage(BattleMessageEnum.BattleEnd end, long damage)
+    {
+        const int dealt = 84004;
+        return $"{GameStringMgr.GetInstance().GetGameString(dealt)}: {UITools.GetInstance().ShowNumber((uint)Math.Min(damage, uint.MaxValue))}";
+    }
+}

@@ -1,0 +1,39 @@
+using BattleServerMsg;
+
+namespace Vantor.Battle.Kinds;
+
+/// <summary>Attackers land on the player's own island, round after round.</summary>
+internal static class HomelandDefense
+{
+    public static readonly BattleKind Kind = new(E_CombatType.HomeLand_Defense)
+    {
+        Request = static _ => new MSG_REQUEST_HOMELAND_DEFENCE_BATTLE(),
+        Title = 90021,
+        HasRounds = true,
+        IsNeverLost = true,
+        Summary = PassRounds,
+    };
+
+    /// <summary>The player knows at once how far his defence has come.</summary>
+    private static string PassRounds(BattleMessageEnum.BattleEnd end, long damage)
+    {
+        const int cleared = 90029;
+        const int rewardsWait = 90030;
+        const int none = 90027;
+        const int tryAgain = 90028;
+        var texts = GameStringMgr.GetInstance();
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        if (end.waveCount <= player.HomeDefRound)
+        {
+            return $"{texts.GetGameString(none)} {texts.GetGameString(tryAgain)}";
+        }
+        var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
+        player.HomeDefRound = end.waveCount;
+        if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count)
+        {
+            player.HomeDefStage = Math.Min(end.CheckPointID + 1, stages.GetTotalStageCount());
+            player.HomeDefRound = 0;
+        }
+        return $"{texts.GetGameString(cleared, end.waveCount.ToString())} {texts.GetGameString(rewardsWait)}";
+    }
+}

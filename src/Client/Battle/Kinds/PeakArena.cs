@@ -1,0 +1,18 @@
+namespace Vantor.Battle.Kinds;
+
+/// <summary>Two players against each other in the peak arena.</summary>
+internal static class PeakArena
+{
+    public static readonly BattleKind Kind = new(E_CombatType.RealTime_Arena)
+    {
+        Request = Siege.RequestPlayer,
+        Process = E_ProcessType.PVP,
+        BeginsByItself = true,
+        IsAgainstPlayer = true,
+        IsInArena = true,
+        Music = 4,
+        KeepsPanels = true,
+        IsCentred = true,
+        Summary = Raid.SayPoints,
+    };
+}

@@ -1,0 +1,17 @@
+using BattleServerMsg;
+
+namespace Vantor.Battle.Kinds;
+
+/// <summary>A monster that only this player meets.</summary>
+internal static class PrivateMonster
+{
+    public static readonly BattleKind Kind = new(E_CombatType.PrivateMonster)
+    {
+        Request = static targets => targets.FirstOrDefault() is > 0 and var npc ? new MSG_REQUEST_PRIVATE_MONSTER_BATTLE { NpcId = npc } : null,
+        Title = 791046,
+        BeginsByItself = true,
+        ChoosesSide = true,
+        KeepsPanels = true,
+        IsAnticipated = true,
+    };
+}

@@ -1,0 +1,31 @@
+using BattleServerMsg;
+using Vantor.UI.Arena.SkyArena;
+
+namespace Vantor.Battle.Kinds;
+
+/// <summary>A neighbour's island is attacked for what lies in its stores, and for points in the season.</summary>
+internal static class Raid
+{
+    public static readonly BattleKind Kind = new(E_CombatType.Plunder)
+    {
+        Request = static _ => new MSG_REQUEST_BATTLE { Type = (int)E_CombatType.Plunder, DbId = 1 },
+        Title = 791048,
+        IsSearched = true,
+        IsAgainstPlayer = true,
+        IsBetweenBases = true,
+        IsAnticipated = true,
+        Summary = SayPoints,
+        Return = static points => SkyArenaViewPanel.Open(points),
+    };
+
+    public static string SayPoints(BattleMessageEnum.BattleEnd end, long damage)
+    {
+        const int points = 27;
+        if (end.exShowVal == 0)
+        {
+            return "";
+        }
+        PlayerSys.GetInstance().GetPlayerData().changePoint = end.exShowVal;
+        return $"{GameStringMgr.GetInstance().GetGameString(points)}: <color={(end.exShowVal < 1 ? "#FF954A" : "#B8F05A")}>{end.exShowVal:+0;-0}</color>";
+    }
+}

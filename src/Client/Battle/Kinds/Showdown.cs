@@ -1,0 +1,19 @@
+using ArenaMsg;
+
+namespace Vantor.Battle.Kinds;
+
+/// <summary>Heroes against heroes in the showdown arena.</summary>
+internal static class Showdown
+{
+    public static readonly BattleKind Kind = new(E_CombatType.Arena)
+    {
+        Request = static targets => targets is [var place, ..] ? new MSG_REQUEST_ARENA_MATCH { MatchIndex = (uint)place } : null,
+        IsAgainstPlayer = true,
+        IsInArena = true,
+        Music = 4,
+        KeepsPanels = true,
+        Backdrop = new Vector3(100.34f, 0, 130.7f),
+        HomeDistance = 0,
+        FightsByItself = true,
+    };
+}

@@ -1,0 +1,23 @@
+using BattleServerMsg;
+using Google.Protobuf;
+
+namespace Vantor.Battle.Kinds;
+
+/// <summary>Another player's base on the world map, while he may be there.</summary>
+internal static class Siege
+{
+    public static readonly BattleKind Kind = new(E_CombatType.PVP)
+    {
+        Request = RequestPlayer,
+        Process = E_ProcessType.PVP,
+        BeginsByItself = true,
+        CanBeLeft = false,
+        HasStartButton = false,
+        IsAgainstPlayer = true,
+        IsBetweenBases = true,
+        IsCentred = true,
+    };
+
+    public static IMessage? RequestPlayer(int[] players) =>
+        players.FirstOrDefault() is > 0 and var player ? new MSG_REQUEST_BATTLE { TargetId = (ulong)player, Type = (int)E_CombatType.PVP } : null;
+}

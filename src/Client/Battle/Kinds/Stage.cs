@@ -1,0 +1,37 @@
+using BattleServerMsg;
+using Google.Protobuf;
+
+namespace Vantor.Battle.Kinds;
+
+/// <summary>An enemy's base in the king's expedition.</summary>
+internal static class Stage
+{
+    public static readonly BattleKind Kind = new(E_CombatType.Dungeon)
+    {
+        Request = RequestDungeon,
+        Title = 300121,
+        PreparationTime = 600,
+        BeginsByItself = true,
+        ChoosesSide = true,
+        KeepsPanels = true,
+        IsCentred = true,
+        IsInWilderness = true,
+        IsAnticipated = true,
+        HasSpeech = true,
+        RaisesIncome = true,
+        Shown = Tell,
+    };
+
+    /// <param name="dungeons">One that exists.</param>
+    public static IMessage? RequestDungeon(int[] dungeons) =>
+        dungeons.FirstOrDefault() is > 0 and var dungeon ? new MSG_REQUEST_DUPLICATE_BATTLE { DuplicateId = dungeon } : null;
+
+    /// <summary>The tutorial waits for it.</summary>
+    private static void Tell(BattleMessageEnum.BattleEnd end)
+    {
+        if (end.ePattern == E_Pattern.Battle)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result);
+        }
+    }
+}

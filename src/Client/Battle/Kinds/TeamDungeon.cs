@@ -1,0 +1,15 @@
+namespace Vantor.Battle.Kinds;
+
+/// <summary>A dungeon that a team enters together.</summary>
+internal static class TeamDungeon
+{
+    public static readonly BattleKind Kind = new(E_CombatType.TeamDungeon)
+    {
+        Request = Stage.RequestDungeon,
+        Process = E_ProcessType.M_PVE,
+        ChoosesSide = true,
+        IsCentred = true,
+        HomeDistance = 0,
+        HasLoneCore = true,
+    };
+}

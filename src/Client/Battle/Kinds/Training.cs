@@ -1,0 +1,32 @@
+using DuplicateMsg;
+using Vantor.Sys.KingExpedition;
+using Vantor.UI.Arena.SkyArena;
+
+namespace Vantor.Battle.Kinds;
+
+/// <summary>One of the battles in which newcomers are trained before their first raid.</summary>
+internal static class Training
+{
+    public static readonly BattleKind Kind = new(E_CombatType.NoviceDungeon)
+    {
+        Request = static _ => new MSG_REQUEST_NOVICE_DUPLICATE(),
+        Title = 306717,
+        CanBeLeft = false,
+        OpponentFace = FindTrainer,
+        HasSpeech = true,
+        Shown = Tell,
+        Return = SkyArenaViewPanel.ReturnFromTraining,
+    };
+
+    /// <summary>The tutorial waits for it.</summary>
+    public static void Tell(BattleMessageEnum.BattleEnd end) =>
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
+
+    /// <summary>Two heroes train newcomers, one after the other.</summary>
+    private static int FindTrainer()
+    {
+        int[] trainers = [1403, 1301];
+        var training = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.NoviceDuplicateIndex ?? 0;
+        return trainers[Math.Clamp(training, 0, trainers.Length - 1)];
+    }
+}

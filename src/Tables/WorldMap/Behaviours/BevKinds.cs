@@ -1,0 +1,83 @@
+using System.Text.Json.Serialization;
+
+namespace Vantor.Data.Scheme.Info.UnitBev;
+
+/// <summary>What a node does.</summary>
+public enum EBevNodeType : byte
+{
+    Entry = 101,
+    Delay = 102,
+    Split = 103,
+    CreateEffect = 104,
+    PlayAnimation = 105,
+    ProjectileMove = 106,
+    TurnToTarget = 107,
+    CreateTweener = 108,
+    CreateSequence = 109,
+    Random = 110,
+    SetObjectActive = 111,
+    Exit = 199,
+}
+
+[JsonConverter(typeof(JsonStringEnumConverter<EAttachParent>))]
+public enum EAttachParent : byte
+{
+    /// <summary>The unit's own object: places are relative to it.</summary>
+    Self = 0,
+    /// <summary>What all units lie in: places are those of the map.</summary>
+    Parent = 1,
+}
+
+/// <summary>Kinds of parameters, as animators number them.</summary>
+[JsonConverter(typeof(JsonStringEnumConverter<EParameterType>))]
+public enum EParameterType : byte
+{
+    Float = 1,
+    Int = 3,
+    Bool = 4,
+    Trigger = 9,
+}
+
+[JsonConverter(typeof(JsonStringEnumConverter<EMoveType>))]
+public enum EMoveType : byte
+{
+    Linear = 0,
+    Parabola = 1,
+}
+
+[JsonConverter(typeof(JsonStringEnumConverter<EMoveTargetType>))]
+public enum EMoveTargetType : byte
+{
+    Coordinate = 0,
+    Direction = 1,
+    UnitID = 2,
+}
+
+[JsonConverter(typeof(JsonStringEnumConverter<ETurnWay>))]
+public enum ETurnWay : byte
+{
+    ByPosition = 0,
+    ByQuaternion = 1,
+}
+
+[JsonConverter(typeof(JsonStringEnumConverter<ETweenerType>))]
+public enum ETweenerType : byte
+{
+    Move = 0,
+    MoveX = 1,
+    MoveY = 2,
+    MoveZ = 3,
+    LocalMove = 4,
+    LocalMoveX = 5,
+    LocalMoveY = 6,
+    LocalMoveZ = 7,
+}
+
+[JsonConverter(typeof(JsonStringEnumConverter<EGoType>))]
+public enum EGoType : byte
+{
+    /// <summary>An object that another node of the graph has made.</summary>
+    InnerEntity = 1,
+    /// <summary>A part of the unit's view.</summary>
+    UnitPreset = 2,
+}

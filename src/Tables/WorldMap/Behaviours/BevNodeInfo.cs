@@ -1,0 +1,374 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Data.Scheme.Info.UnitBev;
+
+/// <summary>A node of a behaviour graph: what it is set to, and the ways into and out of it, which go by their places here.</summary>
+[JsonPolymorphic(TypeDiscriminatorPropertyName = "Kind")]
+[JsonDerivedType(typeof(EntryInfo), nameof(EBevNodeType.Entry))]
+[JsonDerivedType(typeof(DelayInfo), nameof(EBevNodeType.Delay))]
+[JsonDerivedType(typeof(SplitInfo), nameof(EBevNodeType.Split))]
+[JsonDerivedType(typeof(CreateEffectInfo), nameof(EBevNodeType.CreateEffect))]
+[JsonDerivedType(typeof(PlayAnimationInfo), nameof(EBevNodeType.PlayAnimation))]
+[JsonDerivedType(typeof(ProjectileMoveInfo), nameof(EBevNodeType.ProjectileMove))]
+[JsonDerivedType(typeof(TurnToTargetInfo), nameof(EBevNodeType.TurnToTarget))]
+[JsonDerivedType(typeof(CreateTweenerInfo), nameof(EBevNodeType.CreateTweener))]
+[JsonDerivedType(typeof(CreateSequenceInfo), nameof(EBevNodeType.CreateSequence))]
+[JsonDerivedType(typeof(RandomInfo), nameof(EBevNodeType.Random))]
+[JsonDerivedType(typeof(SetObjectActiveInfo), nameof(EBevNodeType.SetObjectActive))]
+[JsonDerivedType(typeof(ExitInfo), nameof(EBevNodeType.Exit))]
+public abstract class BevNodeInfo
+{
+    /// <summary>Unique in the file.</summary>
+    [JsonIgnore] public int id;
+
+    /// <summary>Only in the text: where each way out leads. "wait" is the first way into that node, "wait.abort" the one of that name.</summary>
+    public Dictionary<string, string[]> To = [];
+
+    public abstract EBevNodeType nodeType { get; }
+
+    public virtual IReadOnlyList<string> Inputs => ["in"];
+
+    public abstract IReadOnlyList<string> Outputs { get; }
+
+    public static BevNodeInfo? Create(EBevNodeType type) => type switch
+    {
+        EBevNodeType.Entry => new EntryInfo(),
+        EBevNodeType.Delay => new DelayInfo(),
+        EBevNodeType.Split => new SplitInfo(),
+        EBevNodeType.CreateEffect => new CreateEffectInfo(),
+        EBevNodeType.PlayAnimation => new PlayAnimationInfo(),
+        EBevNodeType.ProjectileMove => new ProjectileMoveInfo(),
+        EBevNodeType.TurnToTarget => new TurnToTargetInfo(),
+        EBevNodeType.CreateTweener => new CreateTweenerInfo(),
+        EBevNodeType.CreateSequence => new CreateSequenceInfo(),
+        EBevNodeType.Random => new RandomInfo(),
+        EBevNodeType.SetObjectActive => new SetObjectActiveInfo(),
+        EBevNodeType.Exit => new ExitInfo(),
+        _ => null,
+    };
+
+    /// <summary>Reads or writes what the node is set to.</summary>
+    public virtual void Serialize(BevStream file)
+    {
+    }
+}
+
+/// <summary>Here a behaviour begins.</summary>
+public sealed class EntryInfo : BevNodeInfo
+{
+    /// <summary>In the text the behaviour stands under it.</summary>
+    [JsonIgnore] public int bevId;
+
+    public override EBevNodeType nodeType => EBevNodeType.Entry;
+
+    public override IReadOnlyList<string> Inputs => [];
+
+    public override IReadOnlyList<string> Outputs => ["OnEnter"];
+
+    public override void Serialize(BevStream file) => file.Value(ref bevId);
+}
+
+public sealed class DelayInfo : BevNodeInfo
+{
+    /// <summary>Seconds.</summary>
+    public float delayTime;
+
+    public override EBevNodeType nodeType => EBevNodeType.Delay;
+
+    public override IReadOnlyList<string> Inputs => ["begin", "abort"];
+
+    public override IReadOnlyList<string> Outputs => ["OnEnd", "OnAbort"];
+
+    public override void Serialize(BevStream file) => file.Value(ref delayTime);
+}
+
+/// <summary>Goes on in several ways, one after the other.</summary>
+public sealed class SplitInfo : BevNodeInfo
+{
+    public byte outputPortCount;
+
+    public override EBevNodeType nodeType => EBevNodeType.Split;
+
+    public override IReadOnlyList<string> Outputs => [.. Enumerable.Range(0, outputPortCount).Select(static index => $"{index}")];
+
+    public override void Serialize(BevStream file) => file.Value(ref outputPortCount);
+}
+
+public sealed class CreateEffectInfo : BevNodeInfo
+{
+    /// <summary>0 for a sound only.</summary>
+    public Dynamic<int> effectId;
+    public EAttachParent attachParent;
+    public Dynamic<Vector3> pos;
+    /// <summary>Degrees.</summary>
+    public Dynamic<Vector3> rot;
+    public float scale;
+    /// <summary>Seconds.</summary>
+    public float time;
+    /// <summary>The parameter that is to hold the effect, empty for none.</summary>
+    public string entityName = "";
+    public int soundId;
+
+    public override EBevNodeType nodeType => EBevNodeType.CreateEffect;
+
+    public override IReadOnlyList<string> Outputs => ["OnCreate"];
+
+    public override void Serialize(BevStream file)
+    {
+        file.Value(ref effectId);
+        file.Choice(ref attachParent);
+        file.Value(ref pos);
+        file.Value(ref rot);
+        file.Value(ref scale);
+        file.Value(ref time);
+        file.Value(ref entityName);
+        file.Value(ref soundId);
+    }
+}
+
+/// <summary>Sets a parameter of an animator, and goes on after the length of a clip.</summary>
+public sealed class PlayAnimationInfo : BevNodeInfo
+{
+    public EViewGo attacherType;
+    public string animClipName = "";
+    public string paramterName = "";
+    public EParameterType parameterType = EParameterType.Trigger;
+    public float floatValue;
+    public int intValue;
+    public bool boolValue;
+
+    public override EBevNodeType nodeType => EBevNodeType.PlayAnimation;
+
+    public override IReadOnlyList<string> Inputs => ["play", "stop"];
+
+    public override IReadOnlyList<string> Outputs => ["OnFinish"];
+
+    public override void Serialize(BevStream file)
+    {
+        file.Choice(ref attacherType);
+        file.Value(ref animClipName);
+        file.Value(ref paramterName);
+        file.Choice(ref parameterType);
+        switch (parameterType)
+        {
+            case EParameterType.Float:
+                file.Value(ref floatValue);
+                break;
+            case EParameterType.Int:
+                file.Value(ref intValue);
+                break;
+            case EParameterType.Bool:
+                file.Value(ref boolValue);
+                break;
+        }
+    }
+}
+
+/// <summary>Does nothing, and goes nowhere. What is to fly takes a <see cref="CreateTweenerInfo"/>.</summary>
+public sealed class ProjectileMoveInfo : BevNodeInfo
+{
+    public string entityName = "";
+    public EMoveType moveType;
+    public float speed;
+    public float height;
+    public EMoveTargetType targetType;
+    public Vector3 target_point;
+    public Vector3 target_direction;
+    public int target_id;
+    public Vector3 target_posOffset;
+    public float target_time;
+
+    public override EBevNodeType nodeType => EBevNodeType.ProjectileMove;
+
+    public override IReadOnlyList<string> Outputs => ["OnFinish"];
+
+    public override void Serialize(BevStream file)
+    {
+        file.Value(ref entityName);
+        file.Choice(ref moveType);
+        switch (moveType)
+        {
+            case EMoveType.Linear:
+                file.Value(ref speed);
+                break;
+            case EMoveType.Parabola:
+                file.Value(ref height);
+                break;
+        }
+        file.Choice(ref targetType);
+        switch (targetType)
+        {
+            case EMoveTargetType.Coordinate:
+                file.Value(ref target_point);
+                break;
+            case EMoveTargetType.Direction:
+                file.Value(ref target_direction);
+                break;
+            case EMoveTargetType.UnitID:
+                file.Value(ref target_id);
+                file.Value(ref target_posOffset);
+                break;
+        }
+        file.Value(ref target_time);
+    }
+}
+
+public sealed class TurnToTargetInfo : BevNodeInfo
+{
+    public EViewGo go;
+    public ETurnWay turnWay;
+    /// <summary>A place to look at, or angles in degrees.</summary>
+    public Dynamic<Vector3> target;
+
+    public override EBevNodeType nodeType => EBevNodeType.TurnToTarget;
+
+    public override IReadOnlyList<string> Outputs => ["OnFinish"];
+
+    public override void Serialize(BevStream file)
+    {
+        file.Choice(ref go);
+        file.Choice(ref turnWay);
+        if (!file.IsNamed(ref target) && turnWay is ETurnWay.ByPosition or ETurnWay.ByQuaternion)
+        {
+            file.Value(ref target.Value);
+        }
+    }
+}
+
+/// <summary>Moves an object that another node has made.</summary>
+public sealed class CreateTweenerInfo : BevNodeInfo
+{
+    public string entityName = "";
+    public ETweenerType tweenerType;
+    /// <summary>Where to: a point for Move and LocalMove.</summary>
+    public Dynamic<Vector3> endPoint;
+    /// <summary>For movements along one axis.</summary>
+    public Dynamic<float> endValue;
+    /// <summary>0 begins anew, 1 goes back and forth, 2 goes on from the end.</summary>
+    public int loopType;
+    /// <summary>Seconds.</summary>
+    public float time;
+    /// <summary>0 the usual one, 1 even; in, out and both for 2 to 4 sine, 5 to 7 quadratic, 8 to 10 cubic and so on.</summary>
+    public int ease;
+    public int loops;
+    /// <summary>The parameter that is to hold the movement, for a sequence.</summary>
+    public string tweenerName = "";
+
+    public override EBevNodeType nodeType => EBevNodeType.CreateTweener;
+
+    public override IReadOnlyList<string> Outputs => ["OnCreate"];
+
+    public override void Serialize(BevStream file)
+    {
+        file.Value(ref entityName);
+        file.Choice(ref tweenerType);
+        if (tweenerType is ETweenerType.Move or ETweenerType.LocalMove)
+        {
+            file.Value(ref endPoint);
+        }
+        else
+        {
+            file.Value(ref endValue);
+        }
+        file.Value(ref loopType);
+        file.Value(ref time);
+        file.Value(ref ease);
+        file.Value(ref loops);
+        file.Value(ref tweenerName);
+    }
+}
+
+/// <summary>Plays movements one after the other, and goes on at their end.</summary>
+public sealed class CreateSequenceInfo : BevNodeInfo
+{
+    public List<string> tweenerNames = [];
+
+    public override EBevNodeType nodeType => EBevNodeType.CreateSequence;
+
+    public override IReadOnlyList<string> Outputs => ["OnComplete"];
+
+    public override void Serialize(BevStream file)
+    {
+        var count = tweenerNames.Count;
+        file.Value(ref count);
+        for (var i = 0; i < count; i++)
+        {
+            var name = i < tweenerNames.Count ? tweenerNames[i] : "";
+            file.Value(ref name);
+            if (i == tweenerNames.Count)
+            {
+                tweenerNames.Add(name);
+            }
+        }
+    }
+}
+
+/// <summary>Draws a number from 0 to 1, and goes on wherever it lies within the range.</summary>
+public sealed class RandomInfo : BevNodeInfo
+{
+    public List<Range> ranges = [];
+
+    public override EBevNodeType nodeType => EBevNodeType.Random;
+
+    public override IReadOnlyList<string> Outputs => ["OnCheck", .. ranges.Select(static (_, index) => $"in {index}")];
+
+    public override void Serialize(BevStream file)
+    {
+        var count = (byte)ranges.Count;
+        file.Value(ref count);
+        for (var i = 0; i < count; i++)
+        {
+            var range = i < ranges.Count ? ranges[i] : new Range();
+            file.Value(ref range.min);
+            file.Value(ref range.max);
+            if (i == ranges.Count)
+            {
+                ranges.Add(range);
+            }
+        }
+    }
+
+    public sealed class Range
+    {
+        public float min;
+        /// <summary>No longer within.</summary>
+        public float max;
+    }
+}
+
+public sealed class SetObjectActiveInfo : BevNodeInfo
+{
+    public EGoType goType;
+    public EViewGo presetUnitGoType;
+    public string entityName = "";
+    public bool active;
+
+    public override EBevNodeType nodeType => EBevNodeType.SetObjectActive;
+
+    public override IReadOnlyList<string> Outputs => ["OnSet"];
+
+    public override void Serialize(BevStream file)
+    {
+        file.Choice(ref goType);
+        switch (goType)
+        {
+            case EGoType.UnitPreset:
+                file.Choice(ref presetUnitGoType);
+                break;
+            case EGoType.InnerEntity:
+                file.Value(ref entityName);
+                break;
+        }
+        file.Value(ref active);
+    }
+}
+
+/// <summary>Here a behaviour is over.</summary>
+public sealed class ExitInfo : BevNodeInfo
+{
+    public override EBevNodeType nodeType => EBevNodeType.Exit;
+
+    public override IReadOnlyList<string> Outputs => [];
+}

@@ -1,0 +1,92 @@
+namespace Vantor.Data.Scheme.Info.UnitBev;
+
+/// <summary>
+/// How units of the world map behave: all nodes of all behaviour graphs, and what connects them. A behaviour is what can be
+/// reached from its <see cref="EntryInfo"/>.
+/// </summary>
+public sealed class UnitBevFile
+{
+    public List<BevNodeInfo> Nodes = [];
+
+    /// <summary>In the order in which a way out is followed.</summary>
+    public List<ConnectionRelationship> Connections = [];
+
+    /// <summary>Why the file couldn't be read to its end, or null. What was read until then counts.</summary>
+    public string? Mistake { get; private set; }
+
+    public static UnitBevFile Read(byte[] bytes)
+    {
+        var file = new UnitBevFile();
+        try
+        {
+            using var reader = new BinaryReader(new MemoryStream(bytes));
+            file.Mistake = file.ReadNodes(reader) ?? file.ReadConnections(reader);
+        }
+        catch (Exception error) when (error is IOException or FormatException)
+        {
+            file.Mistake = error.Message;
+        }
+        return file;
+    }
+
+    public byte[] ToBytes()
+    {
+        var bytes = new MemoryStream();
+        using var writer = new BinaryWriter(bytes);
+        var stream = new BevStream(writer);
+        writer.Write(Nodes.Count);
+        foreach (var node in Nodes)
+        {
+            writer.Write((byte)node.nodeType);
+            writer.Write(node.id);
+            node.Serialize(stream);
+        }
+        foreach (var node in Nodes)
+        {
+            var connections = Connections.FindAll(connection => connection.sourceNodeId == node.id);
+            writer.Write((byte)node.Outputs.Count);
+            writer.Write(connections.Count);
+            foreach (var connection in connections)
+            {
+                writer.Write(connection.sourceNodeId);
+                writer.Write(connection.sourcePortIndex);
+                writer.Write(connection.targetNodeId);
+                writer.Write(connection.targetPortIndex);
+            }
+        }
+        return bytes.ToArray();
+    }
+
+    private string? ReadNodes(BinaryReader reader)
+    {
+        var stream = new BevStream(reader);
+        for (var left = reader.ReadInt32(); left > 0; left--)
+        {
+            var type = reader.ReadByte();
+            if (BevNodeInfo.Create((EBevNodeType)type) is not { } node)
+            {
+                return $"NodeType:{type} 无法创建Node实例,请检查";
+            }
+            node.id = reader.ReadInt32();
+            node.Serialize(stream);
+            Nodes.Add(node);
+        }
+        return null;
+    }
+
+    private string? ReadConnections(BinaryReader reader)
+    {
+        foreach (var node in Nodes)
+        {
+            if (reader.ReadByte() != (byte)node.Outputs.Count)
+            {
+                return $"node ID:{node.id} 输出端口数量不匹配";
+            }
+            for (var left = reader.ReadInt32(); left > 0; left--)
+            {
+                Connections.Add(new(reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32(), reader.ReadInt32()));
+            }
+        }
+        return null;
+    }
+}
