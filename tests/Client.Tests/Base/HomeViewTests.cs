@@ -123,6 +123,22 @@ public sealed class HomeViewTests
     }
 
     [Fact]
+    public void Nothing_grows_under_buildings_when_the_island_has_become_larger()
+    {
+        using var game = TestGame.Playing();
+        game.Pass(1);
+        var (before, core) = (Plants(), Buildings.GetCenterBuildingData()!);
+        core.Level = 1;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Building_RefreshBuildingInfo, 0, core);
+        var grown = Plants();
+
+        MapView.GetInstance().SetMapFlag(); // asks the grid once more
+        Assert.Equal((true, grown), (grown != before, Plants()));
+
+        static int Plants() => Scene.FindAll<MeshCopies>().Sum(static plants => plants.ShownCount);
+    }
+
+    [Fact]
     public void The_base_is_as_it_was_after_another_view()
     {
         using var game = TestGame.Playing();

@@ -107,6 +107,10 @@ public sealed class LayoutTests
         Assert.Null(view.IsBuildingConnection()); // it has lost the core
         view.DelBuilding(10);
         Assert.Equal("1:25,25", PlacesIn(view));
+
+        Camera.Main!.Transform.Position = new Vector3(2, 70, 2); // looks behind the castle
+        Assert.True(view.CreateBuilding(new SM_AddBuilding { SeverID = 12, BuildingID = _house }));
+        Assert.InRange(MapData.GetInstance().MapLayoutshowBuildingDic(12).Split(',').Sum(int.Parse), 0, 56);
     }
 
     /// <summary>Looks up what a building is.</summary>

@@ -34,7 +34,8 @@ public sealed partial class BuildingSys
                 continue;
             }
             BuildingDataList.Add(building);
-            (building.PosX, building.PosY) = ((ushort)place.PosX, (ushort)place.PosY);
+            building.PosX = (ushort)place.PosX;
+            building.PosY = (ushort)place.PosY;
             Change(building, place.BuildingId, building.Level);
         }
     }

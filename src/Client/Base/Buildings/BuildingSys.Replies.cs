@@ -49,7 +49,8 @@ public sealed partial class BuildingSys
                 continue;
             }
             // It is known from a login that broke off.
-            (known.PosX, known.PosY) = ((ushort)entry.PosX, (ushort)entry.PosY);
+            known.PosX = (ushort)entry.PosX;
+            known.PosY = (ushort)entry.PosY;
             Change(known, (int)entry.BuildingId, (short)entry.LevelId);
             known.EndTime = entry.EndTime;
         }
@@ -169,7 +170,8 @@ public sealed partial class BuildingSys
         }
         else if (building != null)
         {
-            (building.PosX, building.PosY) = ((ushort)reply.PosX, (ushort)reply.PosY);
+            building.PosX = (ushort)reply.PosX;
+            building.PosY = (ushort)reply.PosY;
             LayoutManagerSys.GetInstance().UpdateBuilding(building.IndexId);
         }
     }

@@ -101,7 +101,9 @@ public sealed partial class LayoutManagerSys : Sys_Singleton<LayoutManagerSys>, 
             place = new LAYOUT_DATA { IndexID = (uint)ServerId };
             layout.Data.Add(place);
         }
-        (place.BuildingId, place.PosX, place.PosY) = (building.BuildingId, building.PosX, building.PosY);
+        place.BuildingId = building.BuildingId;
+        place.PosX = building.PosX;
+        place.PosY = building.PosY;
         place.HeroId = HeroSys.GetInstance().GetHeroDataByBaseId(ServerId)?.HeroId ?? 0;
     }
 

@@ -146,7 +146,8 @@ public sealed partial class ResourceBuildingSys
         }
         CollectTimeDic[ResourceType.RT_Gold] = (ulong)msg.MiddleGoldBuildRefreshTm;
         CollectTimeDic[ResourceType.RT_Crystal] = (ulong)msg.MiddleCrystalBuildRefreshTm;
-        (ReceiveRoleInfo, CanCollect) = (true, true);
+        ReceiveRoleInfo = true;
+        CanCollect = true;
         CountAllResourceBuildingStore();
     }
 

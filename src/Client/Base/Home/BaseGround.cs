@@ -37,7 +37,8 @@ internal static class BaseGround
         if (shared[2] is var around && around != null)
         {
             around.SetActive(true);
-            (around.Transform.Position, around.Transform.LocalEulerAngles) = (_surroundings, new Vector3(0, 180, 0));
+            around.Transform.Position = _surroundings;
+            around.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         }
         return ground;
     }
@@ -63,7 +64,8 @@ internal static class BaseGround
         void Line(string name, float x, float z, float yaw)
         {
             var line = Get(scope, name, _border);
-            (line.Transform.Position, line.Transform.EulerAngles) = (new Vector3(x, 0, z), new Vector3(0, yaw, 0));
+            line.Transform.Position = new Vector3(x, 0, z);
+            line.Transform.EulerAngles = new Vector3(0, yaw, 0);
             line.GetComponent<LineRenderer>()!.SetPoint(1, new Vector3(0, 0, length));
             line.Transform.Find("bottom")!.LocalPosition = new Vector3(0, 0, length);
         }

@@ -18,8 +18,11 @@ internal static class BasePicture
         var (clear, breadth, before) = (camera.Clear, camera.FieldOfView, RenderTexture.Active);
         var target = RenderTexture.Borrow(_size, _size);
         cameras.camera2SetMask();
-        (camera.Transform.Position, camera.Transform.EulerAngles) = (_photographer, _gaze);
-        (camera.TargetTexture, camera.Clear, camera.BackgroundColor) = (target, CameraClear.Color, Color.Parse("#4FB4E0"));
+        camera.Transform.Position = _photographer;
+        camera.Transform.EulerAngles = _gaze;
+        camera.TargetTexture = target;
+        camera.Clear = CameraClear.Color;
+        camera.BackgroundColor = Color.Parse("#4FB4E0");
         camera.FieldOfView = _fieldOfView;
         camera.Render();
 
@@ -30,8 +33,11 @@ internal static class BasePicture
 
         RenderTexture.Active = before;
         RenderTexture.GiveBack(target);
-        (camera.TargetTexture, camera.Clear, camera.FieldOfView) = (null, clear, breadth);
-        (camera.Transform.LocalPosition, camera.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        camera.TargetTexture = null;
+        camera.Clear = clear;
+        camera.FieldOfView = breadth;
+        camera.Transform.LocalPosition = Vector3.Zero;
+        camera.Transform.LocalRotation = Quaternion.Identity;
         cameras.camera2ResetMark();
         return picture;
     }

@@ -29,6 +29,8 @@ public sealed class HomeLand : Component
 
     private readonly List<Plant> _plants = [];
     private int _side = -1;
+    private MapGridData[,] _grid = new MapGridData[0, 0];
+    private Rect _held;
 
     /// <summary>Shows the island for so many cells along a side.</summary>
     public void Show(int side)
@@ -45,12 +47,15 @@ public sealed class HomeLand : Component
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }
         Sow(side * _cell / 2);
+        Clear(_grid, _held);
     }
 
     /// <summary>Where something stands now, nothing grows.</summary>
     /// <param name="held">What is being moved, in cells.</param>
     public void Clear(MapGridData[,] grid, Rect held = default)
     {
+        _grid = grid;
+        _held = held;
         foreach (var people in Owner.GetComponentsInChildren<Strollers>(includeInactive: true))
         {
             people.Grid = grid;
@@ -137,7 +142,9 @@ public sealed class HomeLand : Component
         var name = mesh == null ? "" : mesh.Name;
         var known = Transform.Find(name);
         var copies = known == null ? new SceneObject(name, new Transform(), Transform).AddComponent<MeshCopies>() : known.GetComponent<MeshCopies>()!;
-        (copies.Mesh, copies.SharedMaterial, copies.Count) = (mesh, ModelRecipe.Lit, 0);
+        copies.Mesh = mesh;
+        copies.SharedMaterial = ModelRecipe.Lit;
+        copies.Count = 0;
         copies.CastsShadow = mesh == Tree || mesh == Rock;
         return copies;
     }

@@ -50,8 +50,12 @@ public class MapBase : GObject
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type)
     {
         var building = aSM_AddBuilding;
-        (building.SeverID, building.BuildingID, building.Level) = (SeverID, BuildingID, Level);
-        (building.posX, building.posY, building.statue) = (posX, posY, statue);
+        building.SeverID = SeverID;
+        building.BuildingID = BuildingID;
+        building.Level = Level;
+        building.posX = posX;
+        building.posY = posY;
+        building.statue = statue;
         if (type is 2 or 4)
         {
             Send(type == 4 ? SysMessageTypes.SMT_MoveBuilding : SysMessageTypes.SMT_Selected, 0, building);
@@ -64,7 +68,9 @@ public class MapBase : GObject
 
     public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result)
     {
-        (aSM_AddBuilding.BuildingID, aSM_AddBuilding.posX, aSM_AddBuilding.posY) = (BuildingID, posX, posY);
+        aSM_AddBuilding.BuildingID = BuildingID;
+        aSM_AddBuilding.posX = posX;
+        aSM_AddBuilding.posY = posY;
         Send(SysMessageTypes.SMT_CreateMoveBuilding, Result ? 0 : 1, aSM_AddBuilding);
     }
 

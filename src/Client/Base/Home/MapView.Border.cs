@@ -46,7 +46,7 @@ public sealed partial class MapView
         if (IsOpen)
         {
             FlagAdd();
-            Land.Clear(_mapData.GetInteriorGrid());
+            ClearLand();
         }
     }
 
@@ -61,10 +61,10 @@ public sealed partial class MapView
         void Flag(string name, Vector3 place)
         {
             var flag = BaseGround.Get(moveScopeObj2!, name, 2134);
-            (flag.Transform.Position, flag.Transform.EulerAngles) = (place, new Vector3(0, 180, 0));
+            flag.Transform.Position = place;
+            flag.Transform.EulerAngles = new Vector3(0, 180, 0);
         }
     }
 
-    /// <summary>A building is held over these cells.</summary>
-    internal void ClearUnder(Vector2 place, Vector2 size) => Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.X, place.Y, size.X, size.Y));
+    internal void ClearLand() => Land.Clear(_mapData.GetInteriorGrid(), _buildingMove.Held);
 }

@@ -77,7 +77,8 @@ public sealed partial class MapView
         {
             var moved = old.Copy();
             GridReset(old);
-            (moved.posX, moved.posY) = (building.posX, building.posY);
+            moved.posX = building.posX;
+            moved.posY = building.posY;
             _mapData.SetBuildingInfo(moved);
             _mapData.ResetBuildingGrid();
         }
@@ -97,7 +98,8 @@ public sealed partial class MapView
         {
             return;
         }
-        (cell.buildingID, cell.level) = (buildingId, level);
+        cell.buildingID = buildingId;
+        cell.level = level;
         if (severId == 1)
         {
             EditPlotSkin(info.Race);
@@ -199,7 +201,8 @@ public sealed partial class MapView
     {
         if (isAudioSet)
         {
-            (playAudio, isAudioSet) = (isHeard, false);
+            playAudio = isHeard;
+            isAudioSet = false;
         }
     }
 

@@ -27,7 +27,7 @@ public sealed partial class MapView
         ShowScope(true);
         setUp = true;
         var place = _mapData.GetCreateBuildingInfo();
-        ClearUnder(new Vector2(place.posX, place.posY), new Vector2(place.buildingSize));
+        Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.posX, place.posY, place.buildingSize, place.buildingSize));
         Send_CreateMoveBuilding_Msg(buildingId, place.posX, place.posY, isFitting);
     }
 
@@ -42,7 +42,8 @@ public sealed partial class MapView
         else
         {
             Remove(newGridbuildingCreate);
-            (newGridbuildingCreate, setUp) = (null, false);
+            newGridbuildingCreate = null;
+            setUp = false;
         }
         _buildingMove.SetcreateBuilding(false);
     }

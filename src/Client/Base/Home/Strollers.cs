@@ -31,7 +31,9 @@ public sealed class Strollers : Component
     protected override void Started()
     {
         _copies = Owner.GetOrAddComponent<MeshCopies>();
-        (_copies.Mesh, _copies.SharedMaterial, _copies.Count) = (Figure, ModelRecipe.Lit, Count);
+        _copies.Mesh = Figure;
+        _copies.SharedMaterial = ModelRecipe.Lit;
+        _copies.Count = Count;
         _people = new Stroller[Count];
         for (var i = 0; i < Count; i++)
         {

@@ -62,7 +62,8 @@ public sealed class BuildingItem : Component
         DownTime -= Time.Delta;
         if (DownTime <= 0)
         {
-            (DownTime, _wasLongPress) = (0, true);
+            DownTime = 0;
+            _wasLongPress = true;
             LongPressEvent?.Invoke();
             ShowTip();
         }

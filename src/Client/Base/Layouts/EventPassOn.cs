@@ -36,7 +36,10 @@ public sealed class EventPassOn : Component, IPointerClick, IPointerDown, IPoint
 
     void IPointerDown.OnPointerDown(PointerEvent pointer)
     {
-        (_pointerPress, _pointerDrag, dragging, Graged) = (null, null, false, false);
+        _pointerPress = null;
+        _pointerDrag = null;
+        dragging = false;
+        Graged = false;
         if (!enable)
         {
             return;
@@ -85,7 +88,9 @@ public sealed class EventPassOn : Component, IPointerClick, IPointerDown, IPoint
             Pointers.Run(_pointerPress, PointerRole.Up, pointer);
             _pointerPress = null;
         }
-        (Graged, dragging, _dragData) = (true, true, pointer);
+        Graged = true;
+        dragging = true;
+        _dragData = pointer;
         OnUpEvent?.Invoke();
     }
 

@@ -174,7 +174,8 @@ public sealed partial class BuildingController
             piece = SceneObject.Instantiate(piece);
         }
         piece.Transform.SetParent(place, keepWorld: false);
-        (piece.Transform.LocalPosition, piece.Transform.LocalEulerAngles) = (at, new Vector3(0, yaw, 0));
+        piece.Transform.LocalPosition = at;
+        piece.Transform.LocalEulerAngles = new Vector3(0, yaw, 0);
         piece.SetActive(true);
     }
 
@@ -182,7 +183,8 @@ public sealed partial class BuildingController
     {
         var made = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), parent, false)!;
         made.Name = name;
-        (made.Transform.LocalPosition, made.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+        made.Transform.LocalPosition = Vector3.Zero;
+        made.Transform.LocalRotation = Quaternion.Identity;
         return made;
     }
 

@@ -11,7 +11,14 @@ public sealed partial class BuildingController
     private int loadingBuildingID = -1;
 
     /// <summary>False while a base is being built.</summary>
-    public void SetLoadingOver(bool isOver) => (isLoadingOver, buildingNum) = (isOver, isOver ? 0 : buildingNum);
+    public void SetLoadingOver(bool isOver)
+    {
+        isLoadingOver = isOver;
+        if (isOver)
+        {
+            buildingNum = 0;
+        }
+    }
 
     public bool GetLoadingOver() => isLoadingOver;
 

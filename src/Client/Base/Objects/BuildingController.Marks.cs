@@ -27,7 +27,8 @@ public sealed partial class BuildingController
         {
             var mark = SceneObject.Instantiate(template, marks.Transform);
             mark.Name = template.Name;
-            (mark.Transform.LocalPosition, mark.Transform.LocalRotation) = (Vector3.Zero, Quaternion.Identity);
+            mark.Transform.LocalPosition = Vector3.Zero;
+            mark.Transform.LocalRotation = Quaternion.Identity;
             mark.Transform.LocalScale = new Vector3(buildingSize.X / 2, 1, buildingSize.Y / 2);
             mark.SetActive(false);
         }
@@ -140,7 +141,8 @@ public sealed partial class BuildingController
     {
         var ring = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_rangeRing), building.Transform, false)!;
         ring.Name = BuildingParts.Range;
-        (ring.Transform.LocalPosition, ring.Transform.LocalRotation) = (new Vector3(0, 1, 0), Quaternion.Identity);
+        ring.Transform.LocalPosition = new Vector3(0, 1, 0);
+        ring.Transform.LocalRotation = Quaternion.Identity;
         ring.SetActive(false);
     }
 

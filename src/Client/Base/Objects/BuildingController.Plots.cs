@@ -108,7 +108,8 @@ public sealed partial class BuildingController
             place = place == null ? new SceneObject(_levelUpPlace, new Transform(), plot).Transform : place;
             mark = Resources.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(_levelUpMark), place, false)!.Transform;
             mark.Owner.Name = "levelUpUI";
-            (mark.LocalPosition, mark.LocalEulerAngles) = (new Vector3(0.5f, 1, 1), new Vector3(0, 45, 0));
+            mark.LocalPosition = new Vector3(0.5f, 1, 1);
+            mark.LocalEulerAngles = new Vector3(0, 45, 0);
         }
         if (mark != null)
         {
@@ -150,7 +151,8 @@ public sealed partial class BuildingController
         var place = building.Transform.Find(BuildingParts.PlotPlace);
         place = place == null ? new SceneObject("IsCreateGD1", new Transform(), lift).Transform : place;
         plot.Transform.SetParent(place, keepWorld: false);
-        (plot.Transform.LocalPosition, plot.Transform.LocalRotation) = (new Vector3(0, -0.04f, 0), Quaternion.Identity);
+        plot.Transform.LocalPosition = new Vector3(0, -0.04f, 0);
+        plot.Transform.LocalRotation = Quaternion.Identity;
         plot.Name = "foundation";
         plot.SetLayerRecursively(building.Layer);
         ShowYard(plot, true);
@@ -168,7 +170,8 @@ public sealed partial class BuildingController
             return;
         }
         plot.Transform.SetParent(parent.Transform, keepWorld: false);
-        (plot.Transform.LocalPosition, plot.Transform.LocalRotation) = (new Vector3(0, Height, 0), Quaternion.Identity);
+        plot.Transform.LocalPosition = new Vector3(0, Height, 0);
+        plot.Transform.LocalRotation = Quaternion.Identity;
         plot.Name = "foundation";
         ShowYard(plot, false);
         plot.SetActive(true);

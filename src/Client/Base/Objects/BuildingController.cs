@@ -46,7 +46,8 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
         if (model != null)
         {
             PrepareModel(model);
-            (model.Transform.LocalPosition, model.Transform.LocalRotation) = (PlaceOf(buildingID), Quaternion.Identity);
+            model.Transform.LocalPosition = PlaceOf(buildingID);
+            model.Transform.LocalRotation = Quaternion.Identity;
             OpenGridDikuaiNoStatic(building, buildingSize, NoBlock, buildingID);
             return building;
         }
@@ -80,7 +81,8 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     /// <summary>Puts a fighter who is a building on his place.</summary>
     public void ResetBuild(SceneObject parent, Vector2 buildingSize, Vector2 pos)
     {
-        (parent.Name, parent.Tag) = (NameOf(pos), BuildingParts.ModelName);
+        parent.Name = NameOf(pos);
+        parent.Tag = BuildingParts.ModelName;
         parent.Transform.Position = CenterOf(pos, buildingSize, 0);
         parent.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         if (parent.Transform.ChildCount > 0)
@@ -318,7 +320,8 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     {
         ShowSteps(model, buildingID, level);
         model.Transform.SetParent(building.Transform.Find(BuildingParts.Lift), keepWorld: false);
-        (model.Transform.LocalPosition, model.Transform.LocalEulerAngles) = (PlaceOf(buildingID), new Vector3(0, 180, 0));
+        model.Transform.LocalPosition = PlaceOf(buildingID);
+        model.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         model.SetLayerRecursively(building.Layer);
     }
 

@@ -12,7 +12,9 @@ public sealed class BuildingMsg
 
     public void Send_CreateMoveBuilding_Msg(int BuildingID, short posX, short posY, bool Result)
     {
-        (aSM_AddBuilding.BuildingID, aSM_AddBuilding.posX, aSM_AddBuilding.posY) = (BuildingID, posX, posY);
+        aSM_AddBuilding.BuildingID = BuildingID;
+        aSM_AddBuilding.posX = posX;
+        aSM_AddBuilding.posY = posY;
         Send(SysMessageTypes.SMT_CreateMoveBuilding, aSM_AddBuilding, Result);
     }
 
@@ -24,8 +26,12 @@ public sealed class BuildingMsg
     public void Send_Building_Msg(int SeverID, int BuildingID, short Level, short posX, short posY, short statue, short type, bool Result)
     {
         var building = aSM_AddBuilding;
-        (building.SeverID, building.BuildingID, building.Level) = (SeverID, BuildingID, Level);
-        (building.posX, building.posY, building.statue) = (posX, posY, statue);
+        building.SeverID = SeverID;
+        building.BuildingID = BuildingID;
+        building.Level = Level;
+        building.posX = posX;
+        building.posY = posY;
+        building.statue = statue;
         if (type == Moved)
         {
             Send(SysMessageTypes.SMT_MoveBuilding, building, Result);

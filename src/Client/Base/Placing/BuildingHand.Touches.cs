@@ -215,7 +215,7 @@ public abstract partial class BuildingHand
         _isAstray = !isFitting && Ground.Cells[(int)place.X, (int)place.Y].GridType != MapGridData.Covered;
         BuildingController.SetLifted(_held!, true);
         Buildings.SetColor(_held!, isFitting ? GridG : gridR);
-        ClearUnder(place, _size);
+        ClearLand();
         _glide?.Kill();
         var target = Buildings.CenterOf(place, _size, BuildingController.Height);
         if (_isAstray || (isFitting && wasAstray))

@@ -31,6 +31,9 @@ public abstract partial class BuildingHand
     /// <summary>The building that was chosen last.</summary>
     public SceneObject? Chosen { get; protected set; }
 
+    /// <summary>The cells over which a building is held.</summary>
+    public Rect Held => IsMove && IsLifted ? new Rect(_record.posX, _record.posY, _size.X, _size.Y) : default;
+
     protected static BuildingController Buildings => BuildingController.GetInstance();
 
     protected SceneObject GridG { get; private set; } = null!;
@@ -205,8 +208,8 @@ public abstract partial class BuildingHand
     /// <summary>Whether the building in hand may stand there.</summary>
     protected abstract bool MayStand(MapGridData building, Vector2 place, Vector2 size);
 
-    /// <summary>A building is held over these cells: nothing grows there.</summary>
-    protected abstract void ClearUnder(Vector2 place, Vector2 size);
+    /// <summary>Nothing grows where something stands, or is held.</summary>
+    protected abstract void ClearLand();
 
     /// <summary>Shows how far one can build.</summary>
     protected abstract void ShowScope(bool isShown);
@@ -234,7 +237,7 @@ public abstract partial class BuildingHand
         Buildings.SetColor(building, MayStand(_record, _from, _size) ? GridG : gridR);
         Buildings.SetAnim(building, 2);
         ShowScope(true);
-        ClearUnder(_from, _size);
+        ClearLand();
         OnLifted(building, _record);
     }
 

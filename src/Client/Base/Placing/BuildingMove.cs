@@ -88,7 +88,7 @@ public sealed partial class BuildingMove : BuildingHand
     protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) =>
         IsAllowedAt(place) && (IsSmall(building) ? Ground.MayStandOnOther(place, size) : Ground.MayStand(place, size));
 
-    protected override void ClearUnder(Vector2 place, Vector2 size) => View.ClearUnder(place, size);
+    protected override void ClearLand() => View.ClearLand();
 
     protected override void ShowScope(bool isShown) => View.ShowScope(isShown);
 

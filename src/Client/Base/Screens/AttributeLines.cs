@@ -14,7 +14,11 @@ internal sealed class AttributeLines
     private readonly BuildingLevelInfo _row;
     private readonly BuildingLevelInfo? _next;
 
-    private AttributeLines(BuildingLevelInfo row, BuildingLevelInfo? next) => (_row, _next) = (row, next);
+    private AttributeLines(BuildingLevelInfo row, BuildingLevelInfo? next)
+    {
+        _row = row;
+        _next = next;
+    }
 
     public static List<string> Of(BuildingInfo info, BuildingInfo? next = null)
     {

@@ -17,7 +17,7 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
 
     protected override bool MayStand(MapGridData building, Vector2 place, Vector2 size) => view.MayStand(place, size, IsSmall(building));
 
-    protected override void ClearUnder(Vector2 place, Vector2 size) => view.ClearLand(new Rect(place.X, place.Y, size.X, size.Y));
+    protected override void ClearLand() => view.ClearLand(Held);
 
     protected override void ShowScope(bool isShown) => scope.SetActive(isShown);
 
@@ -34,7 +34,7 @@ internal sealed class MapLayoutBuildingMove(MapLayoutView view, SceneObject scop
 
     protected override void OnPutDown(SceneObject building, MapGridData record, ChildBuilding[] moved, bool isAccepted, bool isQuiet)
     {
-        view.ClearLand();
+        ClearLand();
         SoundController.singleton.PlaceBuilding(record.buildingID);
         view.OnPlaced(Ground.RecordOf(record.SeverID)!);
         Forget();

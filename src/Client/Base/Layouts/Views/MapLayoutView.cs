@@ -60,7 +60,8 @@ public partial class MapLayoutView : LayoutGridView
         {
             return false;
         }
-        (building.posX, building.posY) = ((short)place.X, (short)place.Y);
+        building.posX = (short)place.X;
+        building.posY = (short)place.Y;
         var made = Put(building);
         if (made == null)
         {

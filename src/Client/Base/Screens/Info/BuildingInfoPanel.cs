@@ -196,7 +196,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private void ShowPrice(string control, int amount, bool isEnough)
     {
         var label = Controls.Get<Label>(control);
-        (label.Text, label.Color) = (UITools.GetInstance().ShowNumber((uint)amount), isEnough ? Color.White : Color.Parse("#FF8A7A"));
+        label.Text = UITools.GetInstance().ShowNumber((uint)amount);
+        label.Color = isEnough ? Color.White : Color.Parse("#FF8A7A");
     }
 
     private static string WhyLocked(BuildingBaseInfo building)

@@ -16,7 +16,8 @@ public sealed class BuildingInfo_SkinItem : Component
 
     public void InitItem(BuildingBaseInfo look, bool isUsed)
     {
-        (buildingBaseInfo, this.isUsed) = (look, isUsed);
+        buildingBaseInfo = look;
+        this.isUsed = isUsed;
         _controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(look.Id, BuildingKind.LevelOf(look.Id));
         _controls.Get("Image_Use").SetActive(isUsed);
         _controls.Get("Text_Used").SetActive(isUsed);

@@ -25,7 +25,8 @@ public sealed class BuildingItem : Component
 
     public void InitItem(int index, BuildingInfo info)
     {
-        (buildingInfo, isRotate) = (info, false);
+        buildingInfo = info;
+        isRotate = false;
         var (building, row, texts, tools) = (info.aBuildingBaseInfo, info.aBuildingLevelInfo, GameStringMgr.GetInstance(), UITools.GetInstance());
         var (placed, allowed) = (BuildingSys.GetInstance().GetBuildingCount(building.Id), BuildingSys.GetInstance().GetBuildingMaxNum(building.Id));
         _controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, 1);

@@ -35,7 +35,8 @@ public sealed class BuildingLayListItem : Component
         var isMasked = buildings.GetCanBuildingNum(info.Id) == 0;
         _controls.Get("Image_Mask").SetActive(isMasked);
         var name = _controls.Get<Label>("Text_Name");
-        (name.Text, name.Color) = (GameStringMgr.GetInstance().GetGameString(info.NameId), isMasked ? maskColor : norColor);
+        name.Text = GameStringMgr.GetInstance().GetGameString(info.NameId);
+        name.Color = isMasked ? maskColor : norColor;
     }
 
     protected override void Created()

@@ -29,7 +29,8 @@ public sealed class BuildingListItem : Component
 
     public void InitItem(int index, SortBuildingData building)
     {
-        (this.index, aSortBuildingData) = (index, building);
+        this.index = index;
+        aSortBuildingData = building;
         var (buildings, icons, texts) = (BuildingSys.GetInstance(), UIResourcesMgr.GetInstance(), GameStringMgr.GetInstance());
         var isUnlocked = buildings.GetUnlockBuildings()?.ContainsKey(BuildingId) == true;
         _controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(building.aInfo.Race);

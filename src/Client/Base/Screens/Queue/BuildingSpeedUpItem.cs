@@ -31,7 +31,10 @@ public sealed class BuildingSpeedUpItem : Component
     /// <param name="showMulti">Offers to use as many as the rest of the time takes.</param>
     public void InitItem(BuildingData building, ITEM_INFO? item, bool showMulti)
     {
-        (aBuildingData, aItemData, ShowMulti, Delay) = (building, item, showMulti, 0);
+        aBuildingData = building;
+        aItemData = item;
+        ShowMulti = showMulti;
+        Delay = 0;
         aItemInfo = item == null ? null : SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)item.ItemId);
         var goods = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         if (item != null)

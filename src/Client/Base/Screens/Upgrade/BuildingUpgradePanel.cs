@@ -51,7 +51,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
             Close();
             return;
         }
-        (buildingData, _next) = (building, next.aBuildingLevelInfo);
+        buildingData = building;
+        _next = next.aBuildingLevelInfo;
         ShowHead(info);
         infoTypeTxtList = AttributeLines.Of(info, next);
         Controls.Get<InfiniteScrollView2>("Content").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
