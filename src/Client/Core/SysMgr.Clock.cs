@@ -5,9 +5,20 @@ namespace Vantor.Sys;
 /// <summary>The server's clock: local time there, set by the login and by each heartbeat, advanced by the frames between.</summary>
 public sealed partial class SysMgr
 {
+    /// <summary>
+    /// Each new day is told twice by <see cref="SysMessageTypes.SMT_CrossDay"/>, with the seconds since midnight: first systems ask
+    /// the server for what belongs to the day, then screens show it.
+    /// </summary>
+    public const int NewDayBegins = 2;
+    public const int NewDayIsLoaded = 7;
+
     private const ulong _millisecondsADay = 86_400_000;
 
     private TimeZoneInfo? _TimeZoneInfo;
+
+    /// <summary>The day of which everybody knows.</summary>
+    private ulong _day;
+    private int _newDaySeconds;
 
     public ulong ServerTime_Millisecond { get; private set; }
 
@@ -40,9 +51,34 @@ public sealed partial class SysMgr
         ServerTime_Millisecond = (ulong)aMsg.ServerTime;
         LastLoginTime = aMsg.LastOfflineTm;
         RegisterTime = aMsg.RegisterTm;
+        BeginDay(); // the login brings all that belongs to it
     }
 
     public void UpdateServerTime() => ServerTime_Millisecond += (uint)(Time.Delta * 1000);
+
+    private void BeginDay()
+    {
+        _day = ServerTime_Millisecond / _millisecondsADay;
+        _newDaySeconds = 0;
+    }
+
+    /// <summary>Each second.</summary>
+    private void TellNewDay(float elapsed)
+    {
+        if (ServerTime_Millisecond / _millisecondsADay == _day)
+        {
+            return;
+        }
+        var second = _newDaySeconds++;
+        if (second is NewDayBegins or NewDayIsLoaded)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CrossDay, second, null);
+        }
+        if (second == NewDayIsLoaded)
+        {
+            BeginDay();
+        }
+    }
 
     private void ON_MSG_RESP_ACTIVE(MSG_RESP_ACTIVE reply)
     {

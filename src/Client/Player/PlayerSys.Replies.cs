@@ -11,11 +11,9 @@ public sealed partial class PlayerSys
     private const int _pictureChanged = 92138;
     private const int _skinChanged = 92701;
 
-    /// <summary>The server's day for which the counters of adverts hold.</summary>
-    private ulong LoadDay;
-
     public void RegisterMessageCallback()
     {
+        HearNewDay(RenewAdverts);
         Hear(MSG_DBSERVER_ROLEINFO.Parser, ON_MSG_DBSERVER_ROLEINFO);
         Hear(MSG_RESP_UPDATERESOURCE.Parser, ON_MSG_RESP_UPDATERESOURCE);
         Hear(MSG_UPDATE_ACCOUNT_LEVEL.Parser, ON_MSG_UPDATE_ACCOUNT_LEVEL);
@@ -146,7 +144,6 @@ public sealed partial class PlayerSys
     private void ON_MSG_DBSERVER_AD_INFO(MSG_DBSERVER_AD_INFO push)
     {
         _PlayerData.playerAdData = push.AdDatas;
-        LoadDay = Now / _secondsADay;
     }
 
     private void ON_MSG_RESP_AD_WELFARE(MSG_RESP_AD_WELFARE reply)
@@ -164,14 +161,12 @@ public sealed partial class PlayerSys
     }
 
     /// <summary>On a new day the adverts are there again, and at once.</summary>
-    private void OnSecond(float elapsed)
+    private void RenewAdverts()
     {
-        if (_PlayerData.playerAdData is not [var advert, ..] || Now / _secondsADay is var today && LoadDay == today)
+        if (_PlayerData.playerAdData is [var advert, ..])
         {
-            return;
+            advert.DayUseCount = 0;
+            advert.LastUseTime = (long)Now - (SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0);
         }
-        LoadDay = today;
-        advert.DayUseCount = 0;
-        advert.LastUseTime = (long)Now - (SchemeMgr.singleton.GetAdInfoMgr().GetAdInfoByType((int)EM_AD_TYPE.EArenaPointProtect)?.cooling ?? 0);
     }
 }

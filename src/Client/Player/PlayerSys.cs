@@ -16,8 +16,6 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     private readonly PlayerData _PlayerData = new();
     private readonly PlayerExtraData _PlayerDataEx = new();
 
-    public PlayerSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnSecond);
-
     /// <summary>The login server for the next connection, chosen by the platform layer.</summary>
     public string EditorServerIP { get; set; } = "";
 

@@ -11,24 +11,10 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     private MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? _DailyCycleCardData;
 
-    /// <summary>When the cards were last looked through.</summary>
-    private long RefreshTime;
-
     private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
 
     /// <summary>The cards that still pay, or null before the first one.</summary>
-    public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? GetDailyCycleCardData()
-    {
-        if (_DailyCycleCardData != null && DayOf(RefreshTime) != DayOf(Now))
-        {
-            RefreshTime = Now;
-            foreach (var card in _DailyCycleCardData.CardDatas.Where(card => DayOf(RefreshTime) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList())
-            {
-                _DailyCycleCardData.CardDatas.Remove(card);
-            }
-        }
-        return _DailyCycleCardData;
-    }
+    public MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? GetDailyCycleCardData() => _DailyCycleCardData;
 
     /// <summary>One row for each day that the card pays.</summary>
     public static List<DailyCycleCardInfo> DaysOf(int mallId)
@@ -67,6 +53,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     public void RegisterMessageCallback()
     {
+        HearNewDay(DropPaidOut);
         Hear(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO.Parser, ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO);
         Hear(MSG_NOTICE_DAILY_CYCLE_CARD_DATA.Parser, ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA);
         Hear(MSG_RESP_ACTIVITY_GET_CARD_REWARD.Parser, ON_MSG_RESP_ACTIVITY_GET_CARD_REWARD);
@@ -77,6 +64,14 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     private static long DayOf(long time) => time / _secondsADay;
 
+    private void DropPaidOut()
+    {
+        foreach (var card in _DailyCycleCardData?.CardDatas.Where(static card => DayOf(Now) - DayOf(card.BuyTime) >= DaysOf(card.MallId).Count).ToList() ?? [])
+        {
+            _DailyCycleCardData!.CardDatas.Remove(card);
+        }
+    }
+
     /// <summary>A player whose cards have all run out has still had them.</summary>
     private void ON_MSG_DBSERVER_DAILY_CYCLE_CARD_INFO(MSG_DBSERVER_DAILY_CYCLE_CARD_INFO told)
     {
@@ -84,7 +79,6 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
         {
             _DailyCycleCardData = new() { IsBuyWeekCard = told.IsBuyWeekCard, IsBuyMonthCard = told.IsBuyMonthCard, CardDatas = { told.CardDatas.Where(static card => card.BuyTime > 0) } };
         }
-        RefreshTime = Now;
     }
 
     private void ON_MSG_NOTICE_DAILY_CYCLE_CARD_DATA(MSG_NOTICE_DAILY_CYCLE_CARD_DATA notice)

@@ -1,10 +1,10 @@
-using LoginMsg;
 using Vantor.Controller.Scene;
 using Vantor.Engine;
 using Vantor.Game.Building;
 using Vantor.Game.WorldMap;
 using Vantor.Sys;
 using Vantor.Sys.Building;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.UI.Base;
@@ -74,10 +74,12 @@ public sealed class MainScreenTests
         game.Pass(3);
         Assert.Empty(told);
 
-        var tomorrow = (long)SysMgr.GetInstance().GetNextDayTime() * 1000;
-        SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(new MSG_GAMESERVER_LOGINRESP { ServerTime = tomorrow });
+        var yesterday = KingExpeditionSys.GetInstance().GetKingExpeditionData();
+        game.Clock.Pass(86_400);
+        game.Until(() => told.Count > 0);
         game.Pass(12);
         Assert.Equal([2, 7], told);
+        Assert.NotSame(yesterday, KingExpeditionSys.GetInstance().GetKingExpeditionData()); // systems have asked for the new day
     }
 
     [Fact]

@@ -109,10 +109,8 @@ public sealed class PlayerSysTests : IDisposable
         Assert.Equal(2, advert.DayUseCount);
         Assert.InRange((ulong)advert.LastUseTime, now, now + 60);
 
-        _game.Server!.Game.Send(new LoginMsg.MSG_RESP_ACTIVE { ServerTm = (long)(now + 86_400) * 1000 });
-        _game.Until(() => SysMgr.GetInstance().ServerTime_Second > now + 80_000);
-        _game.Pass(1.5);
-        Assert.Equal(0, advert.DayUseCount);
+        _game.Clock.Pass(86_400);
+        _game.Until(() => advert.DayUseCount == 0);
     }
 
     [Fact]

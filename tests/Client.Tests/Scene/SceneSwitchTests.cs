@@ -184,6 +184,17 @@ public sealed class SceneSwitchTests
     }
 
     [Fact]
+    public void The_expedition_takes_the_camera_and_gives_it_back()
+    {
+        using var game = TestGame.Playing();
+        Scenes.EnterKingExpedition();
+        game.Until(() => SceneController.Live is KingExpedtionView);
+        game.Press(Key.Escape);
+        game.Until(() => SceneController.CurView == HOME && SceneController.Live is MapView);
+        Assert.Equal("MapView", MapData.GetInstance().mapLay);
+    }
+
+    [Fact]
     public void Base_battle_and_world_have_their_own_music()
     {
         using var stage = new Stage();

@@ -99,6 +99,11 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
         Hear(MSG_RESP_OA_EXCHANGE_OPERATION.Parser, ON_MSG_RESP_OA_EXCHANGE_OPERATION);
         Hear(MSG_RESP_QUESTS_GOT_REWARDS.Parser, ON_MSG_RESP_QUESTS_GOT_REWARDS);
         Hear(MSG_NOTICE_OA_STATUS.Parser, ON_MSG_NOTICE_OA_STATUS);
+        HearNewDay(() =>
+        {
+            RequestRefresh();
+            RequestActivities();
+        });
     }
 
     public void Clear()

@@ -12,7 +12,6 @@ public sealed partial class SkyArenaViewPanel
 
     private void InitBoxes()
     {
-        const int firstTelling = 2;
         this.Hear(SysMessageTypes.SMT_RewardBar_Load, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Refresh, ShowRewardBoxItem);
         this.Hear(SysMessageTypes.SMT_RewardBar_Opened, ShowRewardBoxItem);
@@ -23,7 +22,7 @@ public sealed partial class SkyArenaViewPanel
         });
         this.Hear(SysMessageTypes.SMT_CrossDay, (seconds, _) =>
         {
-            if (seconds == firstTelling)
+            if (seconds == SysMgr.NewDayBegins)
             {
                 LoadBoxes();
             }

@@ -22,7 +22,7 @@ public sealed partial class MapFight
         On<BattleMessageEnum.BattleStart>(_ => OnStart());
         On<BattleMessageEnum.RefreshMapData>(OnHomeMoved);
         On<BattleMessageEnum.OnEntityDead>(OnEntityDead);
-        On<BattleMessageEnum.OnHeroCardOperate>(OnHeroCard);
+        On<BattleMessageEnum.OnHeroCardOperate>(_marks.OnHeroCard);
         On<BattleMessageEnum.HomeDefendRoundChanged>(message => ShowDefenseArrows(message.round));
         On<BattleMessageEnum.PlayerDefeated>(message => mapData.DelUserMark(message.userID));
 

@@ -73,7 +73,7 @@ public sealed partial class MapFight
         cameraMoveClass.LoadingReLoadUIAnimtor();
         mapData.DelTargetBuilding();
         mapData.GetResetFightGrid();
-        DestroyPlaces();
+        _marks.Clear();
         cameraMoveClass.LoadNextPlayer(BattleScheduler.singleton.RequestBattle_ChangeTarget);
     }
 

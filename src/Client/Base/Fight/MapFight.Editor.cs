@@ -60,7 +60,7 @@ public sealed partial class MapFight
         if (userId == battleData?.ownerUID && info.SubType != BuildingParts.OnOtherType)
         {
             _buildings.AddColorPlace(building, size, isMyPlot: true);
-            TakePlace(building.Transform, markID);
+            _marks.Take(building.Transform, markID);
         }
         return building;
     }

@@ -51,7 +51,7 @@ public sealed partial class MapFight
                 _buildings.SetCloudBG(mainCamera, mapData.MapObj[2], showUserSkinDic(userId));
                 BattleLook.ShowSky(mainCamera);
             }
-            TakePlace(building.Transform, markID);
+            _marks.Take(building.Transform, markID);
         }
         _buildings.OpenGridPlotNoAsync(building, new Vector2(info.Width, info.Height), emptyPlot || HasNoGround(tableId), showUserSkinDic(userId), tableId);
         if (!emptyPlot && !HasNoGround(tableId))
@@ -97,7 +97,7 @@ public sealed partial class MapFight
         homeDic.Clear();
         userSkinDic.Clear();
         (isSkin, playerLoad, isMid) = (true, true, false);
-        DestroyPlaces();
+        _marks.Clear();
     }
 
     /// <returns>Null for a player who isn't in this battle.</returns>
@@ -141,10 +141,10 @@ public sealed partial class MapFight
         {
             if (playerLoad && battleData.homeDics[E_Direction.Middle].userID == battleData.ownerUID)
             {
-                TakePlaces(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
+                TakeMarks(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
             playerLoad = false;
-            TakePlaces(home, message.deltaPos);
+            TakeMarks(home, message.deltaPos);
         }
         if (role.dir >= E_Direction.Left)
         {
@@ -222,13 +222,24 @@ public sealed partial class MapFight
         {
             mapData.SetdelUIStop(true);
         }
-        DestroyPlace(markId);
+        _marks.Remove(markId);
         var plot = Sys_DataMgr.Get_Entity(markId, E_Entity.Plot).Get<Comp_ActorNode>()?.actorTrans.uTransform;
         if (mapData.GetBuildingList(markId) is { } building && plot != null &&
             table.GetBuildingBaseInfo(kind) is { } info && info.SubType != BuildingParts.OnOtherType)
         {
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
-            TakePlace(plot, markId);
+            _marks.Take(plot, markId);
+        }
+    }
+
+    private void TakeMarks(Entity home, Vector3 way)
+    {
+        foreach (var (_, entity, node) in BuildingsOf(home))
+        {
+            if (node.Parent is var building && building != null)
+            {
+                _marks.Take(building, entity.ParentMarkID, way);
+            }
         }
     }
 

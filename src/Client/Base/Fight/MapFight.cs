@@ -17,6 +17,7 @@ public sealed partial class MapFight : MapBase
 
     private readonly MapData mapData = MapData.GetInstance();
     private readonly BuildingController _buildings = BuildingController.GetInstance();
+    private readonly LandingMarks _marks = new();
 
     private ulong battleID;
 
@@ -54,7 +55,7 @@ public sealed partial class MapFight : MapBase
         isSearch = false;
         dir = -1;
         dirSelectScript = false;
-        selectid = 0;
+        _marks.Forget();
         ForgetHomes();
 
         mainCamera = GetComponent<Camera>()!;
@@ -95,7 +96,7 @@ public sealed partial class MapFight : MapBase
         }
         startBool = false;
         dirSelectScript = false;
-        selectid = 0;
+        _marks.Forget();
         StopListening();
         UnRegisterSysMessageCallback();
         _cameraTween?.Kill();

@@ -1,6 +1,5 @@
 using Vantor.Controller.Scene;
 using Vantor.Game.Building;
-using Vantor.UI.Main.BuildingTips;
 
 namespace Vantor.Game.Map;
 
@@ -20,14 +19,7 @@ public sealed partial class MapView
     private const int _special = 10000;
     private const int _shop = 10001;
 
-    private static readonly Vector2 _nowhere = new(10000);
-
-    private readonly Dictionary<int, Vector2> oldTipPosDic = [];
-
-    /// <summary>What the tips of each building hang on.</summary>
-    private readonly Dictionary<int, Transform> _bars = [];
-
-    private Vector3 saveCamPos;
+    private readonly TipPlaces _tips = new();
 
     /// <summary>The camera has come down to a flag, and must go back.</summary>
     private bool isBuildingFlag;
@@ -119,58 +111,26 @@ public sealed partial class MapView
     /// <summary>Where timers and tips of a building go. While the camera rests, they do.</summary>
     public Vector2 GetVerticesUI(int ServerId)
     {
-        if (saveCamPos != Transform.Position)
-        {
-            TipPosDicClera();
-            saveCamPos = Transform.Position;
-        }
+        _tips.LookFrom(Transform.Position);
         if (ServerId > _special)
         {
             var thing = FindSpecial(ServerId);
             var own = thing == null || !thing.ActiveInHierarchy ? null : BuildingUIController.GetInstance().FindBar(-1, thing.Transform, _mapData.GetInteriorGrid(), 0);
-            return own == null ? _nowhere : BuildingUIController.PlaceOf(own, mainCamera, can);
+            return own == null ? TipPlaces.Nowhere : BuildingUIController.PlaceOf(own, mainCamera, can);
         }
-        if (oldTipPosDic.TryGetValue(ServerId, out var known) && !_buildingMove.GetIsMove())
-        {
-            return known;
-        }
-        if (!_bars.TryGetValue(ServerId, out var bar) || bar == null)
-        {
-            bar = mapObj == null ? null : BuildingUIController.GetInstance().FindBar(ServerId, mapObj.Transform, _mapData.GetInteriorGrid(), 0);
-            if (bar == null)
-            {
-                return known; // the building isn't there yet
-            }
-            _bars[ServerId] = bar;
-        }
-        if (IsUnderButton(bar.Position))
-        {
-            return _nowhere;
-        }
-        var point = BuildingUIController.PlaceOf(bar, mainCamera, can) - new Vector2(0, 30);
-        AddTipPosDic(ServerId, point);
-        return point;
+        return _tips.Known.TryGetValue(ServerId, out var known) && !_buildingMove.GetIsMove()
+            ? known
+            : _tips.Find(ServerId, mapObj == null ? null : mapObj.Transform, mainCamera, can);
     }
 
-    public bool ContainTipPosDic(int serverId) => oldTipPosDic.ContainsKey(serverId);
+    public bool ContainTipPosDic(int serverId) => _tips.Known.ContainsKey(serverId);
 
-    public Vector2 showTipPosDic(int serverId) => oldTipPosDic.GetValueOrDefault(serverId);
+    public Vector2 showTipPosDic(int serverId) => _tips.Known.GetValueOrDefault(serverId);
 
-    public void AddTipPosDic(int serverId, Vector2 pos) => oldTipPosDic[serverId] = pos;
+    public void AddTipPosDic(int serverId, Vector2 pos) => _tips.Known[serverId] = pos;
 
     /// <summary>Something has moved: the next question is answered anew.</summary>
-    public void TipPosDicClera() => oldTipPosDic.Clear();
-
-    /// <summary>Whether a tip there would lie under a button. Tips themselves don't count.</summary>
-    private bool IsUnderButton(Vector3 place)
-    {
-        const float tip = 4000; // half its height, for a camera that is one unit high
-        var point = mainCamera.WorldToScreenPoint(place);
-        return IsButton(1) || IsButton(1.8f);
-
-        bool IsButton(float halves) =>
-            Pointers.HitFirst(new Vector2(point.X, point.Y + (halves * tip / Transform.Position.Y))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null;
-    }
+    public void TipPosDicClera() => _tips.Known.Clear();
 
     private SceneObject? FindSpecial(int id) =>
         id == _shop && moveScopeObj2 != null && moveScopeObj2.Transform.Find("TimeLimitShop") is var shop && shop != null ? shop.Owner : null;

@@ -42,6 +42,8 @@ public sealed partial class MapView : MapBase
     private bool saveCamera = true;
     private bool isOneReset = true;
 
+    public MapView() => _bursts = new ResourceBursts(this);
+
     /// <summary>The buildings have their objects; else only the grid is kept right.</summary>
     private bool IsOpen => SceneController.IsOpen(this);
 
@@ -136,16 +138,10 @@ public sealed partial class MapView : MapBase
         {
             return;
         }
-        for (var i = mapObj!.Transform.ChildCount - 1; i >= 0; i--)
-        {
-            if (mapObj.Transform.Child(i).Owner.Name.Contains(_piece, StringComparison.Ordinal))
-            {
-                Destroy(mapObj.Transform.Child(i).Owner);
-            }
-        }
+        _bursts.End();
         DownMoveBuilding();
         cameraMoveClass.Camera2State(false);
-        mapObj.SetActive(false);
+        mapObj!.SetActive(false);
         if (SetSkin && SkinObject != null)
         {
             SkinObject.SetActive(false);

@@ -6,12 +6,7 @@ namespace Vantor.Sys.KingExpedition;
 /// <summary>How far the player is in the king's expedition, with its bosses and with what his heroes collect there meanwhile.</summary>
 public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSys
 {
-    private const ulong _day = 86400;
-
     private KING_EXPEDITION_INFO? KingData;
-
-    /// <summary>The server day of <see cref="KingData"/>: each day begins with new quick rewards.</summary>
-    private ulong LoadDay;
 
     /// <summary>The server hasn't answered a challenge yet.</summary>
     private bool _isChallenging;
@@ -21,7 +16,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     public KingExpeditionSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ =>
     {
-        if (SysMgr.GetInstance().ServerTime_Second / _day != LoadDay)
+        if (KingData == null)
         {
             RequestKingExpeditionInfo();
         }
@@ -80,6 +75,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
 
     public void RegisterMessageCallback()
     {
+        HearNewDay(RequestKingExpeditionInfo); // with new quick rewards
         Hear(MSG_RESP_KING_EXPEDITION_INFO.Parser, OnInfo);
         Hear(MSG_RESP_KING_EXPEDITION_CHALLENGE.Parser, reply => OnChallenge(reply.RetCode, E_CombatType.Dungeon));
         Hear(MSG_RESP_BOSS_RUSH_CHALLENGE.Parser, reply => OnChallenge(reply.RetCode, E_CombatType.BossDungeon));
@@ -90,7 +86,12 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
         Hear(MSG_SYNC_NOVICE_DUPLICATE_INFO.Parser, notice => Change(data => data.NoviceDuplicateIndex = notice.Index));
     }
 
-    public void Clear() => (KingData, _isChallenging, _seenBoss, LoadDay) = (null, false, -1, 0);
+    public void Clear()
+    {
+        KingData = null;
+        _isChallenging = false;
+        _seenBoss = -1;
+    }
 
     /// <summary>One at a time.</summary>
     private void Challenge(Google.Protobuf.IMessage request)
@@ -114,7 +115,7 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (reply is { RetCode: 0, Data: not null })
         {
-            (KingData, LoadDay) = (reply.Data, SysMgr.GetInstance().ServerTime_Second / _day);
+            KingData = reply.Data;
             Post(SysMessageTypes.SMT_KingExpedtion_Info, 0, KingData);
         }
     }

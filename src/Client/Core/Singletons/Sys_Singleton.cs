@@ -28,6 +28,15 @@ public class Sys_Singleton<T> where T : class, new()
         return true;
     });
 
+    /// <summary>The server's day has changed: time to ask for what belongs to the new one. Screens show it some seconds later.</summary>
+    protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (second, _) =>
+    {
+        if (second == SysMgr.NewDayBegins)
+        {
+            handler();
+        }
+    });
+
     private static T Create()
     {
         ProcessWide.OnForget(static () => _Instance = null);

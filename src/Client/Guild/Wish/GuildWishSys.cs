@@ -7,8 +7,6 @@ namespace Vantor.Sys.Guild;
 /// <summary>The guild's board, where members wish for fragments and others like the wishes or give to them.</summary>
 public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 {
-    private const ulong _secondsADay = 86_400;
-
     private SelfWishData? _SelfWishData;
     private RepeatedField<WISH_SLOTS>? _GuildWishList;
     private RepeatedField<GIFT_RECORDS>? _RecordsList;
@@ -16,15 +14,8 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>For each like that isn't answered yet: whether it is for all wishes.</summary>
     private readonly Queue<bool> isOneKeyLike = [];
 
-    /// <summary>The day on which the player's own state has last been asked for.</summary>
-    private ulong LoadDay;
-
-    public GuildWishSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(_ => AskOnNewDay());
-
     /// <summary>Whether the player wants to be asked before each gift.</summary>
     public OnceADayShow OneDayShow { get; } = new("GiftConfirmPanel", "GiftConfirmPanel_NextTime");
-
-    private static ulong Today => SysMgr.GetInstance().ServerTime_Second / _secondsADay;
 
     /// <summary>The item that a wish or a gift is about.</summary>
     public static int GetFragment(FRAGMENT_TYPE type, uint hero, uint building) => (int)(type == FRAGMENT_TYPE.FtHero ? hero : building);
@@ -38,11 +29,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
     /// <summary>The gifts that were last asked for.</summary>
     public RepeatedField<GIFT_RECORDS>? GetGiftRecordsList() => _RecordsList;
 
-    public void RequestLoadGuildWish()
-    {
-        LoadDay = Today;
-        Send(new MSG_REQUEST_GWISH_LOAD());
-    }
+    public void RequestLoadGuildWish() => Send(new MSG_REQUEST_GWISH_LOAD());
 
     public void RequestLoadGuildWishList() => Send(new MSG_REQUEST_GWISH_LIST_LOAD());
 
@@ -68,7 +55,7 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 
     private void AskOnNewDay()
     {
-        if (LoadDay != Today && GuildSys.GetInstance().hasGuild)
+        if (GuildSys.GetInstance().hasGuild)
         {
             RequestLoadGuildWish();
         }

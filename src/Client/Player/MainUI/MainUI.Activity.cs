@@ -77,7 +77,6 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowActivities);
         this.Hear(SysMessageTypes.SMT_Activity_SevenQuestRefresh, ShowActivities);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, ShowActivities);
-        this.Hear(SysMessageTypes.SMT_CrossDay, LoadLimited);
         this.Hear(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
         this.Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) =>
         {
@@ -103,16 +102,6 @@ public sealed partial class MainUI
         var isAny = Enumerable.Range(0, events.ChildCount).Any(child => events.Child(child).Owner.ActiveSelf);
         events.Owner.SetActive(isAny);
         Controls.Get("Button_GO_Activity").SetActive(isAny || Controls.Get("GO_TrigerGift").ActiveSelf);
-    }
-
-    /// <param name="Result">Seconds since midnight; this is told twice.</param>
-    private static void LoadLimited(int Result, object? aData)
-    {
-        if (Result == _overSecond1)
-        {
-            OperatingActivitiesSys.GetInstance().RequestRefresh();
-            OperatingActivitiesSys.GetInstance().RequestActivities();
-        }
     }
 
     /// <summary>Once a day, for players who have left the training camp behind.</summary>
@@ -146,7 +135,6 @@ public sealed partial class MainUI
     /// <summary>How long the player has been here, until there is nothing more to be had for it.</summary>
     private void RefreshOnlineReward()
     {
-        _dotsAreOld = true;
         if (SchemeMgr.singleton.GetActivityInfoMgr().GetOnlineRewardInfoList().Exists(static reward => reward.Time > ActivitySys.OnlineTime))
         {
             Text_OnlineReward.ShowTime(ActivitySys.OnlineTime, CountDown: false);

@@ -10,8 +10,7 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// Red dots: something waits behind a button. After any change on which one of them may rest, all are looked at again, once in the
-/// frame. A feature with a dot adds its rule and the messages that tell of changes.
+/// Red dots: something waits behind a button. Twice a second each looks at its rule, so a feature with a dot adds its rule, and no more.
 /// </summary>
 public sealed partial class MainUI
 {
@@ -32,73 +31,19 @@ public sealed partial class MainUI
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
-    private static readonly SysMessageTypes[] _dotChanges =
-    [
-        SysMessageTypes.SMT_PlayerLevelUpdate,
-        SysMessageTypes.SMT_PlayerNameUpdate,
-        SysMessageTypes.SMT_PlayerActiveFace,
-        SysMessageTypes.SMT_PlayerResourceUpdate,
-        SysMessageTypes.SMT_Item_RefreshItemList,
-        SysMessageTypes.SMT_Hero_Refresh,
-        SysMessageTypes.SMT_Hero_UpgradeStar,
-        SysMessageTypes.SMT_HeroCard_Refresh,
-        SysMessageTypes.SMT_HeroCard_Reward,
-        SysMessageTypes.SMT_Item_NoticeBagShowRedPoint,
-        SysMessageTypes.SMT_Activity_FirstCharge,
-        SysMessageTypes.SMT_Activity_GetFirstCharge,
-        SysMessageTypes.SMT_Activity_LoadList,
-        SysMessageTypes.SMT_Activity_GetRewards,
-        SysMessageTypes.SMT_Activity_NoticeAccumulateRewards,
-        SysMessageTypes.SMT_Activity_OnLineReward,
-        SysMessageTypes.SMT_Activity_Operating_Load,
-        SysMessageTypes.SMT_Activity_Operating_RedPoint,
-        SysMessageTypes.SMT_Activity_Refresh,
-        SysMessageTypes.SMT_Quset_Refresh,
-        SysMessageTypes.SMT_Mail_Unread,
-        SysMessageTypes.SMT_Mail_List,
-        SysMessageTypes.SMT_BattlePass_Refresh,
-        SysMessageTypes.SMT_BattlePass_GetReward,
-        SysMessageTypes.SMT_BattlePass_BuyPoints,
-        SysMessageTypes.SMT_LordLvGift_Refresh,
-        SysMessageTypes.SMT_LordLvGift_GetReward,
-        SysMessageTypes.SMT_RewardBar_Load,
-        SysMessageTypes.SMT_RewardBar_Refresh,
-        SysMessageTypes.SMT_Guild_Info,
-        SysMessageTypes.SMT_Guild_Verify,
-        SysMessageTypes.SMT_Guild_Modify_Notice,
-        SysMessageTypes.SMT_Guild_ModifyRank_Notice,
-        SysMessageTypes.SMT_Guild_RemoveMember_Notice,
-        SysMessageTypes.SMT_Guild_Dissolve,
-        SysMessageTypes.SMT_GuildQuest_Divination_Open,
-        SysMessageTypes.SMT_GuildQuest_Divination_Refresh,
-        SysMessageTypes.SMT_GuildQuest_BossOperate,
-        SysMessageTypes.SMT_GuildQuest_BossInfo,
-        SysMessageTypes.SMT_GuildWish_SelfStatus,
-        SysMessageTypes.SMT_GuildWish_HideRedPoint,
-        SysMessageTypes.SMT_Mail_HasNewGuildInvite,
-        SysMessageTypes.SMT_CrossDay,
-    ];
-
-    private bool _dotsAreOld = true;
+    private double _nextLook;
 
     /// <summary>Something can be done for a hero.</summary>
     public static bool HERO_FLAG { get; private set; }
 
-    private void RegisterSysMsg_Dots()
-    {
-        foreach (var change in _dotChanges)
-        {
-            this.Hear(change, () => _dotsAreOld = true);
-        }
-    }
-
     private void ShowDots()
     {
-        if (!_dotsAreOld)
+        const float pause = 0.5f;
+        if (Time.Now < _nextLook)
         {
             return;
         }
-        _dotsAreOld = false;
+        _nextLook = Time.Now + pause;
         foreach (var (dot, feature, isShown) in _dots)
         {
             Controls.Get(dot).SetActive(IsOpen(feature) && isShown());

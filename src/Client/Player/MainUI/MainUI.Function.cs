@@ -1,6 +1,5 @@
 using Vantor.Controller.Scene;
 using Vantor.Game.Building;
-using Vantor.Sys.Chat;
 using Vantor.Sys.Mall;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
@@ -8,6 +7,7 @@ using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle;
 using Vantor.UI.HeroCard;
+using Vantor.UI.Item;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
 using Vantor.UI.Mall;
@@ -49,7 +49,7 @@ public sealed partial class MainUI
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
-        [FunctionOpenType.背包] = static (main, _) => main.OpenBag(),
+        [FunctionOpenType.背包] = static (_, _) => UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0),
         [FunctionOpenType.英雄] = static (_, _) => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
@@ -61,8 +61,8 @@ public sealed partial class MainUI
             UIMgr.instance.OpenPanel<LayoutManagerList>();
         },
         [FunctionOpenType.排行榜] = static (_, tab) => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(tab ?? RankPanel.Players),
-        [FunctionOpenType.好友] = static (main, _) => main._chatFriendUIMgr.OpenFriendPanel(),
-        [FunctionOpenType.聊天] = static (main, _) => main._chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", ""),
+        [FunctionOpenType.好友] = static (main, _) => main._chat.OpenFriends(),
+        [FunctionOpenType.聊天] = static (main, _) => main._chat.OpenChat(),
         [FunctionOpenType.邮件] = static (_, tab) => UIMgr.instance.OpenPanel<MailListPanel>().SelectMailTabShow(tab ?? -1),
         [FunctionOpenType.活动中心] = static (_, tab) => OpenActivityCentre((UiActivityType?)tab),
         [FunctionOpenType.限时活动] = static (_, _) => UIMgr.instance.OpenPanel<OperatingActivitiesPanel>().ShowCurActivitie(),
@@ -105,7 +105,7 @@ public sealed partial class MainUI
                 button.SetActive(IsOpen(feature));
             }
         }
-        Button_Menu.SetActive(Player.Level >= GlobalInfo.MainArrow);
+        Controls.Get("Button_Menu").SetActive(Player.Level >= GlobalInfo.MainArrow);
     }
 
     private void RefreshFunctionOpen()
@@ -123,12 +123,21 @@ public sealed partial class MainUI
 
     private void RegisterSysMsg_Function()
     {
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, OnStageWon);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, OnStageWon);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
         this.Hear(SysMessageTypes.SMT_OpenFunction, (Result, aData) => Enter((FunctionOpenType)Result, aData as int?));
+    }
+
+    private void OnStageWon()
+    {
+        RefreshFunctionOpen();
+        Buildings.CheckBuildingUpdate(true);
     }
 
     private void Enter(FunctionOpenType feature, int? tab = null)
     {
-        if (feature == FunctionOpenType.天空竞技场 && IsSeasonOver())
+        if (feature == FunctionOpenType.天空竞技场 && FightCorner.IsSeasonOver())
         {
             return;
         }

@@ -13,9 +13,7 @@ public sealed partial class MainUI
     {
         if (Ask(FunctionOpenType.商城))
         {
-            var mall = UIMgr.instance.OpenPanel<MallPanel>();
-            mall.SelectMallTab(TabId, SubTabId);
-            mall.CloseEvent += _ => _dotsAreOld = true;
+            UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(TabId, SubTabId);
         }
     }
 }

@@ -4,14 +4,17 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Main;
 
 /// <summary>
-/// The main screen: it stays open over the base and the world map, shows the player, and leads to every feature. Each feature
-/// has a file here: what it sets up (Init...), what it hears on the bus (RegisterSysMsg_...), and what its buttons do.
+/// The main screen: it stays open over the base and the world map, shows the player, and leads to every feature. What keeps to itself
+/// is a <see cref="MainCorner"/>. What the screen's parts share has a file each here: what it sets up (Init...), what it hears on the bus
+/// (RegisterSysMsg_...), and what its buttons do.
 /// </summary>
 public sealed partial class MainUI : UIBase_Main
 {
     private const float _arenaRankSeconds = 1800;
 
 
+    private ToldLines _lines = null!;
+    private ChatCorner _chat = null!;
     private SceneObject GO_Base = null!;
     private SceneObject GO_ShadeBase = null!;
     private UIAnimationGroupCtrl _UIAnimationGroupCtrl = null!;
@@ -34,11 +37,11 @@ public sealed partial class MainUI : UIBase_Main
         GO_ShadeBase = Controls.Get("GO_ShadeBase");
         _PlayerResourcesPanel = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _UIAnimationGroupCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
-        _loginTime = SysMgr.GetInstance().ServerTime_Second;
         SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
 
+        _lines = SkinObject.AddComponent<ToldLines>();
         InitPlayerInfo();
-        InitBattle();
+        SkinObject.AddComponent<FightCorner>();
         InitBars();
         InitBuild();
         InitBuilding();
@@ -46,15 +49,16 @@ public sealed partial class MainUI : UIBase_Main
         InitServerTime();
         InitQuest();
         InitFunction();
-        InitMenu();
-        InitChat();
-        InitFriends();
+        SkinObject.AddComponent<Folds>();
+        _chat = SkinObject.AddComponent<ChatCorner>();
+        SkinObject.AddComponent<FriendsCorner>();
         InitMall();
         InitActivity();
+        SkinObject.AddComponent<RewardBoxes>();
+        SkinObject.AddComponent<TechEffects>();
+        SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();
-        InitTrigerGift();
-        ShowTechEffectIcon();
     }
 
     public override void OnClosed()
@@ -68,6 +72,8 @@ public sealed partial class MainUI : UIBase_Main
         CloudPlayer.GetInstance().RemoveSearchCloud();
         SkinObject.SetActive(true);
     }
+
+    public void ShowMessage(string Msg) => _lines.ShowMessage(Msg);
 
     public void HideMainUI() => SkinObject.SetActive(false);
 
@@ -94,18 +100,9 @@ public sealed partial class MainUI : UIBase_Main
         RegisterSysMsg_Building();
         RegisterSysMsg_LayoutManager();
         RegisterSysMsg_WorldMap();
-        RegisterSysMsg_Battle();
         RegisterSysMsg_Guild();
-        RegisterSysMsg_GuildTech();
-        RegisterSysMsg_Dots();
         RegisterSysMsg_Quest();
-        RegisterSysMsg_Menu();
-        RegisterSysMsg_Friends();
-        RegisterSysMsg_Message();
         RegisterSysMsg_Visitor();
-        RegisterSysMsg_Items();
-        RegisterSysMsg_Chat();
-        RegisterSysMsg_TrigerGift();
         RegisterSysMsg_Activity();
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, () => GO_Base.SetActive(SceneController.CurView == E_ViewStatus.HOME));
         this.Hear(SysMessageTypes.SMT_UI_ShowMainUI, On_SMT_UI_ShowMainUI);
@@ -114,24 +111,22 @@ public sealed partial class MainUI : UIBase_Main
         this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
     }
 
+    internal static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
+
+    internal static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
+
+    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
     private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private void OneSecondTimer(float dt)
     {
-        UpdateCrossDay(dt);
         AskForSiege(dt);
-        UpdateBattleOneSecond();
-        UpdateTrigerGifts();
         UpdateActivityTime(dt);
-        UpdateChatMsg(dt);
         CountDivinationRefreshTime();
     }
 
-    private void OnMainUIEnable()
-    {
-        UITools.GetInstance().FixSafeArea(SkinObject);
-        ShowTechEffectIcon();
-    }
+    private void OnMainUIEnable() => UITools.GetInstance().FixSafeArea(SkinObject);
 
     private void On_SMT_UI_ShowMainUI()
     {

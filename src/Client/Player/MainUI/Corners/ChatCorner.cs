@@ -6,30 +6,33 @@ using Vantor.UI.ChatFriend;
 namespace Vantor.UI.Main;
 
 /// <summary>The chat: what is being said runs over the button that opens it.</summary>
-public sealed partial class MainUI
+public sealed class ChatCorner : MainCorner
 {
     private MiniChatUI _miniChat = null!;
     private ChatFriendUIMgr _chatFriendUIMgr = null!;
     private RedPoint _redPointChat = null!;
     private float _updateChatTimer;
 
-    private void InitChat()
+    public void OpenFriends() => _chatFriendUIMgr.OpenFriendPanel();
+
+    public void OpenChat() => _chatFriendUIMgr.OpenChatPanel(ChannelType.World, 0, "", "");
+
+    protected override void Created()
     {
         _redPointChat = RedPointCreator.singleton.CreateRedPoint("Chat", Controls.Get("GO_ChatDot"), isCache: true);
         _miniChat = Controls.Get("GO_ChatFriend").AddComponent<MiniChatUI>();
         _chatFriendUIMgr = new ChatFriendUIMgr();
         ChatSys.GetInstance().InitData();
-        onClose += () =>
-        {
-            _chatFriendUIMgr.Free();
-            FileMgr.singleton.Dispose();
-        };
-    }
-
-    private void RegisterSysMsg_Chat()
-    {
+        SysTimer.GetInstance().AddOneSecondTimer(UpdateChatMsg);
         this.Hear(SysMessageTypes.SMT_Chat_MsgRecevied, On_SMT_Chat_MsgRecevied);
         this.Hear(SysMessageTypes.SMT_Chat_ChannelListChanged, (Result, aData) => _chatFriendUIMgr.OnChannelListChanged(Result, aData as ChannelData_UI));
+    }
+
+    protected override void Destroyed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(UpdateChatMsg);
+        _chatFriendUIMgr.Free();
+        FileMgr.singleton.Dispose();
     }
 
     /// <param name="Result">1 for what was said before the player came.</param>

@@ -5,7 +5,7 @@ using Vantor.UI.Arena.SkyArena;
 namespace Vantor.UI.Main;
 
 /// <summary>Where the player fights: how far the expedition is, how long the arena's season lasts, and the peace after a raid.</summary>
-public sealed partial class MainUI
+public sealed class FightCorner : MainCorner
 {
     private TimeTextCtrl _seasonTime = null!;
     private MainUI_BuffIcon _protection = null!;
@@ -17,7 +17,9 @@ public sealed partial class MainUI
 
     private static bool IsPeakArenaOpen => PeakArena.GetPeakArenaData()?.IsOpen == true;
 
-    private void InitBattle()
+    private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
+
+    protected override void Created()
     {
         _seasonTime = Controls.Get("Text_ArenaTime").AddComponent<TimeTextCtrl>();
         _seasonTime.TimeOverEvent += ShowArenaButtonState;
@@ -26,26 +28,17 @@ public sealed partial class MainUI
         ShowKingExpedition();
         ShowProtection();
         RewardBarSys.GetInstance().LoadRewardBar();
-    }
-
-    private void RegisterSysMsg_Battle()
-    {
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, On_SMT_KingExpedtion_Info);
-        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, On_SMT_KingExpedtion_Info);
+        SysTimer.GetInstance().AddOneSecondTimer(AskForBox);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Info, ShowKingExpedition);
+        this.Hear(SysMessageTypes.SMT_KingExpedtion_Result, ShowKingExpedition);
         this.Hear(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, ShowArenaButtonState);
         this.Hear(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, ShowArenaButtonState);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, RefreshFunctionOpen);
         this.Hear(SysMessageTypes.SMT_ADWelfareReturn, () => SkyArenaViewPanel.Open(Math.Abs(Player.changePoint), onceAgainShow: false));
         this.Hear(SysMessageTypes.SMT_LootDefenseTime, ShowProtection);
         this.Hear(SysMessageTypes.SMT_CancelLootDefenseTime, ShowProtection);
     }
 
-    private void On_SMT_KingExpedtion_Info()
-    {
-        ShowKingExpedition();
-        RefreshFunctionOpen();
-        Buildings.CheckBuildingUpdate(true);
-    }
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(AskForBox);
 
     /// <summary>The stage that comes next.</summary>
     private void ShowKingExpedition()
@@ -67,7 +60,7 @@ public sealed partial class MainUI
     }
 
     /// <summary>In the last half hour of a season there are no more matches.</summary>
-    private static bool IsSeasonOver()
+    public static bool IsSeasonOver()
     {
         const int noMatches = 320556;
         const int halfAnHour = 1800;
@@ -76,11 +69,12 @@ public sealed partial class MainUI
         {
             return false;
         }
-        Toast(Text(noMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
+        MainUI.Toast(Text(noMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
         return true;
     }
 
-    private void UpdateBattleOneSecond()
+    /// <summary>Once, when the time of a box has come.</summary>
+    private void AskForBox(float elapsed)
     {
         var boxes = RewardBarSys.GetInstance();
         if (boxes.hasOpeningBox && boxes.rewardRefreshTime <= SysMgr.GetInstance().ServerTime_Second && boxes.rewardRefreshTime != _refreshedBox)

@@ -3,19 +3,12 @@ using Vantor.UI.Item;
 
 namespace Vantor.UI.Main;
 
-/// <summary>The way into the bag. Reward boxes that were used there open one after the other, behind what else has just been gained.</summary>
-public sealed partial class MainUI
+/// <summary>Reward boxes that were used in the bag open one after the other, behind what else has just been gained.</summary>
+public sealed class RewardBoxes : MainCorner
 {
     private readonly Queue<RewardBoxData> _rewardBoxes = new();
 
-    /// <summary>The red dot has done its duty once the player looks.</summary>
-    private void OpenBag()
-    {
-        UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0);
-        Controls.Get("Image_Item_Flag").SetActive(false);
-    }
-
-    private void RegisterSysMsg_Items()
+    protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_Item_UseRet, On_SMT_ItemUseRetCallback);
         this.Hear(SysMessageTypes.SMT_Guide_ClosePanel, On_SMT_Guide_ClosePanel);

@@ -3,14 +3,14 @@ using Vantor.Sys.Friend;
 namespace Vantor.UI.Main;
 
 /// <summary>Friends: who waits for an answer, whose point waits, and who asks for help with a building.</summary>
-public sealed partial class MainUI
+public sealed class FriendsCorner : MainCorner
 {
     private const int _thanksForHelp = 93521;
 
     private RedPoint _redPointFriend = null!;
     private RedPoint _redPointHelp = null!;
 
-    private void InitFriends()
+    protected override void Created()
     {
         _redPointFriend = RedPointCreator.singleton.CreateRedPoint("Friend", Controls.Get("RedPoint_Friend"));
         _redPointHelp = RedPointCreator.singleton.CreateRedPoint("FriendHelp", Controls.Get("RedPoint_FriendHelp"));
@@ -18,10 +18,6 @@ public sealed partial class MainUI
         RefreshFriendRedPoint();
         RefreshFriendHelpBtn();
         FriendSys.GetInstance().InitData();
-    }
-
-    private void RegisterSysMsg_Friends()
-    {
         this.Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendRedPoint);
         this.Hear(SysMessageTypes.SMT_Friend_OnLoad, RefreshFriendHelpBtn);
         this.Hear(SysMessageTypes.SMT_Friend_ApplyChanged, RefreshFriendRedPoint);
@@ -31,7 +27,7 @@ public sealed partial class MainUI
         {
             if (friend is 0UL) // all at once, from here
             {
-                Toast(_thanksForHelp);
+                MainUI.Toast(_thanksForHelp);
             }
         });
     }

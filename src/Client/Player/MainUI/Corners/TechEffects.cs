@@ -5,14 +5,16 @@ using Vantor.UI.Guild.Tech;
 namespace Vantor.UI.Main;
 
 /// <summary>What the guild's technologies bring just now: an icon each, and a list of all while a finger rests on one.</summary>
-public sealed partial class MainUI
+public sealed class TechEffects : MainCorner
 {
     private readonly List<SceneObject> _effectIcons = [];
     private readonly List<SceneObject> _effectItems = [];
 
-    private void RegisterSysMsg_GuildTech() => this.Hear(SysMessageTypes.SMT_GuildTech_Notice, ShowTechEffectIcon);
+    protected override void Created() => this.Hear(SysMessageTypes.SMT_GuildTech_Notice, ShowTechEffectIcon);
 
-    /// <summary>Also whenever the main screen appears again, since the player may come from another guild.</summary>
+    /// <summary>Whenever the main screen appears again the player may come from another guild.</summary>
+    protected override void Activated() => ShowTechEffectIcon();
+
     private void ShowTechEffectIcon()
     {
         var own = GuildSys.GetInstance().GuildData?.GuildId ?? 0;

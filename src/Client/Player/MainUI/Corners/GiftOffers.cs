@@ -8,7 +8,7 @@ namespace Vantor.UI.Main;
 /// Gifts that stand for a short time, each with an icon. One for what the player lacks is offered at once, the others when he is
 /// back at the main screen.
 /// </summary>
-public sealed partial class MainUI
+public sealed class GiftOffers : MainCorner
 {
     private const int _noGift = -1;
 
@@ -18,17 +18,19 @@ public sealed partial class MainUI
 
     private int _giftToOffer = _noGift;
 
-    private void InitTrigerGift()
+    /// <summary>There are more icons, or fewer.</summary>
+    public event Action? Changed;
+
+    protected override void Created()
     {
         GO_TrigerGift = Controls.Get("GO_TrigerGift");
         RefreshTrigerGiftIcon();
-    }
-
-    private void RegisterSysMsg_TrigerGift()
-    {
+        SysTimer.GetInstance().AddOneSecondTimer(UpdateTrigerGifts);
         this.Hear(SysMessageTypes.SMT_Activity_ReceiveGiftData, On_SMT_Activity_ReceiveGiftData);
         this.Hear(SysMessageTypes.SMT_Activity_Buy, On_SMT_Activity_Buy);
     }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(UpdateTrigerGifts);
 
     private void RefreshTrigerGiftIcon()
     {
@@ -44,17 +46,17 @@ public sealed partial class MainUI
             icon.AddComponent<TrigerGift_Item>().InitItem(gift);
         }
         GO_TrigerGift.SetActive(gifts.Count > 0);
-        CheckFunctionOpen();
+        Changed?.Invoke();
     }
 
-    /// <summary>Once a second: an offer may have ended.</summary>
-    private void UpdateTrigerGifts()
+    /// <summary>An offer may have ended.</summary>
+    private void UpdateTrigerGifts(float elapsed)
     {
         if (ActivitySys.GetInstance().GetTrigerGiftData().Count != GO_TrigerGift.Transform.ChildCount)
         {
             RefreshTrigerGiftIcon();
         }
-        if (_giftToOffer != _noGift && SkinObject.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
+        if (_giftToOffer != _noGift && Owner.ActiveInHierarchy && !_busy.Any(UIMgr.instance.HasPanel))
         {
             Offer(_giftToOffer);
             _giftToOffer = _noGift;
@@ -82,7 +84,6 @@ public sealed partial class MainUI
     /// <summary>A gift that was bought is gone, and the player sees what it brought.</summary>
     private void On_SMT_Activity_Buy(int Result, object? aData)
     {
-        _dotsAreOld = true;
         if (aData is not MSG_RESP_ACTIVITY_BUY_GIFT { GiftType: ACTIVITY_TYPE.AtTrigerGift } bought)
         {
             return;
@@ -93,7 +94,7 @@ public sealed partial class MainUI
         if (info != null && SchemeMgr.singleton.GetMallInfoMgr().GetMall_TrigerGiftBagInfo(info.Id) is { } bag)
         {
             const int rewards = 23;
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. bag.AwardItem, .. bag.AwardRes], GameStringMgr.GetInstance().GetGameString(rewards), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. bag.AwardItem, .. bag.AwardRes], Text(rewards), "");
         }
     }
 }

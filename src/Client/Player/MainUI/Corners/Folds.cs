@@ -1,22 +1,19 @@
 namespace Vantor.UI.Main;
 
 /// <summary>The menu below and the column of activities fold away.</summary>
-public sealed partial class MainUI
+public sealed class Folds : MainCorner
 {
-    private SceneObject Button_Menu = null!;
     private SceneObject GO_Menu = null!;
     private SceneObject GO_Activity1 = null!;
 
-    private void InitMenu()
+    protected override void Created()
     {
-        Button_Menu = Controls.Get("Button_Menu");
         GO_Menu = Controls.Get("GO_Menu");
         GO_Activity1 = Controls.Get("GO_Activity1");
         Controls.OnClick("Button_Menu", () => OpenMenu(!GO_Menu.ActiveSelf));
         Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
+        this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
     }
-
-    private void RegisterSysMsg_Menu() => this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
 
     /// <summary>The tutorial is about to point at something in there.</summary>
     private void On_SMT_Guide_OpenMenu(int Result, object? aData)

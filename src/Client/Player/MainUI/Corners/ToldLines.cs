@@ -1,7 +1,7 @@
 namespace Vantor.UI.Main;
 
 /// <summary>Whoever wants to tell the player something in a line posts <see cref="SysMessageTypes.SMT_ShowMessage"/>.</summary>
-public sealed partial class MainUI
+public sealed class ToldLines : MainCorner
 {
     /// <summary>Open while a line is shown.</summary>
     private MessageInfo? _MessageInfo;
@@ -20,13 +20,7 @@ public sealed partial class MainUI
         _MessageInfo.ShowMessage(Msg);
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
-    private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
-
-    private static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
-
-    private void RegisterSysMsg_Message()
+    protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_ShowMessage, On_SMT_ShowMessage);
         this.Hear(SysMessageTypes.SMT_ShowMessage_Block, On_SMT_ShowMessage_Block);

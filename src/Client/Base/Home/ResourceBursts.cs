@@ -1,0 +1,94 @@
+using System.Collections;
+using Vantor.Controller.Sound;
+using Vantor.Game.GameResources;
+using Vantor.Render;
+
+namespace Vantor.Game.Map;
+
+/// <summary>Resources burst out of a building and fly to their counter.</summary>
+internal sealed class ResourceBursts(MapView view)
+{
+    private const int _crystal = 3;
+    private const int _pieces = 10;
+
+    private readonly List<SceneObject> _bursts = [];
+    private Routine? _last;
+
+    private static MapData Data => MapData.GetInstance();
+
+    /// <param name="building">Null while the base isn't shown: then it is only heard.</param>
+    /// <param name="counter">On the screen.</param>
+    public void Begin(int type, SceneObject? building, Vector2 counter, Transform icon)
+    {
+        SoundController.singleton.PlaySound(type == _crystal ? 326 : 323, null);
+        var template = view.abLoadObj(ResourcesMgr.GetInstance().GetNodeInfo(type == _crystal ? 253 : 27));
+        if (template == null || building == null)
+        {
+            return;
+        }
+        var burst = new SceneObject("resPanel", new Transform(), Data.MapObj[3]!.Transform);
+        burst.Transform.Position = building.Transform.Position;
+        _bursts.Add(burst);
+        _last = view.StartRoutine(Run(template, burst, type, counter, icon));
+    }
+
+    /// <summary>What still flies isn't seen any more.</summary>
+    public void End()
+    {
+        _last?.Stop();
+        _bursts.ForEach(EngineObject.Destroy);
+        _bursts.Clear();
+        Data.resGoldAnim = false;
+        Data.resCrystalAnim = false;
+    }
+
+    private IEnumerator Run(SceneObject template, SceneObject burst, int type, Vector2 counter, Transform icon)
+    {
+        for (var i = 0; i < _pieces && burst != null; i++)
+        {
+            AddPiece(template, burst.Transform, 360f / _pieces * i, type, counter, icon);
+            yield return Wait.Seconds(0.04f);
+        }
+        yield return Wait.Seconds(1.5f);
+        if (burst != null)
+        {
+            foreach (var animator in burst.GetComponentsInChildren<Animator>())
+            {
+                animator.SetBool("_out", true);
+            }
+            yield return Wait.Seconds(1);
+            _bursts.Remove(burst);
+            EngineObject.Destroy(burst);
+        }
+        SetBusy(type, true);
+        yield return Wait.Seconds(3);
+        SetBusy(type, false);
+        CameraMove.GetInstance().cameraSetDepth(0);
+    }
+
+    private static void AddPiece(SceneObject template, Transform burst, float yaw, int type, Vector2 counter, Transform icon)
+    {
+        var piece = SceneObject.Instantiate(template, burst);
+        piece.Transform.LocalPosition = Vector3.Zero;
+        piece.Transform.LocalScale = Vector3.One;
+        piece.Transform.EulerAngles = new Vector3(0, yaw, 0);
+        piece.SetActive(true);
+        piece.Transform.TweenLocalPosition((piece.Transform.Forward * 2.2f) + new Vector3(0, 3, 0), 0.4f);
+        var flight = piece.AddComponent<SuppliesAnimation>();
+        flight.UIpos = counter;
+        flight.gold = icon;
+        flight.type = type;
+    }
+
+    private static void SetBusy(int type, bool isBusy)
+    {
+        if (type == _crystal)
+        {
+            Data.resCrystalAnim = isBusy;
+        }
+        else
+        {
+            Data.resGoldAnim = isBusy;
+        }
+    }
+}

@@ -1,0 +1,56 @@
+using Vantor.Game.Building;
+using Vantor.UI.Main.BuildingTips;
+
+namespace Vantor.Game.Map;
+
+/// <summary>Where on the screen the tips of buildings go. While the camera and all buildings rest, so do they.</summary>
+internal sealed class TipPlaces
+{
+    public static readonly Vector2 Nowhere = new(10000);
+
+    /// <summary>What the tips of each building hang on.</summary>
+    private readonly Dictionary<int, Transform> _bars = [];
+    private Vector3 _seenFrom;
+
+    public Dictionary<int, Vector2> Known { get; } = [];
+
+    /// <summary>The camera may have moved since the last question.</summary>
+    public void LookFrom(Vector3 place)
+    {
+        if (_seenFrom != place)
+        {
+            _seenFrom = place;
+            Known.Clear();
+        }
+    }
+
+    /// <param name="buildings">Holds all buildings.</param>
+    public Vector2 Find(int building, Transform? buildings, Camera camera, Canvas canvas)
+    {
+        if (!_bars.TryGetValue(building, out var bar) || bar == null)
+        {
+            bar = buildings == null ? null : BuildingUIController.GetInstance().FindBar(building, buildings, MapData.GetInstance().GetInteriorGrid(), 0);
+            if (bar == null)
+            {
+                return Known.GetValueOrDefault(building); // the building isn't there yet
+            }
+            _bars[building] = bar;
+        }
+        if (IsUnderButton(bar.Position, camera))
+        {
+            return Nowhere;
+        }
+        return Known[building] = BuildingUIController.PlaceOf(bar, camera, canvas) - new Vector2(0, 30);
+    }
+
+    /// <summary>Whether a tip there would lie under a button. Tips themselves don't count.</summary>
+    private static bool IsUnderButton(Vector3 place, Camera camera)
+    {
+        const float tip = 4000; // half its height, for a camera that is one unit high
+        var point = camera.WorldToScreenPoint(place);
+        return IsButton(1) || IsButton(1.8f);
+
+        bool IsButton(float halves) =>
+            Pointers.HitFirst(new Vector2(point.X, point.Y + (halves * tip / camera.Transform.Position.Y))) is var hit && hit != null && hit.GetComponentInParent<BuildingTipBase>() == null;
+    }
+}
