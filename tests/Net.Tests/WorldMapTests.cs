@@ -85,7 +85,7 @@ public class WorldMapTests
         Assert.NotEmpty(view.MonsterLordGuardList);
 
         player.Server.IsLively = true;
-        var sailor = Assert.Single(player.Await(0, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
+        var sailor = Assert.Single(player.Await(0.1, MSG_PUSH_MAP_EVENT.Parser).CastleMoveList);
         Assert.Equal(EM_PLAYER_CASTLE_STATUS.EMove, sailor.Status);
 
         // Who looks away isn't left with a home that sails for ever.

@@ -1,10 +1,9 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Item;
 
 namespace Vantor.UI.AcquisitionMode;
 
 /// <summary>A way to get what the player lacks.</summary>
-public sealed class AcquisitionModeItem : Component
+public sealed class AcquisitionModeItem : SkinPart
 {
     // The kinds of ways in the table.
     public const byte UseItem = 1;
@@ -15,7 +14,6 @@ public sealed class AcquisitionModeItem : Component
     private const int _buyWithGems = 405046;
     private const int _gemItem = -2;
 
-    private ControlIndex _controls = null!;
     private AcquisitionMode_ItemInfo _lacking = new();
     private AcquisitionModeTypeInfo _way = new();
     private ItemInfo? _item;
@@ -43,32 +41,29 @@ public sealed class AcquisitionModeItem : Component
                 ShowFeature();
                 break;
         }
-        _controls.Get("GoodsItem").SetActive(way.AccessType != Go);
-        _controls.Get("Image_Func").SetActive(way.AccessType == Go);
-        _controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
-        _controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
-        _controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
-        _controls.Get("Button_GO").SetActive(way.AccessType == Go);
+        Controls.Get("GoodsItem").SetActive(way.AccessType != Go);
+        Controls.Get("Image_Func").SetActive(way.AccessType == Go);
+        Controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
+        Controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
+        Controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
+        Controls.Get("Button_GO").SetActive(way.AccessType == Go);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_UserItem", () => Use(1));
-        _controls.OnClick("Button_UserItemMulti", () => Use(_MultiNum));
-        _controls.OnClick("Button_UserGem", Buy);
-        _controls.OnClick("Button_GO", GoThere);
+        Controls.OnClick("Button_UserItem", () => Use(1));
+        Controls.OnClick("Button_UserItemMulti", () => Use(_MultiNum));
+        Controls.OnClick("Button_UserGem", Buy);
+        Controls.OnClick("Button_GO", GoThere);
     }
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
     private void Write(string name, string comment)
     {
-        _controls.Get<Label>("Text_Name").Text = name;
-        _controls.Get<Label>("Text_Comment").Text = comment;
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Comment").Text = comment;
     }
 
-    private void ShowCell(int itemId, int count) => _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, count);
+    private void ShowCell(int itemId, int count) => Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, count);
 
     private void ShowItem(int yield)
     {
@@ -80,7 +75,7 @@ public sealed class AcquisitionModeItem : Component
         if (yield > 0 && _lacking.Num < _lacking.Count)
         {
             _MultiNum = Math.Min(held, (Missing + yield - 1) / yield);
-            _controls.Get("Button_UserItemMulti").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = $"x{_MultiNum}";
+            Controls.Get("Button_UserItemMulti").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = $"x{_MultiNum}";
         }
     }
 
@@ -89,15 +84,15 @@ public sealed class AcquisitionModeItem : Component
         Write(Text(_gems), Text(_buyWithGems));
         GemNum = UITools.GetInstance().GetGemNumForResource((ResourceType)(-_lacking.GameItemId), Missing);
         ShowCell(_gemItem, GemNum);
-        var button = _controls.Get("Button_UserGem");
-        button.GetComponent<Image>()!.Material = GemNum > 0 ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        var button = Controls.Get("Button_UserGem");
+        button.GetComponent<Image>()!.SetGrey(GemNum <= 0);
         var price = button.Transform.Find("Text")!.Owner.GetComponent<Label>()!;
         price.Text = HasGems() ? GemNum.ToString() : $"<color=#FF8A7A>{GemNum}</color>";
     }
 
     private void ShowFeature()
     {
-        _controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_way.AccessValue);
+        Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_way.AccessValue);
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_way.AccessValue) is { } feature)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_lacking.GameItemId, out var wanted, out _);

@@ -86,7 +86,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         TypeInfoList = (SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(thing.GameItemId)?._TypeList ?? []).FindAll(IsThere);
         Controls.Get("GO_NoWay").SetActive(TypeInfoList.Count == 0);
         var row = ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModeItem_prefab;
-        _ways.Init(TypeInfoList.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(row)!, Refresh: true);
+        _ways.Init(TypeInfoList.Count, row.LoadTemplate(), Refresh: true);
     }
 
     private static string CountOf(AcquisitionMode_ItemInfo thing) =>

@@ -62,7 +62,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     };
 
     /// <summary>What is to be done, in a sentence.</summary>
-    public string GetText() => GameStringMgr.GetInstance().GetGameString(step.Desc2, GetTargetValue().ToString());
+    public string GetText() => Text(step.Desc2, GetTargetValue().ToString());
 
     /// <summary>Leads the player there; home, for all that is done on the island. Where nothing opens, he is told once more.</summary>
     public void Implement()

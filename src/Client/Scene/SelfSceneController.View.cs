@@ -98,7 +98,7 @@ public sealed partial class SelfSceneController
         };
         if (text != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, 0, GameStringMgr.GetInstance().GetGameString(text));
+            Post(SysMessageTypes.SMT_ShowMessage, 0, Text(text));
         }
     }
 

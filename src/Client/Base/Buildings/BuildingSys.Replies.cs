@@ -274,5 +274,5 @@ public sealed partial class BuildingSys
         Post(SysMessageTypes.SMT_Building_LevelUp, reply.RetCode);
     }
 
-    private static void TellRefusal(string reply, int code) => Post(SysMessageTypes.SMT_ShowMessage, 0, $"{reply} Code:{code}");
+    private static void TellRefusal(string reply, int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"{reply} Code:{code}");
 }

@@ -32,7 +32,11 @@ public sealed partial class CameraMove
     /// <summary>Whether there are bounds at all.</summary>
     public void SetCameraLock(bool isOn) => iscameralock = isOn;
 
-    public void cameraViewLock(float min, float max, float len) => (pgdMin, pgdMax) = (min, max);
+    public void cameraViewLock(float min, float max, float len)
+    {
+        pgdMin = min;
+        pgdMax = max;
+    }
 
     /// <summary>The highest place from which a base is looked at.</summary>
     public int Farthest => (int)(mapsize * _farthest);

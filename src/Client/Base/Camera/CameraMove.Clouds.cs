@@ -75,7 +75,9 @@ public sealed partial class CameraMove
             return;
         }
         UIMgr.instance.SetBlocksRaycasts(false);
-        (isEnterBack, funActionBack, _latestBack) = (true, action, Time.Now + _patience);
+        isEnterBack = true;
+        funActionBack = action;
+        _latestBack = Time.Now + _patience;
         SetTrigger(Clouds(), "_back");
     }
 
@@ -179,7 +181,14 @@ public sealed partial class CameraMove
 
     public void BackFuntion() => isBackFun = true;
 
-    public void AnimMsgClose() => (isSwitch, isBackFun, issearchOver, isLoadingHome, isLoadingNextPlayer) = (false, false, false, false, false);
+    public void AnimMsgClose()
+    {
+        isSwitch = false;
+        isBackFun = false;
+        issearchOver = false;
+        isLoadingHome = false;
+        isLoadingNextPlayer = false;
+    }
 
     public bool GetisSwitch() => isSwitch;
 
@@ -196,7 +205,10 @@ public sealed partial class CameraMove
     {
         StopRoutines();
         AnimMsgClose();
-        (isEnter, isEnterBack, funAction, funActionBack) = (false, false, null, null);
+        isEnter = false;
+        isEnterBack = false;
+        funAction = null;
+        funActionBack = null;
         MapData.GetInstance().SetNoHomeLoading(false);
         Clouds().Tell(clouds => clouds.Play("Clear"));
         Motion().Tell(motion => motion.Play("Still"));
@@ -257,7 +269,12 @@ public sealed partial class CameraMove
         Expect(action);
     }
 
-    private void Expect(Action action) => (isEnter, funAction, _latest) = (true, action, Time.Now + _patience);
+    private void Expect(Action action)
+    {
+        isEnter = true;
+        funAction = action;
+        _latest = Time.Now + _patience;
+    }
 
     private void SetOnBoth(bool isHome, string trigger)
     {

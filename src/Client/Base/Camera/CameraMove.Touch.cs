@@ -53,7 +53,11 @@ public sealed partial class CameraMove
 
     /// <param name="operate">The camera can be moved.</param>
     /// <param name="camStadia">Its height can be changed.</param>
-    public void CamreaOperate(bool operate, bool camStadia) => (operateCam, isStadia) = (operate, camStadia);
+    public void CamreaOperate(bool operate, bool camStadia)
+    {
+        operateCam = operate;
+        isStadia = camStadia;
+    }
 
     /// <summary>False holds the camera, for the tutorial.</summary>
     public void SetCameraMoveLock(bool isFree) => cameraMoveLock = isFree;
@@ -71,7 +75,11 @@ public sealed partial class CameraMove
     public bool GetIsSelect() => IsSelect;
 
     /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
-    public void SetLimit(int min, int max) => (minY, maxY) = (min, max);
+    public void SetLimit(int min, int max)
+    {
+        minY = min;
+        maxY = max;
+    }
 
     /// <summary>The first finger is on a control.</summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop();
@@ -97,7 +105,8 @@ public sealed partial class CameraMove
         var input = UserInput.GetInstance();
         if (input.touchCount() >= 2)
         {
-            (IsOnInput, IsSelect) = (false, false);
+            IsOnInput = false;
+            IsSelect = false;
         }
         var point = ScreenPoint(0);
         if (input.mouseDown())
@@ -105,12 +114,14 @@ public sealed partial class CameraMove
             IsTouchUI = GetTouchUI();
             if (!IsTouchUI && !movecamera)
             {
-                (first, movecamera) = (point, true);
+                first = point;
+                movecamera = true;
             }
         }
         if (input.mouseUp())
         {
-            (IsTouchUI, movecamera) = (false, false);
+            IsTouchUI = false;
+            movecamera = false;
         }
         if (isStadia && cameraMoveLock && !IsTouchUI && input.touchCount() == 2)
         {
@@ -203,7 +214,8 @@ public sealed partial class CameraMove
     {
         if (MathF.Abs(moved) > _tapThreshold)
         {
-            (IsOnInput, IsSelect) = (false, false);
+            IsOnInput = false;
+            IsSelect = false;
         }
     }
 

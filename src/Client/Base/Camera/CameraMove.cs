@@ -32,7 +32,8 @@ public sealed partial class CameraMove : Component
     /// <summary>Puts the camera somewhere over a base, with the sight that belongs there.</summary>
     public void setCameraPosition(Vector3 position, Vector3 rotation)
     {
-        (Transform.Position, Transform.EulerAngles) = (position, rotation);
+        Transform.Position = position;
+        Transform.EulerAngles = rotation;
         _camera.FieldOfView = _baseFieldOfView;
     }
 
@@ -59,8 +60,11 @@ public sealed partial class CameraMove : Component
         made.Transform.LocalPosition = default;
         made.Transform.LocalEulerAngles = default;
         cam2 = made.AddComponent<Camera>();
-        (cam2.Near, cam2.Far, cam2.FieldOfView) = (1, 15000, _baseFieldOfView);
-        (cam2.Clear, cam2.CullingMask) = (CameraClear.Depth, 1 << CameraRig.MarksLayer);
+        cam2.Near = 1;
+        cam2.Far = 15000;
+        cam2.FieldOfView = _baseFieldOfView;
+        cam2.Clear = CameraClear.Depth;
+        cam2.CullingMask = 1 << CameraRig.MarksLayer;
     }
 
     public void Camera2State(bool isOn)
@@ -87,7 +91,8 @@ public sealed partial class CameraMove : Component
     {
         if (cam2 != null)
         {
-            (markSave, cam2.CullingMask) = (cam2.CullingMask, CameraRig.PictureLayers);
+            markSave = cam2.CullingMask;
+            cam2.CullingMask = CameraRig.PictureLayers;
         }
     }
 

@@ -105,7 +105,9 @@ public sealed partial class MapFight
 
     public void SetCamera(Vector3 position, Vector3 rotation, float fieldOfView)
     {
-        (Transform.Position, Transform.EulerAngles, mainCamera.FieldOfView) = (position, rotation, fieldOfView);
+        Transform.Position = position;
+        Transform.EulerAngles = rotation;
+        mainCamera.FieldOfView = fieldOfView;
     }
 
     /// <summary>Tells the battle how high the camera is.</summary>
@@ -131,7 +133,8 @@ public sealed partial class MapFight
         if (id != getbuildingId || buildingUIObj == null)
         {
             var found = isArrow ? Scope().Transform.Find($"{id}/{id}") : Getbuilding(id, isOwn);
-            (getbuildingId, buildingUIObj) = (id, found == null ? null : AnchorOf(found, isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5)));
+            getbuildingId = id;
+            buildingUIObj = found == null ? null : AnchorOf(found, isArrow ? new Vector3(0, 0, 0.5f) : new Vector3(-5, 0, -5));
         }
         return buildingUIObj == null ? default : UIMgr.instance.GetUIPosition(buildingUIObj.Position);
     }
@@ -182,7 +185,11 @@ public sealed partial class MapFight
         }
     }
 
-    private void ForgetAnchor() => (getbuildingId, buildingUIObj) = (0, null);
+    private void ForgetAnchor()
+    {
+        getbuildingId = 0;
+        buildingUIObj = null;
+    }
 
     private void Glide(Vector3 place, float seconds, Action? whenThere)
     {

@@ -135,7 +135,8 @@ public sealed partial class MapFight
             return;
         }
         var arrow = BaseGround.Get(Scope(), "Arrow", _targetArrow).Transform;
-        (arrow.Position, arrow.EulerAngles) = (new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _middle), new Vector3(-75, 110, -25));
+        arrow.Position = new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _middle);
+        arrow.EulerAngles = new Vector3(-75, 110, -25);
     }
 
     private bool IsOpen(int direction) =>
@@ -190,7 +191,8 @@ public sealed partial class MapFight
         dirSelectScript = false;
         HideBorder();
         var message = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
-        (message.userID, message.dir) = (battleData!.ownerUID, direction);
+        message.userID = battleData!.ownerUID;
+        message.dir = direction;
         message.completedAction = (side, angle) =>
         {
             SoundController.singleton.PlaySound(_start, null);

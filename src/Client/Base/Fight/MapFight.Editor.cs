@@ -27,8 +27,10 @@ public sealed partial class MapFight
         {
             return null;
         }
-        (hero.Name, hero.Tag) = ("Hero" + GridName.Of(x, y), BuildingParts.ModelName);
-        (hero.Transform.Position, hero.Transform.EulerAngles) = (new Vector3(x * gridSize.X, 0, y * gridSize.Y), new Vector3(0, 180, 0));
+        hero.Name = "Hero" + GridName.Of(x, y);
+        hero.Tag = BuildingParts.ModelName;
+        hero.Transform.Position = new Vector3(x * gridSize.X, 0, y * gridSize.Y);
+        hero.Transform.EulerAngles = new Vector3(0, 180, 0);
         if (plot != E_PlotSize.E_None)
         {
             var ground = new SceneObject(hero.Name, new Transform()) { Tag = hero.Tag };

@@ -96,7 +96,9 @@ public sealed partial class MapFight
     {
         homeDic.Clear();
         userSkinDic.Clear();
-        (isSkin, playerLoad, isMid) = (true, true, false);
+        isSkin = true;
+        playerLoad = true;
+        isMid = false;
         _marks.Clear();
     }
 

@@ -145,7 +145,8 @@ public sealed partial class MapFight : MapBase
             return;
         }
         _magicCount = _magicCount >= action ? 0 : _magicCount;
-        (_magicCount, _magicAction) = (action == _magicAction ? _magicCount + 1 : 1, action);
+        _magicCount = action == _magicAction ? _magicCount + 1 : 1;
+        _magicAction = action;
     }
 
     protected override void Destroyed() => StopListening();

@@ -212,7 +212,8 @@ public sealed partial class MapView : MapBase
         {
             return false;
         }
-        (gridG, gridR) = (Find("gridGreen"), Find("gridRed"));
+        gridG = Find("gridGreen");
+        gridR = Find("gridRed");
 
         mapObj = _mapData.MapObj[3] is var known && known != null ? known : new SceneObject("MapPanel");
         _mapData.MapObj[3] = mapObj;
@@ -267,7 +268,8 @@ public sealed partial class MapView : MapBase
         {
             Remove(mapObj.Transform.Child(i).Owner);
         }
-        (moveScopeObj, moveScopeObj2) = (null, null);
+        moveScopeObj = null;
+        moveScopeObj2 = null;
     }
 
     private void On_SMT_WorldMap_Enter()

@@ -30,8 +30,6 @@ public sealed class FastRewardPanel : UIBase_Input
         Show();
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private void Show()
     {
         const int content = 300263;

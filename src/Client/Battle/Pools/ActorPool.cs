@@ -30,7 +30,6 @@ public class ActorPool : ObjectPool<Actor>
 
     public E_Entity eEntity { get; }
 
-
     protected override Actor CreateInstance()
     {
         var made = ResourcesManager.Instance.Instantiate(Asset);

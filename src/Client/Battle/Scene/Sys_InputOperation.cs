@@ -97,7 +97,7 @@ public sealed class Sys_InputOperation : ISystem
         }
         if (cell == null || cell.GridType == MapGridData.Free || cell.blockType == 1 || cell.ID != comp_data!.ownerUID)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, _nothing, GameStringMgr.GetInstance().GetGameString(_cantLandHere));
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, _nothing, Text(_cantLandHere));
             Tell(card.markID, null);
             return;
         }

@@ -104,8 +104,6 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         return Text(left, Label.Escape(name));
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
     private void ShowSides()

@@ -63,7 +63,7 @@ public sealed partial class BattleScheduler
         {
             if (error == BATTLE_ERROR_TYPE.EtBattling)
             {
-                MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(_battling), null, isSingle: true, showCloseBtn: false);
+                MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_battling), null, isSingle: true, showCloseBtn: false);
             }
             ErrorAndExitBattle();
             return;

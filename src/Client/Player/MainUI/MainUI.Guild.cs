@@ -65,7 +65,7 @@ public sealed partial class MainUI
         const int isFull = 86005;
         if (Result != 0 || aData is not MSG_RESP_GUILD_SUMMARY summary)
         {
-            Toast(Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? isGone : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            Toast(Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist ? Text(isGone) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
             return;
         }
         if (summary.CurMembers >= summary.MaxMembers)

@@ -18,7 +18,7 @@ public sealed partial class BuildingInfoPanel
         Controls.Get("GO_Card").SetActive(!hasBuilders);
         Controls.Get("GO_Crystal").SetActive(hasBuilders);
         Controls.Get("GO_Time").SetActive(hasBuilders);
-        Controls.Get("Button_Upgrade").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = GameStringMgr.GetInstance().GetGameString(isWorking ? _speedUp : _upgrade);
+        Controls.Get("Button_Upgrade").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(isWorking ? _speedUp : _upgrade);
     }
 
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
@@ -28,7 +28,7 @@ public sealed partial class BuildingInfoPanel
         Controls.Get("GO_UnUpGrade").SetActive(next == null);
         if (next == null)
         {
-            Controls.Get<Label>("Text_LockTip").Text = GameStringMgr.GetInstance().GetGameString(_isHighest);
+            Controls.Get<Label>("Text_LockTip").Text = Text(_isHighest);
             return;
         }
         if (building.EndTime > 0)

@@ -183,7 +183,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("GO_UnUpGrade").SetActive(!canRise);
         if (!canRise)
         {
-            Controls.Get<Label>("Text_LockTip").Text = isUnlocked ? GameStringMgr.GetInstance().GetGameString(_isHighest) : WhyLocked(building);
+            Controls.Get<Label>("Text_LockTip").Text = isUnlocked ? Text(_isHighest) : WhyLocked(building);
             return;
         }
         cardEnough = cards == null || ItemSys.GetInstance().GetItemCount(cards.ItemId) >= cards.Num;
@@ -203,7 +203,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     private static string WhyLocked(BuildingBaseInfo building)
     {
         var isWithinClass = building.ArenaLv == 1 || ArenaSys.GetInstance().GetClassId() + 1 >= building.ArenaLv;
-        return isWithinClass ? GameStringMgr.GetInstance().GetGameString(6095) : GameStringMgr.GetInstance().GetGameString(114, building.ArenaLv.ToString());
+        return isWithinClass ? Text(6095) : Text(SharedTexts.AfterArenaTier, building.ArenaLv.ToString());
     }
 
     private void OnUpgrade()
@@ -248,7 +248,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         if (result == _noLook)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(92709));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(92709));
         }
     }
 }
