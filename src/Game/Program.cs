@@ -4,6 +4,7 @@ using Vantor.Game;
 using Vantor.LocalServices;
 using Vantor.Samples;
 using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
 
 if (Options.Read(args) is not { } options)
 {
@@ -11,18 +12,9 @@ if (Options.Read(args) is not { } options)
     return 2;
 }
 
+using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 var scene = DeveloperScenes.Find(options);
-using var servers = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == ""
-    ? new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Info)
-    : null;
-if (servers != null)
-{
-    BuildSettings.Set("DefaultIP", servers.LoginAddress);
-    BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
-    BuildSettings.Set("BundleServer", servers.BundleAddress);
-    BuildSettings.Set("StoreServer", servers.StoreAddress);
-    BuildSettings.Set("Investigate_URL", servers.SurveyAddress);
-}
+using var servers = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == "" ? StartServers() : null;
 
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
 Loop.Start(platform);
@@ -41,3 +33,27 @@ if (platform is Headless headless)
 }
 App.Run();
 return 0;
+
+static LocalServers? StartServers()
+{
+    try
+    {
+        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning);
+        servers.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
+        BuildSettings.Set("DefaultIP", servers.LoginAddress);
+        BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
+        BuildSettings.Set("BundleServer", servers.BundleAddress);
+        BuildSettings.Set("StoreServer", servers.StoreAddress);
+        BuildSettings.Set("Investigate_URL", servers.SurveyAddress);
+        BuildSettings.Set("Players", string.Join(' ', servers.Players));
+        return servers;
+    }
+    catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+    {
+        const int isRunning = 698003;
+        const int keepsNothing = 698004;
+        Log.Warning(error.Message);
+        BuildSettings.Set("Refusal", (error is FolderInUseException ? isRunning : keepsNothing).ToString());
+        return null;
+    }
+}

@@ -8,6 +8,8 @@ namespace Vantor.LocalServices;
 /// </summary>
 public sealed class LocalServers : IDisposable
 {
+    private readonly FileStream _owned;
+    private readonly PlayerStore _players;
     private readonly Listener _login;
     private readonly Listener _game;
     private readonly BundleServer _bundles;
@@ -17,18 +19,31 @@ public sealed class LocalServers : IDisposable
     /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
     /// <param name="isLoggedIn">Whether an access key is the account's own. Without it nobody needs one.</param>
+    /// <exception cref="FolderInUseException">Other servers keep their players there.</exception>
     public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null)
     {
         log ??= _ => { };
+        _owned = Own(folder);
+        _players = new PlayerStore(folder, log);
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         var tickets = new Tickets();
-        Game = new GameServer(tickets, new PlayerStore(folder, log), new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log) { IsLively = time == null };
+        Game = new GameServer(tickets, _players, new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log) { IsLively = time == null };
         _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
         _survey = new SurveyServer(log);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, _) => user != 0)).Serve, log);
     }
+
+    /// <summary>Something that the player should know at once, by the number of its text. Comes on any thread.</summary>
+    public event Action<int> Troubled
+    {
+        add => _players.Troubled += value;
+        remove => _players.Troubled -= value;
+    }
+
+    /// <summary>All who have played here, the last one first.</summary>
+    public IEnumerable<ulong> Players => _players.Players;
 
     public string LoginAddress => "127.0.0.1";
 
@@ -45,6 +60,10 @@ public sealed class LocalServers : IDisposable
 
     public GameServer Game { get; }
 
+    /// <summary>Whether a client has nothing to wait for: the servers have answered all that it sent, and it has all that they said.</summary>
+    /// <param name="port">The client's.</param>
+    public bool IsQuiet(int port, long sent, long received) => _login.IsQuiet(port, sent, received) || _game.IsQuiet(port, sent, received);
+
     public void Dispose()
     {
         _login.Dispose();
@@ -53,5 +72,21 @@ public sealed class LocalServers : IDisposable
         _store.Dispose();
         _survey.Dispose();
         Game.Dispose();
+        _owned.Dispose();
+    }
+
+    /// <summary>Two that write the same players would undo what the other one keeps.</summary>
+    private static FileStream Own(string folder)
+    {
+        var file = Path.Combine(folder, "in-use");
+        Directory.CreateDirectory(folder);
+        try
+        {
+            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException error) when (File.Exists(file))
+        {
+            throw new FolderInUseException(folder, error);
+        }
     }
 }

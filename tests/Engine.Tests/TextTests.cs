@@ -63,6 +63,20 @@ public sealed class TextTests : IDisposable
     }
 
     [Fact]
+    public void A_character_that_no_font_has_costs_its_neighbours_nothing()
+    {
+        Assert.False(Fonts.For('\u0E7F', Fonts.Main).Contains('\u0E7F'));
+        Assert.True(Fonts.For('\u0E01', Fonts.Main).Contains('\u0E01'));
+    }
+
+    [Theory]
+    [InlineData("a u\u0308 x\u0302 o\u0301\u0323")]
+    [InlineData("\u0E01\u0E34\u0E48")]
+    [InlineData("x\u05B0 \u0302")]
+    public void Letters_find_a_font_that_has_their_marks(string text) =>
+        Assert.DoesNotContain(ShapedText.Shape(RichText.Parse(text, withTags: false)).Glyphs, static glyph => glyph.Id == 0);
+
+    [Fact]
     public void Words_from_right_to_left_stand_in_the_order_in_which_they_are_read()
     {
         var label = Add("ab אבג cd");

@@ -23,6 +23,19 @@ public sealed class ProgramTests : IDisposable
         Assert.DoesNotContain("\"LastOffline\": 0,", File.ReadAllText(player));
     }
 
+    [Fact]
+    public void A_second_game_on_the_same_home_leaves_it_to_the_first()
+    {
+        using var first = Begin("--picture", Picture, "8");
+        SpinWait.SpinUntil(() => File.Exists(Path.Combine(_folder, "vantor", "server", "in-use")), TimeSpan.FromSeconds(30));
+
+        Assert.Equal(0, Run("--picture", Path.Combine(_folder, "second.png"), "1").Code);
+        Assert.Contains("is in use", File.ReadAllText(Path.Combine(_folder, "vantor", "log.txt")));
+        first.StandardOutput.ReadToEnd();
+        first.WaitForExit();
+        Assert.Single(Players());
+    }
+
     [Theory]
     [InlineData("--help")]
     [InlineData("--picture", "file.png", "soon")]
@@ -37,11 +50,16 @@ public sealed class ProgramTests : IDisposable
 
     private (int Code, string Output) Run(params string[] words)
     {
-        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), words) { RedirectStandardOutput = true };
-        start.Environment["XDG_DATA_HOME"] = _folder;
-        using var program = Process.Start(start)!;
+        using var program = Begin(words);
         var output = program.StandardOutput.ReadToEnd();
         program.WaitForExit();
         return (program.ExitCode, output);
+    }
+
+    private Process Begin(params string[] words)
+    {
+        var start = new ProcessStartInfo(Path.Combine(AppContext.BaseDirectory, "vantor"), words) { RedirectStandardOutput = true };
+        start.Environment["XDG_DATA_HOME"] = _folder;
+        return Process.Start(start)!;
     }
 }

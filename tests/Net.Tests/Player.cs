@@ -102,7 +102,7 @@ internal sealed class Player : IDisposable
     public void ComeBack()
     {
         Settle();
-        var files = Directory.GetFiles(_folder).ToDictionary(file => file, File.ReadAllBytes);
+        var files = Directory.GetFiles(_folder, "*.json").ToDictionary(file => file, File.ReadAllBytes);
         _servers.Dispose();
         foreach (var (file, content) in files)
         {

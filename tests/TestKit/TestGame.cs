@@ -2,8 +2,10 @@ using System.Diagnostics;
 using GameUtils;
 using Vantor.Game;
 using Vantor.LocalServices;
+using Vantor.Net;
 using Vantor.Sys;
 using Vantor.Tools;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Login;
 using Vantor.UI.Mgr;
 
@@ -51,6 +53,9 @@ public sealed class TestGame : IDisposable
     /// <summary>The player presses "Enter" whenever the login panel asks who he is.</summary>
     public bool LogsIn { get; set; } = true;
 
+    /// <summary>The servers are held up by the test. Otherwise time waits for their answers, which it would outrun on a busy machine.</summary>
+    public bool HasStuckServers { get; set; }
+
     /// <summary>The servers, while they run.</summary>
     public LocalServers? Server { get; private set; }
 
@@ -70,6 +75,8 @@ public sealed class TestGame : IDisposable
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);
         BuildSettings.Set("StoreServer", Server.StoreAddress);
+        BuildSettings.Set("Players", string.Join(' ', Server.Players));
+        Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
     }
 
     /// <summary>The player ends the game and starts it again.</summary>
@@ -264,11 +271,26 @@ public sealed class TestGame : IDisposable
         return hits.Count == 0 || hits[0].Transform.IsChildOf(place) ? point : throw Failure($"{control} lies under {hits[0].Path}");
     }
 
+    /// <summary>Whether nothing is under way between the game and its servers.</summary>
+    private bool IsQuiet()
+    {
+        var net = NetManager.GetInstance();
+        var socket = net == null ? null : net.GetClientSocket();
+        return socket == null || socket.IsClosed || (Server != null && Server.IsQuiet(socket.Port, socket.Sent, socket.Received));
+    }
+
     private void Turn(double seconds)
     {
+        if (seconds != _instant && !HasStuckServers && !SpinWait.SpinUntil(IsQuiet, TimeSpan.FromSeconds(20)))
+        {
+            throw Failure("the servers don't answer");
+        }
         Time.FixedDelta = (float)Math.Min(seconds, 0.02);
         _platform.Turn(seconds);
-        Clock.Pass(seconds);
+        if (!HasStuckServers)
+        {
+            Clock.Pass(seconds);
+        }
         if (_error != null)
         {
             throw Failure(_error);

@@ -1,13 +1,59 @@
 namespace Vantor.Tests;
 
-/// <summary>A clock that stands still until a test moves it.</summary>
+/// <summary>A clock that stands still until a test moves it, and its timers with it.</summary>
 public sealed class TurnedClock : TimeProvider
 {
+    private readonly List<TurnedTimer> _timers = [];
     private long _ticks = new DateTime(2030, 1, 1, 12, 0, 0, DateTimeKind.Utc).Ticks;
 
     public long Seconds => GetUtcNow().ToUnixTimeSeconds();
 
     public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref _ticks), TimeSpan.Zero);
 
-    public void Pass(double seconds) => Interlocked.Add(ref _ticks, TimeSpan.FromSeconds(seconds).Ticks);
+    /// <summary>However long it is, each timer that has become due strikes once.</summary>
+    public void Pass(double seconds)
+    {
+        Interlocked.Add(ref _ticks, TimeSpan.FromSeconds(seconds).Ticks);
+        foreach (var timer in _timers.ToArray())
+        {
+            timer.Strike(_ticks);
+        }
+    }
+
+    public override ITimer CreateTimer(TimerCallback callback, object? state, TimeSpan dueTime, TimeSpan period)
+    {
+        var timer = new TurnedTimer(this, callback, state);
+        timer.Change(dueTime, period);
+        _timers.Add(timer);
+        return timer;
+    }
+
+    private sealed class TurnedTimer(TurnedClock clock, TimerCallback callback, object? state) : ITimer
+    {
+        private long _due;
+        private long _period;
+
+        public void Strike(long now)
+        {
+            if (now >= _due)
+            {
+                _due = now + _period;
+                callback(state);
+            }
+        }
+
+        public bool Change(TimeSpan dueTime, TimeSpan period)
+        {
+            (_due, _period) = (clock._ticks + dueTime.Ticks, period.Ticks);
+            return true;
+        }
+
+        public void Dispose() => clock._timers.Remove(this);
+
+        public ValueTask DisposeAsync()
+        {
+            Dispose();
+            return default;
+        }
+    }
 }

@@ -125,7 +125,7 @@ public sealed partial class ActivitySys
         if (reply.RetCode != 0)
         {
             var lacksGems = (ActivityRetCode)reply.RetCode == ActivityRetCode.Msg_Error_Activity_Gift_Lack_Gem;
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, lacksGems ? notEnoughGems : 0, lacksGems ? null : $"Error Code = {reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", lacksGems ? notEnoughGems : 0);
             return;
         }
         if (reply.GiftType == ACTIVITY_TYPE.AtTrigerGift)

@@ -77,7 +77,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
 
     public void Clear() => _rewardData = new();
 
-    private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowMessage($"Error Code = {code}");
+    private static void TellFailure(int code) => MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code = {code}");
 
     private void ON_MSG_RESP_REWARD_BAR_LOAD(MSG_RESP_REWARD_BAR_LOAD reply)
     {

@@ -16,6 +16,9 @@ public sealed partial class SysMgr
 
     private TimeZoneInfo? _TimeZoneInfo;
 
+    /// <summary>Real time up to which the clock has been advanced, so that nothing of a frame is lost or counted twice.</summary>
+    private double _advancedTo = Time.RealNow;
+
     /// <summary>The day of which everybody knows.</summary>
     private ulong _day;
     private int _newDaySeconds;
@@ -48,13 +51,20 @@ public sealed partial class SysMgr
     {
         TimeZone = aMsg.TimeZone;
         _TimeZoneInfo = null;
-        ServerTime_Millisecond = (ulong)aMsg.ServerTime;
+        SetServerTime(aMsg.ServerTime);
         LastLoginTime = aMsg.LastOfflineTm;
         RegisterTime = aMsg.RegisterTm;
         BeginDay(); // the login brings all that belongs to it
     }
 
-    public void UpdateServerTime() => ServerTime_Millisecond += (uint)(Time.Delta * 1000);
+    public void UpdateServerTime()
+    {
+        var passed = (ulong)((Time.RealNow - _advancedTo) * 1000);
+        ServerTime_Millisecond += passed;
+        _advancedTo += passed / 1000.0;
+    }
+
+    private void SetServerTime(long milliseconds) => (ServerTime_Millisecond, _advancedTo) = ((ulong)milliseconds, Time.RealNow);
 
     private void BeginDay()
     {
@@ -87,7 +97,7 @@ public sealed partial class SysMgr
         {
             Log.Info("ON_MSG_RESP_ACTIVE..........");
         }
-        ServerTime_Millisecond = (ulong)serverTime;
+        SetServerTime(serverTime);
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_RefreshServerTime, 0, serverTime);
     }
 }

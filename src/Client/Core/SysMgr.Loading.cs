@@ -63,6 +63,7 @@ public sealed partial class SysMgr
         if (_LoadingMgr != null)
         {
             UIMgr.instance.CloseAll(true, typeof(LoginLoader).FullName!);
+            ClearAll();
             DoLoad();
             _LoadingMgr.Reload();
             return;
@@ -73,7 +74,7 @@ public sealed partial class SysMgr
         DoLoad();
     }
 
-    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(56), (answer, _, _) =>
+    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(56), (answer, _, _) =>
     {
         if (answer == ConfirmPanelResult.OK)
         {
@@ -130,7 +131,7 @@ public sealed partial class SysMgr
         {
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(92615), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(92615), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK)
             {

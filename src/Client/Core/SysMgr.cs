@@ -1,7 +1,9 @@
 using GmMsg;
 using LoginMsg;
 using Vantor.Controller.Sound;
+using Vantor.FileHelper;
 using Vantor.Net;
+using Vantor.Sys.Chat;
 using Vantor.UI;
 
 namespace Vantor.Sys;
@@ -106,6 +108,8 @@ public sealed partial class SysMgr : Component, ISubSys
 
     protected override void Destroyed()
     {
+        ChatSys.GetInstance().Clear();
+        FileMgr.Finish();
         SoundController.singleton.StopBackground();
         PlateformInterface.GetInstance().OnApplicationQuit();
     }

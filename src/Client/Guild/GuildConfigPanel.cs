@@ -47,13 +47,13 @@ public sealed class GuildConfigPanel : UIBase_Panel
         Guild.RequestLog();
     }
 
-    private static SceneObject Row(AssetInfo skin) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skin)!;
+    private static SceneObject Row(AssetInfo skin) => skin.LoadTemplate();
 
     private void Show(string control, bool isShown) => Controls.Get(control).SetActive(isShown);
 
     private void ShowMode(int title, bool isReview)
     {
-        Controls.Get<Label>("TitleTxt").Text = GameStringMgr.GetInstance().GetGameString(title);
+        Controls.Get<Label>("TitleTxt").Text = Text(title);
         Show("GO_Check", isReview);
         Show("GO_Buttons", isReview);
         Show("GO_Log", !isReview);
@@ -88,12 +88,12 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int accepted = 80054;
         var text = (GuildRetCode)Result switch
         {
-            GuildRetCode.Msg_Error_Guild_None => isAgree ? accepted : 0,
-            GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => 80113,
-            GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => 80114,
+            GuildRetCode.Msg_Error_Guild_None => isAgree ? Text(accepted) : "",
+            GuildRetCode.Msg_Error_Guild_Member_Alread_Exist => Text(80113),
+            GuildRetCode.Msg_Error_Guild_Member_Not_Exist or GuildRetCode.Msg_Error_Guild_Apply_Not_Exit => Text(80114),
             var refusal => GuildSettingMgr.GetRefusal(refusal),
         };
-        if (text != 0)
+        if (text != "")
         {
             MessagePanelMgr.GetInstance().ShowMessage(text);
         }

@@ -3,7 +3,7 @@ using GuildMsg;
 namespace Vantor.UI.Guild;
 
 /// <summary>Something that has happened in the guild.</summary>
-public sealed class GuildConfigPanel_LogItem : Component
+public sealed class GuildConfigPanel_LogItem : SkinPart
 {
     /// <summary>The text of a kind of event, and a shorter one for when its number is missing.</summary>
     private static readonly Dictionary<EM_GuildLogType, (int Text, int Short)> _texts = new()
@@ -19,12 +19,11 @@ public sealed class GuildConfigPanel_LogItem : Component
     public void InitItem(GUILD_LOG_ITEM entry)
     {
         const int ago = 94046;
-        var controls = GetComponent<ControlIndex>()!;
         var age = Math.Max(1, (long)SysMgr.GetInstance().ServerTime_Second - entry.LogTime);
-        controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
-        controls.Get<Label>("Text_Name").Text = Label.Escape(entry.StrValue.FirstOrDefault() ?? "");
-        controls.Get<Label>("Text_Event").Text = Describe(entry);
-        controls.Get<Label>("Text_Time").Text = GameStringMgr.GetInstance().GetGameString(ago, UITools.GetInstance().FormateTime2(age, true));
+        Controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(entry.Face);
+        Controls.Get<Label>("Text_Name").Text = Label.Escape(entry.StrValue.FirstOrDefault() ?? "");
+        Controls.Get<Label>("Text_Event").Text = Describe(entry);
+        Controls.Get<Label>("Text_Time").Text = Text(ago, UITools.GetInstance().FormateTime2(age, true));
     }
 
     private static string Describe(GUILD_LOG_ITEM entry)
@@ -36,6 +35,6 @@ public sealed class GuildConfigPanel_LogItem : Component
         }
         var id = entry.IntValue.Count > 0 ? texts.Text : texts.Short;
         var values = type == EM_GuildLogType.E_RANK && entry.IntValue.Count > 0 ? [MemberItem.GetRankName(entry.IntValue[0])] : entry.IntValue.Select(static value => value.ToString()).ToArray();
-        return id == 0 ? "" : GameStringMgr.GetInstance().GetGameString(id, values);
+        return id == 0 ? "" : Text(id, values);
     }
 }

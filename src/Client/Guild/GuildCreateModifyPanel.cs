@@ -76,8 +76,6 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowMode(settings, save);
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private static void Toast(int text) => MessagePanelMgr.GetInstance().ShowMessage(text);
 
     private void ShowMode(int title, int action)
@@ -168,7 +166,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         const int created = 80106;
         if (Result != 0)
         {
-            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
             return;
         }
         Close(Immediately: true);
@@ -177,8 +175,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     private void On_SMT_Guild_ModifyInfo(int Result, object? aData)
     {
-        const int saved = 92138;
-        Toast(Result == 0 ? saved : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? Text(SharedTexts.Saved) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
         ShowModifyInfo();
     }
 }

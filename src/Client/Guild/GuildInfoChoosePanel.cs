@@ -32,6 +32,6 @@ public sealed class GuildInfoChoosePanel : UIBase_Tips
         strList = texts;
         Controls.Get<Label>("Text_Title").Text = title;
         lanContentSV.SetSelectedItem(selected);
-        lanContentSV.Init(texts.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(Skins.LanguageItem_prefab)!);
+        lanContentSV.Init(texts.Count, Skins.LanguageItem_prefab.LoadTemplate());
     }
 }

@@ -31,7 +31,7 @@ public sealed class GuildListPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         CloseWith("Btn_Close");
-        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildListPanel_ListItem_prefab)!;
+        _row = ABResourcesFolder.GetInstance().UI.Guild.GuildList.Prefab.GuildListPanel_ListItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView3>("ListContent");
         _list._OnItemShow += OnItemShow;
         _list._OnGetItem += static (row, _) => row.GetComponent<GuildListPanel_ListItem>();
@@ -51,8 +51,6 @@ public sealed class GuildListPanel : UIBase_Panel
         Guild.RsetGuildList();
         Guild.RequestGuildList(language, kind, name);
     }
-
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
     private void InitFilters()
     {
@@ -143,8 +141,8 @@ public sealed class GuildListPanel : UIBase_Panel
         }
         MessagePanelMgr.GetInstance().ShowMessage((GuildRetCode)Result switch
         {
-            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => _applied,
-            GuildRetCode.Msg_Error_Guild_Full => _isFull,
+            GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_applied),
+            GuildRetCode.Msg_Error_Guild_Full => Text(_isFull),
             var refusal => GuildSettingMgr.GetRefusal(refusal),
         });
         ShowJoinButton();
@@ -161,8 +159,7 @@ public sealed class GuildListPanel : UIBase_Panel
 
     private void EnterGuild()
     {
-        const int welcome = 80101;
         Close(Immediately: true);
-        GuildViewPanel.Enter(welcome);
+        GuildViewPanel.Enter(SharedTexts.WelcomeToGuild);
     }
 }

@@ -3,9 +3,8 @@ using GuildMsg;
 namespace Vantor.UI.Guild;
 
 /// <summary>A guild among others.</summary>
-public sealed class GuildListPanel_ListItem : Component, ISelectableItem
+public sealed class GuildListPanel_ListItem : SkinPart, ISelectableItem
 {
-    private ControlIndex _controls = null!;
     private int _index;
 
     public event Action<int>? LeagueItemClickEvent;
@@ -15,22 +14,17 @@ public sealed class GuildListPanel_ListItem : Component, ISelectableItem
         const int openToAll = 80088;
         const int byApproval = 80089;
         _index = index;
-        var texts = GameStringMgr.GetInstance();
-        _controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
-        _controls.Get<Label>("Txt_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
-        _controls.Get<Label>("Txt_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(guild.FightingPower, uint.MaxValue));
-        _controls.Get<Label>("Txt_CurNum").Text = $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}";
-        _controls.Get<Label>("Txt_Language").Text = texts.GetGameString(LanguageType.GetLanTxtId(guild.LanguageType));
-        _controls.Get<Label>("Text_State").Text = texts.GetGameString((guild.Flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0 ? openToAll : byApproval);
+        Controls.Get<Image>("Img_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
+        Controls.Get<Label>("Txt_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
+        Controls.Get<Label>("Txt_Power").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(guild.FightingPower, uint.MaxValue));
+        Controls.Get<Label>("Txt_CurNum").Text = $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}";
+        Controls.Get<Label>("Txt_Language").Text = Text(LanguageType.GetLanTxtId(guild.LanguageType));
+        Controls.Get<Label>("Text_State").Text = Text((guild.Flag & (1u << (int)EM_GuildFlagType.E_AUTO)) != 0 ? openToAll : byApproval);
     }
 
-    public void SetSelected(bool selected) => _controls.Get("Image_Sel").SetActive(selected);
+    public void SetSelected(bool selected) => Controls.Get("Image_Sel").SetActive(selected);
 
     public int GetItemId() => _index;
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        GetComponent<Button>()!.Clicked.Add(() => LeagueItemClickEvent?.Invoke(_index));
-    }
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => LeagueItemClickEvent?.Invoke(_index));
 }

@@ -43,11 +43,7 @@ public static class GuildSettingMgr
         GuildSys.GetInstance().GuildData?.GuildMsgData is { } guild && (guild.Flag & (1u << (int)EM_GuildFlagType.E_SIGNATURE)) != 0;
 
     /// <summary>The text that tells why the server has refused something.</summary>
-    public static int GetRefusal(GuildRetCode code)
-    {
-        const int tryAgain = 59;
-        return _refusals.GetValueOrDefault(code, tryAgain);
-    }
+    public static string GetRefusal(GuildRetCode code) => MessagePanelMgr.Refusal((int)code, _refusals.GetValueOrDefault(code));
 
     /// <summary>Seconds until whoever has left a guild may join another one, or less than 1.</summary>
     public static long GetCoolDown() =>
@@ -60,7 +56,7 @@ public static class GuildSettingMgr
         var seconds = GetCoolDown();
         if (seconds > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(wait, UITools.GetInstance().FormateTime2(seconds, false)));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(wait, UITools.GetInstance().FormateTime2(seconds, false)));
         }
         return seconds <= 0;
     }

@@ -1,4 +1,3 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Guild;
 
 namespace Vantor.UI.Guild;
@@ -6,8 +5,6 @@ namespace Vantor.UI.Guild;
 /// <summary>The guild's next level: room for more members, paid from the treasury.</summary>
 public sealed class GuildUpgradeView : UIBase_Panel
 {
-    private const int _isMaxed = 6076;
-
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.GuildUpgradeView_prefab;
 
     public override void OnCreate()
@@ -41,12 +38,12 @@ public sealed class GuildUpgradeView : UIBase_Panel
         var room = GuildSettingMgr.GetRoom(guild.Level);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         Controls.Get<Label>("Text_CurLv").Text = $"{texts.GetLv()}{guild.Level}";
-        Controls.Get<Label>("Text_NextLv").Text = next == null ? texts.GetGameString(_isMaxed) : $"{texts.GetLv()}{guild.Level + 1}";
+        Controls.Get<Label>("Text_NextLv").Text = next == null ? texts.GetGameString(SharedTexts.MaxLevel) : $"{texts.GetLv()}{guild.Level + 1}";
         Controls.Get<Label>("Text_Count").Text = $"{texts.GetGameString(memberLimit)}: {room}" + (next == null ? "" : $" <color=#B8F05A>+{next.Member - room}</color>");
         Controls.Get("GO_Cost").SetActive(next != null);
         Controls.Get<Label>("Text_UpCost").Text = $"{guild.Money}/{next?.UpCost}";
         Controls.Get("Button_Upgrade").SetActive(next != null);
-        Controls.Get<Image>("Button_Upgrade").Material = GuildSettingMgr.CanLevelUp() ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        Controls.Get<Image>("Button_Upgrade").SetGrey(!GuildSettingMgr.CanLevelUp());
     }
 
     private void On_SMT_Guild_UpgradeLevel(int Result, object? aData)

@@ -3,11 +3,7 @@ using GuildMsg;
 namespace Vantor.UI.Guild;
 
 /// <summary>A tab of the guild's screen, which is told of every change.</summary>
-public abstract class GuildView : Component
+public abstract class GuildView : SkinPart
 {
-    protected ControlIndex Controls { get; private set; } = null!;
-
     public abstract void Show(GUILD_INFO guild, int selfRank);
-
-    protected override void Created() => Controls = GetComponent<ControlIndex>()!;
 }

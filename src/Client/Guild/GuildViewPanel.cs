@@ -11,16 +11,15 @@ public sealed class GuildViewPanel : UIBase_Panel
     private const int _info = 0;
     private const int _members = 1;
     private const int _config = 2;
-    private const int _saved = 92138;
 
     /// <summary>What the player reads when something was refused, and when it was done: texts, 0 for none.</summary>
     private static readonly Dictionary<SysMessageTypes, (int Refused, int Done)> _results = new()
     {
         [SysMessageTypes.SMT_Guild_Info] = (150033, 0),
-        [SysMessageTypes.SMT_Guild_Exit] = (150014, 80111),
-        [SysMessageTypes.SMT_Guild_ModifyRank] = (150014, _saved),
-        [SysMessageTypes.SMT_Guild_RemoveMember] = (150014, 80100),
-        [SysMessageTypes.SMT_Guild_TransferMaster] = (150014, _saved),
+        [SysMessageTypes.SMT_Guild_Exit] = (SharedTexts.RankTooLow, 80111),
+        [SysMessageTypes.SMT_Guild_ModifyRank] = (SharedTexts.RankTooLow, SharedTexts.Saved),
+        [SysMessageTypes.SMT_Guild_RemoveMember] = (SharedTexts.RankTooLow, 80100),
+        [SysMessageTypes.SMT_Guild_TransferMaster] = (SharedTexts.RankTooLow, SharedTexts.Saved),
     };
 
     /// <summary>By tab: each view is made when it is first looked at.</summary>
@@ -78,8 +77,6 @@ public sealed class GuildViewPanel : UIBase_Panel
 
         static string Red(string text) => $"<color=#FF8A7A>{text}</color>";
     }
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
     private static void Ask(string question, Action agreed) => MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
     {

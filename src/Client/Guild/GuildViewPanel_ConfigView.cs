@@ -17,7 +17,6 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     protected override void Created()
     {
-        base.Created();
         OnClick("Button_Setting", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildCreateModifyPanel>().ShowModifyInfo());
         OnClick("Button_Check", GuildSettingMgr.CheckCanOperation, static () => UIMgr.instance.OpenPanel<GuildConfigPanel>().ShowCheckItem());
         OnClick("Button_Update", GuildSettingMgr.CheckIsMasterOrDeputy, static () => UIMgr.instance.OpenPanel<GuildUpgradeView>());
@@ -30,12 +29,11 @@ public sealed class GuildViewPanel_ConfigView : GuildView
 
     private void OnClick(string button, Func<int, bool> isAllowed, Action open) => Controls.OnClick(button, () =>
     {
-        const int notAllowed = 150014;
         if (isAllowed(_rank))
         {
             open();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(notAllowed);
+        MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.RankTooLow);
     });
 }

@@ -40,8 +40,8 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Write("Text_Power", UITools.GetInstance().ShowNumber((uint)Math.Min(guild.FightingPower, uint.MaxValue)));
         Write("Text_Lv", $"{GameStringMgr.GetInstance().GetLv()}{guild.Level}");
         Write("Text_MasterName", Label.Escape(guild.MasterName));
-        Write("Text_Lan", GameStringMgr.GetInstance().GetGameString(LanguageType.GetLanTxtId(guild.LanguageType)));
-        Write("Text_Declara", Label.Escape(guild.Notice == "" ? GameStringMgr.GetInstance().GetGameString(Rules._GuildCreateCondition.GuildDesc) : guild.Notice));
+        Write("Text_Lan", Text(LanguageType.GetLanTxtId(guild.LanguageType)));
+        Write("Text_Declara", Label.Escape(guild.Notice == "" ? Text(Rules._GuildCreateCondition.GuildDesc) : guild.Notice));
         Write("Text_MemberCount", $"{guild.MemberCount}/{GuildSettingMgr.GetRoom(guild.Level)}");
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.WarFlagIndex + 1);
         ShowFounding(guild, selfRank);
@@ -49,7 +49,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
 
     protected override void Created()
     {
-        base.Created();
         Controls.OnClick("Button_Divination", OnDivinationClick);
         Controls.OnClick("Button_Wish", OnWishClick);
         Controls.OnClick("Button_TestTech", OnTechClick);
@@ -75,12 +74,11 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding);
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
-        Write("Text_Founding", GameStringMgr.GetInstance().GetGameString(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
+        Write("Text_Founding", Text(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
     }
 
     private void OnTerritoryClick()
     {
-        const int notAllowed = 150014;
         if (GuildSettingMgr.IsFounding())
         {
             return;
@@ -90,7 +88,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
             GuildBuildingSys.GetInstance().RequestLockEdit(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(notAllowed);
+        MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.RankTooLow);
 
         static bool MayEnter() => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007);
     }

@@ -21,7 +21,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
     {
         this.selfRank = selfRank;
         var members = GuildMemberMgr.GetInstance().MemberListSort(GuildSys.GetInstance().GetMemberList());
-        Controls.Get<Label>("Text_Member").Text = $"{GameStringMgr.GetInstance().GetGameString(_members)}({members.Count})";
+        Controls.Get<Label>("Text_Member").Text = $"{Text(_members)}({members.Count})";
         if (members.Find(static member => member.UserId == PlayerSys.GetInstance().GetUserId()) is { } self)
         {
             MemberItem.Write(Controls, self, "Image_Head");
@@ -34,8 +34,7 @@ public sealed class GuildViewPanel_MemberView : GuildView
 
     protected override void Created()
     {
-        base.Created();
-        go_MemberItemPfb = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.MemberItem_prefab)!;
+        go_MemberItemPfb = ABResourcesFolder.GetInstance().UI.Guild.GuildInfo.Prefab.MemberItem_prefab.LoadTemplate();
         memberContentSV = Controls.Get<InfiniteScrollView2>("Content");
         memberContentSV._OnItemShow += (row, index) => row.GetOrAddComponent<MemberItem>().InitItem(memberItemList[index], selfRank);
         Controls.OnClick("Button_RankSort", () => Turn("Image_RankSort", static member => (ulong)member.Rank));

@@ -4,9 +4,8 @@ using Vantor.UI.SimplePlayerInfo;
 namespace Vantor.UI.Guild;
 
 /// <summary>A member in the list. His picture leads to his card, where officers decide on him.</summary>
-public sealed class MemberItem : Component
+public sealed class MemberItem : SkinPart
 {
-    private ControlIndex _controls = null!;
     private MEMBER_LIST_ITEM _member = new();
     private int _selfRank;
 
@@ -23,27 +22,23 @@ public sealed class MemberItem : Component
     public static string GetRankName(int rank)
     {
         const int master = 80031;
-        return GameStringMgr.GetInstance().GetGameString(master + Math.Clamp(rank, (int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER) - 1);
+        return Text(master + Math.Clamp(rank, (int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER) - 1);
     }
 
     public void InitItem(MEMBER_LIST_ITEM member, int selfRank)
     {
         (_member, _selfRank) = (member, selfRank);
-        Write(_controls, member, "Image_Face");
+        Write(Controls, member, "Image_Face");
     }
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Image_Head", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank));
-    }
+    protected override void Created() => Controls.OnClick("Image_Head", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_member.UserId, ModuleType.Guild, _member.Rank, _selfRank));
 
     /// <summary>"Online", or how long ago that was. After a week nobody counts any more.</summary>
     private static string GetState(MEMBER_LIST_ITEM member)
     {
         const int online = 80122;
         const long longest = 7 * UITools.OneDay;
-        return member.OnLine ? GameStringMgr.GetInstance().GetGameString(online)
+        return member.OnLine ? Text(online)
             : UITools.GetInstance().ShowAge(Math.Min((long)SysMgr.GetInstance().ServerTime_Second - (long)member.OfflineTime, longest));
     }
 }

@@ -1,21 +1,25 @@
-using Vantor.Data.Materials;
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 
 namespace Vantor.UI.AcquisitionMode;
 
 /// <summary>A way to get what the player lacks.</summary>
-public sealed class AcquisitionModeItem : Component
+public sealed class AcquisitionModeItem : SkinPart
 {
     // The kinds of ways in the table.
     public const byte UseItem = 1;
     public const byte PayGems = 2;
     public const byte Go = 3;
 
+    /// <summary>What the island has produced.</summary>
+    public const byte Collect = 4;
+
+    private const int _go = 19;
+    private const int _collect = 601002;
     private const int _gems = 101002;
     private const int _buyWithGems = 405046;
     private const int _gemItem = -2;
 
-    private ControlIndex _controls = null!;
     private AcquisitionMode_ItemInfo _lacking = new();
     private AcquisitionModeTypeInfo _way = new();
     private ItemInfo? _item;
@@ -39,36 +43,37 @@ public sealed class AcquisitionModeItem : Component
             case PayGems:
                 ShowGems();
                 break;
+            case Collect:
+                ShowHarvest();
+                break;
             default:
                 ShowFeature();
                 break;
         }
-        _controls.Get("GoodsItem").SetActive(way.AccessType != Go);
-        _controls.Get("Image_Func").SetActive(way.AccessType == Go);
-        _controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
-        _controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
-        _controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
-        _controls.Get("Button_GO").SetActive(way.AccessType == Go);
+        Controls.Get("GoodsItem").SetActive(way.AccessType is UseItem or PayGems);
+        Controls.Get("Image_Func").SetActive(way.AccessType is Go or Collect);
+        Controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
+        Controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
+        Controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
+        Controls.Get("Button_GO").SetActive(way.AccessType is Go or Collect);
+        Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collect : _go);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_UserItem", () => Use(1));
-        _controls.OnClick("Button_UserItemMulti", () => Use(_MultiNum));
-        _controls.OnClick("Button_UserGem", Buy);
-        _controls.OnClick("Button_GO", GoThere);
+        Controls.OnClick("Button_UserItem", () => Use(1));
+        Controls.OnClick("Button_UserItemMulti", () => Use(_MultiNum));
+        Controls.OnClick("Button_UserGem", Buy);
+        Controls.OnClick("Button_GO", GoThere);
     }
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
     private void Write(string name, string comment)
     {
-        _controls.Get<Label>("Text_Name").Text = name;
-        _controls.Get<Label>("Text_Comment").Text = comment;
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Comment").Text = comment;
     }
 
-    private void ShowCell(int itemId, int count) => _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, count);
+    private void ShowCell(int itemId, int count) => Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, count);
 
     private void ShowItem(int yield)
     {
@@ -80,7 +85,7 @@ public sealed class AcquisitionModeItem : Component
         if (yield > 0 && _lacking.Num < _lacking.Count)
         {
             _MultiNum = Math.Min(held, (Missing + yield - 1) / yield);
-            _controls.Get("Button_UserItemMulti").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = $"x{_MultiNum}";
+            Controls.Get("Button_UserItemMulti").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = $"x{_MultiNum}";
         }
     }
 
@@ -89,19 +94,29 @@ public sealed class AcquisitionModeItem : Component
         Write(Text(_gems), Text(_buyWithGems));
         GemNum = UITools.GetInstance().GetGemNumForResource((ResourceType)(-_lacking.GameItemId), Missing);
         ShowCell(_gemItem, GemNum);
-        var button = _controls.Get("Button_UserGem");
-        button.GetComponent<Image>()!.Material = GemNum > 0 ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        var button = Controls.Get("Button_UserGem");
+        button.GetComponent<Image>()!.SetGrey(GemNum <= 0);
         var price = button.Transform.Find("Text")!.Owner.GetComponent<Label>()!;
         price.Text = HasGems() ? GemNum.ToString() : $"<color=#FF8A7A>{GemNum}</color>";
     }
 
     private void ShowFeature()
     {
-        _controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_way.AccessValue);
+        Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetFeatureIcon(_way.AccessValue);
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)_way.AccessValue) is { } feature)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_lacking.GameItemId, out var wanted, out _);
             Write(Text(feature.NameId), Text(feature.DescId, wanted));
+        }
+    }
+
+    private void ShowHarvest()
+    {
+        const int collectIt = 601006;
+        if (BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue)) is { aInfo: { } info } producer)
+        {
+            Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(producer.BuildingId, producer.Level);
+            Write(Text(info.aBuildingBaseInfo.NameId), Text(collectIt));
         }
     }
 
@@ -138,6 +153,11 @@ public sealed class AcquisitionModeItem : Component
 
     private void GoThere()
     {
+        if (_way.AccessType == Collect)
+        {
+            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue));
+            return;
+        }
         if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_way.AccessValue, ShowTip: true))
         {
             UIMgr.instance.CloseAll();

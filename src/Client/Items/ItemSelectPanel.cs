@@ -27,7 +27,7 @@ public sealed class ItemSelectPanel : UIBase_Tips
         (aItemData, selItemList) = (boxes, rewards);
         if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)boxes.ItemId) is { } box)
         {
-            Controls.Get<Label>("Text_Tip").Text = GameStringMgr.GetInstance().GetGameString(box.Explain2ID);
+            Controls.Get<Label>("Text_Tip").Text = Text(box.Explain2ID);
         }
         Controls.Get<Button>("Button_Receive").Interactable = rewards.Count > 0;
         content.Init(rewards.Count, GoodsItem.Template);

@@ -17,6 +17,6 @@ public sealed class ItemShowPanel : UIBase_Tips
         Controls.Get<Label>("Text_Desc").Text = description;
         var number = Controls.Get<Label>("Text_Num");
         number.Owner.SetActive(num != 0);
-        number.Text = GameStringMgr.GetInstance().GetGameString(_count) + UITools.GetInstance().ShowNumber((uint)num);
+        number.Text = Text(_count) + UITools.GetInstance().ShowNumber((uint)num);
     }
 }

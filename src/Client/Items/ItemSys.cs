@@ -49,9 +49,8 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
             return true;
         }
         const int reachStage = 100014;
-        var texts = GameStringMgr.GetInstance();
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(item.StageLimite);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, texts.GetGameString(reachStage, stage == null ? "" : texts.GetGameString(stage.StageName)));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, Text(reachStage, stage == null ? "" : Text(stage.StageName)));
         return false;
     }
 

@@ -1,5 +1,4 @@
 using ItemMsg;
-using Vantor.Data.Materials;
 using Vantor.Sys.Building;
 using Vantor.Sys.KingExpedition;
 
@@ -62,7 +61,7 @@ public sealed partial class ItemViewPanel
     private void ShowIfUsable()
     {
         var isUsable = _lockedSeconds <= 0 && _chosen.Count >= Step;
-        Controls.Get<Image>("Btn_Used").Material = isUsable ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        Controls.Get<Image>("Btn_Used").SetGrey(!isUsable);
     }
 
     private void ShowProduction()

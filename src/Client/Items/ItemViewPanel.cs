@@ -60,8 +60,6 @@ public sealed partial class ItemViewPanel : UIBase_Panel
         }
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private void InitGoodsItem()
     {
         _tabs = BagCells.Arrange(ItemSys.GetInstance().GetItemDataList() ?? []);

@@ -22,11 +22,10 @@ public sealed class SelectBoxTip : UIBase_Tips
         {
             return;
         }
-        var texts = GameStringMgr.GetInstance();
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, itemId, 0);
-        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(item.NameId);
-        Controls.Get<Label>("Text_Tip").Text = texts.GetGameString(item.Explain2ID);
-        Controls.Get<Label>("Text_Count").Text = texts.GetGameString(_count) + itemCount;
+        Controls.Get<Label>("Text_Name").Text = Text(item.NameId);
+        Controls.Get<Label>("Text_Tip").Text = Text(item.Explain2ID);
+        Controls.Get<Label>("Text_Count").Text = Text(_count) + itemCount;
         questRewardList = item.GiftPackList;
         content.Init(questRewardList.Count, GoodsItem.Template);
     }

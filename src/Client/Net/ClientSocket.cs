@@ -42,6 +42,15 @@ public sealed class ClientSocket
 
     public bool IsClosed => _closed != 0;
 
+    /// <summary>This side's port, once the connection is up; 0 before.</summary>
+    public int Port { get; private set; }
+
+    /// <summary>Bytes that were given to the connection.</summary>
+    public long Sent { get; private set; }
+
+    /// <summary>Bytes that came and were handed on.</summary>
+    public long Received { get; private set; }
+
     /// <summary>Returns at once, also when a name has to be looked up.</summary>
     public void Connect(string IP, int Port) => Task.Run(() => Run(IP, Port));
 
@@ -54,6 +63,7 @@ public sealed class ClientSocket
         {
             return false;
         }
+        Sent += SendLen;
         _ = Write(SendBuff.AsMemory(0, SendLen).ToArray());
         return true;
     }
@@ -66,6 +76,7 @@ public sealed class ClientSocket
             await mSocket.ConnectAsync(await CreateIPAddress(host), port);
             stage = ClientSocketErrorCode.READ_ERROR;
             OnClientSocketConnectedCallback?.Invoke();
+            Port = ((IPEndPoint)mSocket.LocalEndPoint!).Port;
             while (await Read())
             {
             }
@@ -93,6 +104,7 @@ public sealed class ClientSocket
         }
         ReceiveBuffPos -= used;
         ReceiveBuff.AsSpan(used, ReceiveBuffPos).CopyTo(ReceiveBuff);
+        Received += count;
         return true;
     }
 

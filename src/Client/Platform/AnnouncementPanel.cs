@@ -69,7 +69,7 @@ public sealed class AnnouncementPanel : UIBase_Info
     {
         _FBUrl = link;
         _Text_MaintainTime.Owner.SetActive(seconds != 0);
-        _Text_MaintainTime.ShowTime(seconds, styleTxt: GameStringMgr.GetInstance().GetGameString(_backIn), aType: TimeTextType.FullTime_Days);
+        _Text_MaintainTime.ShowTime(seconds, styleTxt: Text(_backIn), aType: TimeTextType.FullTime_Days);
         Controls.Get<Label>("TitleTxt").Text = title;
         Controls.Get<Label>("Text_Content").Text = message;
     }

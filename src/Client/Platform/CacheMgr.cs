@@ -1,3 +1,5 @@
+using System.Text;
+
 namespace Vantor.UI.Login;
 
 /// <summary>Short lists of what was chosen before: text files of a line each, the latest first.</summary>
@@ -6,9 +8,28 @@ public sealed class CacheMgr
     private const int _longest = 10;
 
     /// <param name="FileName">With a slash before it.</param>
-    public IReadOnlyList<string> GetCacheList(string FileName) => File.ReadAllLines(Make(FileName));
+    public IReadOnlyList<string> GetCacheList(string FileName)
+    {
+        if (File.Exists(Folders.Data + FileName))
+        {
+            return File.ReadAllLines(Folders.Data + FileName);
+        }
+        SaveCacheList(FileName, []);
+        return [];
+    }
 
-    public void SaveCacheList(string FileName, IEnumerable<string> lines) => File.WriteAllLines(Make(FileName), lines.Take(_longest));
+    /// <summary>What can't be written is forgotten with the game's end.</summary>
+    public void SaveCacheList(string FileName, IEnumerable<string> lines)
+    {
+        try
+        {
+            SafeFile.Write(Folders.Data + FileName, Encoding.UTF8.GetBytes(string.Concat(lines.Take(_longest).Select(static line => $"{line}\n"))));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"{FileName} can't be written: {error.Message}");
+        }
+    }
 
     /// <summary>Offers the remembered values, and gives the latest, or "".</summary>
     public string InitDropDown(string FileName, Dropdown aDropdown)
@@ -25,15 +46,4 @@ public sealed class CacheMgr
     /// <summary>Remembers a value as the latest.</summary>
     public void SaveDropDown(string FileName, Dropdown aDropdown, string NewValue) =>
         SaveCacheList(FileName, [NewValue, .. aDropdown.Options.Where(value => value != NewValue)]);
-
-    private static string Make(string fileName)
-    {
-        var path = Folders.Data + fileName;
-        if (!File.Exists(path))
-        {
-            Directory.CreateDirectory(Folders.Data);
-            File.WriteAllText(path, "");
-        }
-        return path;
-    }
 }

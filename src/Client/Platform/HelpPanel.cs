@@ -39,8 +39,6 @@ public sealed class HelpPanel : UIBase_Tips
         _TabCtrl.SetSelectedTab(0);
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private bool OnTabClick(SceneObject tab, int id)
     {
         _Page = _HelInfo?.PageInfoList.ElementAtOrDefault(id);

@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using System.Security.Cryptography;
 using Vantor.Tools;
 
 namespace Vantor.UI.Login;
@@ -25,9 +26,11 @@ public sealed class LoginInputer : UIBase_Input
     public override void OnCreate()
     {
         Controls.OnClick("Button", OnEnterClick);
-        InputField_UserID = Find("InputField_UserID", "Dropdown_UserId", UserIds, "");
-        InputField_IP = Find("InputField_IP", "Dropdown_IP", "/IPList.txt", PlayerSys.GetInstance().EditorServerIP);
-        InputField_Port = Find("InputField_Port", "Dropdown_Port", "/PortList.txt", PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));
+        var remembered = new CacheMgr();
+        InputField_UserID = Find("InputField_UserID", "Dropdown_UserId", KnownPlayers(remembered), "");
+        InputField_IP = Find("InputField_IP", "Dropdown_IP", remembered.GetCacheList("/IPList.txt"), PlayerSys.GetInstance().EditorServerIP);
+        InputField_Port = Find(
+            "InputField_Port", "Dropdown_Port", remembered.GetCacheList("/PortList.txt"), PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));
         InputField_SessionKey = Controls.Get<InputField>("InputField_SessionKey");
     }
 
@@ -67,6 +70,25 @@ public sealed class LoginInputer : UIBase_Input
         }
     }
 
+    /// <summary>
+    /// Who has played here, the last one first. Without a list that makes sense these are all whom the servers on this machine keep, and
+    /// a new installation has a player of its own.
+    /// </summary>
+    private static IReadOnlyList<string> KnownPlayers(CacheMgr remembered)
+    {
+        var players = remembered.GetCacheList(UserIds).Where(static line => ulong.TryParse(line, NumberStyles.None, CultureInfo.InvariantCulture, out _)).ToList();
+        if (players.Count == 0)
+        {
+            players = [.. BuildSettings.Get("Players").Split(' ', StringSplitOptions.RemoveEmptyEntries)];
+        }
+        if (players.Count == 0)
+        {
+            players = [RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture)];
+            remembered.SaveCacheList(UserIds, players);
+        }
+        return players;
+    }
+
     private static IEnumerator ComeBack()
     {
         do
@@ -81,12 +103,12 @@ public sealed class LoginInputer : UIBase_Input
     }
 
     /// <summary>A field with the latest value in it, and the earlier ones to choose from.</summary>
-    private InputField Find(string name, string list, string file, string usual)
+    private InputField Find(string name, string list, IReadOnlyList<string> earlier, string usual)
     {
         var field = Controls.Get<InputField>(name);
         var dropdown = Controls.Get<Dropdown>(list);
-        var latest = new CacheMgr().InitDropDown(file, dropdown);
-        field.Text = latest == "" ? usual : latest;
+        dropdown.SetOptions([.. earlier]);
+        field.Text = earlier.FirstOrDefault(usual);
         dropdown.Changed.Add(index => field.Text = dropdown.Options[index]);
         dropdown.Owner.SetActive(dropdown.Options.Count > 1);
         return field;

@@ -29,7 +29,7 @@ public sealed class LoginLoader : UIBase_Panel
         Text_Pro = Controls.Get<Label>("Text_Pro");
         Text_Tip = Controls.Get<Label>("Text_Tip");
         ProEffect = Controls.Get("ProEffect").Transform;
-        Controls.Get<Label>("Text_Version").Text = $"{GameStringMgr.GetInstance().GetGameString(1802)}:{VersionManager.AppVersion}";
+        Controls.Get<Label>("Text_Version").Text = $"{Text(1802)}:{VersionManager.AppVersion}";
         Controls.OnClick("Button_Tip", ShowTip);
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         Controls.OnClick("Button_Quest", platform.ShowParley);

@@ -21,7 +21,7 @@ internal static class PracticeStore
             MessagePanelMgr.GetInstance().ShowMessage(_notHere);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(_nothingIsCharged, name), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_nothingIsCharged, name), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK)
             {

@@ -23,7 +23,7 @@ public sealed class ReloginPanel : UIBase_Info
         return CanClose;
     }
 
-    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(56), (answer, _, _) =>
+    private static void AskToQuit() => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(56), (answer, _, _) =>
     {
         if (answer == ConfirmPanel.ConfirmPanelResult.OK)
         {
@@ -35,7 +35,7 @@ public sealed class ReloginPanel : UIBase_Info
     {
         if (result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessageBox(GameStringMgr.GetInstance().GetGameString(93051));
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(93051));
             return;
         }
         CanClose = true;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Security.Cryptography;
 using Vantor.Tools;
 using Vantor.UI.Login;
 
@@ -8,18 +7,18 @@ namespace Vantor.Sys;
 /// <summary>A platform without an account service: the player says himself who he is. There is no app configuration.</summary>
 public sealed class Win_Interface : IPlateform
 {
-    public void InitVantorSDK() => ReloadAppConfig();
-
-    /// <summary>Opens the login panel. A new installation has a player of its own in it already.</summary>
-    public void AutoLogin()
+    /// <summary>Where the program has found that nobody can play, it goes no further than to say why.</summary>
+    public void InitVantorSDK()
     {
-        var cache = new CacheMgr();
-        if (cache.GetCacheList(LoginInputer.UserIds).Count == 0)
+        if (int.TryParse(BuildSettings.Get("Refusal"), out var reason))
         {
-            cache.SaveCacheList(LoginInputer.UserIds, [RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture)]);
+            MessagePanelMgr.GetInstance().ShowNotice(reason, App.Quit);
+            return;
         }
-        UIMgr.instance.OpenPanel<LoginInputer>();
+        ReloadAppConfig();
     }
+
+    public void AutoLogin() => UIMgr.instance.OpenPanel<LoginInputer>();
 
     /// <summary>Who played last is the first in the login panel.</summary>
     public void SetUserId(string UserId)
@@ -59,7 +58,7 @@ public sealed class Win_Interface : IPlateform
     public bool ShowRewardedAd(Action watched)
     {
         const int noAdverts = 697003;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(noAdverts), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(noAdverts), (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {

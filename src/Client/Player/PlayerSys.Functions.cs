@@ -78,8 +78,6 @@ public sealed partial class PlayerSys
     private string WhatIsMissing(FunctionInfo function, int TextId)
     {
         const int fromLevel = 21;
-        const int afterStage = 504018;
-        const int fromArenaClass = 114;
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
             return Text(_notYet);
@@ -91,12 +89,10 @@ public sealed partial class PlayerSys
         if (function.OpenDungeon > 0)
         {
             var name = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(function.OpenDungeon)?.StageName;
-            return Text(TextId > 0 ? TextId : afterStage, name is { } id ? Text(id) : function.OpenDungeon.ToString());
+            return Text(TextId > 0 ? TextId : SharedTexts.AfterStage, name is { } id ? Text(id) : function.OpenDungeon.ToString());
         }
-        return Text(fromArenaClass, function.OpenArena.ToString());
+        return Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString());
     }
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
     private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
 

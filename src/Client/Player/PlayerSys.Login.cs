@@ -30,7 +30,10 @@ public sealed partial class PlayerSys
         SceneController.singleton.EnterHome();
     }
 
-    /// <summary>What the record doesn't name stays as it was, which is right for the same player only.</summary>
+    /// <summary>
+    /// What the record doesn't name stays as it was, which is right for the same player only. The server may tell it before the record,
+    /// so it has to be forgotten as soon as another player signs in.
+    /// </summary>
     private void ForgetOtherPlayer(ulong userId)
     {
         if (userId == _lastPlayer)

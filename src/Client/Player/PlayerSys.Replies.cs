@@ -8,7 +8,6 @@ namespace Vantor.Sys.Player;
 /// <summary>What the server tells about the player after the login. Refusals change nothing.</summary>
 public sealed partial class PlayerSys
 {
-    private const int _pictureChanged = 92138;
     private const int _skinChanged = 92701;
 
     public void RegisterMessageCallback()
@@ -73,7 +72,7 @@ public sealed partial class PlayerSys
         switch (reply.Type)
         {
             case EM_ACCOUNT_ATTR_TYPE.EAatFaceId:
-                Toast(_pictureChanged);
+                Toast(SharedTexts.Saved);
                 _PlayerData.FaceId = value.StringVal;
                 Post(SysMessageTypes.SMT_PlayerFaceIdUpdate, 0, reply);
                 break;

@@ -66,5 +66,4 @@ public sealed partial class PlayerSys
 
     /// <summary>The reward for an advert that was watched to its end.</summary>
     public void RequestADWelfare(EM_AD_TYPE adType) => Send(new MSG_REQUEST_AD_WELFARE { AdType = adType });
-
 }

@@ -41,6 +41,10 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     public void SetUserId(ulong UserId, string AssessKey)
     {
         PlateformInterface.GetInstance().SetUserId(UserId.ToString(CultureInfo.InvariantCulture));
+        if (UserId != 0)
+        {
+            ForgetOtherPlayer(UserId);
+        }
         _PlayerData.UserId = UserId;
         _PlayerData.Accesskey = AssessKey;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Player_UserIdChanged, 0, null);

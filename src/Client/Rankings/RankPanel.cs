@@ -40,8 +40,6 @@ public sealed class RankPanel : UIBase_Panel
 
     public void SelectArenaTab(int TabId) => rankingCtrl.SetSelectedTab(TabId);
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private bool OnTabClick(SceneObject tab, int TabId)
     {
         if (TabId != Players || !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.排行榜, ShowTip: true))

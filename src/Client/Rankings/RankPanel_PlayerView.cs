@@ -4,7 +4,7 @@ using RankMsg;
 namespace Vantor.UI.Rank;
 
 /// <summary>The players by power: three on a podium, the others in a list. Asks for the next list when this one has had its time.</summary>
-public sealed class RankPanel_PlayerView : Component
+public sealed class RankPanel_PlayerView : SkinPart
 {
     private const int _refreshesIn = 339008;
 
@@ -13,7 +13,6 @@ public sealed class RankPanel_PlayerView : Component
 
     private static readonly string[] _podium = ["GO_Top1", "GO_Top2", "GO_Top3"];
 
-    private ControlIndex _controls = null!;
     private InfiniteScrollView2 rankContentSV = null!;
     private SceneObject go_RankItemPfb = null!;
     private TimeTextCtrl refreshTimeTextCtrl = null!;
@@ -29,12 +28,12 @@ public sealed class RankPanel_PlayerView : Component
     public void InitData(MSG_RESP_RANK_TOP_PLAYERS_LOAD list, bool global)
     {
         rankRoleInfoList = list.RankList;
-        _controls.Get("GO_NoData").SetActive(false);
-        _controls.Get("GO_List").SetActive(true);
+        Controls.Get("GO_NoData").SetActive(false);
+        Controls.Get("GO_List").SetActive(true);
         SetScope(global);
         for (var place = 0; place < _podium.Length; place++)
         {
-            var step = _controls.Get(_podium[place]);
+            var step = Controls.Get(_podium[place]);
             step.SetActive(place < rankRoleInfoList.Count);
             if (place < rankRoleInfoList.Count)
             {
@@ -49,25 +48,24 @@ public sealed class RankPanel_PlayerView : Component
     /// <summary>An empty list isn't asked for again by itself.</summary>
     public void NoListData(MSG_RESP_RANK_TOP_PLAYERS_LOAD list)
     {
-        _controls.Get("GO_NoData").SetActive(true);
-        _controls.Get("GO_List").SetActive(false);
+        Controls.Get("GO_NoData").SetActive(true);
+        Controls.Get("GO_List").SetActive(false);
         CountDown(list.RefreshDate);
         initFinish = false;
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        go_RankItemPfb = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab)!;
-        rankContentSV = _controls.Get<InfiniteScrollView2>("Content");
+        go_RankItemPfb = ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_RankItem_prefab.LoadTemplate();
+        rankContentSV = Controls.Get<InfiniteScrollView2>("Content");
         rankContentSV._OnItemShow += (row, index) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(rankRoleInfoList[index + _podium.Length], true);
-        refreshTimeTextCtrl = _controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        refreshTimeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         refreshTimeTextCtrl.TimeOverEvent += Reload;
-        _controls.OnClick("Button_Global", () => Ask(global: true));
-        _controls.OnClick("Button_Local", () => Ask(global: false));
+        Controls.OnClick("Button_Global", () => Ask(global: true));
+        Controls.OnClick("Button_Local", () => Ask(global: false));
         foreach (var part in (string[])["GO_NoData", "GO_List", "Text_Time"])
         {
-            _controls.Get(part).SetActive(false);
+            Controls.Get(part).SetActive(false);
         }
     }
 
@@ -84,13 +82,13 @@ public sealed class RankPanel_PlayerView : Component
         Mark("Button_Local", !global);
     }
 
-    private void Mark(string scope, bool chosen) => _controls.Get(scope).Transform.Find("Select")!.Owner.SetActive(chosen);
+    private void Mark(string scope, bool chosen) => Controls.Get(scope).Transform.Find("Select")!.Owner.SetActive(chosen);
 
     private void CountDown(long refreshDate)
     {
         var seconds = Math.Max(_shortestStay, refreshDate - (long)SysMgr.GetInstance().ServerTime_Second);
-        refreshTimeTextCtrl.ShowTime(seconds, styleTxt: GameStringMgr.GetInstance().GetGameString(_refreshesIn), aType: TimeTextType.RankType);
-        _controls.Get("Text_Time").SetActive(true);
+        refreshTimeTextCtrl.ShowTime(seconds, styleTxt: Text(_refreshesIn), aType: TimeTextType.RankType);
+        Controls.Get("Text_Time").SetActive(true);
     }
 
     private void Reload()
@@ -98,7 +96,7 @@ public sealed class RankPanel_PlayerView : Component
         if (initFinish)
         {
             initFinish = false;
-            _controls.Get("Text_Time").SetActive(false);
+            Controls.Get("Text_Time").SetActive(false);
             RequestTopRankList?.Invoke(isGlobal);
         }
     }

@@ -8,8 +8,6 @@ namespace Vantor.Controller.Scene;
 /// <summary>Building, moving and upgrading: from the screens to the building system, and from there back to the base.</summary>
 public sealed partial class SelfSceneController
 {
-    private const int _noRoomText = 6066;
-
     private int CreateBuildingId;
     private short Create_PosX;
     private short Create_PosY;
@@ -107,7 +105,7 @@ public sealed partial class SelfSceneController
         }
         if (Result != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _noRoomText);
+            Post(SysMessageTypes.SMT_ShowMessage, SharedTexts.NoRoom);
         }
     }
 

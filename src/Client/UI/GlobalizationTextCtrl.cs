@@ -24,7 +24,7 @@ public sealed class GlobalizationTextCtrl : Component
             Log.Error($"GlobalizationTextCtrl Error:{Owner.Path}");
             return;
         }
-        label.Text = GameStringMgr.GetInstance().GetGameString(TextID);
+        label.Text = Text(TextID);
     }
 
     protected override void Created() => SetString();

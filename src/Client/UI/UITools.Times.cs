@@ -76,7 +76,7 @@ public sealed partial class UITools
         const int daysAgo = 80121;
         var time = TimeSpan.FromSeconds(Math.Max(seconds, 60));
         var (text, count) = time.Days > 0 ? (daysAgo, time.Days) : time.Hours > 0 ? (hoursAgo, time.Hours) : (minutesAgo, time.Minutes);
-        return GameStringMgr.GetInstance().GetGameString(text, count.ToString());
+        return Text(text, count.ToString());
     }
 
     /// <summary>A moment in seconds since 1970, as a date in the server's zone.</summary>

@@ -31,7 +31,8 @@ public sealed class Shader : EngineObject
     /// <summary>One of the engine's own shaders, or one defined earlier; null for an unknown name.</summary>
     public static Shader? Find(string name)
     {
-        if (_known.TryGetValue(name, out var known))
+        // One from a bundle goes with it.
+        if (_known.TryGetValue(name, out var known) && known != null)
         {
             return known;
         }

@@ -1,4 +1,5 @@
 using System.Buffers.Binary;
+using System.Net;
 using System.Net.Sockets;
 using System.Security.Cryptography;
 using Google.Protobuf;
@@ -22,9 +23,18 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     private const uint _enciphered = 0x8000_0000;
 
     private readonly NetworkStream _stream = new(socket, true);
-    private readonly byte[] _packet = new byte[_packetSize];
+    private readonly MemoryStream _waiting = new();
     private uint _lastNumber;
+    private long _received;
+    private long _answered;
+    private long _sent;
     private Aes? _cipher;
+
+    /// <summary>The client's port.</summary>
+    public int Port { get; } = ((IPEndPoint)socket.RemoteEndPoint!).Port;
+
+    /// <summary>Nothing is under way: this side has answered all that the client has sent, and the client has all that was said.</summary>
+    public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
 
     /// <summary>From now on payloads go out enciphered.</summary>
     public void Encipher(byte[] key)
@@ -36,6 +46,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     /// <summary>Waits for the next message. An error ends the line: the client has gone, or doesn't keep to the rules.</summary>
     public (int Id, byte[] Payload) Receive()
     {
+        Volatile.Write(ref _answered, _received);
         Span<byte> head = stackalloc byte[_headSize];
         _stream.ReadExactly(head);
         var size = BinaryPrimitives.ReadUInt16LittleEndian(head);
@@ -51,10 +62,39 @@ internal sealed class ClientLine(Socket socket) : IDisposable
         }
         var payload = new byte[length];
         _stream.ReadExactly(payload);
+        _received += size;
         return (BinaryPrimitives.ReadUInt16LittleEndian(head[2..]), payload);
     }
 
+    /// <summary>Sends at once, also before what waits.</summary>
     public void Send(IMessage message)
+    {
+        using var packets = new MemoryStream();
+        Write(message, packets);
+        Send(packets);
+    }
+
+    /// <summary>Sends with the next flush.</summary>
+    public void Add(IMessage message) => Write(message, _waiting);
+
+    public void Flush()
+    {
+        if (_waiting.Length > 0)
+        {
+            Send(_waiting);
+            _waiting.SetLength(0);
+        }
+    }
+
+    public void Dispose() => _stream.Dispose();
+
+    private void Send(MemoryStream packets)
+    {
+        Volatile.Write(ref _sent, _sent + packets.Length);
+        packets.WriteTo(_stream);
+    }
+
+    private void Write(IMessage message, MemoryStream packets)
     {
         var type = (ushort)MessageIds.Of(message.GetType());
         var payload = message.ToByteArray();
@@ -70,25 +110,23 @@ internal sealed class ClientLine(Socket socket) : IDisposable
             Array.Resize(ref payload, (payload.Length + _blockSize - 1) / _blockSize * _blockSize);
             payload = _cipher.EncryptCbc(payload, _cipher.Key, PaddingMode.None);
         }
-        Send(type, number, payload);
+        Write(type, number, payload, packets);
     }
 
-    public void Dispose() => _stream.Dispose();
-
-    private void Send(ushort type, uint number, ReadOnlySpan<byte> payload)
+    private static void Write(ushort type, uint number, ReadOnlySpan<byte> payload, MemoryStream packets)
     {
+        Span<byte> head = stackalloc byte[_headSize];
         var rest = payload;
         do
         {
             var part = rest[..Math.Min(rest.Length, _packetSize - _headSize)];
             rest = rest[part.Length..];
-            var size = _headSize + part.Length;
-            BinaryPrimitives.WriteUInt16LittleEndian(_packet, (ushort)size);
-            BinaryPrimitives.WriteUInt16LittleEndian(_packet.AsSpan(2), type);
-            BinaryPrimitives.WriteUInt32LittleEndian(_packet.AsSpan(4), (uint)payload.Length);
-            BinaryPrimitives.WriteUInt32LittleEndian(_packet.AsSpan(8), number);
-            part.CopyTo(_packet.AsSpan(_headSize));
-            _stream.Write(_packet, 0, size);
+            BinaryPrimitives.WriteUInt16LittleEndian(head, (ushort)(_headSize + part.Length));
+            BinaryPrimitives.WriteUInt16LittleEndian(head[2..], type);
+            BinaryPrimitives.WriteUInt32LittleEndian(head[4..], (uint)payload.Length);
+            BinaryPrimitives.WriteUInt32LittleEndian(head[8..], number);
+            packets.Write(head);
+            packets.Write(part);
         }
         while (rest.Length > 0);
     }

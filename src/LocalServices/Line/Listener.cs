@@ -25,6 +25,15 @@ internal sealed class Listener : IDisposable
 
     public int Port => ((IPEndPoint)_listener.LocalEndpoint).Port;
 
+    /// <summary>Whether nothing is under way on a client's line, after what it has sent and received.</summary>
+    public bool IsQuiet(int client, long sent, long received)
+    {
+        lock (_lines)
+        {
+            return _lines.Any(line => line.Port == client && line.IsQuiet(sent, received));
+        }
+    }
+
     public void Dispose()
     {
         _listener.Dispose();

@@ -7,14 +7,18 @@ using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>Lets players in and keeps their state. All that happens to players happens one thing at a time.</summary>
+/// <summary>
+/// Lets players in and keeps their state. All that happens to players happens one thing at a time, and is kept before anyone
+/// hears of it: on a full disk all wait, until there is room again.
+/// </summary>
 public sealed class GameServer : IDisposable
 {
-    private readonly Lock _turn = new();
+    private readonly Lock _gate = new();
     private readonly Dictionary<ulong, Session> _online = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
-    private readonly Timer _timer;
+    private readonly ITimer _timer;
+    private int _turns;
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
@@ -23,7 +27,7 @@ public sealed class GameServer : IDisposable
         Chat = new ChatRoom(this, store);
         Map = new WorldMap(this, store);
         var beat = TimeSpan.FromMilliseconds(100);
-        _timer = new Timer(_ => DoWhatIsDue(), null, beat, beat);
+        _timer = clock.Every(beat, DoWhatIsDue);
     }
 
     /// <summary>Hears every request of every player, before it is answered, on the player's own thread.</summary>
@@ -49,7 +53,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             foreach (var session in _online.Values)
             {
@@ -64,7 +68,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Gives something to a player who is online; resources go by their type, negated.</summary>
     public void Give(ulong user, int item, int count)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             _online[user].Purse.Gain(new QuestReward { ItemId = item, Num = count });
         }
@@ -73,7 +77,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Puts a mail into the mailbox of a player, online or not. Those who are always there don't read theirs.</summary>
     public void Deliver(ulong user, MAIL_INFO mail)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? _store.Find(user)) is not { } player)
@@ -100,7 +104,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Whether the store may sell this to that player.</summary>
     internal bool Sells(ulong user, int product)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             return Deliveries.IsProduct(Tables, product) && (_online.ContainsKey(user) || _store.Find(user) != null);
         }
@@ -111,7 +115,7 @@ public sealed class GameServer : IDisposable
     /// <returns>The purchase can't be lost any more.</returns>
     internal bool Deliver(ulong user, string order, int product)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
             if ((session?.Player ?? _store.Find(user)) is not { } player)
@@ -130,7 +134,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Brings a player a private message, at once or when he comes.</summary>
     internal void Whisper(ulong user, TALK_BEAN talk)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             if (_online.TryGetValue(user, out var session))
             {
@@ -147,7 +151,7 @@ public sealed class GameServer : IDisposable
     public void Dispose()
     {
         _timer.Dispose();
-        lock (_turn)
+        using (TakeTurn())
         {
             foreach (var session in _online.Values.ToArray())
             {
@@ -188,14 +192,15 @@ public sealed class GameServer : IDisposable
         var session = Begin(login.UserId, line);
         try
         {
-            lock (_turn)
+            using (TakeTurn())
             {
                 session.Enter();
+                _store.Save(session.Player);
             }
             while (true)
             {
                 var request = line.Receive();
-                lock (_turn)
+                using (TakeTurn())
                 {
                     Received?.Invoke((MsgTypes)request.Id, request.Payload);
                     session.Answer(request.Id, request.Payload);
@@ -209,9 +214,43 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    private Turn TakeTurn()
+    {
+        _gate.Enter();
+        _turns++;
+        return new Turn(this);
+    }
+
+    private void EndTurn()
+    {
+        try
+        {
+            if (--_turns > 0)
+            {
+                return;
+            }
+            var isKept = _store.CatchUp();
+            foreach (var session in _online.Values)
+            {
+                if (isKept)
+                {
+                    session.Flush();
+                }
+                else
+                {
+                    _store.AskForRoom();
+                }
+            }
+        }
+        finally
+        {
+            _gate.Exit();
+        }
+    }
+
     private void DoWhatIsDue()
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             Map.DoWhatIsDue();
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
@@ -224,7 +263,7 @@ public sealed class GameServer : IDisposable
     /// <summary>A player who comes in anew, from a lost connection or another window, takes the place of the earlier stay.</summary>
     private Session Begin(ulong user, ClientLine line)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             if (_online.TryGetValue(user, out var earlier))
             {
@@ -237,7 +276,7 @@ public sealed class GameServer : IDisposable
 
     private void Leave(Session session)
     {
-        lock (_turn)
+        using (TakeTurn())
         {
             var user = session.Player.Role.UserId;
             if (_online.GetValueOrDefault(user) == session)
@@ -247,5 +286,11 @@ public sealed class GameServer : IDisposable
                 _store.Save(session.Player);
             }
         }
+    }
+
+    /// <summary>One thing that happens, with all that it brings about.</summary>
+    private readonly ref struct Turn(GameServer server)
+    {
+        public void Dispose() => server.EndTurn();
     }
 }

@@ -9,4 +9,6 @@ public sealed class ServerClock(TimeProvider time)
     public long Milliseconds => time.GetUtcNow().AddHours(TimeZone).ToUnixTimeMilliseconds();
 
     public long Seconds => Milliseconds / 1000;
+
+    public ITimer Every(TimeSpan period, Action deed) => time.CreateTimer(_ => deed(), null, period, period);
 }

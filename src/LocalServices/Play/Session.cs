@@ -29,7 +29,7 @@ internal sealed class Session
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
-        Map = new MapArea(this, server.Map);
+        Map = new MapArea(this, server);
         var boxes = new RewardBoxArea(this);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
@@ -113,22 +113,20 @@ internal sealed class Session
         _answers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
     }
 
-    /// <summary>A client that has gone hears nothing more; the server notices when it next listens.</summary>
+    /// <summary>Tells the client, as soon as what has happened is kept.</summary>
     public void Send(IMessage message)
     {
-        if (!_isIn)
+        if (_isIn)
         {
-            return;
-        }
-        try
-        {
-            _line.Send(message);
-        }
-        catch (Exception error) when (error is IOException or ObjectDisposedException)
-        {
-            Close();
+            _line.Add(message);
         }
     }
+
+    /// <summary>Tells what needn't be kept.</summary>
+    public void SendAtOnce(IMessage message) => Try(() => _line.Send(message));
+
+    /// <summary>What has happened is kept: the client may hear of it.</summary>
+    public void Flush() => Try(_line.Flush);
 
     public void Enter()
     {
@@ -200,6 +198,19 @@ internal sealed class Session
     }
 
     public void Close() => _line.Dispose();
+
+    /// <summary>A client that has gone hears nothing more; the server notices when it next listens.</summary>
+    private void Try(Action sending)
+    {
+        try
+        {
+            sending();
+        }
+        catch (Exception error) when (error is IOException or ObjectDisposedException)
+        {
+            Close();
+        }
+    }
 
     private void Do(Action deed, object name)
     {

@@ -181,7 +181,7 @@ public sealed class BuildingTests : IDisposable
         Deafen();
         Home.CancelBuilding(_mine);
         Send(new MSG_RESP_CANCELBUILD { RetCode = 6, IndexId = _mine });
-        _game.Until(() => _told.Contains("ON_MSG_RESP_CANCELBUILD Code:6"));
+        _game.Until(() => _told.Contains("That didn't work. (6)"));
         Assert.True(Home.GetBuildingData(_mine, -1)!.EndTime > 0);
     }
 
@@ -199,7 +199,7 @@ public sealed class BuildingTests : IDisposable
         Assert.Equal(3, stores.CheckCanCollect(_mine));
         Send(new MSG_RESP_BUILD_RESOURCE_GET { RetCode = 10 });
         _game.Until(() => stores.CheckCanCollect(_mine) == 0);
-        Assert.Equal(["ON_MSG_RESP_BUILD_RESOURCE_GET Code:10"], _told);
+        Assert.Equal(["That didn't work. (10)"], _told);
     }
 
     [Fact]
@@ -210,7 +210,7 @@ public sealed class BuildingTests : IDisposable
         var tower = Home.GetBuildingData(_tower, -1)!;
 
         Home.MoveBuilding(tower.IndexId, 45, 45);
-        _game.Until(() => _told.Contains("ON_MSG_RESP_MOVEBUILD Code:4"));
+        _game.Until(() => _told.Contains("That didn't work. (4)"));
         Assert.Equal((27, 21, 0), Place(tower));
 
         Home.MoveBuilding(tower.IndexId, 31, 21);

@@ -1,6 +1,8 @@
 using Vantor.Controller.Loading.Data;
+using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
 using Vantor.Sys;
+using Vantor.Sys.Building;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 
@@ -140,6 +142,7 @@ public sealed class LoadingTests
     {
         using var game = TestGame.Playing();
         using var awake = new ManualResetEventSlim();
+        game.HasStuckServers = true;
         game.Server!.Game.Received += (_, _) => awake.Wait();
 
         game.Pass(29);
@@ -148,8 +151,32 @@ public sealed class LoadingTests
         Assert.Equal("The connection was lost. Reconnect?", game.TextOf("Text_Message"));
 
         awake.Set();
+        game.HasStuckServers = false;
         game.Press("Btn_Ok");
         game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
+    }
+
+    [Fact]
+    public void A_new_start_while_loading_forgets_what_had_come()
+    {
+        using var game = new TestGame();
+        game.Until(() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count > 0);
+        Assert.True(game.IsShown(_loading));
+
+        SysMgr.GetInstance().Reload(false);
+        Assert.Empty(BuildingSys.GetInstance().GetCityBuildingInfoList());
+        game.Until(() => game.IsShown(_home));
+        Assert.NotEmpty(BuildingSys.GetInstance().GetCityBuildingInfoList());
+    }
+
+    [Fact]
+    public void Buildings_go_by_the_tables_that_an_update_leaves()
+    {
+        using var game = TestGame.Playing();
+        const int center = 1;
+        Assert.NotEqual(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(center));
+        SchemeMgr.singleton.Dispose(); // the new ones are read by a later step
+        Assert.Equal(0, BuildingSys.GetInstance().GetFixedBuildingIndexId(center));
     }
 
     [Fact]

@@ -35,6 +35,29 @@ public sealed class TimerTests
     }
 
     [Fact]
+    public void A_held_window_makes_no_countdown_late()
+    {
+        using var bare = new Bare();
+        var told = new List<float>();
+        SysTimer.GetInstance().AddOneSecondTimer(told.Add);
+        foreach (var frame in new[] { 0.5, 60, 1 })
+        {
+            bare.Pass(frame);
+            SysTimer.GetInstance().DoOneSecond();
+        }
+        Assert.Equal([60, 1], told);
+    }
+
+    [Fact]
+    public void The_servers_clock_keeps_pace_between_heartbeats()
+    {
+        using var game = TestGame.Playing();
+        var before = SysMgr.GetInstance().ServerTime_Millisecond;
+        game.Pass(10);
+        Assert.InRange(SysMgr.GetInstance().ServerTime_Millisecond - before, 9_990u, 10_040u);
+    }
+
+    [Fact]
     public void Calls_put_off_come_once_unless_their_object_is_gone()
     {
         using var bare = new Bare();

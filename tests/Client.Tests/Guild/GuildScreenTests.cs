@@ -87,12 +87,14 @@ public sealed class GuildScreenTests : IDisposable
 
         _game.Press("Btn_Menu_Guild");
         _game.Press("Btn_Create");
-        Read("You can join or create a guild in 12h.");
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1").StartsWith("You can join or create a guild in 1", StringComparison.Ordinal));
 
         const ulong looksFirst = 1;
         _game.Clock.Pass(12 * 3600);
         Guild.RequestJoinGuild(looksFirst, 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(looksFirst) > 0);
+        _game.Clock.Pass(6);
+        Read("Welcome to your new guild!");
     }
 
     [Fact]

@@ -57,6 +57,22 @@ public sealed class LoginTests
         Assert.Equal(first, game.TextOf("InputField_UserID"));
     }
 
+    [Theory]
+    [InlineData("")]
+    [InlineData("\0\0\0\0")]
+    public void Without_the_list_of_players_the_last_island_is_found_by_itself(string content)
+    {
+        using var game = TestGame.Playing();
+        var player = PlayerSys.GetInstance().GetUserId();
+        File.WriteAllText(Folders.Data + LoginInputer.UserIds, content);
+        game.StopServer();
+        game.StartServer();
+
+        game.Restart();
+        game.Until(() => game.IsShown(_home));
+        Assert.Equal(player, PlayerSys.GetInstance().GetUserId());
+    }
+
     [Fact]
     public void The_latest_ten_values_are_remembered()
     {

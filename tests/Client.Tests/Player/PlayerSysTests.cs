@@ -64,6 +64,15 @@ public sealed class PlayerSysTests : IDisposable
         _game.Until(() => Player.GetUserId() == role.UserId);
         Assert.Equal((0u, 2u), (Player.GetPlayerResource()[ResourceType.RT_AchievementPoint], Player.GetResource_Gemstone()));
         Assert.Null(Player.GetPlayerData().PowerData);
+
+        // The server may tell something about him before his record.
+        role.UserId++;
+        Player.SetUserId(role.UserId, "");
+        Send(new MSG_NOTICE_POWER { Power = 5 });
+        Send(role);
+        _game.Until(() => Player.GetPlayerData().PowerData != null);
+        _game.Pass(0.1);
+        Assert.Equal(5u, Player.GetPlayerData().PowerData!.Power);
     }
 
     [Theory]

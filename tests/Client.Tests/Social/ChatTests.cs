@@ -204,6 +204,16 @@ public sealed class ChatTests : IDisposable
         Assert.Equal(["First", "Third"], Channel(ChannelType.PrivateChat, _bjorn).msgList.Select(static message => message.msgContent));
     }
 
+    [Fact]
+    public void A_private_talk_is_still_there_after_a_new_start()
+    {
+        Whisper("Remember me");
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
+        _game.Restart();
+        _game.Until(() => Chat.GetChannelData_UI((int)_private, _bjorn)?.msgList.Count == 1);
+        Assert.Equal("Remember me", Channel(ChannelType.PrivateChat, _bjorn).GetLatelyMsg()!.msgContent);
+    }
+
     private static ChannelData_UI Channel(ChannelType type, ulong user = 0) => Chat.GetChannelData_UI((int)type, user)!;
 
     /// <summary>As if the player had left and come back. All files are written by then.</summary>

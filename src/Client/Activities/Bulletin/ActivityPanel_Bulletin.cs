@@ -21,7 +21,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
 
     protected override void Init()
     {
-        _tab = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Activity.Bulletin.Prefab.ActivityPanel_Bulletin_Tab_prefab)!;
+        _tab = ABResourcesFolder.GetInstance().UI.Activity.Bulletin.Prefab.ActivityPanel_Bulletin_Tab_prefab.LoadTemplate();
         Content_Tab = Controls.Get<InfiniteScrollView3>("Content_Tab");
         Content_Tab._OnItemShow += OnTabShow;
         Content_Tab._OnGetItem += static (tab, _) => tab.GetComponent<ActivityPanel_Bulletin_Tab>();

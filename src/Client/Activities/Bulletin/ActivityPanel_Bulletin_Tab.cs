@@ -3,7 +3,7 @@ using GmInterface;
 namespace Vantor.UI.Activity;
 
 /// <summary>A notice in the list: what kind it is, and its title.</summary>
-public sealed class ActivityPanel_Bulletin_Tab : Component, ISelectableItem
+public sealed class ActivityPanel_Bulletin_Tab : SkinPart, ISelectableItem
 {
     /// <summary>The names of the kinds follow this text.</summary>
     private const int _kinds = 73;
@@ -15,13 +15,12 @@ public sealed class ActivityPanel_Bulletin_Tab : Component, ISelectableItem
     public void Show(int index, NOTICE_CONTENT notice)
     {
         _ItemId = index;
-        var controls = GetComponent<ControlIndex>()!;
-        controls.Get<Label>("Text_Type").Text = GameStringMgr.GetInstance().GetGameString(_kinds + (int)notice.TypeId);
-        controls.Get<Label>("Text_Title").Text = notice.Title;
-        controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0);
+        Controls.Get<Label>("Text_Type").Text = Text(_kinds + (int)notice.TypeId);
+        Controls.Get<Label>("Text_Title").Text = notice.Title;
+        Controls.Get("Image_Gift").SetActive(notice.Item.Count + notice.Res.Count > 0);
     }
 
-    public void SetSelected(bool selected) => GetComponent<ControlIndex>()!.Get("Image_Selected").SetActive(selected);
+    public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
 
     public int GetItemId() => _ItemId;
 

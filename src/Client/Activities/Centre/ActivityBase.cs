@@ -4,7 +4,7 @@ namespace Vantor.UI.Activity;
 /// What a panel of activities shows of one of them. While its tab isn't chosen a view hears nothing; chosen again it shows how
 /// things stand.
 /// </summary>
-public abstract class ActivityBase : Component
+public abstract class ActivityBase : SkinPart
 {
     private bool _isReady;
 
@@ -13,10 +13,6 @@ public abstract class ActivityBase : Component
 
     /// <summary>Something has changed on which tabs depend: whether they are there, and their red dots.</summary>
     public Action RefreshTab { get; set; } = static () => { };
-
-    protected ControlIndex Controls => GetComponent<ControlIndex>()!;
-
-    protected static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
     /// <summary>What stands on a button, also while it isn't seen.</summary>
     protected Label LabelOf(string button) => Controls.Get(button).Transform.Find("Text")!.Owner.GetComponent<Label>()!;

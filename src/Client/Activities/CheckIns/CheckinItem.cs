@@ -4,11 +4,8 @@ using Vantor.Sys.Activity;
 namespace Vantor.UI.Activity;
 
 /// <summary>The reward of one day. A touch claims it when its day has come, and tells what it is otherwise.</summary>
-public sealed class CheckinItem : Component
+public sealed class CheckinItem : SkinPart
 {
-    private const int _day = 405009;
-
-    private ControlIndex _controls = null!;
     private GoodsItem _item = null!;
     private ACTIVITY_TYPE _type;
 
@@ -24,8 +21,8 @@ public sealed class CheckinItem : Component
             _ => (0, 0),
         };
         _item.InitItem(0, itemId, count);
-        _controls.Get<Label>("Text_Day").Text = GameStringMgr.GetInstance().GetGameString(_day, element.Id.ToString());
-        if (_controls.GetObjectComponent<Label>("Text_Name") is var name && name != null)
+        Controls.Get<Label>("Text_Day").Text = Text(SharedTexts.Day, element.Id.ToString());
+        if (Controls.GetObjectComponent<Label>("Text_Name") is var name && name != null)
         {
             SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(itemId, out var text, out _);
             name.Text = text;
@@ -37,19 +34,18 @@ public sealed class CheckinItem : Component
     public void Refresh()
     {
         var isAvailable = aItemInfo.RewardsStatus == REWARDS_STATUS.RsAvailable;
-        _controls.Get("Bg_Today").SetActive(isAvailable);
-        _controls.Get("Btn_Claim").SetActive(isAvailable);
-        _controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
-        _controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
+        Controls.Get("Bg_Today").SetActive(isAvailable);
+        Controls.Get("Btn_Claim").SetActive(isAvailable);
+        Controls.Get("Bg_Cover").SetActive(aItemInfo.RewardsStatus is REWARDS_STATUS.RsDisabled or REWARDS_STATUS.RsGot);
+        Controls.Get("CheckedMark").SetActive(aItemInfo.RewardsStatus == REWARDS_STATUS.RsGot);
         _item.PlayeSelectedEffect(isAvailable, false);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _item = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        _item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         _item.ExplainOnClick();
-        _controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestGetRewards(_type, aItemInfo.Id));
+        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestGetRewards(_type, aItemInfo.Id));
     }
 
     protected override void Destroyed() => _item.PlayeSelectedEffect(false, false);

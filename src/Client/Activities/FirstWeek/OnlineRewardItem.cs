@@ -3,9 +3,8 @@ using Vantor.Sys.Activity;
 namespace Vantor.UI.Activity;
 
 /// <summary>A reward for the time since the first login.</summary>
-public sealed class OnlineRewardItem : Component
+public sealed class OnlineRewardItem : SkinPart
 {
-    private ControlIndex _controls = null!;
     private GoodsItem _item = null!;
     private int ItemId;
 
@@ -16,20 +15,19 @@ public sealed class OnlineRewardItem : Component
         var isClaimed = ActivitySys.GetInstance().GetTimeGiftRewardFlag(index + 1);
         var isReached = ActivitySys.OnlineTime >= reward.Time;
         var isWaiting = isReached && !isClaimed;
-        _controls.Get("Btn_Claim").SetActive(isWaiting);
+        Controls.Get("Btn_Claim").SetActive(isWaiting);
         _item.InitItem(index, reward.RewardList[0].ItemId, reward.RewardList[0].Num);
         _item.SetGotFlag(isClaimed);
         _item.SetLock(!isReached);
         _item.PlayeSelectedEffect(isWaiting, true);
-        _controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
+        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(reward.Time);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _item = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        _item = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         _item.ExplainOnClick();
-        _controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(ItemId + 1));
+        Controls.OnClick("Btn_Claim", () => ActivitySys.GetInstance().RequestOnlineReward(ItemId + 1));
     }
 
     protected override void Destroyed() => _item.PlayeSelectedEffect(false, true);

@@ -10,7 +10,6 @@ namespace Vantor.UI.Activity;
 public sealed class SevenAcitivity : ActivityBase
 {
     private const int _rewards = 23;
-    private const int _day = 405009;
     private const int _endsIn = 405154;
     private const int _allReached = 405390;
     private const int _timePlayed = 405391;
@@ -36,8 +35,8 @@ public sealed class SevenAcitivity : ActivityBase
     protected override void Init()
     {
         var skins = ABResourcesFolder.GetInstance().UI.Activity.SevenQuest.Prefab;
-        _questRow = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.SevenAcitivityItem_prefab)!;
-        _onlineCell = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.OnlineRewardItem_prefab)!;
+        _questRow = skins.SevenAcitivityItem_prefab.LoadTemplate();
+        _onlineCell = skins.OnlineRewardItem_prefab.LoadTemplate();
         _quests = Controls.Get<InfiniteScrollView2>("Content");
         _quests._OnItemShow += OnQuestShow;
         _online = Controls.Get<InfiniteScrollView2>("Content_OnLineReward");
@@ -73,7 +72,7 @@ public sealed class SevenAcitivity : ActivityBase
         for (var day = 0; day < _days.GetTabCount(); day++)
         {
             var tab = _days.GetTabObj(day)!.Transform;
-            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(_day, (day + 1).ToString());
+            tab.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(SharedTexts.Day, (day + 1).ToString());
             tab.Find("Image_Lock")!.Owner.SetActive(day > Event.GetDayId());
         }
         _days.SetSelectedTab(Event.GetDayId());

@@ -4,9 +4,8 @@ using Vantor.Sys.Quest;
 namespace Vantor.UI.Activity;
 
 /// <summary>A quest of the first week: what is to be done, how far it is, and what it brings.</summary>
-public sealed class SevenAcitivityItem : Component
+public sealed class SevenAcitivityItem : SkinPart
 {
-    private ControlIndex _controls = null!;
     private QuestDecomposer _step = null!;
     private int QusetId;
 
@@ -23,20 +22,19 @@ public sealed class SevenAcitivityItem : Component
         var isOver = quest is null or { Step: 0 };
         var value = isOver ? target : quest!.Value;
         var isFinished = QuestSys.GetInstance().CheckQuestFinished(questId);
-        _controls.Get<Label>("Text_Comment").Text = _step.GetText();
-        _controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
-        _controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
-        _controls.Get("Button_Go").SetActive(!isOver && !isFinished);
-        _controls.Get("Button_Reward").SetActive(isFinished);
-        _controls.Get("Text_Over").SetActive(isOver);
-        RewardCells.Show(_controls.Get("GO_Reward"), info.Reward, isOver);
+        Controls.Get<Label>("Text_Comment").Text = _step.GetText();
+        Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
+        Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
+        Controls.Get("Button_Go").SetActive(!isOver && !isFinished);
+        Controls.Get("Button_Reward").SetActive(isFinished);
+        Controls.Get("Text_Over").SetActive(isOver);
+        RewardCells.Show(Controls.Get("GO_Reward"), info.Reward, isOver);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Reward", () => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, QusetId));
-        _controls.OnClick("Button_Go", () =>
+        Controls.OnClick("Button_Reward", () => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, QusetId));
+        Controls.OnClick("Button_Go", () =>
         {
             GoEvent?.Invoke();
             _step.Implement();

@@ -4,16 +4,15 @@ using Vantor.UI.Item;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>How many of an item the player has.</summary>
-public sealed class ActivitieRes : Component
+public sealed class ActivitieRes : SkinPart
 {
     private int ItemId;
 
     public void Show(int itemId)
     {
         ItemId = itemId;
-        var controls = GetComponent<ControlIndex>()!;
-        controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId)?.Icon ?? 0);
-        controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(itemId));
+        Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(itemId)?.Icon ?? 0);
+        Controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(itemId));
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(ItemId, 0));

@@ -20,7 +20,7 @@ public sealed class Activitie_Exchange : ActivitieContent_Base
     protected override void Init()
     {
         base.Init();
-        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Exchange_Item_prefab)!;
+        _row = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.Activitie_Exchange_Item_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("Content");
         _list._OnItemShow += (row, index) => row.GetOrAddComponent<Activitie_Exchange_Item>().Show(ActivitieData.Id, ItemList[index]);
     }

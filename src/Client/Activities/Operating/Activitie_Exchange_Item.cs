@@ -5,7 +5,7 @@ using Vantor.Sys.Item;
 namespace Vantor.UI.Activity.OperatingActivities;
 
 /// <summary>A trade: what it costs, what it brings, and how often it can still be made.</summary>
-public sealed class Activitie_Exchange_Item : Component
+public sealed class Activitie_Exchange_Item : SkinPart
 {
     private const int _left = 405298;
     private const int _soldOut = 405015;
@@ -25,17 +25,16 @@ public sealed class Activitie_Exchange_Item : Component
     public void Show(uint activity, EXCHANGE_SLOTS trade)
     {
         (_ActivitieId, _ExchangeItem) = (activity, trade);
-        var controls = GetComponent<ControlIndex>()!;
         var isSoldOut = IsSoldOut(activity, trade);
         var left = trade.LimitNum - OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId);
-        RewardCells.Show(controls.Get("GO_Price"), Price);
-        RewardCells.Show(controls.Get("GO_Gain"), Gain, isSoldOut);
-        controls.Get<Label>("Text_Name").Text = NameOf(Gain);
-        controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : GameStringMgr.GetInstance().GetGameString(isSoldOut ? _soldOut : _left, left.ToString());
-        controls.Get("Button_Exchange").SetActive(!isSoldOut);
+        RewardCells.Show(Controls.Get("GO_Price"), Price);
+        RewardCells.Show(Controls.Get("GO_Gain"), Gain, isSoldOut);
+        Controls.Get<Label>("Text_Name").Text = NameOf(Gain);
+        Controls.Get<Label>("Text_Value").Text = trade.LimitNum == 0 ? "" : Text(isSoldOut ? _soldOut : _left, left.ToString());
+        Controls.Get("Button_Exchange").SetActive(!isSoldOut);
     }
 
-    protected override void Created() => GetComponent<ControlIndex>()!.OnClick("Button_Exchange", OnClick);
+    protected override void Created() => Controls.OnClick("Button_Exchange", OnClick);
 
     private static string NameOf(IEnumerable<QuestReward> parts) => string.Join(", ", parts.Select(static part =>
     {
@@ -54,7 +53,7 @@ public sealed class Activitie_Exchange_Item : Component
             MessagePanelMgr.GetInstance().ShowMessage(_notEnough);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(_ask, NameOf(Price), NameOf(Gain)), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_ask, NameOf(Price), NameOf(Gain)), (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {

@@ -7,7 +7,6 @@ public sealed class FirstCharge : ActivityBase
 {
     private const int _topUp = 330013;
     private const int _claimed = 34;
-    private const int _reward = 405057;
 
     private List<FirstCharge_RewardItem> _days = [];
 
@@ -32,7 +31,7 @@ public sealed class FirstCharge : ActivityBase
     protected override void Show()
     {
         var flag = Activities.FirstRechargeFlag;
-        var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? _reward : _claimed;
+        var label = flag == 0 ? _topUp : Activities.CheckFirstRecharge() ? SharedTexts.YourReward : _claimed;
         LabelOf("Button_GoTo").Text = Text(label);
         for (var day = 0; day < _days.Count; day++)
         {
@@ -62,7 +61,7 @@ public sealed class FirstCharge : ActivityBase
     {
         if (Result == 0 && Gifts.ElementAtOrDefault(_asked - 1) is { } gifts)
         {
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gifts.RewardList], Text(_reward), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. gifts.RewardList], Text(SharedTexts.YourReward), "");
         }
         Show();
         RefreshTab();

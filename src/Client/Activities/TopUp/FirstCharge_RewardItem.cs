@@ -3,7 +3,7 @@ using Vantor.Sys.Activity;
 namespace Vantor.UI.Activity;
 
 /// <summary>The gift of one day.</summary>
-public sealed class FirstCharge_RewardItem : Component
+public sealed class FirstCharge_RewardItem : SkinPart
 {
     private const int _firstDay = 404002;
 
@@ -11,9 +11,8 @@ public sealed class FirstCharge_RewardItem : Component
     public void InitItem(int day, List<QuestReward> rewards)
     {
         var flag = ActivitySys.GetInstance().FirstRechargeFlag;
-        var controls = GetComponent<ControlIndex>()!;
-        controls.Get<Label>("Text_Got").Text = GameStringMgr.GetInstance().GetGameString(_firstDay + day);
-        controls.Get("Image_Got").SetActive(flag == day + 1);
-        RewardCells.Show(controls.Get("GO_Reward"), rewards, isTaken: day + 1 < Math.Abs(flag));
+        Controls.Get<Label>("Text_Got").Text = Text(_firstDay + day);
+        Controls.Get("Image_Got").SetActive(flag == day + 1);
+        RewardCells.Show(Controls.Get("GO_Reward"), rewards, isTaken: day + 1 < Math.Abs(flag));
     }
 }

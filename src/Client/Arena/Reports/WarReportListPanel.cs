@@ -19,7 +19,7 @@ public sealed class WarReportListPanel : UIBase_Input
 
     private void Show()
     {
-        var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.WarReport.Prefab.WarReportListPanel_ReportItem_prefab)!;
+        var template = ABResourcesFolder.GetInstance().UI.Arena.WarReport.Prefab.WarReportListPanel_ReportItem_prefab.LoadTemplate();
         allWarMailDataList = WarReports.GetAll();
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
         Controls.Get("GO_NoList").SetActive(allWarMailDataList.Count == 0);

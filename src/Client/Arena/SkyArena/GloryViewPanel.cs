@@ -18,19 +18,18 @@ public sealed class GloryViewPanel : UIBase_Info
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += static (cell, index) => cell.GetOrAddComponent<GloryViewPanel_Item>().InitItem(index);
         this.Hear(SysMessageTypes.SMT_Arena_GetGradeReward, On_SMT_Arena_GetGradeReward);
-        var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_Item_prefab)!;
+        var template = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.GloryViewPanel_Item_prefab.LoadTemplate();
         content.Init(ArenaClasses.Count, template);
         content.SetContentPosByItemId(SchemeMgr.singleton.GetArenaInfoMgr().GetPlunderArenaClassId(PlunderArenaSys.GetInstance().MaxSeasonPoint).ClassId);
     }
 
     private void On_SMT_Arena_GetGradeReward(int result, object? data)
     {
-        const int yourReward = 405057;
         if (result == 0)
         {
             var grade = (int)((MSG_RESP_ARENA_GET_GRADE_REWARD)data!).GradeId;
             var step = ArenaClasses.Get((grade / 100) - 1).AreaRewardInfoList[(grade % 100) - 1];
-            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. GloryViewPanel_ProPointItem.RewardsOf(step)], GameStringMgr.GetInstance().GetGameString(yourReward), "");
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. GloryViewPanel_ProPointItem.RewardsOf(step)], Text(SharedTexts.YourReward), "");
             content.Init(ArenaClasses.Count, content._ItemPrefab!, Refresh: true);
         }
     }

@@ -4,9 +4,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>One step within a class: the points that it takes, and its rewards.</summary>
-public sealed class GloryViewPanel_ProPointItem : Component
+public sealed class GloryViewPanel_ProPointItem : SkinPart
 {
-    private ControlIndex _controls = null!;
     private int _grade;
 
     public static IEnumerable<QuestReward> RewardsOf(PlunderArenaSubClassInfo step) =>
@@ -17,15 +16,11 @@ public sealed class GloryViewPanel_ProPointItem : Component
         _grade = (classId * 100) + step.SubId;
         var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(classId, step.SubId);
         var canReceive = ArenaSys.CanReceiveReward(step);
-        var points = _controls.Get<Label>("Text_Point");
+        var points = Controls.Get<Label>("Text_Point");
         (points.Text, points.Color) = (step.MinFra.ToString(), Color.Parse(canReceive ? "#FCE320" : "#AFDFF2"));
-        _controls.Get("Button_Receive").SetActive(canReceive && !hasGotReward);
-        RewardCells.Show(_controls.Get("GO_Items"), RewardsOf(step), hasGotReward);
+        Controls.Get("Button_Receive").SetActive(canReceive && !hasGotReward);
+        RewardCells.Show(Controls.Get("GO_Items"), RewardsOf(step), hasGotReward);
     }
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Receive", () => ArenaSys.GetInstance().RequetGradeRewardByType(EM_ARENA_TYPE.EArenaPlunder, _grade));
-    }
+    protected override void Created() => Controls.OnClick("Button_Receive", () => ArenaSys.GetInstance().RequetGradeRewardByType(EM_ARENA_TYPE.EArenaPlunder, _grade));
 }

@@ -34,7 +34,7 @@ public sealed partial class SkyArenaViewPanel
     private void ShowRewardBoxItem()
     {
         var row = Controls.Get("GO_RewardBox").Transform;
-        var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_RewardBoxItem_prefab)!;
+        var template = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.SkyArena_RewardBoxItem_prefab.LoadTemplate();
         for (var slot = 0; slot < Boxes.slotNum; slot++)
         {
             var cell = slot < row.ChildCount ? row.Child(slot).Owner : SceneObject.Instantiate(template, row);

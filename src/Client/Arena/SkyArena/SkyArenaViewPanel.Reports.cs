@@ -25,7 +25,7 @@ public sealed partial class SkyArenaViewPanel
 
     private void ShowReports()
     {
-        var template = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.WarScrollTextItem_prefab)!;
+        var template = ABResourcesFolder.GetInstance().UI.Arena.SkyArena.Prefab.WarScrollTextItem_prefab.LoadTemplate();
         allWarMailDataList = WarReports.GetAll();
         Controls.Get<InfiniteScrollView2>("Content").Init(allWarMailDataList.Count, template);
         Controls.Get("GO_NoReports").SetActive(allWarMailDataList.Count == 0);

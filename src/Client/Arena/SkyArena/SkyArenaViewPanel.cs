@@ -64,8 +64,6 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_BattlePass_GetReward, ShowDots);
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private void InitSkyArenaView()
     {
         const int training = 306717;

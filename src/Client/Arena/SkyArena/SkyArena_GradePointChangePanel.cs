@@ -80,8 +80,6 @@ public sealed class SkyArena_GradePointChangePanel : UIBase_Info
         }
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     /// <summary>0 also while the last one was too short a time ago.</summary>
     private static int GetAdvertsLeft()
     {

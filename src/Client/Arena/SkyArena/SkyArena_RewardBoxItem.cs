@@ -5,11 +5,10 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Arena.SkyArena;
 
 /// <summary>One place for a box: empty, or with a box that waits, opens, or can be emptied.</summary>
-public sealed class SkyArena_RewardBoxItem : Component
+public sealed class SkyArena_RewardBoxItem : SkinPart
 {
     private const int _ready = 77;
 
-    private ControlIndex _controls = null!;
     private REWARD_BAR_INFO? rewardBarData;
     private SkyArena_RewardBoxPanel? openPanel;
     private int AnimationId;
@@ -41,26 +40,25 @@ public sealed class SkyArena_RewardBoxItem : Component
     {
         rewardBarData = box;
         var status = box?.Status ?? BAR_STATUS.BsNone;
-        _controls.Get("GO_Empty").SetActive(box == null);
-        _controls.Get("GO_Box").SetActive(box != null);
-        _controls.Get("GO_Open").SetActive(status == BAR_STATUS.BsOpened);
-        _controls.Get("GO_Lock").SetActive(status == BAR_STATUS.BsUnopened);
-        _controls.Get("GO_ImmediatelyOpen").SetActive(status == BAR_STATUS.BsOpening);
+        Controls.Get("GO_Empty").SetActive(box == null);
+        Controls.Get("GO_Box").SetActive(box != null);
+        Controls.Get("GO_Open").SetActive(status == BAR_STATUS.BsOpened);
+        Controls.Get("GO_Lock").SetActive(status == BAR_STATUS.BsUnopened);
+        Controls.Get("GO_ImmediatelyOpen").SetActive(status == BAR_STATUS.BsOpening);
         PlayEffect(status == BAR_STATUS.BsOpened);
         if (box != null && SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)box.ItemId) is { } item)
         {
-            _controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
-            _controls.Get<Image>("Image_Bg").Sprite = UIResourcesMgr.GetInstance().GetItemQuality(item.Quality);
-            _controls.Get<Label>("Text_OpenTime").Text = UITools.GetInstance().FormateTime8(item.value1);
-            _controls.Get("Button_UnLock").SetActive(!Boxes.hasOpeningBox);
+            Controls.Get<Image>("Image_Box").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(item.Icon);
+            Controls.Get<Image>("Image_Bg").Sprite = UIResourcesMgr.GetInstance().GetItemQuality(item.Quality);
+            Controls.Get<Label>("Text_OpenTime").Text = UITools.GetInstance().FormateTime8(item.value1);
+            Controls.Get("Button_UnLock").SetActive(!Boxes.hasOpeningBox);
             ShowTime();
         }
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Self", OnClick);
+        Controls.OnClick("Button_Self", OnClick);
         SysTimer.GetInstance().AddOneSecondTimer(OnSecond);
     }
 
@@ -88,10 +86,10 @@ public sealed class SkyArena_RewardBoxItem : Component
     {
         var left = GetTimeLeft(rewardBarData!);
         var isAdEnough = Boxes.isAdOpen && Boxes.adLeftTimes > 0 && left <= Boxes.adCostTime;
-        _controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(left);
-        ShowCost(_controls.Get<Label>("Text_Cost"), GetCost(left));
-        _controls.Get("GO_Cost").SetActive(!isAdEnough);
-        _controls.Get("Image_Video").SetActive(isAdEnough);
+        Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(left);
+        ShowCost(Controls.Get<Label>("Text_Cost"), GetCost(left));
+        Controls.Get("GO_Cost").SetActive(!isAdEnough);
+        Controls.Get("Image_Video").SetActive(isAdEnough);
         if (openPanel != null)
         {
             openPanel.RefreshTimeCost();
@@ -119,7 +117,7 @@ public sealed class SkyArena_RewardBoxItem : Component
         var player = UIAnimationPlayer.GetInstance();
         if (isReady && AnimationId == 0)
         {
-            AnimationId = player.Play(_controls.Get("Image_Box"), _ready, 1)?.RunningId ?? 0;
+            AnimationId = player.Play(Controls.Get("Image_Box"), _ready, 1)?.RunningId ?? 0;
         }
         else if (!isReady && AnimationId != 0)
         {

@@ -1,6 +1,5 @@
 using Assets.Scripts.Sys.Arena;
 using RewardBarMsg;
-using Vantor.Data.Materials;
 using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.Arena.SkyArena;
@@ -57,12 +56,10 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         Controls.Get<Label>("Text_Time").Text = UITools.GetInstance().FormateTime8(SkyArena_RewardBoxItem.GetTimeLeft(aRewardBarData));
         SkyArena_RewardBoxItem.ShowCost(Controls.Get<Label>("Text_Cost"), OpenCost);
         Controls.Get<Label>("Text_AD").Text = Text(saves, (Boxes.adCostTime / _secondsAMinute).ToString());
-        Controls.Get<Image>("Button_AD").Material = wait > 0 ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+        Controls.Get<Image>("Button_AD").SetGrey(wait > 0);
         var time = UITools.GetInstance().FormateTime8(wait);
         Controls.Get<Label>("Text_ADTimes").Text = wait <= 0 ? Text(left, Boxes.adLeftTimes.ToString()) : Boxes.adLeftTimes < 1 ? Text(newAdverts, time) : Text(nextAdvert) + time;
     }
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
     private void Write(string part, int? amount, string format)
     {

@@ -10,13 +10,12 @@ public sealed class FileMgr : Singleton<FileMgr>
 {
     private const int _pause = 1000;
 
-    /// <summary>Held while files are worked on, so that the next player's worker waits for the last one's.</summary>
-    private static readonly Lock _files = new();
+    /// <summary>The latest worker, also of the player before: the next one waits for it.</summary>
+    private static Thread? _thread;
 
     private readonly Queue<Action> _writeThreadQueue = [];
     private readonly Queue<Action> _readThreadQueue = [];
     private readonly object _lock = new();
-    private Thread? _thread;
     private bool _threadStart;
 
     private FileMgr()
@@ -25,6 +24,9 @@ public sealed class FileMgr : Singleton<FileMgr>
 
     /// <summary>The folder of the player who was logged in when this object was made.</summary>
     public string rootPath { get; } = Path.Combine(Folders.Data, PlayerSys.GetInstance().GetUserId().ToString());
+
+    /// <summary>At the end of the program, after the last object was disposed: waits until all is written.</summary>
+    public static void Finish() => _thread?.Join();
 
     public void AddReadAction(Action action) => Add(_readThreadQueue, action);
 
@@ -85,11 +87,8 @@ public sealed class FileMgr : Singleton<FileMgr>
             {
                 goesOn = _threadStart;
             }
-            lock (_files)
-            {
-                Run(_readThreadQueue);
-                Run(_writeThreadQueue);
-            }
+            Run(_readThreadQueue);
+            Run(_writeThreadQueue);
             lock (_lock)
             {
                 if (_threadStart)

@@ -57,5 +57,4 @@ public sealed partial class BuildingSys
     public void RequestLevelUp(int BuildingId) => Send(new MSG_REQUEST_BUILD_LEVEL_UP { Id = BuildingId });
 
     public void RequestUnlockBuilding(int BuildingId) => Send(new MSG_REQUEST_BUILD_STAR_UP { Id = BuildingId });
-
 }

@@ -13,7 +13,7 @@ public sealed partial class BuildingSys : Sys_Singleton<BuildingSys>, ISubSys
 
     private readonly List<BuildingData> BuildingDataList = [];
 
-    private readonly BuildingInfoMgr _BuildingInfoMgr = SchemeMgr.singleton.GetBuildingInfoMgr();
+    private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
     public BuildingSys() => SysTimerStatic.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
 

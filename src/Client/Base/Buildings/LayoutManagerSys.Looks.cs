@@ -9,7 +9,7 @@ public sealed partial class LayoutManagerSys
     public string GetLayoutName(int slot)
     {
         var name = UserDataManager.GetInstance().GetString(_LayoutName + slot, "");
-        return name != "" ? name : GameStringMgr.GetInstance().GetGameString(_defaultName, (slot + 1).ToString());
+        return name != "" ? name : Text(_defaultName, (slot + 1).ToString());
     }
 
     /// <param name="name">Or an empty text for the default.</param>

@@ -9,7 +9,7 @@ public sealed partial class ResourceBuildingSys
 {
     private const int _resources = 3;
 
-    private readonly BuildingInfoMgr _BuildingInfoMgr = SchemeMgr.singleton.GetBuildingInfoMgr();
+    private static BuildingInfoMgr _BuildingInfoMgr => SchemeMgr.singleton.GetBuildingInfoMgr();
 
     /// <summary>A building stands.</summary>
     public void AddBuilding(int IndexId, int BuildingId, int Level)
@@ -204,7 +204,7 @@ public sealed partial class ResourceBuildingSys
         {
             CollectTimeDic[_earlierCollection.Type] = _earlierCollection.Time;
             SendTimeOut = 0;
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, $"{nameof(ON_MSG_RESP_BUILD_RESOURCE_GET)} Code:{reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"{nameof(ON_MSG_RESP_BUILD_RESOURCE_GET)} Code:{reply.RetCode}");
             return;
         }
         var type = ResourceType.RT_None;

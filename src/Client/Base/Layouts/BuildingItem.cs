@@ -1,7 +1,7 @@
 namespace Vantor.UI.LayoutManager;
 
 /// <summary>A kind of building that waits for its place in a layout. A tap places it, a long press tells what it is.</summary>
-public sealed class BuildingItem : Component
+public sealed class BuildingItem : SkinPart
 {
     private const float _longPress = 0.6f;
     private const float _tipWidth = 300;
@@ -42,11 +42,10 @@ public sealed class BuildingItem : Component
 
     protected override void Created()
     {
-        var controls = GetComponent<ControlIndex>()!;
-        Image_Building = controls.Get<Image>("Image_Building");
-        Image_Race = controls.Get<Image>("Image_Race");
-        Text_Num = controls.Get<Label>("Text_Num");
-        Text_Level = controls.Get<Label>("Text_Level");
+        Image_Building = Controls.Get<Image>("Image_Building");
+        Image_Race = Controls.Get<Image>("Image_Race");
+        Text_Num = Controls.Get<Label>("Text_Num");
+        Text_Level = Controls.Get<Label>("Text_Level");
         GetComponent<Button>()!.Clicked.Add(OnClick);
         aEventPassOn = AddComponent<EventPassOn>();
         aEventPassOn.OnDownEvent += () => (DownTime, _wasLongPress) = (_longPress, false);
@@ -80,9 +79,8 @@ public sealed class BuildingItem : Component
     /// <summary>Beside the cell, on the side that has room.</summary>
     private void ShowTip()
     {
-        var texts = GameStringMgr.GetInstance();
-        var message = $"<size=24>{texts.GetGameString(aBuildingInfo.NameId)}</size>\n" +
-            $"<size=20><color=#9DD6EF>{texts.GetGameString(aBuildingInfo.TextId)}</color></size>";
+        var message = $"<size=24>{Text(aBuildingInfo.NameId)}</size>\n" +
+            $"<size=20><color=#9DD6EF>{Text(aBuildingInfo.TextId)}</color></size>";
         var place = (RectTransform)Transform;
         var isAtEdge = place.ToScreen(place.Rect.Center).X + _tipWidth + place.Rect.Size.X > Screen.Width;
         MessagePanelMgr.GetInstance().ShowTip(

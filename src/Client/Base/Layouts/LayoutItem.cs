@@ -1,16 +1,14 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Materials;
 using Vantor.Sys.LayoutManager;
 
 namespace Vantor.UI.LayoutManager;
 
 /// <summary>A slot in the list of layouts. One that isn't open yet only tells what opens it.</summary>
-public sealed class LayoutItem : Component
+public sealed class LayoutItem : SkinPart
 {
     private const int _nameLimit = 8;
     private const int _namePrompt = 90010;
     private const int _emptyText = 90016;
-    private const int _stageText = 504018;
     private const int _levelText = 21;
 
     private SceneObject Image_Selected = null!;
@@ -63,9 +61,9 @@ public sealed class LayoutItem : Component
         Button_Edit.Interactable = UnlockLevel < 1;
         if (UnlockLevel >= 1)
         {
-            Text_Tip2.Text = stage >= 1 ? TextOf(_stageText, NameOf(stage)) : TextOf(_levelText, level.ToString());
+            Text_Tip2.Text = stage >= 1 ? TextOf(SharedTexts.AfterStage, NameOf(stage)) : TextOf(_levelText, level.ToString());
             Image_Tip.SetActive(true);
-            SetGrey(true);
+            Image_Layout.SetGrey(true);
         }
     }
 
@@ -86,7 +84,7 @@ public sealed class LayoutItem : Component
         }
         Image_Tip.SetActive(!isCopying && Text_Tip2.Text != "");
         Image_Selected_Copy.SetActive(isCopying && !Copy);
-        SetGrey(isCopying && Copy);
+        Image_Layout.SetGrey(isCopying && Copy);
         if (isCopying && Copy)
         {
             Image_Selected.SetActive(false);
@@ -112,15 +110,14 @@ public sealed class LayoutItem : Component
 
     protected override void Created()
     {
-        var controls = GetComponent<ControlIndex>()!;
-        Image_Selected = controls.Get("Image_Selected");
-        Image_Selected_Copy = controls.Get("Image_Selected_Copy");
-        Image_Flag = controls.Get("Image_Flag");
-        Image_Tip = controls.Get("Image_Tip");
-        Text_Tip2 = controls.Get<Label>("Text_Tip2");
-        Image_Layout = controls.Get<Image>("Image_Layout");
-        Text_Name = controls.Get<Label>("Text_Name");
-        Button_Edit = controls.Get<Button>("Button_Edit");
+        Image_Selected = Controls.Get("Image_Selected");
+        Image_Selected_Copy = Controls.Get("Image_Selected_Copy");
+        Image_Flag = Controls.Get("Image_Flag");
+        Image_Tip = Controls.Get("Image_Tip");
+        Text_Tip2 = Controls.Get<Label>("Text_Tip2");
+        Image_Layout = Controls.Get<Image>("Image_Layout");
+        Text_Name = Controls.Get<Label>("Text_Name");
+        Button_Edit = Controls.Get<Button>("Button_Edit");
         Button_Edit.Clicked.Add(Rename);
         foreach (var mark in (ReadOnlySpan<SceneObject>)[Image_Selected, Image_Selected_Copy, Image_Flag, Image_Tip])
         {
@@ -128,11 +125,9 @@ public sealed class LayoutItem : Component
         }
     }
 
-    private static string TextOf(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+    private static string TextOf(int id, params string[] values) => Text(id, values);
 
     private static string NameOf(int stage) => TextOf(SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName ?? 0);
-
-    private void SetGrey(bool isGrey) => Image_Layout.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
 
     private void Rename() => MessagePanelMgr.GetInstance().ShowInputPanel(
         _namePrompt,

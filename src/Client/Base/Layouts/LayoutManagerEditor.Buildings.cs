@@ -8,7 +8,6 @@ public sealed partial class LayoutManagerEditor
     private const int _core = 1;
     private const int _noMore = 6125;
     private const int _noMoreAtThisLevel = 6131;
-    private const int _noRoom = 6066;
     private const int _placed = 306059;
     private const int _removed = 306060;
 
@@ -32,7 +31,7 @@ public sealed partial class LayoutManagerEditor
         var heroId = Map.GetBindHero(serverId);
         if (!Map.CreateBuilding(serverId, item.BuldingId))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_noRoom);
+            MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.NoRoom);
             return;
         }
         ShowBindHero(serverId, heroId);

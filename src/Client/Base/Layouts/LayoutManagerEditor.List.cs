@@ -32,7 +32,7 @@ public sealed partial class LayoutManagerEditor
     private void InitBuildingList()
     {
         Content = Controls.Get<InfiniteScrollView2>("Content");
-        _cell = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutBuildingItem_prefab)!;
+        _cell = ABResourcesFolder.GetInstance().UI.LayoutManager.Prefab.LayoutBuildingItem_prefab.LoadTemplate();
         Content._OnItemShow += OnItemShow;
         Content.OnScrollValueChangedEvent += () =>
         {

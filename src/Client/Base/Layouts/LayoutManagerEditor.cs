@@ -120,7 +120,7 @@ public sealed partial class LayoutManagerEditor : UIBase_Panel
         }
     }
 
-    private static string TextOf(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+    private static string TextOf(int id, params string[] values) => Text(id, values);
 
     private static string NameOf(int BuildingId) => TextOf(Kinds.GetBuildingBaseInfo(BuildingId)?.NameId ?? 0);
 

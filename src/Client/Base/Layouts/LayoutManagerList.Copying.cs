@@ -36,7 +36,7 @@ public sealed partial class LayoutManagerList
             DoCopy();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(GameStringMgr.GetInstance().GetGameString(_replaces), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(_replaces), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK && CopyTabId >= 0)
             {
@@ -76,7 +76,7 @@ public sealed partial class LayoutManagerList
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(_notCopied) + result);
+            MessagePanelMgr.GetInstance().ShowMessage(Text(_notCopied) + result);
         }
     }
 }

@@ -1,5 +1,4 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Materials;
 using Vantor.Sys.LayoutManager;
 using Vantor.UI.Account;
 using Vantor.UI.Base;
@@ -93,8 +92,6 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         item.SetUnlockLevel(stage, SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(feature)?.Level ?? 0);
     }
 
-    private static void SetGrey(Image button, bool isGrey) => button.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
-
     private LayoutItem? ItemOf(int slot) => GO_ItemsCtrl.GetTabObj(slot) is var tab && tab != null ? tab.GetComponent<LayoutItem>() : null;
 
     private void RefreshItems(bool isCopying)
@@ -115,9 +112,9 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private void RefreshButtons()
     {
         var (slot, isNone) = (SelectedSlot, SelectedSlot < 0);
-        SetGrey(Button_Edit_Image, isNone);
-        SetGrey(Button_Copy_Image, isNone || IsEmpty(slot));
-        SetGrey(Btn_Use_Image, isNone || slot == CurSlot || IsEmpty(slot));
+        Button_Edit_Image.SetGrey(isNone);
+        Button_Copy_Image.SetGrey(isNone || IsEmpty(slot));
+        Btn_Use_Image.SetGrey(isNone || slot == CurSlot || IsEmpty(slot));
         Text_Use.RestTextId(!isNone && slot == CurSlot ? _inUse : _apply);
     }
 

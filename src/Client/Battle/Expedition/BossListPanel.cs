@@ -17,8 +17,7 @@ public sealed class BossListPanel : UIBase_Panel
         var beaten = KingExpeditionSys.GetInstance().GetKingExpeditionData()?.CurBossStageId ?? 0;
         var rows = Controls.Get<InfiniteScrollView2>("Content");
         rows._OnItemShow += (row, index) => row.GetOrAddComponent<BossItem>().InitItem(bosses.GetBossRuchInfo(index + 1)!, Choose);
-        rows.Init(bosses.GetBossRuchInfoList()._List.Count - 1, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(
-            ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab)!, beaten);
+        rows.Init(bosses.GetBossRuchInfoList()._List.Count - 1, ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossItem_prefab.LoadTemplate(), beaten);
         KingExpeditionSys.GetInstance().SeeBosses();
     }
 

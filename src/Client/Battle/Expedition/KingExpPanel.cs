@@ -110,8 +110,6 @@ public sealed class KingExpPanel : UIBase_Panel
         }
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private static string NameOf(ExpStageInfo stage) => $"{KingExpeditionSys.NumberOf(stage.StageId)} {Text(stage.StageName)}";
 
     /// <summary>The chapter of the next stage; after the last one, that one's.</summary>

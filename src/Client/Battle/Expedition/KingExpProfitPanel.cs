@@ -34,8 +34,6 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Expedition.RequestKingExpeditionReward(false);
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private void OnConfirm()
     {
         if (_hasRewards)

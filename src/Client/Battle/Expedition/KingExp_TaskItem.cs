@@ -5,13 +5,12 @@ using Vantor.Sys.Quest;
 namespace Vantor.UI.KingExp;
 
 /// <summary>A gift for reaching a stage: a touch takes it, or shows what is in it.</summary>
-public sealed class KingExp_TaskItem : Component
+public sealed class KingExp_TaskItem : SkinPart
 {
-    private ControlIndex _controls = null!;
     private QuestInfo _quest = null!;
 
     public static SceneObject Template =>
-        AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExp_TaskItem_prefab)!;
+        ABResourcesFolder.GetInstance().UI.KingExp.Prefab.KingExp_TaskItem_prefab.LoadTemplate();
 
     public static bool IsTaken(QuestInfo quest) => QuestSys.GetInstance().GetQuestData(quest.Id) is not { Step: > 0 };
 
@@ -19,17 +18,13 @@ public sealed class KingExp_TaskItem : Component
     {
         _quest = quest;
         var (icons, gift) = (UIResourcesMgr.GetInstance(), quest.Reward[0].ItemId);
-        _controls.Get<Image>("Image_Icon").Sprite = gift < 1 ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
-        _controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
-        _controls.Get("GO_Got").SetActive(IsTaken(quest));
-        _controls.Get("Image_CurGot").SetActive(QuestSys.GetInstance().CheckQuestFinished(quest.Id));
+        Controls.Get<Image>("Image_Icon").Sprite = gift < 1 ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
+        Controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
+        Controls.Get("GO_Got").SetActive(IsTaken(quest));
+        Controls.Get("Image_CurGot").SetActive(QuestSys.GetInstance().CheckQuestFinished(quest.Id));
     }
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        GetComponent<Button>()!.Clicked.Add(Touch);
-    }
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(Touch);
 
     private void Touch()
     {
@@ -44,6 +39,4 @@ public sealed class KingExp_TaskItem : Component
         var comment = IsTaken(_quest) ? Text(claimed) : Text(condition, KingExpeditionSys.NumberOf(_quest.StepInfoList[0].QuestValue1));
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. _quest.Reward], Text(preview), comment);
     }
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 }

@@ -21,11 +21,10 @@ internal static class HomelandDefense
         const int rewardsWait = 90030;
         const int none = 90027;
         const int tryAgain = 90028;
-        var texts = GameStringMgr.GetInstance();
         var player = PlayerSys.GetInstance().GetPlayerData();
         if (end.waveCount <= player.HomeDefRound)
         {
-            return $"{texts.GetGameString(none)} {texts.GetGameString(tryAgain)}";
+            return $"{Text(none)} {Text(tryAgain)}";
         }
         var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
         player.HomeDefRound = end.waveCount;
@@ -34,6 +33,6 @@ internal static class HomelandDefense
             player.HomeDefStage = Math.Min(end.CheckPointID + 1, stages.GetTotalStageCount());
             player.HomeDefRound = 0;
         }
-        return $"{texts.GetGameString(cleared, end.waveCount.ToString())} {texts.GetGameString(rewardsWait)}";
+        return $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}";
     }
 }

@@ -21,8 +21,7 @@ internal static class MapMonster
         {
             return "";
         }
-        var texts = GameStringMgr.GetInstance();
         var text = end.exShowVal switch { 80001 => 507024, 80004 => 507027, 80005 => 507028, 80006 => 507029, 80007 => 150113, 80008 => 150114, _ => 0 };
-        return text == 0 ? "" : end.CheckPointID < 1 ? texts.GetGameString(allCheckpoints) : texts.GetGameString(text, end.CheckPointID.ToString());
+        return text == 0 ? "" : end.CheckPointID < 1 ? Text(allCheckpoints) : Text(text, end.CheckPointID.ToString());
     }
 }

@@ -104,8 +104,6 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         return Text(left, Label.Escape(name));
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
     private void ShowSides()
@@ -160,9 +158,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         if (!compData.Kind.FightsByItself)
         {
-            var message = BattleMessageEnum.Create<BattleMessageEnum.CreateBoundary>();
-            message.rects = [CoveredBy("GO_TopLeft"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom")];
-            MessageBroker.Default.Publish(message);
+            MessageBroker.Default.Publish(new BattleMessageEnum.CreateBoundary
+            {
+                rects = [CoveredBy("GO_TopLeft"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom")],
+            });
         }
     }
 

@@ -49,7 +49,7 @@ public sealed class BattleInletPanel : UIBase_Panel
             Raid();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(endsProtection), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(endsProtection), (answer, _, _) =>
         {
             if (answer == ConfirmPanelResult.OK)
             {

@@ -5,10 +5,9 @@ using Vantor.Battle.Components;
 namespace Vantor.UI.Battle;
 
 /// <summary>Another player on the same side. He turns grey when he has lost or left.</summary>
-public sealed class MultiBattle_PlayerItem2 : Component
+public sealed class MultiBattle_PlayerItem2 : SkinPart
 {
     private readonly List<IDisposable> _subscriptions = [];
-    private ControlIndex _controls = null!;
 
     public event Action<MultiBattle_PlayerItem2>? SelfItemClickEvent;
 
@@ -17,11 +16,10 @@ public sealed class MultiBattle_PlayerItem2 : Component
     public void InitPlayerItem(RoleData player)
     {
         Player = player;
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Self", () => SelfItemClickEvent?.Invoke(this));
-        _controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.faceName);
-        _controls.Get<Label>("Text_Combat").Text = player.power.ToString();
-        var name = _controls.Get<Label>("Text_Name");
+        Controls.OnClick("Button_Self", () => SelfItemClickEvent?.Invoke(this));
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(player.faceName);
+        Controls.Get<Label>("Text_Combat").Text = player.power.ToString();
+        var name = Controls.Get<Label>("Text_Name");
         name.Text = Label.Escape(player.nickName);
         name.Color = player.userID == PlayerSys.GetInstance().GetUserId() ? Color.Parse("#B8F05A") : Color.White;
         SetSelected(false);
@@ -29,7 +27,7 @@ public sealed class MultiBattle_PlayerItem2 : Component
         _subscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.TeammateExited>().Subscribe(message => OnGone(message.userID)));
     }
 
-    public void SetSelected(bool isSelected) => _controls.Get("GO_Select").SetActive(isSelected);
+    public void SetSelected(bool isSelected) => Controls.Get("GO_Select").SetActive(isSelected);
 
     protected override void Destroyed() => _subscriptions.ForEach(static subscription => subscription.Dispose());
 
@@ -37,7 +35,7 @@ public sealed class MultiBattle_PlayerItem2 : Component
     {
         if (userId == Player.userID)
         {
-            _controls.Get<Image>("Image_Icon").Color = Color.Parse("#606880");
+            Controls.Get<Image>("Image_Icon").Color = Color.Parse("#606880");
         }
     }
 }

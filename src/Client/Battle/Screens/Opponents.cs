@@ -12,16 +12,15 @@ internal static class Opponents
 
     public static string GetName(this Comp_DataMgr battle, RoleData role)
     {
-        var texts = GameStringMgr.GetInstance();
         if (battle.Kind.OpponentName != 0)
         {
-            return texts.GetGameString(battle.Kind.OpponentName);
+            return Text(battle.Kind.OpponentName);
         }
         if (role.nickName == "" && SchemeMgr.singleton.GetArenaInfoMgr().GetArenaRobInfo((int)role.userID) is { } robot)
         {
-            return texts.GetGameString(robot.NameId);
+            return Text(robot.NameId);
         }
-        return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var name) ? texts.GetGameString(name) : Label.Escape(role.nickName);
+        return !battle.Kind.IsAgainstPlayer && int.TryParse(role.nickName, out var name) ? Text(name) : Label.Escape(role.nickName);
     }
 
     public static Sprite? GetPortrait(this Comp_DataMgr battle, RoleData role)

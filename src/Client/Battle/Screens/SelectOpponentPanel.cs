@@ -74,8 +74,6 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private void On<T>(Action<T> handle) => Disposables.Add(MessageBroker.Default.Receive<T>().Subscribe(handle));
 
     /// <summary>Also when another opponent was found.</summary>

@@ -53,8 +53,6 @@ public sealed class Loading_ConServer : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.ConServer;
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private static void Connect()
     {
         var player = PlayerSys.GetInstance();

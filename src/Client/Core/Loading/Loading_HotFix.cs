@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Globalization;
+using Vantor.Controller.Sound;
 using Vantor.Game.GameResources;
 
 namespace Vantor.Controller.Loading;
@@ -51,7 +52,7 @@ public sealed class Loading_HotFix : ILoadingStatus
     {
         _isAccepted = null;
         MessagePanelMgr.GetInstance().ShowConfirmPanel(
-            GameStringMgr.GetInstance().GetGameString(_question).Replace("{0}", GetLoadSizeStr(size)),
+            Text(_question).Replace("{0}", GetLoadSizeStr(size)),
             (answer, _, _) => _isAccepted = answer == ConfirmPanel.ConfirmPanelResult.OK);
     }
 
@@ -65,5 +66,6 @@ public sealed class Loading_HotFix : ILoadingStatus
         SchemeMgr.singleton.Dispose();
         ResourcesMgr.GetInstance().HighModulusHeroRes = null;
         GameStringMgr.GetInstance().Clear();
+        SoundController.singleton.Forget();
     }
 }

@@ -31,8 +31,6 @@ public sealed class Loading_Update : ILoadingStatus
 
     public LoadingStatus GetStatus() => LoadingStatus.Update;
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private void Check() => _LoadingStatus = CheckVersionUpdate() ? LoadingStatus2.Loading_Working : LoadingStatus2.Loading_Over;
 
     /// <summary>True if a notice is shown.</summary>

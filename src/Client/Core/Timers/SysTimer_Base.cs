@@ -2,7 +2,7 @@ namespace Vantor.Sys;
 
 /// <summary>
 /// Calls made about once a second while the game is being played, and single calls put off until after the frame's
-/// updates. A long frame gives one call with the whole time, never several.
+/// updates. A long frame gives one call with the whole time, never several: countdowns go by real time.
 /// </summary>
 public abstract class SysTimer_Base
 {
@@ -16,10 +16,10 @@ public abstract class SysTimer_Base
         var id = GetEventId(callback);
         if (id < 0)
         {
-            OneSecondTimerList.Add(new(callback) { Entered = Time.Now });
+            OneSecondTimerList.Add(new(callback) { Entered = Time.RealNow });
             return;
         }
-        OneSecondTimerList[id].Entered = Time.Now;
+        OneSecondTimerList[id].Entered = Time.RealNow;
     }
 
     public void RemoveOneSecondTimer(OnTimer callback)
@@ -56,7 +56,7 @@ public abstract class SysTimer_Base
     /// <summary>Every frame of a game that is being played.</summary>
     public void DoOneSecond()
     {
-        var now = Time.Now;
+        var now = Time.RealNow;
         var elapsed = now - OneSecondLastTime;
         if (OneSecondLastTime == 0)
         {

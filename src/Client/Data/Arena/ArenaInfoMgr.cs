@@ -87,8 +87,8 @@ public sealed class ArenaInfoMgr
     /// <summary>The name of a class; those of the showdown arena have none.</summary>
     public string GetTextByClassId(int classId, EM_ARENA_TYPE arenaType) => arenaType switch
     {
-        EM_ARENA_TYPE.EArenaPeak => GameStringMgr.GetInstance().GetGameString(GetPeakArenaClassInfo(classId).Name),
-        EM_ARENA_TYPE.EArenaPlunder => GameStringMgr.GetInstance().GetGameString(GetPlunderArenaClassInfo(classId).Name),
+        EM_ARENA_TYPE.EArenaPeak => Text(GetPeakArenaClassInfo(classId).Name),
+        EM_ARENA_TYPE.EArenaPlunder => Text(GetPlunderArenaClassInfo(classId).Name),
         _ => "",
     };
 

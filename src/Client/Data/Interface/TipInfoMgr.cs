@@ -12,8 +12,8 @@ public sealed class TipInfoMgr
         return tips.Count switch
         {
             0 => "",
-            1 => GameStringMgr.GetInstance().GetGameString(tips[0]),
-            _ => GameStringMgr.GetInstance().GetGameString(tips[Random.Shared.Next(1, Math.Max(tips.Count - 1, 2))]),
+            1 => Text(tips[0]),
+            _ => Text(tips[Random.Shared.Next(1, Math.Max(tips.Count - 1, 2))]),
         };
     }
 }

@@ -34,7 +34,7 @@ public sealed class ItemInfoMgr
 
     public string GetItemName(ItemInfo info)
     {
-        var name = GameStringMgr.GetInstance().GetGameString(info.NameId);
+        var name = Text(info.NameId);
         return (EM_SuperType)info.SuperType == EM_SuperType.E_HangItem ? Fill(name, info.value1 / _secondsAnHour) : name;
     }
 
@@ -46,7 +46,7 @@ public sealed class ItemInfoMgr
         EM_SuperType.E_BuildQueue => $"{info!.value1}d",
         EM_SuperType.E_SellItem when info!.value5 >= 1 => $"{info.value5}d",
         EM_SuperType.E_PlunderArenaAward_Shop when SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(info!.Id) is { } gift =>
-            Fill(GameStringMgr.GetInstance().GetGameString(_tierText), gift.ArenaLv),
+            Fill(Text(_tierText), gift.ArenaLv),
         _ => "",
     };
 
@@ -54,13 +54,12 @@ public sealed class ItemInfoMgr
     /// <param name="User2">The longer description.</param>
     public void GetItemDesc(int ItemId, out string ItemName, out string ItemDesc, bool User2 = false)
     {
-        var texts = GameStringMgr.GetInstance();
         ItemName = "";
         ItemDesc = "";
         if (ItemId < 1)
         {
-            ItemName = texts.GetGameString(_currencyNames - ItemId);
-            ItemDesc = texts.GetGameString(_currencyDescriptions - ItemId);
+            ItemName = Text(_currencyNames - ItemId);
+            ItemDesc = Text(_currencyDescriptions - ItemId);
             return;
         }
         if (GetItemInfo(ItemId) is not { } info)
@@ -69,7 +68,7 @@ public sealed class ItemInfoMgr
             return;
         }
         ItemName = GetItemName(info);
-        var text = texts.GetGameString(User2 ? info.Explain2ID : info.ExplainID);
+        var text = Text(User2 ? info.Explain2ID : info.ExplainID);
         ItemDesc = (EM_SuperType)info.SuperType switch
         {
             EM_SuperType.E_Box when info.value4 >= 1 => Fill(text, info.value4),

@@ -3,7 +3,7 @@ using MailMsg;
 namespace Vantor.UI.Guild.Invite;
 
 /// <summary>A guild that has invited the player.</summary>
-public sealed class InviteItem : Component, ISelectableItem
+public sealed class InviteItem : SkinPart, ISelectableItem
 {
     private int _index;
 
@@ -12,15 +12,14 @@ public sealed class InviteItem : Component, ISelectableItem
     public void InitItem(int index, MAIL_INFO mail)
     {
         _index = index;
-        var controls = GetComponent<ControlIndex>()!;
         var guild = mail.Sheet?.Invitation ?? new();
-        controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.Flag + 1);
-        controls.Get<Label>("Text_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
-        controls.Get<Label>("Text_CurNum").Text = $"{guild.CurMembers}/{guild.MaxMembers}";
-        controls.Get<Label>("Text_Lang").Text = GameStringMgr.GetInstance().GetGameString(LanguageType.GetLanTxtId(guild.LanguageType));
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)guild.Flag + 1);
+        Controls.Get<Label>("Text_Name").Text = $"[{Label.Escape(guild.ShortName)}]{Label.Escape(guild.Name)}";
+        Controls.Get<Label>("Text_CurNum").Text = $"{guild.CurMembers}/{guild.MaxMembers}";
+        Controls.Get<Label>("Text_Lang").Text = Text(LanguageType.GetLanTxtId(guild.LanguageType));
     }
 
-    public void SetSelected(bool selected) => GetComponent<ControlIndex>()!.Get("Image_Sel").SetActive(selected);
+    public void SetSelected(bool selected) => Controls.Get("Image_Sel").SetActive(selected);
 
     public int GetItemId() => _index;
 

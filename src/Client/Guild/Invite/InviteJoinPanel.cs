@@ -25,7 +25,7 @@ public sealed class InviteJoinPanel : UIBase_Input
         Write("Text_MasterName", Label.Escape(summary.MasterName));
         Write("Text_Member", $"{summary.CurMembers}/{summary.MaxMembers}");
         Write("Text_Combat", UITools.GetInstance().ShowNumber((uint)Math.Min(summary.FightingPower, uint.MaxValue)));
-        Write("Text_Lan", GameStringMgr.GetInstance().GetGameString(LanguageType.GetLanTxtId(summary.LanguageType)));
+        Write("Text_Lan", Text(LanguageType.GetLanTxtId(summary.LanguageType)));
         Controls.Get<Image>("Image_Flag").Sprite = UIResourcesMgr.GetInstance().GetGuildFlagIcon((int)summary.Flag + 1);
     }
 
@@ -41,13 +41,12 @@ public sealed class InviteJoinPanel : UIBase_Input
 
     private void On_SMT_Guild_Invite_Verify(int Result, object? aData)
     {
-        const int welcome = 80101;
         if (Result != 0)
         {
             MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
             return;
         }
         Close(Immediately: true);
-        GuildViewPanel.Enter(welcome);
+        GuildViewPanel.Enter(SharedTexts.WelcomeToGuild);
     }
 }

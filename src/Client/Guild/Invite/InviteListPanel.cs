@@ -52,7 +52,7 @@ public sealed class InviteListPanel : UIBase_Panel
         var count = guildInviteDataList.Count;
         Controls.Get("GO_HasList").SetActive(count > 0);
         Controls.Get("GO_NoList").SetActive(count == 0);
-        _list.Init(count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteItem_prefab)!);
+        _list.Init(count, ABResourcesFolder.GetInstance().UI.Guild.GuildInvite.Prefab.InviteItem_prefab.LoadTemplate());
         if (count > 0)
         {
             OnItemClick(Math.Max(0, guildInviteDataList.FindIndex(mail => mail.Id == mailInfo?.Id)));
@@ -92,8 +92,7 @@ public sealed class InviteListPanel : UIBase_Panel
     /// <summary>An invitation to a guild that is gone goes, too. One to a full guild stays: there may be room later.</summary>
     private void On_SMT_Guild_Invite_Verify(int Result, object? aData)
     {
-        const int welcome = 80101;
-        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? welcome : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
             Delete(mailInfo);

@@ -24,7 +24,7 @@ public sealed class InviteTipPanel : UIBase_Input
     {
         const int looksForMembers = 86002;
         guildInfo = guild;
-        Controls.Get<Label>("Text_Content").Text = GameStringMgr.GetInstance().GetGameString(looksForMembers, guild.Level.ToString(), $"[{Label.Escape(guild.Name)}]");
+        Controls.Get<Label>("Text_Content").Text = Text(looksForMembers, guild.Level.ToString(), $"[{Label.Escape(guild.Name)}]");
     }
 
     private void OnSendClick()

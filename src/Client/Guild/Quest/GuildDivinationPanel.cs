@@ -37,8 +37,6 @@ public sealed class GuildDivinationPanel : UIBase_Panel
         Quests.RequestDivination();
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private static DivinationInfo? GetCard(int id) => SchemeMgr.singleton.GetGuildInfoMgr().GetDivinationInfo(id);
 
     private void On_SMT_GuildQuest_Divination_Load(int Result, object? aData)

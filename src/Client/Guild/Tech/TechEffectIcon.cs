@@ -3,7 +3,7 @@ using GuildTechMsg;
 namespace Vantor.UI.Guild.Tech;
 
 /// <summary>A technology that helps the members now, on the main screen.</summary>
-public sealed class TechEffectIcon : Component, IPointerEnter, IPointerExit
+public sealed class TechEffectIcon : SkinPart, IPointerEnter, IPointerExit
 {
     private Image _fill = null!;
     private TimeTextCtrl _time = null!;
@@ -20,10 +20,9 @@ public sealed class TechEffectIcon : Component, IPointerEnter, IPointerExit
     /// <summary>To be called once. The icon may still be hidden.</summary>
     public void InitTechIcon(SKILL_EFFECT effect)
     {
-        var controls = GetComponent<ControlIndex>()!;
-        controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon((int)effect.Id);
-        _fill = controls.Get<Image>("Image_IconFill");
-        _time = controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon((int)effect.Id);
+        _fill = Controls.Get<Image>("Image_IconFill");
+        _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => EffectFinishEvent?.Invoke();
         effectTime = SecondsLeft(effect);
         _time.ShowTime(effectTime, aType: TimeTextType.FullTime_Days);

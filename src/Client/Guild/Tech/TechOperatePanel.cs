@@ -30,13 +30,12 @@ public sealed class TechOperatePanel : UIBase_Tips
     public void InitPanelView(SLOTS slot)
     {
         slotData = slot;
-        var texts = GameStringMgr.GetInstance();
         var level = TechTexts.LevelOf(slot.Id, slot.SkillLv)!;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
         var next = isLocked ? null : TechTexts.LevelOf(slot.Id, slot.SkillLv + 1);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
         Controls.Get<Label>("Text_Title").Text = TechTexts.NameOf(slot.Id);
-        Controls.Get<Label>("Text_Info").Text = texts.GetGameString(slot.Id);
+        Controls.Get<Label>("Text_Info").Text = Text(slot.Id);
         Controls.Get<Label>("Text_CurLv").Text = TechTexts.Level(slot.SkillLv);
         Controls.Get("GO_NextLv").SetActive(next != null);
         Controls.Get<Label>("Text_NextLv").Text = TechTexts.Level(slot.SkillLv + 1);
@@ -88,7 +87,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         }
         else if (_asked == OPERATOR_TYPE.OtUse)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(isUsed, TechTexts.NameOf(tech)));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(isUsed, TechTexts.NameOf(tech)));
             Close();
         }
         _asked = OPERATOR_TYPE.OtNone;

@@ -80,7 +80,7 @@ public sealed class TechPanel : UIBase_Input
         unLockData = null;
         if (Result == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(isUnlocked, TechTexts.NameOf(tech)));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(isUnlocked, TechTexts.NameOf(tech)));
             return;
         }
         MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, slot, OPERATOR_TYPE.OtUnlock));

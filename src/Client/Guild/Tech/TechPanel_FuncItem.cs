@@ -3,9 +3,8 @@ using GuildTechMsg;
 namespace Vantor.UI.Guild.Tech;
 
 /// <summary>A technology in the list.</summary>
-public sealed class TechPanel_FuncItem : Component
+public sealed class TechPanel_FuncItem : SkinPart
 {
-    private ControlIndex _controls = null!;
     private SLOTS _slot = new();
 
     public event Action<SLOTS>? FuncItemClickEvent;
@@ -15,14 +14,14 @@ public sealed class TechPanel_FuncItem : Component
         const int notUnlocked = 689030;
         _slot = slot;
         var isLocked = slot.Status == SLOTS_STATUS.RtUnlock;
-        _controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
-        _controls.Get<Label>("Text_Name").Text = TechTexts.NameOf(slot.Id);
-        _controls.Get<Label>("Text_Type").Text = GameStringMgr.GetInstance().GetGameString(slot.Id);
-        _controls.Get<Label>("Text_Lv").Text = isLocked ? GameStringMgr.GetInstance().GetGameString(notUnlocked) : TechTexts.Level(slot.SkillLv);
-        _controls.Get("GO_Lock").SetActive(isLocked);
-        _controls.Get("GO_UnLock").SetActive(slot.Status == SLOTS_STATUS.RtAvailable);
-        _controls.Get("GO_Effect").SetActive(slot.Status == SLOTS_STATUS.RtEffect);
-        ShowUpgrade(_controls, slot);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetGuildTechIcon(slot.Id);
+        Controls.Get<Label>("Text_Name").Text = TechTexts.NameOf(slot.Id);
+        Controls.Get<Label>("Text_Type").Text = Text(slot.Id);
+        Controls.Get<Label>("Text_Lv").Text = isLocked ? Text(notUnlocked) : TechTexts.Level(slot.SkillLv);
+        Controls.Get("GO_Lock").SetActive(isLocked);
+        Controls.Get("GO_UnLock").SetActive(slot.Status == SLOTS_STATUS.RtAvailable);
+        Controls.Get("GO_Effect").SetActive(slot.Status == SLOTS_STATUS.RtEffect);
+        ShowUpgrade(Controls, slot);
     }
 
     /// <summary>Shows the bar of a running upgrade, or hides it.</summary>
@@ -37,9 +36,5 @@ public sealed class TechPanel_FuncItem : Component
         }
     }
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        GetComponent<Button>()!.Clicked.Add(() => FuncItemClickEvent?.Invoke(_slot));
-    }
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => FuncItemClickEvent?.Invoke(_slot));
 }

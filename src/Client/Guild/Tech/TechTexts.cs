@@ -40,15 +40,13 @@ internal static class TechTexts
     {
         const int lacksMerit = 689036;
         const int lacksFunds = 80071;
-        const int notAllowed = 150014;
-        const int tryAgain = 59;
         return code switch
         {
             GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited => Needs(LevelOf(slot.Id, type == OPERATOR_TYPE.OtUnlock ? slot.SkillLv : slot.SkillLv + 1)!.UnlockBuilding),
             GuildTechRetCode.Msg_Error_GuildTech_ConcurrentCountLimit => Texts.GetGameString(OneAtATime),
             GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough => Texts.GetGameString(type == OPERATOR_TYPE.OtUse ? lacksMerit : lacksFunds),
-            GuildTechRetCode.Msg_Error_GuildTech_NoPermission => Texts.GetGameString(notAllowed),
-            _ => Texts.GetGameString(tryAgain),
+            GuildTechRetCode.Msg_Error_GuildTech_NoPermission => Texts.GetGameString(SharedTexts.RankTooLow),
+            _ => MessagePanelMgr.Refusal((int)code),
         };
     }
 }

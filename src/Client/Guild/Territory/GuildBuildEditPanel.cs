@@ -37,7 +37,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
             leave();
             return;
         }
-        var question = GameStringMgr.GetInstance().GetGameString(state == LayoutState.Incomplete ? incomplete : save);
+        var question = Text(state == LayoutState.Incomplete ? incomplete : save);
         MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
         {
             if (state == LayoutState.Changed && answer == ConfirmPanelResult.OK)
@@ -59,7 +59,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         for (var layout = 1; layout <= _layouts; layout++)
         {
             var isUsed = layout == Territory.GetCurLayoutId();
-            RowOf(layout).Get<Label>("Text_LayoutName").Text = $"{GameStringMgr.GetInstance().GetGameString(name)}{layout}";
+            RowOf(layout).Get<Label>("Text_LayoutName").Text = $"{Text(name)}{layout}";
             RowOf(layout).Get("Go_Used").SetActive(isUsed);
             RowOf(layout).Get("BtnApply").SetActive(!isUsed);
         }

@@ -21,9 +21,9 @@ public sealed class GuildBuildListPanel : UIBase_Panel
     public void CreateBuildingList(int title, List<Entry> entries, Action<int> onChosen)
     {
         (_entries, _onChosen) = (entries, onChosen);
-        Controls.Get<Label>("Text_Title").Text = GameStringMgr.GetInstance().GetGameString(title);
+        Controls.Get<Label>("Text_Title").Text = Text(title);
         Controls.Get<InfiniteScrollView2>("Content").Init(
-            entries.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildListPanel_BuildingItem_prefab)!);
+            entries.Count, ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildListPanel_BuildingItem_prefab.LoadTemplate());
     }
 
     private void OnItemShow(SceneObject row, int index)

@@ -1,5 +1,4 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.Data.Materials;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 
@@ -24,7 +23,6 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
 
     public void ShowGuildBuildingInfo(BuildingData building)
     {
-        const int isMaxed = 6076;
         buildingData = building;
         var (table, texts) = (SchemeMgr.singleton.GetGuildBuidingInfoMgr(), GameStringMgr.GetInstance());
         if (table.GetBuildingInfo(building.BuildingId, building.Level) is not { aBuildingBaseInfo: { } info, aBuildingLevelInfo: { } level })
@@ -36,14 +34,14 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         Write("Text_Name", texts.GetGameString(info.NameId));
         Write("Text_InfoDesc", texts.GetGameString(info.TextId));
         Write("Text_CurLv", $"{texts.GetLv()}{building.Level}");
-        Write("Text_NextLv", next == null ? texts.GetGameString(isMaxed) : $"{texts.GetLv()}{building.Level + 1}");
+        Write("Text_NextLv", next == null ? texts.GetGameString(SharedTexts.MaxLevel) : $"{texts.GetLv()}{building.Level + 1}");
         Write("Text_Hp", $"{level.Hp}" + (next == null ? "" : $" <color=#8BDE62>+{next.Hp - level.Hp}</color>"));
         var money = GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
         Write("Text_CoinNum", next == null ? $"{money}" : $"{money}/{next.UpCost}");
         Write("Text_Time", next == null ? "" : UITools.GetInstance().FormateTime2(next.UpTime, true));
         var canUpgrade = next != null && money >= next.UpCost && GuildBuildingSys.GetInstance().CanUpgrade(building.IndexId);
         Controls.Get<Button>("Btn_Upgrade").Interactable = canUpgrade;
-        Controls.Get<Image>("Btn_Upgrade").Material = canUpgrade ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        Controls.Get<Image>("Btn_Upgrade").SetGrey(!canUpgrade);
     }
 
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;

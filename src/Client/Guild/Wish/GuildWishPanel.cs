@@ -1,5 +1,4 @@
 using GuildWishMsg;
-using Vantor.Data.Materials;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Item;
 using Vantor.UI.Account;
@@ -36,7 +35,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>().ShowGuildCapital();
-        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishItem_prefab)!;
+        _row = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishItem_prefab.LoadTemplate();
         _list = Controls.Get<InfiniteScrollView2>("WishItemContent");
         _list._OnItemShow += OnItemShow;
         _selfFragment = Controls.Get("GO_SelfFragment").AddComponent<GoodsItem>();
@@ -52,8 +51,6 @@ public sealed class GuildWishPanel : UIBase_Panel
     }
 
     private static void Tell(int text) => MessagePanelMgr.GetInstance().ShowMessage(text);
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
     /// <summary>Helpers get the same for heroes and for buildings.</summary>
     private static WishQualityInfo? GetRule(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
@@ -73,8 +70,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildWish_Publish_Result, (result, _) =>
         {
             const int published = 86524;
-            const int tryAgain = 59;
-            Tell(result == 0 ? published : tryAgain);
+            MessagePanelMgr.GetInstance().ShowMessage(result == 0 ? Text(published) : MessagePanelMgr.Refusal(result));
             ShowWishes();
         });
     }
@@ -87,22 +83,19 @@ public sealed class GuildWishPanel : UIBase_Panel
         Controls.Get("GO_NoList").SetActive(Wishes.GetGuildWishList() != null && otherWishSlotsList.Count == 0);
         _list.Init(otherWishSlotsList.Count, _row, Refresh: true);
         SetSelfInfo(all.Where(wish => wish.Role.UserId == own).MaxBy(static wish => wish.PublishTime));
-        SetGrey("Button_OneKeyLike", !Unliked.Any());
+        Controls.Get<Image>("Button_OneKeyLike").SetGrey(!Unliked.Any());
     }
 
     private void SetSelfInfo(WISH_SLOTS? wish)
     {
         Controls.Get<Label>("Text_SelfWishCount").Text = $"{Self.TotalNum - Self.UsedNum}/{Self.TotalNum}";
-        SetGrey("Button_PublishHelp", !CanPublish);
+        Controls.Get<Image>("Button_PublishHelp").SetGrey(!CanPublish);
         Controls.Get("GO_SelfItem").SetActive(wish != null);
         if (wish != null)
         {
             GuildWishItem.Write(wish, _selfFragment, Controls.Get<Label>("Text_SelfCount"), Controls.Get<Label>("Text_SelfLike"));
         }
     }
-
-    /// <summary>A grey button still tells what is missing.</summary>
-    private void SetGrey(string button, bool isGrey) => Controls.Get<Image>(button).Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
 
     private void OnItemShow(SceneObject row, int index)
     {

@@ -1,5 +1,4 @@
 using GuildWishMsg;
-using Vantor.Data.Materials;
 using Vantor.Sys.Building;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
@@ -23,7 +22,7 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
-        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.HeroChipItem_prefab)!;
+        _card = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.HeroChipItem_prefab.LoadTemplate();
         chipItemContent = Controls.Get<InfiniteScrollView3>("ChipItemContent");
         chipItemContent.padding = GoodsItem.ChosenMargin;
         chipItemContent._OnItemShow += OnItemShow;
@@ -65,9 +64,9 @@ public sealed class GuildWishPublishPanel : UIBase_Panel
         var isAny = wishCardInfoList.Count > 0;
         chipItemContent.Init(wishCardInfoList.Count, _card);
         chipItemContent.SetSelectedItem(0);
-        Controls.Get<Label>("Text_Tip").Text = isAny ? GameStringMgr.GetInstance().GetGameString(choose) : "";
+        Controls.Get<Label>("Text_Tip").Text = isAny ? Text(choose) : "";
         Controls.Get("GO_NoList").SetActive(!isAny);
-        Controls.Get<Image>("Button_Publish").Material = isAny ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        Controls.Get<Image>("Button_Publish").SetGrey(!isAny);
     }
 
     private void OnItemShow(SceneObject cell, int index)

@@ -16,7 +16,7 @@ internal static class GuildWishRecordItem
         const int playerGave = 86505;
         var controls = row.GetComponent<ControlIndex>()!;
         var item = GuildWishSys.GetFragment(gift.FragmentType, gift.HeroId, gift.BuildingId);
-        var name = GameStringMgr.GetInstance().GetGameString(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.NameId ?? 0);
+        var name = Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.NameId ?? 0);
         controls.Get("GO_Player").SetActive(isReceived);
         controls.Get("GO_GoodsItem").SetActive(!isReceived);
         controls.Get<Image>("Image_Head").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(gift.ProvideFace == "" ? _guildFace : gift.ProvideFace);
@@ -26,6 +26,4 @@ internal static class GuildWishRecordItem
             : Text(memberGave, Label.Escape(gift.ProvideName), name);
         controls.Get<Label>("Text_Time").Text = UITools.GetInstance().ShowAge((long)SysMgr.GetInstance().ServerTime_Second - (long)gift.OperateTime);
     }
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 }

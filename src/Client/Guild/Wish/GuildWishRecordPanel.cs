@@ -16,7 +16,7 @@ public sealed class GuildWishRecordPanel : UIBase_Panel
     public override void OnCreate()
     {
         CloseWith("Button_Close");
-        var row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishRecordItem_prefab)!;
+        var row = ABResourcesFolder.GetInstance().UI.Guild.GuildWish.Prefab.GuildWishRecordItem_prefab.LoadTemplate();
         var list = Controls.Get<InfiniteScrollView2>("RecordContent");
         list._OnItemShow += (cell, index) => GuildWishRecordItem.Show(cell, giftRecordsList[index], isReceived: _tabs[tabTypeCtrl.GetTabId()] == GIFT_RECORDS_TYPE.GrtDonee);
         this.Hear(SysMessageTypes.SMT_GuildWish_Gift_Records, () =>

@@ -3,9 +3,8 @@ using Vantor.Sys.Item;
 namespace Vantor.UI.Guild.Wish;
 
 /// <summary>A fragment that the player can wish for, and how many he has.</summary>
-public sealed class HeroChipItem : Component, ISelectableItem
+public sealed class HeroChipItem : SkinPart, ISelectableItem
 {
-    private ControlIndex _controls = null!;
     private GoodsItem _fragment = null!;
 
     public event Action<int>? HeroChipItemClickEvent;
@@ -14,8 +13,8 @@ public sealed class HeroChipItem : Component, ISelectableItem
     {
         const int owned = 86522;
         _fragment.InitItem(index, card.CardId, 0);
-        _controls.Get<Label>("Text_Count").Text =
-            GameStringMgr.GetInstance().GetGameString(owned) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(card.CardId));
+        Controls.Get<Label>("Text_Count").Text =
+            Text(owned) + UITools.GetInstance().ShowNumber((uint)ItemSys.GetInstance().GetItemCount(card.CardId));
     }
 
     public void SetSelected(bool selected) => _fragment.SetSelected(selected);
@@ -24,8 +23,7 @@ public sealed class HeroChipItem : Component, ISelectableItem
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _fragment = _controls.Get("GoodsItem").AddComponent<GoodsItem>();
+        _fragment = Controls.Get("GoodsItem").AddComponent<GoodsItem>();
         _fragment.OnItemClickEvent += (_, _) => HeroChipItemClickEvent?.Invoke(_fragment.GetItemId());
     }
 }

@@ -54,7 +54,7 @@ public sealed class HeroResetPanel : UIBase_Info
         }
         else if (Btn_Upgrade.GetCondtion())
         {
-            var question = GameStringMgr.GetInstance().GetGameString(_asksForGems, GlobalInfo.HeroLvReset.ToString());
+            var question = Text(_asksForGems, GlobalInfo.HeroLvReset.ToString());
             MessagePanelMgr.GetInstance().ShowConfirmPanel(question, (answer, _, _) =>
             {
                 if (answer == ConfirmPanel.ConfirmPanelResult.OK)

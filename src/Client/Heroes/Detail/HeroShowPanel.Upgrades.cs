@@ -39,7 +39,7 @@ public sealed partial class HeroShowPanel
         if (!_HeroData.IsOwned)
         {
             var isWithinClass = ArenaSys.GetInstance().GetClassId() + 1 >= _info.ArenaLv;
-            Controls.Get<Label>("Text_UnLock").Text = isWithinClass ? Text(20218) : Text(114, _info.ArenaLv.ToString());
+            Controls.Get<Label>("Text_UnLock").Text = isWithinClass ? Text(20218) : Text(SharedTexts.AfterArenaTier, _info.ArenaLv.ToString());
             return;
         }
         ShowNextLevel();

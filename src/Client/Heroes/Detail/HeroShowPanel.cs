@@ -62,8 +62,6 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         base.OnClosed();
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private void Step(int way)
     {
         _ListId += way;

@@ -25,7 +25,7 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
         _hero = hero;
         _breaks = [.. (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvList(hero.HeroId)?._List ?? []).OrderBy(static row => row.Key)];
         var row = ABResourcesFolder.GetInstance().UI.Role.HeroUpgrade.Prefab.HeroLevelBreakItem_prefab;
-        _rows.Init(_breaks.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(row)!);
+        _rows.Init(_breaks.Count, row.LoadTemplate());
     }
 
     private void OnItemShow(SceneObject cell, int index)

@@ -4,15 +4,13 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.HeroCard;
 
 /// <summary>The large card that turns over and shows what has been drawn, in the light of its quality.</summary>
-public sealed class HeroCard : Component
+public sealed class HeroCard : SkinPart
 {
     private const int _turned = 1031;
     private const int _heroTurned = 1032;
     private const int _itemEffect = 10010;
     private const int _heroEffect = 30000;
     private const int _heroNames = 20100;
-
-    private ControlIndex _controls = null!;
 
     /// <summary>The card has turned, and what it shows can be seen.</summary>
     public bool IsOpen { get; private set; }
@@ -22,7 +20,7 @@ public sealed class HeroCard : Component
         IsOpen = false;
         SetFace(isSeen: false);
         Fill(card);
-        var turning = _controls.Get("GO_Turn").Transform;
+        var turning = Controls.Get("GO_Turn").Transform;
         Tween.KillAll(turning);
         turning.LocalScale = new Vector3(0.5f, 0.5f, 1);
         new Sequence()
@@ -33,13 +31,11 @@ public sealed class HeroCard : Component
             .SetTarget(turning);
     }
 
-    protected override void Created() => _controls = GetComponent<ControlIndex>()!;
-
     private void SetFace(bool isSeen)
     {
-        _controls.Get("GO_Back").SetActive(!isSeen);
-        _controls.Get("GO_Face").SetActive(isSeen);
-        _controls.Get("Image_Light").SetActive(isSeen);
+        Controls.Get("GO_Back").SetActive(!isSeen);
+        Controls.Get("GO_Face").SetActive(isSeen);
+        Controls.Get("Image_Light").SetActive(isSeen);
     }
 
     private void Fill(DrawnCard card)
@@ -47,14 +43,14 @@ public sealed class HeroCard : Component
         var (texts, icons) = (GameStringMgr.GetInstance(), UIResourcesMgr.GetInstance());
         var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(card.HeroId);
         var quality = hero?.Quality ?? card.Item.Quality;
-        _controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape(hero == null ? "drawn-item" : "drawn-hero", $"q{quality}");
-        _controls.Get<Image>("Image_Light").Sprite = Theme.Current.FindShape("light", $"q{quality}");
-        _controls.Get<Image>("Image_Icon").Sprite = hero == null ? icons.GetItemIcon(card.Item.Icon) : icons.GetHeroIcon_Large(hero.Id);
-        _controls.Get<Label>("Text_ItemName").Text = hero == null ? SchemeMgr.singleton.GetItemInfoMgr().GetItemName(card.Item) : texts.GetGameString(hero.NameId);
-        _controls.Get<Label>("Text_Item_Num").Text = hero == null ? $"x{card.Count}" : texts.GetGameString(_heroNames + hero.Race);
-        _controls.Get("Image_Race").SetActive(hero != null);
-        _controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(hero?.Race ?? 0);
-        _controls.Get("Text_New").SetActive(card.IsNew);
+        Controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape(hero == null ? "drawn-item" : "drawn-hero", $"q{quality}");
+        Controls.Get<Image>("Image_Light").Sprite = Theme.Current.FindShape("light", $"q{quality}");
+        Controls.Get<Image>("Image_Icon").Sprite = hero == null ? icons.GetItemIcon(card.Item.Icon) : icons.GetHeroIcon_Large(hero.Id);
+        Controls.Get<Label>("Text_ItemName").Text = hero == null ? SchemeMgr.singleton.GetItemInfoMgr().GetItemName(card.Item) : texts.GetGameString(hero.NameId);
+        Controls.Get<Label>("Text_Item_Num").Text = hero == null ? $"x{card.Count}" : texts.GetGameString(_heroNames + hero.Race);
+        Controls.Get("Image_Race").SetActive(hero != null);
+        Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(hero?.Race ?? 0);
+        Controls.Get("Text_New").SetActive(card.IsNew);
     }
 
     private void Open(DrawnCard card)

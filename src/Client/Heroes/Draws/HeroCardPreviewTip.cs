@@ -16,7 +16,7 @@ public sealed class HeroCardPreviewTip : UIBase_Tips
         {
             var line = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.GO_Reward_prefab, Controls.Get("Content").Transform, false)!;
             var (controls, row) = (line.GetComponent<ControlIndex>()!, table.GetDrawReward(reward)!);
-            controls.Get<Label>("Text_Comment").Text = GameStringMgr.GetInstance().GetGameString(_draws, row.DrawNum.ToString());
+            controls.Get<Label>("Text_Comment").Text = Text(_draws, row.DrawNum.ToString());
             RewardCells.Show(controls.Get("GO_Items"), row.DrawRewardItemList, HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Claimed);
         }
     }

@@ -84,8 +84,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private static bool IsLocked(RaceGiftInfo gift) => PlayerSys.GetInstance().GetPlayerData().Level < gift.GiftUnlockLevel;
 
     private void InitRaces()
@@ -197,7 +195,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         else
         {
             CancelSummon();
-            MessagePanelMgr.GetInstance().ShowMessage($"On_SMT_HeroCard_Draw Code:{result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(result, $"On_SMT_HeroCard_Draw Code:{result}");
         }
     }
 

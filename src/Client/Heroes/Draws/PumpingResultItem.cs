@@ -5,7 +5,7 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.HeroCard;
 
 /// <summary>A card in the list of a draw. One of a hero whom the player has already turns into the fragments that he gets instead.</summary>
-public sealed class PumpingResultItem : Component
+public sealed class PumpingResultItem : SkinPart
 {
     private const int _appearing = 60;
     private const int _cardEffect = 20017;
@@ -13,7 +13,6 @@ public sealed class PumpingResultItem : Component
     private const float _secondsToShine = 0.4f;
     private const float _secondsToChange = 1.2f;
 
-    private ControlIndex _controls = null!;
     private ItemInfo _item = new();
     private int _Num;
 
@@ -23,7 +22,7 @@ public sealed class PumpingResultItem : Component
     public void ShowItem(DrawnCard card, int index)
     {
         Fill(card.Item, card.Count, card.HeroId);
-        _controls.Get("GO_New").SetActive(card.IsNew);
+        Controls.Get("GO_New").SetActive(card.IsNew);
         UIAnimationPlayer.GetInstance().Play(Owner, _appearing, index);
         if (card.IsNew)
         {
@@ -39,11 +38,7 @@ public sealed class PumpingResultItem : Component
         }
     }
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Image_Item", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.Id, _Num));
-    }
+    protected override void Created() => Controls.OnClick("Image_Item", () => UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(_item.Id, _Num));
 
     /// <summary>The card names its fragments, and how many there are.</summary>
     private void OnGoodsChange() => Fill(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(_item.value3)!, _item.value4, heroId: 0);
@@ -52,8 +47,8 @@ public sealed class PumpingResultItem : Component
     {
         (_item, _Num) = (item, count);
         var icons = UIResourcesMgr.GetInstance();
-        _controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(item.Quality, QualityItemType.Larger);
-        _controls.Get<Image>("Image_Icon").Sprite = heroId > 0 ? icons.GetHeroIcon_Large(heroId) : icons.GetItemIcon(item.Icon);
-        _controls.Get<Label>("Text_Name").Text = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero ? GameStringMgr.GetInstance().GetGameString(hero.NameId) : $"x{count}";
+        Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(item.Quality, QualityItemType.Larger);
+        Controls.Get<Image>("Image_Icon").Sprite = heroId > 0 ? icons.GetHeroIcon_Large(heroId) : icons.GetItemIcon(item.Icon);
+        Controls.Get<Label>("Text_Name").Text = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId) is { } hero ? Text(hero.NameId) : $"x{count}";
     }
 }

@@ -11,8 +11,7 @@ public sealed class PumpingResultPanel : RewardInfo
 
     public void ShowPumpingResult(IReadOnlyList<DrawnCard> cards)
     {
-        var texts = GameStringMgr.GetInstance();
-        ShowItemList([], texts.GetGameString(_rewards), cards.Any(static card => PumpingResultItem.IsConverted(card)) ? texts.GetGameString(_becomeFragments) : "");
+        ShowItemList([], Text(_rewards), cards.Any(static card => PumpingResultItem.IsConverted(card)) ? Text(_becomeFragments) : "");
         var grid = GO_Rewards.GetComponent<GridLayout>()!;
         (grid.CellSize, grid.Spacing) = _grid;
         for (var i = 0; i < cards.Count; i++)

@@ -41,7 +41,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         NeedPanelBase = false;
         CloseWith("Close_Button");
         Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>().ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(Team);
-        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.GarrisonHero_prefab)!;
+        _card = ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.GarrisonHero_prefab.LoadTemplate();
         _heroes = Controls.Get<InfiniteScrollView2>("Content");
         _heroes._OnItemShow += OnHeroShow;
         _flags = Controls.Get("Image_ListBase").AddComponent<TabCtrl>();
@@ -173,7 +173,7 @@ public sealed class GarrisonPanel : UIBase_Panel
     {
         if (kind == SysMessageTypes.SMT_Hero_Bind && Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage($"绑定失败:{Result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"绑定失败:{Result}");
         }
         Show();
     }

@@ -15,12 +15,11 @@ public sealed class RaceRelationShipTip : UIBase_Tips
 
     public void Show(RaceRelationShip team)
     {
-        var texts = GameStringMgr.GetInstance();
         foreach (var level in HeroInfoMgr.GetRaceRelationshipInfo(_frequent)?.LevelList ?? [])
         {
-            Add(level.Icon, texts.GetGameString(level.Desc1), texts.GetGameString(level.Desc2), level.Level == team.GetRelationId(_frequent));
+            Add(level.Icon, Text(level.Desc1), Text(level.Desc2), level.Level == team.GetRelationId(_frequent));
         }
-        Add(_starsIcon, texts.GetGameString(_starsText), "", team.GetBindCount(_stars) > 0);
+        Add(_starsIcon, Text(_starsText), "", team.GetBindCount(_stars) > 0);
         UITools.GetInstance().RefreshContentSizeFitter(SkinObject);
     }
 

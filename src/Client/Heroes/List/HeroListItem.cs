@@ -1,5 +1,4 @@
 using Vantor.Controller.Sound;
-using Vantor.Data.Materials;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
 using Vantor.UI.UIAnimation;
@@ -7,9 +6,8 @@ using Vantor.UI.UIAnimation;
 namespace Vantor.UI.Compents.Hero;
 
 /// <summary>The card of a hero. One whom the player doesn't have yet is grey, with what is there of him.</summary>
-public sealed class HeroListItem : Component, ISelectableItem
+public sealed class HeroListItem : SkinPart, ISelectableItem
 {
-    private ControlIndex _controls = null!;
     private int _HeroId;
 
     public delegate void ItemClick(int index, SceneObject cell);
@@ -22,37 +20,36 @@ public sealed class HeroListItem : Component, ISelectableItem
     {
         (ItemId, _HeroId) = (index, hero.HeroId);
         var (icons, info) = (UIResourcesMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!);
-        _controls.Get<Image>("Image_Hero").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
-        _controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
-        _controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(info.Quality, QualityItemType.Larger);
-        _controls.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(info.NameId);
+        Controls.Get<Image>("Image_Hero").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
+        Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
+        Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(info.Quality, QualityItemType.Larger);
+        Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
         var canBeCalled = hero.StatusId is HeroData.CardInBag or HeroData.EnoughFragments;
-        var material = hero.IsOwned || canBeCalled ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
-        _controls.Get<Image>("Image_Hero").Material = _controls.Get<Image>("Image_Quality").Material = material;
-        _controls.Get("Text_Active").SetActive(canBeCalled);
-        _controls.Get("Image_garrison").SetActive(hero.BaseId > 0);
-        _controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
-        _controls.Get("GO_New").SetActive(HeroSys.GetInstance().IsNewHero(hero.HeroId));
-        _controls.Get("GO_Level").SetActive(hero.IsOwned);
-        _controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
-        _controls.Get("Stars").SetActive(hero.IsOwned);
-        _controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
+        Controls.Get<Image>("Image_Hero").SetGrey(!hero.IsOwned && !canBeCalled);
+        Controls.Get<Image>("Image_Quality").SetGrey(!hero.IsOwned && !canBeCalled);
+        Controls.Get("Text_Active").SetActive(canBeCalled);
+        Controls.Get("Image_garrison").SetActive(hero.BaseId > 0);
+        Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
+        Controls.Get("GO_New").SetActive(HeroSys.GetInstance().IsNewHero(hero.HeroId));
+        Controls.Get("GO_Level").SetActive(hero.IsOwned);
+        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
+        Controls.Get("Stars").SetActive(hero.IsOwned);
+        Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         ShowFragments(hero);
     }
 
-    public void SetSelected(bool selected) => _controls.Get("Image_Selected").SetActive(selected);
+    public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
 
     public int GetItemId() => ItemId;
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
         var button = GetComponent<Button>()!;
         ButtonCtrl.Equip(button, ButtonSoundType.Selected, ButtonAnimatonType.NONE);
         button.Clicked.Add(() =>
         {
             HeroSys.GetInstance().RemoveNewHeroList(_HeroId);
-            _controls.Get("GO_New").SetActive(false);
+            Controls.Get("GO_New").SetActive(false);
             ItemClickEvent?.Invoke(ItemId, Owner);
         });
     }
@@ -60,7 +57,7 @@ public sealed class HeroListItem : Component, ISelectableItem
     private void ShowFragments(HeroData hero)
     {
         var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(hero.HeroId);
-        var bar = _controls.Get("GO_Fragments");
+        var bar = Controls.Get("GO_Fragments");
         bar.SetActive(!hero.IsOwned && fragment != null);
         if (fragment != null)
         {

@@ -21,7 +21,7 @@ public sealed class HeroListView
     public HeroListView(ControlIndex skin, HeroListSortMgr heroes)
     {
         (_skin, _HeroListSortMgr) = (skin, heroes);
-        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroListItem_prefab)!;
+        _card = ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroListItem_prefab.LoadTemplate();
         _cells = skin.Get<InfiniteScrollView3>("Content");
         _cells._OnItemShow += OnItemShow;
         _cells._OnGetItem += static (cell, _) => cell.GetComponent<HeroListItem>();

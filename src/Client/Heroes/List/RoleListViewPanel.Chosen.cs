@@ -42,7 +42,7 @@ public sealed partial class RoleListViewPanel
         var id = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))!.aHeroStarInfo.Skill;
         Controls.Get("Btn_HeroSkill").GetOrAddComponent<SkillCtrl>().ShowSkill(id, hero.HeroId);
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(id);
-        Controls.Get<Label>("Text_HeroSkill").Text = skill == null ? "" : GameStringMgr.GetInstance().GetGameString(skill.NameId);
+        Controls.Get<Label>("Text_HeroSkill").Text = skill == null ? "" : Text(skill.NameId);
     }
 
     /// <summary>How many of those are there that it takes to call him.</summary>

@@ -65,8 +65,6 @@ public sealed class HeroAttribute
         return (worth * (share + 1)) + _star.ComPow;
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private double Grow(int value, int growth, int starGain, int runeShare, int runeGain, int breakGain)
     {
         var grown = (float)(Math.Pow(1 + (growth / _whole), (_level - 1) / _levelsAStep) * value);

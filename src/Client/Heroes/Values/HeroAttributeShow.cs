@@ -35,7 +35,7 @@ internal static class HeroAttributeShow
                 continue;
             }
             var controls = row.GetComponent<ControlIndex>()!;
-            controls.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(name);
+            controls.Get<Label>("Text_Name").Text = Text(name);
             controls.Get<Image>("Image_Name").Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(number);
             controls.Get<Label>("Text_Value").Text = value(hero);
             var gain = before == null ? "" : GetAddString(value(hero), value(before));

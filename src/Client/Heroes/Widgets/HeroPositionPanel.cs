@@ -14,7 +14,7 @@ public sealed class HeroPositionPanel : UIBase_Tips
     public void Show(List<byte> positions, int race)
     {
         Controls.Get<Image>("Image_Race").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
-        Controls.Get<Label>("Text_Race").Text = GameStringMgr.GetInstance().GetGameString(_allRaces + race);
+        Controls.Get<Label>("Text_Race").Text = Text(_allRaces + race);
         HeroPositions.Fill(Controls.Get("Image_Base").Transform, "Pos", positions, static (slot, position) =>
         {
             slot.Transform.Find("Image_Name")!.Owner.GetComponent<Image>()!.Sprite = HeroPositions.IconOf(position);

@@ -8,9 +8,9 @@ internal static class HeroPositions
 
     public static Sprite? IconOf(int position) => UIResourcesMgr.GetInstance().GetHeroPosPosIcon(position);
 
-    public static string NameOf(int position) => GameStringMgr.GetInstance().GetGameString(position < _firstNew ? 20089 + position : 6559 + (2 * position));
+    public static string NameOf(int position) => Text(position < _firstNew ? 20089 + position : 6559 + (2 * position));
 
-    public static string DescriptionOf(int position) => GameStringMgr.GetInstance().GetGameString(position < _firstNew ? 20074 + position : 6560 + (2 * position));
+    public static string DescriptionOf(int position) => Text(position < _firstNew ? 20074 + position : 6560 + (2 * position));
 
     /// <summary>Shows as many slots, numbered from 1 on, as there are positions.</summary>
     public static void Fill(Transform place, string slotName, List<byte> positions, Action<SceneObject, int> show)

@@ -82,9 +82,8 @@ public sealed class SkillTip : UIBase_Tips
 
     private string WhenReached(SkillInfo skill)
     {
-        const int isHighest = 6076;
         const int isReached = 20154;
-        return _RawLevel >= _MaxLevel ? GameStringMgr.GetInstance().GetGameString(isHighest)
+        return _RawLevel >= _MaxLevel ? GameStringMgr.GetInstance().GetGameString(SharedTexts.MaxLevel)
             : _RawLevel >= _CurLevel ? GameStringMgr.GetInstance().GetGameString(isReached)
             : _needed(skill);
     }

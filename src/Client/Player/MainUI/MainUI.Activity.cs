@@ -15,8 +15,6 @@ namespace Vantor.UI.Main;
 /// </summary>
 public sealed partial class MainUI
 {
-    private const int _yourReward = 405057;
-
     /// <summary>Seconds between two looks at whether the list of activities is out of date.</summary>
     private const float activityRefreshTime = 10;
 
@@ -151,7 +149,7 @@ public sealed partial class MainUI
         const uint opened = 1;
         var flag = Guide.GetLinkFlag();
         Controls.Get("Button_Investigate").SetActive(IsOpen(FunctionOpenType.问卷调查) && VersionManager.Investigate_URL != "" && flag <= opened);
-        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : _yourReward);
+        Controls.Get<Label>("Text_Investigate").Text = Text(flag == 0 ? survey : SharedTexts.YourReward);
     }
 
     private void OnInvestigateClick()
@@ -187,7 +185,7 @@ public sealed partial class MainUI
         const int link = 685009;
         HasBind |= Result == 1;
         Controls.Get("Btn_AccountBindReward").SetActive(!Guide.CheckAccountBindReward());
-        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? _yourReward : link);
+        Controls.Get<Label>("Text_AccountBindReward").Text = Text(HasBind ? SharedTexts.YourReward : link);
         ShowActivities();
     }
 

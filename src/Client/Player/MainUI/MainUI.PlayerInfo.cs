@@ -6,7 +6,6 @@ namespace Vantor.UI.Main;
 /// <summary>Who the player is: portrait, name, level and power.</summary>
 public sealed partial class MainUI
 {
-    private const int _renamed = 92138;
     private const int _renamedTooEarly = 92158;
     private const int _renameFailed = 678008;
 
@@ -61,7 +60,7 @@ public sealed partial class MainUI
         Text_PlayerName.Text = Player.Name;
         Toast(Result switch
         {
-            0 => Text(_renamed),
+            0 => Text(SharedTexts.Saved),
             2 => Text(_renamedTooEarly, GlobalInfo.RenamingInterval.ToString()),
             3 => Text(92157),
             4 => Text(92155),

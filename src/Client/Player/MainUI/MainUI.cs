@@ -12,7 +12,6 @@ public sealed partial class MainUI : UIBase_Main
 {
     private const float _arenaRankSeconds = 1800;
 
-
     private ToldLines _lines = null!;
     private ChatCorner _chat = null!;
     private SceneObject GO_Base = null!;
@@ -114,8 +113,6 @@ public sealed partial class MainUI : UIBase_Main
     internal static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
 
     internal static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 
     private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 

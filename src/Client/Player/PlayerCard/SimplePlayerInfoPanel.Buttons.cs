@@ -85,7 +85,7 @@ public sealed partial class SimplePlayerInfoPanel
     private void Ask(int question, Action<ulong> act)
     {
         var user = _userId;
-        var text = GameStringMgr.GetInstance().GetGameString(question, _roleInfo!.Name);
+        var text = Text(question, _roleInfo!.Name);
         MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(text, (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)

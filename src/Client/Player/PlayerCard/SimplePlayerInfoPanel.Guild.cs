@@ -68,7 +68,7 @@ public sealed partial class SimplePlayerInfoPanel
         var (user, names) = (_userId, LanguageType.GetPositionName());
         Close();
         var panel = UIMgr.instance.OpenPanel<GuildInfoChoosePanel>();
-        panel.SetViewContent(GameStringMgr.GetInstance().GetGameString(_chooseRank), 0, [.. ranks.Select(rank => names[(int)rank - 1])]);
+        panel.SetViewContent(Text(_chooseRank), 0, [.. ranks.Select(rank => names[(int)rank - 1])]);
         panel.OnConfirmButtonClickEvent += index =>
         {
             if (ranks[index] == EM_GuildRankType.E_MASTER)

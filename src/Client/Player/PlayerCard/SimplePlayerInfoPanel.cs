@@ -48,13 +48,12 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         }
         _roleInfo = role;
         ShowLoading(false);
-        var texts = GameStringMgr.GetInstance();
         SetText("Text_PlayerName", role.Name);
-        SetText("Text_Guild", texts.GetGameString(_guild, role.GuildId != 0 ? role.GuildName : texts.GetGameString(_none)));
+        SetText("Text_Guild", Text(_guild, role.GuildId != 0 ? role.GuildName : Text(_none)));
         SetText("Text_Attack", UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue)));
         var face = Controls.Get<Image>("PlayerIcon");
         face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.Face);
-        face.Material = GreyIf(!role.OnlineFlag);
+        face.SetGrey(!role.OnlineFlag);
         ShowArena(role.SeasonPointPeak, role.IsAdvancedArena);
         ShowButtons(role);
     }
@@ -65,8 +64,6 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         _onClose?.Invoke();
         _onClose = null;
     }
-
-    private static Material? GreyIf(bool isGrey) => isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
 
     private void SetText(string control, string text) => Controls.Get<Label>(control).Text = text;
 
@@ -94,8 +91,8 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     private void ShowButtons(MSG_RESP_QUERY_ROLE_INFO role)
     {
         var friends = FriendSys.GetInstance();
-        Controls.Get<Image>("Btn_Chat").Material = GreyIf(!role.OnlineFlag || _type == ModuleType.Rank);
-        Controls.Get<Image>("Btn_Home").Material = GreyIf(!CanVisit);
+        Controls.Get<Image>("Btn_Chat").SetGrey(!role.OnlineFlag || _type == ModuleType.Rank);
+        Controls.Get<Image>("Btn_Home").SetGrey(!CanVisit);
         Controls.Get("Btn_Report").SetActive(_type == ModuleType.Chat);
         Controls.Get("Btn_Friend").SetActive(!friends.IsFriend(_userId));
         Controls.Get("Btn_Unfriend").SetActive(friends.IsFriend(_userId));

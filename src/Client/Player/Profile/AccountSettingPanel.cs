@@ -51,8 +51,6 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         _GO_Button_Item.SetSelectedTab(TabId);
     }
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     private void OnTabSelected(SceneObject tab, bool selected, int TabId)
     {
         if (selected)

@@ -20,7 +20,7 @@ public sealed partial class PlayerResourcesPanel
             _ => resources + (int)type,
         };
         MessagePanelMgr.GetInstance().ShowTip(
-            GameStringMgr.GetInstance().GetGameString(text), anchor, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1,
+            Text(text), anchor, OffectX: 0, OffsetY: -0.5f, TipPivotX: 0.5f, TipPivotY: 1,
             FixWidth: type == ResourceType.RT_FriendshipPoint ? 270 : 300, FixHeight: 400, horizontalFit: FitMode.Unconstrained);
     }
 

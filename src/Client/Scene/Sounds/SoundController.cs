@@ -39,6 +39,13 @@ public sealed partial class SoundController : Singleton<SoundController>
         _SoundInfoIndex ??= SchemeTable.Find<SoundInfoIndex>(_tables);
     }
 
+    /// <summary>There are newer tables and banks: the next sound reads them.</summary>
+    public void Forget()
+    {
+        (_SoundInfoList, _SoundInfoIndex) = (null, null);
+        UnloadBankStartWithName("");
+    }
+
     public int GetSoundId(int type, int id) => (type * SOUND_BASE_ID) + id;
 
     /// <param name="source">Where it sounds; null for the player's ears.</param>

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Vantor.Data.Materials;
 using Vantor.Sys.Shop;
 
 namespace Vantor.UI.Shop;
@@ -10,7 +9,6 @@ public sealed class ShopItemTip : UIBase_Input
     private const int _claim = 20;
     private const int _most = 100004;
     private const int _fewest = 100005;
-    private const int _refused = 405213;
     private const int _thanks = 405016;
     private const int _inStock = 405246;
 
@@ -56,8 +54,6 @@ public sealed class ShopItemTip : UIBase_Input
         ShowPrice();
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private uint Read(string text) =>
         BigInteger.TryParse(text.Replace("-", ""), NumberStyles.None, CultureInfo.InvariantCulture, out var count) ? (uint)BigInteger.Clamp(count, 1, _good.Left) : 1;
 
@@ -84,7 +80,7 @@ public sealed class ShopItemTip : UIBase_Input
         {
             ShopPanel_Item.ShowPrice(price, _good, Count);
         }
-        Controls.Get<Image>("Button_Purchase").Material = CanPay ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        Controls.Get<Image>("Button_Purchase").SetGrey(!CanPay);
     }
 
     /// <param name="limit">Told at the end of the way.</param>
@@ -110,7 +106,7 @@ public sealed class ShopItemTip : UIBase_Input
     {
         if (!CanPay)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_refused);
+            MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.TooExpensive);
             return;
         }
         showCount = Count;
@@ -122,7 +118,7 @@ public sealed class ShopItemTip : UIBase_Input
         Close();
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_refused);
+            MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.TooExpensive);
             return;
         }
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = _good.ItemId, Num = (int)showCount }], Text(_thanks), "");

@@ -19,19 +19,18 @@ public sealed class ShopPanel_Item : Component
             GetComponent<Button>()!.Clicked.Add(() => Open(bought));
         }
         _good = good;
-        var texts = GameStringMgr.GetInstance();
         var isSoldOut = good.Left == 0;
         _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
         var name = _controls.Get<Label>("Text_Name");
         name.Text = NameOf(good.ItemId);
         var left = _controls.Get<Label>("Text_RemainCount");
-        left.Text = good.IsByUnits && !isSoldOut ? texts.GetGameString(_left) + good.Left : "";
+        left.Text = good.IsByUnits && !isSoldOut ? Text(_left) + good.Left : "";
         _controls.Get("GO_Bottom").SetActive(good.Price > 0 && !isSoldOut);
         _controls.Get("Text_Free").SetActive(good.Price == 0 && !isSoldOut);
         _controls.Get("Image_RedPoint").SetActive(good.Price == 0 && !isSoldOut);
         _controls.Get("GO_Mask").SetActive(isSoldOut);
         _controls.Get("GO_Discount").SetActive(good.Good.Discount != 0);
-        _controls.Get<Label>("Text_Discount").Text = texts.GetGameString(_off, good.Good.Discount.ToString());
+        _controls.Get<Label>("Text_Discount").Text = Text(_off, good.Good.Discount.ToString());
         _controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)good.Good.Cost.ResourceType);
         ShowPrice(_controls.Get<Label>("Text_Cost"), good, good.Lot);
     }

@@ -1,10 +1,9 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
 /// <summary>A card that pays every day: to be had, or with today's reward.</summary>
-public sealed class DailyCycleCardItem : Component
+public sealed class DailyCycleCardItem : SkinPart
 {
     private const int _claim = 20;
     private const int _free = 33;
@@ -15,7 +14,6 @@ public sealed class DailyCycleCardItem : Component
     private const int _firstIsFree = 405349;
     private const int _buy = 686005;
 
-    private ControlIndex _controls = null!;
     private DailyCycleCardData _data = null!;
     private Action<int, int> _asking = null!;
 
@@ -36,22 +34,16 @@ public sealed class DailyCycleCardItem : Component
         SetText("Text_ContinuityGet", offer.Token.ToString());
         SetText("Text_Price", Text(data.HasReward ? _claim : IsHeld ? _claimed : IsFree ? _free : _buy));
         SetText("Text_LastDay", IsHeld ? Text(_daysLeft, (DailyCycleCardSys.DaysOf(data.MallId).Count - data.CurDay).ToString()) : IsFree ? Text(_firstIsFree) : "");
-        _controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
-        _controls.Get<Image>("Button_Buy").Material = IsHeld && !data.HasReward ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+        Controls.Get("Image_Red").SetActive(data.HasReward || IsFree);
+        Controls.Get<Image>("Button_Buy").SetGrey(IsHeld && !data.HasReward);
     }
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Buy", OnButtonBuyClick);
-    }
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+    protected override void Created() => Controls.OnClick("Button_Buy", OnButtonBuyClick);
 
     private static Mall_DailyCycleCardInfo OfferOf(DailyCycleCardData data) =>
         SchemeMgr.singleton.GetMallInfoMgr().GetMall_DailyCycleCardInfo(DailyCycleCardSys.GetInstance().GetRealMallId(data.MallId, data.CurDay))!;
 
-    private void SetText(string label, string text) => _controls.Get<Label>(label).Text = text;
+    private void SetText(string label, string text) => Controls.Get<Label>(label).Text = text;
 
     private void OnButtonBuyClick()
     {

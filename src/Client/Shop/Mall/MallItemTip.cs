@@ -5,7 +5,6 @@ namespace Vantor.UI.Mall;
 /// <summary>Asks before gems are spent on gold or crystal.</summary>
 public sealed class MallItemTip : UIBase_Input
 {
-    private const int _tooExpensive = 405213;
     private const int _resourceNames = 101000;
 
     private Mall_ResInfo resInfo = null!;
@@ -21,7 +20,7 @@ public sealed class MallItemTip : UIBase_Input
     public void InitResItemTip(Mall_ResInfo offer)
     {
         resInfo = offer;
-        var name = GameStringMgr.GetInstance().GetGameString(_resourceNames + offer.ResId);
+        var name = Text(_resourceNames + offer.ResId);
         Controls.Get<Label>("Text_Tip").Text = MallPanel_ResItem.Describe(offer);
         Controls.Get<Label>("Text_Num").Text = $"{MallSys.GetInstance().GetAmount(offer)} {name}";
         Controls.Get<Label>("Text_GemNum").Text = MallSys.GetInstance().GetGemNum(offer).ToString();
@@ -32,7 +31,7 @@ public sealed class MallItemTip : UIBase_Input
         Close();
         if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < MallSys.GetInstance().GetGemNum(resInfo))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_tooExpensive);
+            MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.TooExpensive);
             return;
         }
         MallSys.GetInstance().RequestBuy((uint)resInfo.Id);

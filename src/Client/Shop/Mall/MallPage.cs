@@ -24,8 +24,6 @@ public abstract class MallPage : NestPanelBase_Msg
     /// <param name="stay">Where the player has scrolled to.</param>
     protected abstract void Refresh(bool stay);
 
-    protected static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     /// <summary>A cell for a list.</summary>
-    protected static SceneObject Cell(AssetInfo skin) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skin)!;
+    protected static SceneObject Cell(AssetInfo skin) => skin.LoadTemplate();
 }

@@ -31,8 +31,7 @@ public sealed class MallPanel : UIBase_Panel
 
     public static void ShowRewardTip(IEnumerable<QuestReward> rewards)
     {
-        const int yourReward = 405057;
-        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], GameStringMgr.GetInstance().GetGameString(yourReward), "");
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. rewards], Text(SharedTexts.YourReward), "");
     }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Mall.Prefab.MallPanel_prefab;

@@ -1,16 +1,14 @@
 using ActivityMsg;
-using Vantor.Data.Materials;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
 /// <summary>A set with what is in it.</summary>
-public sealed class MallPanel_NoviceGiftItem : Component
+public sealed class MallPanel_NoviceGiftItem : SkinPart
 {
     private const int _value = 405218;
     private const int _allBought = 405158;
 
-    private ControlIndex _controls = null!;
     private int _product;
     private string _name = "";
     private bool canBuy;
@@ -19,21 +17,16 @@ public sealed class MallPanel_NoviceGiftItem : Component
     {
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetDailyGiftInfo(data.GiftId)!;
         var offer = SchemeMgr.singleton.GetMallInfoMgr().GetMall_GiftDailyInfo(info.MallId)!;
-        var texts = GameStringMgr.GetInstance();
         canBuy = data.BuyCount < info.LimitNum;
         _product = offer.pc_id;
-        _name = texts.GetGameString(offer.Desc);
-        _controls.Get<Label>("Text_Name").Text = _name;
-        _controls.Get<Label>("Text_Discount").Text = $"{texts.GetGameString(_value)} +{info.OffValue}%";
-        _controls.Get<Image>("Button_Buy").Material = canBuy ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
-        RewardCells.Show(_controls.Get("GO_Reward"), [.. offer.AwardItem, .. offer.AwardRes]);
+        _name = Text(offer.Desc);
+        Controls.Get<Label>("Text_Name").Text = _name;
+        Controls.Get<Label>("Text_Discount").Text = $"{Text(_value)} +{info.OffValue}%";
+        Controls.Get<Image>("Button_Buy").SetGrey(!canBuy);
+        RewardCells.Show(Controls.Get("GO_Reward"), [.. offer.AwardItem, .. offer.AwardRes]);
     }
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Buy", OnButtonBuyClick);
-    }
+    protected override void Created() => Controls.OnClick("Button_Buy", OnButtonBuyClick);
 
     private void OnButtonBuyClick()
     {

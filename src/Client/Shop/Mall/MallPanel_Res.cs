@@ -3,7 +3,6 @@ namespace Vantor.UI.Mall;
 /// <summary>Gold and crystal for gems, in shares of the player's storage.</summary>
 public sealed class MallPanel_Res : MallPage
 {
-    private const int _refused = 405213;
     private const int _thanks = 405016;
 
     private readonly List<Mall_ResInfo> mallResInfoList = [.. SchemeMgr.singleton.GetMallInfoMgr().GetMallResList().Values];
@@ -20,7 +19,7 @@ public sealed class MallPanel_Res : MallPage
 
     private void On_SMT_Mall_Buy(int Result, object? aData)
     {
-        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? _thanks : _refused);
+        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? _thanks : SharedTexts.TooExpensive);
         Refresh(stay: true);
     }
 

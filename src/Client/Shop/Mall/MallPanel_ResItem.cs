@@ -1,11 +1,10 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;
 
 namespace Vantor.UI.Mall;
 
 /// <summary>An offer of gold or crystal. What doesn't fit into the storage can't be bought.</summary>
-public sealed class MallPanel_ResItem : Component
+public sealed class MallPanel_ResItem : SkinPart
 {
     private const int _fill = -1;
     private const int _fillGold = 405029;
@@ -16,27 +15,26 @@ public sealed class MallPanel_ResItem : Component
 
     /// <summary>"20% of your storage".</summary>
     public static string Describe(Mall_ResInfo offer) => offer.ResPre != _fill
-        ? GameStringMgr.GetInstance().GetGameString(_share, (offer.ResPre / 100).ToString())
-        : GameStringMgr.GetInstance().GetGameString((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGold : _fillCrystal);
+        ? Text(_share, (offer.ResPre / 100).ToString())
+        : Text((ResourceType)offer.ResId == ResourceType.RT_Gold ? _fillGold : _fillCrystal);
 
     public void InitItem(Mall_ResInfo offer)
     {
         _offer = offer;
-        var controls = GetComponent<ControlIndex>()!;
         var type = (ResourceType)offer.ResId;
         var amount = MallSys.GetInstance().GetAmount(offer);
         var fits = amount > 0 && amount <= ResourceBuildingSys.GetInstance().GetResourceStoreRemainder(type);
         // A full storage shows what filling it would cost.
         var shown = amount > 0 ? amount : ResourceBuildingSys.GetInstance().GetResourceStore(type);
-        controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
-        controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
-        controls.Get<Label>("Text_Tip").Text = Describe(offer);
-        controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)shown);
-        controls.Get<Label>("Text_GemNum").Text = UITools.GetInstance().GetGemNumForResource(type, (int)shown).ToString();
-        controls.Get<Image>("Btn_Buy").Material = fits ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
-        controls.Get<Button>("Btn_Buy").Interactable = fits;
+        Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(type);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
+        Controls.Get<Label>("Text_Tip").Text = Describe(offer);
+        Controls.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber((uint)shown);
+        Controls.Get<Label>("Text_GemNum").Text = UITools.GetInstance().GetGemNumForResource(type, (int)shown).ToString();
+        Controls.Get<Image>("Btn_Buy").SetGrey(!fits);
+        Controls.Get<Button>("Btn_Buy").Interactable = fits;
     }
 
     protected override void Created() =>
-        GetComponent<ControlIndex>()!.OnClick("Btn_Buy", () => UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!));
+        Controls.OnClick("Btn_Buy", () => UIMgr.instance.OpenPanel<MallItemTip>().InitResItemTip(_offer!));
 }

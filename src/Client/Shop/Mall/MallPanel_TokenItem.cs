@@ -3,7 +3,7 @@ using Vantor.Sys.Mall;
 namespace Vantor.UI.Mall;
 
 /// <summary>An amount of gems for money. The first purchase of each brings more.</summary>
-public sealed class MallPanel_TokenItem : Component
+public sealed class MallPanel_TokenItem : SkinPart
 {
     private Mall_ProductInfo? _offer;
     private Action? _bought;
@@ -12,20 +12,19 @@ public sealed class MallPanel_TokenItem : Component
     public void InitItem(Mall_ProductInfo offer, Action bought)
     {
         (_offer, _bought) = (offer, bought);
-        var controls = GetComponent<ControlIndex>()!;
-        controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id));
-        controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
-        controls.Get<Label>("Text_Desc").Text = GameStringMgr.GetInstance().GetGameString(offer.Desc);
-        controls.Get<Label>("Text_Token").Text = offer.Token.ToString();
-        controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
+        Controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id));
+        Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
+        Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);
+        Controls.Get<Label>("Text_Token").Text = offer.Token.ToString();
+        Controls.Get<Label>("Text_TokenFirst").Text = $"+{offer.TokenFirst}";
     }
 
-    protected override void Created() => GetComponent<ControlIndex>()!.OnClick("Btn_Buy", Buy);
+    protected override void Created() => Controls.OnClick("Btn_Buy", Buy);
 
     private void Buy()
     {
         var (offer, bought) = (_offer!, _bought!);
-        MallSys.GetInstance().Purchase(offer.pc_id, GameStringMgr.GetInstance().GetGameString(offer.Desc), () =>
+        MallSys.GetInstance().Purchase(offer.pc_id, Text(offer.Desc), () =>
         {
             var gems = offer.Token + (MallSys.GetInstance().HasBuy(offer.Id) ? 0 : offer.TokenFirst);
             MallSys.GetInstance().PurchaseHistory.Add(offer.Id);

@@ -35,8 +35,6 @@ public sealed class TrigerGiftBagPanel : UIBase_Input
         RewardCells.Show(Controls.Get("GO_Reward"), [.. bag.AwardItem, .. bag.AwardRes]);
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private void Buy()
     {
         var info = SchemeMgr.singleton.GetActivityInfoMgr().GetTrigerGiftInfo(giftId)!;

@@ -4,7 +4,7 @@ using Vantor.Sys.Activity;
 namespace Vantor.UI.Activity.TrigerGiftBag;
 
 /// <summary>The icon of a triggered gift, with the time that it still stands.</summary>
-public sealed class TrigerGift_Item : Component
+public sealed class TrigerGift_Item : SkinPart
 {
     private int giftId;
     private TimeTextCtrl? _time;
@@ -14,7 +14,7 @@ public sealed class TrigerGift_Item : Component
         giftId = gift.GiftId;
         if (_time == null) // the icons may be folded away, and then nothing has been created yet
         {
-            _time = GetComponent<ControlIndex>()!.Get("Text_Time").AddComponent<TimeTextCtrl>();
+            _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
             GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<TrigerGiftBagPanel>().InitTrigerGiftBagData(giftId));
         }
         _time.ShowTime(ActivitySys.GetTrigerGiftTime(gift));

@@ -1,4 +1,3 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Friend;
@@ -6,14 +5,13 @@ using Vantor.Sys.Friend;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>A row of the list of channels. Drawn to the right, it uncovers the buttons that put it on top or remove it.</summary>
-public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
+public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 {
     /// <summary>How far a row can be drawn aside, with both buttons below it and with one.</summary>
     private const float _bothButtons = 198;
     private const float _oneButton = 104;
     private const float DragThreshold_Min = 3;
 
-    private ControlIndex _controls = null!;
     private RectTransform _card = null!;
     private ScrollView _list = null!;
     private Action<ChannelItem>? _onItemClick;
@@ -35,26 +33,26 @@ public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
         (uiData, _onItemClick, _onItemDrag) = (channel, onClick, onDrag);
         Tween.KillAll(_card);
         _card.AnchoredPosition = _card.AnchoredPosition with { X = 0 };
-        _controls.Get("TopFlag").SetActive(isOnTop);
-        _controls.Get("SelectBg").SetActive(isChosen);
-        _controls.Get("BtnRemove").SetActive(IsPrivate);
-        _controls.Get("Icon_Channel").SetActive(!IsPrivate);
-        _controls.Get("Icon_Player").SetActive(IsPrivate);
+        Controls.Get("TopFlag").SetActive(isOnTop);
+        Controls.Get("SelectBg").SetActive(isChosen);
+        Controls.Get("BtnRemove").SetActive(IsPrivate);
+        Controls.Get("Icon_Channel").SetActive(!IsPrivate);
+        Controls.Get("Icon_Player").SetActive(IsPrivate);
         var friend = IsPrivate ? FriendSys.GetInstance().GetFriendDataByUserId(channel.channelUserId) : null;
-        _controls.Get("FriendFlag").SetActive(friend != null);
+        Controls.Get("FriendFlag").SetActive(friend != null);
         if (IsPrivate)
         {
-            _controls.Get<Image>("Icon_Player").Material = friend is { isOnline: false } ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
-            _controls.Get<Label>("Name").Text = Label.Escape(channel.channelName);
-            _controls.Get<Image>("Icon_Player").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(channel.faceId);
+            Controls.Get<Image>("Icon_Player").SetGrey(friend is { isOnline: false });
+            Controls.Get<Label>("Name").Text = Label.Escape(channel.channelName);
+            Controls.Get<Image>("Icon_Player").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(channel.faceId);
         }
         else
         {
-            _controls.Get<Label>("Name").Text = GameStringMgr.GetInstance().GetGameString(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(channel.channelType)!.Title);
-            _controls.Get<Image>("Icon_Channel").Sprite = ChatFriendUIMgr.instance!.GetChannelIcon(channel.channelType);
+            Controls.Get<Label>("Name").Text = Text(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(channel.channelType)!.Title);
+            Controls.Get<Image>("Icon_Channel").Sprite = ChatFriendUIMgr.instance!.GetChannelIcon(channel.channelType);
         }
         ShowLatelyMsg(channel.GetLatelyMsg());
-        _controls.Get("RedPoint").GetOrAddComponent<RedPointUI>().RefreshUI(channel.noticeNum);
+        Controls.Get("RedPoint").GetOrAddComponent<RedPointUI>().RefreshUI(channel.noticeNum);
     }
 
     /// <summary>Slides the row aside or back.</summary>
@@ -106,24 +104,23 @@ public sealed class ChannelItem : Component, IBeginDrag, IDrag, IEndDrag
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
         _list = Owner.GetComponentInParent<ScrollView>()!;
-        _card = (RectTransform)_controls.Get("ChannelItem").Transform;
-        _controls.OnClick("ChannelItem", () =>
+        _card = (RectTransform)Controls.Get("ChannelItem").Transform;
+        Controls.OnClick("ChannelItem", () =>
         {
             if (!_isDraging)
             {
                 _onItemClick?.Invoke(this);
             }
         });
-        _controls.OnClick("BtnTop", () => ChatSys.GetInstance().StickChannel_UI(uiData.channelType, uiData.channelUserId));
-        _controls.OnClick("BtnRemove", () => ChatSys.GetInstance().RemoveChannel(uiData.channelType, uiData.channelUserId));
+        Controls.OnClick("BtnTop", () => ChatSys.GetInstance().StickChannel_UI(uiData.channelType, uiData.channelUserId));
+        Controls.OnClick("BtnRemove", () => ChatSys.GetInstance().RemoveChannel(uiData.channelType, uiData.channelUserId));
     }
 
     private void ShowLatelyMsg(ChatMessageData? message)
     {
-        _controls.Get<Label>("Time").Text = message == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(message.sendTime);
-        _controls.Get<Label>("Msg").Text = message == null ? "" : ChatMsgFactory.GetSimpleText(message);
-        _controls.Get("Msg").SetActive(message != null);
+        Controls.Get<Label>("Time").Text = message == null ? "" : ChatFriendUIMgr.GetMsgSendTimeString(message.sendTime);
+        Controls.Get<Label>("Msg").Text = message == null ? "" : ChatMsgFactory.GetSimpleText(message);
+        Controls.Get("Msg").SetActive(message != null);
     }
 }

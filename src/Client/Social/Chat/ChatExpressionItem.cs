@@ -1,7 +1,7 @@
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>An emoji or a sticker to choose.</summary>
-public sealed class ChatExpressionItem : Component
+public sealed class ChatExpressionItem : SkinPart
 {
     private ExpressionType _type;
     private int _index;
@@ -10,7 +10,7 @@ public sealed class ChatExpressionItem : Component
     public void Init(ExpressionType type, int index, Action<ExpressionType, int> onItemClick)
     {
         (_type, _index, _onItemClick) = (type, index, onItemClick);
-        GetComponent<ControlIndex>()!.Get<Image>("Image").Sprite = ChatFriendUIMgr.instance!.GetImage($"{(int)type}_{index}");
+        Controls.Get<Image>("Image").Sprite = ChatFriendUIMgr.instance!.GetImage($"{(int)type}_{index}");
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _onItemClick?.Invoke(_type, _index));

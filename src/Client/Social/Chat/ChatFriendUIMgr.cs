@@ -113,7 +113,7 @@ public sealed class ChatFriendUIMgr
         return Math.Abs(TimeHelper.CompareDate(sent, now)) switch
         {
             0 => sent.ToString("H:mm", CultureInfo.InvariantCulture),
-            1 => GameStringMgr.GetInstance().GetGameString(_yesterday),
+            1 => Text(_yesterday),
             _ => sent.ToString(sent.Year == now.Year ? "M-d" : "yyyy-M-d", CultureInfo.InvariantCulture),
         };
     }

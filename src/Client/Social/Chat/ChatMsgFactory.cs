@@ -96,8 +96,6 @@ public static partial class ChatMsgFactory
     private static string ReplaceEmoji(string text, Func<int, string> show) => EmojiCode().Replace(text, code =>
         int.TryParse(code.Groups[1].Value, out var index) && index < ChatFriendUIMgr.instance?.emoji_1.Count ? show(index) : code.Value);
 
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
-
     /// <summary>Only small emoji stand among words.</summary>
     [GeneratedRegex(@"\[0+_([0-9]+)\]")]
     private static partial Regex EmojiCode();

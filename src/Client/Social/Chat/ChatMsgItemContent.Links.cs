@@ -32,7 +32,7 @@ public sealed partial class ChatMsgItemContent
         var wait = GuildSettingMgr.GetCoolDown();
         if (wait > 0)
         {
-            Toast(0, GameStringMgr.GetInstance().GetGameString(_mustWait, UITools.GetInstance().FormateTime2(wait, true)));
+            Toast(0, Text(_mustWait, UITools.GetInstance().FormateTime2(wait, true)));
         }
         else if (ulong.TryParse(id, out var guild) && int.TryParse(server, out var place))
         {

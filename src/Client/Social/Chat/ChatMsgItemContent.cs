@@ -4,7 +4,7 @@ using Vantor.UI.SimplePlayerInfo;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>What somebody has said, with his picture, which leads to his card.</summary>
-public sealed partial class ChatMsgItemContent : Component
+public sealed partial class ChatMsgItemContent : SkinPart
 {
     private const float _longestLine = 460;
     private const float _shortestLine = 30;
@@ -13,7 +13,6 @@ public sealed partial class ChatMsgItemContent : Component
     private static readonly Vector2 _border = new(40, 28);
     private static readonly Vector2 _stickerSize = new(80, 80);
 
-    private ControlIndex _controls = null!;
     private LinkImageText _txtMsg = null!;
     private ChatMessageData? _data;
 
@@ -21,26 +20,25 @@ public sealed partial class ChatMsgItemContent : Component
     public float Init(ChatMessageData message, string linkColor)
     {
         _data = message;
-        _controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(message.faceId);
-        if (_controls.GetObjectComponent<Label>("PlayerName") is var name && name != null)
+        Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(message.faceId);
+        if (Controls.GetObjectComponent<Label>("PlayerName") is var name && name != null)
         {
             name.Text = Label.Escape(message.name);
-            _controls.Get<Label>("GuildName").Text = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
+            Controls.Get<Label>("GuildName").Text = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
         }
         var isSticker = message.msgType == ChatMsgType.Picture;
-        _controls.Get("Image").SetActive(isSticker);
+        Controls.Get("Image").SetActive(isSticker);
         _txtMsg.Owner.SetActive(!isSticker);
         var size = isSticker ? ShowSticker(message.msgContent) : ScrollItemBase_AdaptiveHeight.GetTextSize(TextOf(message, linkColor), _txtMsg, _longestLine, _shortestLine);
-        return (((RectTransform)_controls.Get("Bg").Transform).SizeDelta = size + _border).Y;
+        return (((RectTransform)Controls.Get("Bg").Transform).SizeDelta = size + _border).Y;
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _txtMsg = _controls.Get<LinkImageText>("Text_Msg");
+        _txtMsg = Controls.Get<LinkImageText>("Text_Msg");
         _txtMsg.funLoadSprite = static name => ChatFriendUIMgr.instance?.GetImage(name);
         _txtMsg.onHrefClick.Add(_ => FollowLink());
-        _controls.OnClick("Btn_Player", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_data!.senderId, ModuleType.Chat));
+        Controls.OnClick("Btn_Player", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_data!.senderId, ModuleType.Chat));
     }
 
     private static string TextOf(ChatMessageData message, string linkColor) => message.msgType == ChatMsgType.Herf
@@ -49,7 +47,7 @@ public sealed partial class ChatMsgItemContent : Component
 
     private Vector2 ShowSticker(string code)
     {
-        _controls.Get<Image>("Image").Sprite = ChatFriendUIMgr.instance!.GetImage(code.Trim('[', ']'));
+        Controls.Get<Image>("Image").Sprite = ChatFriendUIMgr.instance!.GetImage(code.Trim('[', ']'));
         return _stickerSize;
     }
 }

@@ -36,6 +36,17 @@ public sealed partial class ChatSys
         _fileHelper_Channel.SaveData([.. channelList_UI.Select(static channel => new ChannelData_UI(channel.channelData, channel.isMsgBlock) { sortIndex = channel.sortIndex })], true);
     }
 
+    /// <summary>Writes what has changed, and is done with the files of this player.</summary>
+    private void CloseFiles()
+    {
+        if (_fileHelper_Channel != null)
+        {
+            Save();
+            FileMgr.singleton.Dispose();
+            (_fileHelper_Channel, _fileHelper_Msg) = (null, null);
+        }
+    }
+
     /// <summary>The server knows what was said to all.</summary>
     private static bool IsKept(ChannelData_UI channel) => (ChannelType)channel.channelType is not (ChannelType.World or ChannelType.Guild);
 

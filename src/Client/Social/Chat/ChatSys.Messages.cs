@@ -134,7 +134,7 @@ public sealed partial class ChatSys
             Post(SysMessageTypes.SMT_ShowMessage, text);
             return;
         }
-        Post(SysMessageTypes.SMT_ShowMessage, 0, GameStringMgr.GetInstance().GetGameString(_failed) + code);
+        Post(SysMessageTypes.SMT_ShowMessage, 0, Text(_failed) + code);
     }
 
     private static ChatMessageData OwnMessage(MSG_RESP_TALK reply)

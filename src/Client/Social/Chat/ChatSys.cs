@@ -40,12 +40,11 @@ public sealed partial class ChatSys : Sys_Singleton<ChatSys>, ISubSys
     /// <summary>The next player hears nothing of what this one was told.</summary>
     public void Clear()
     {
-        Save();
+        CloseFiles();
         _channelDic.Clear();
         channelList_UI.Clear();
         _msgCache.Clear();
         _requestHistoryCount = 0;
-        (_fileHelper_Channel, _fileHelper_Msg) = (null, null);
         isInit = false;
     }
 

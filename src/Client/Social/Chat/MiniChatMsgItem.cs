@@ -22,7 +22,7 @@ public sealed class MiniChatMsgItem : Component
     public void Init(ChatMessageData message)
     {
         msgData = message;
-        var title = GameStringMgr.GetInstance().GetGameString(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(message.channelType)!.Title);
+        var title = Text(SchemeMgr.singleton.GetChatInfoMgr().GetChatInfo(message.channelType)!.Title);
         var guild = message.guildName == "" ? "" : $"[{Label.Escape(message.guildName)}]";
         var sender = message.channelType == (int)ChannelType.System ? "" : $"{Label.Escape(message.name)}: ";
         var words = ChatMsgFactory.GetSimpleText(message);

@@ -35,7 +35,7 @@ public sealed class MiniChatUI : Component
         _moveObj = (RectTransform)Owner.GetComponentInParent<ControlIndex>()!.Get("MoveObj").Transform;
         foreach (var text in _greetings)
         {
-            AddMsgItem(new ChatMessageData { channelType = (int)ChannelType.System, msgContent = GameStringMgr.GetInstance().GetGameString(text) });
+            AddMsgItem(new ChatMessageData { channelType = (int)ChannelType.System, msgContent = Text(text) });
         }
     }
 

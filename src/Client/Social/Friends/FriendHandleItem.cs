@@ -1,16 +1,14 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Friend;
 
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>A player who would like to be a friend, who was looked for, or who is blocked, with what can be done about him.</summary>
-public sealed class FriendHandleItem : Component
+public sealed class FriendHandleItem : SkinPart
 {
     private const int _alreadyAsked = 93043;
     private const int _refuse = 681015;
     private const int _unblock = 679013;
 
-    private ControlIndex _controls = null!;
     private Type _type;
     private ulong _userId;
     private bool _isApplyed;
@@ -27,10 +25,10 @@ public sealed class FriendHandleItem : Component
     public void Init(int index, Type type)
     {
         _type = type;
-        _controls.Get("Btn_Remove").SetActive(type != Type.SearchResult);
-        _controls.Get("Btn_Accept").SetActive(type == Type.Application);
-        _controls.Get("Btn_Add").SetActive(type == Type.SearchResult);
-        _controls.Get("Btn_Remove").GetComponentInChildren<Label>(includeInactive: true)!.Text = GameStringMgr.GetInstance().GetGameString(type == Type.BlackList ? _unblock : _refuse);
+        Controls.Get("Btn_Remove").SetActive(type != Type.SearchResult);
+        Controls.Get("Btn_Accept").SetActive(type == Type.Application);
+        Controls.Get("Btn_Add").SetActive(type == Type.SearchResult);
+        Controls.Get("Btn_Remove").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(type == Type.BlackList ? _unblock : _refuse);
         if (type == Type.Application)
         {
             var apply = Friends.applicationDic.GetAt(index).Value;
@@ -40,23 +38,22 @@ public sealed class FriendHandleItem : Component
         var player = type == Type.SearchResult ? Friends.searchResultList[index] : Friends.blockedUserDic.GetAt(index).Value;
         Show(player.userId, player.name, player.guildId, player.guildName, player.faceId, player.attack);
         _isApplyed = player.isApplyed;
-        _controls.Get<Image>("Btn_Add").Material = _isApplyed ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+        Controls.Get<Image>("Btn_Add").SetGrey(_isApplyed);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Btn_Remove", OnBtnRemoveClick);
-        _controls.OnClick("Btn_Accept", () => Friends.RequestHandleApplication(_userId, agree: true));
-        _controls.OnClick("Btn_Add", OnBtnAddClick);
+        Controls.OnClick("Btn_Remove", OnBtnRemoveClick);
+        Controls.OnClick("Btn_Accept", () => Friends.RequestHandleApplication(_userId, agree: true));
+        Controls.OnClick("Btn_Add", OnBtnAddClick);
     }
 
     private void Show(ulong userId, string name, ulong guildId, string guildName, string face, ulong attack)
     {
         _userId = userId;
-        _controls.Get<Label>("Name").Text = Label.Escape(guildId != 0 ? $"[{guildName}]{name}" : name);
-        _controls.Get<Label>("Attack").Text = attack.ToString();
-        _controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(face);
+        Controls.Get<Label>("Name").Text = Label.Escape(guildId != 0 ? $"[{guildName}]{name}" : name);
+        Controls.Get<Label>("Attack").Text = attack.ToString();
+        Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(face);
     }
 
     private void OnBtnRemoveClick()

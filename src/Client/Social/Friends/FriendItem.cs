@@ -1,5 +1,4 @@
 using FriendMsg;
-using Vantor.Data.Materials;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
 using Vantor.UI.SimplePlayerInfo;
@@ -65,7 +64,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     {
         var face = _controls.Get<Image>("Icon_Player");
         face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(friend.faceId);
-        face.Material = friend.isOnline ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        face.SetGrey(!friend.isOnline);
         var channel = ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.PrivateChat, friend.userId);
         var latest = channel?.GetLatelyMsg();
         var name = _controls.Get<Label>("Name");
@@ -85,7 +84,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     private void ShowGift(string button, bool isPossible)
     {
         _controls.Get(button).Transform.Find("Image")!.Owner.SetActive(isPossible);
-        _controls.Get<Image>(button).Material = isPossible ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        _controls.Get<Image>(button).SetGrey(!isPossible);
     }
 
     private void Donate()

@@ -3,22 +3,20 @@ using Vantor.Sys.Friend;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>The page of the blocked players.</summary>
-public sealed class FriendPanel_BlackList : Component
+public sealed class FriendPanel_BlackList : SkinPart
 {
-    private ControlIndex _controls = null!;
     private InfiniteScrollView2 _scorllView = null!;
 
     public void RefreshList()
     {
         var count = FriendSys.GetInstance().blockedUserDic.Count;
-        _controls.Get("Empty").SetActive(count == 0);
+        Controls.Get("Empty").SetActive(count == 0);
         _scorllView.Init(count, ChatFriendPanel.HandleItem);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _scorllView = _controls.Get<InfiniteScrollView2>("Content_BlackList");
+        _scorllView = Controls.Get<InfiniteScrollView2>("Content_BlackList");
         _scorllView._OnItemShow += static (row, index) => row.GetOrAddComponent<FriendHandleItem>().Init(index, FriendHandleItem.Type.BlackList);
     }
 }

@@ -5,14 +5,13 @@ using Vantor.Sys.Friend;
 namespace Vantor.UI.ChatFriend;
 
 /// <summary>The page of new friends: who has asked the player, or whom he has looked for, as long as there is something in the field.</summary>
-public sealed class FriendPanel_NewFriend : Component
+public sealed class FriendPanel_NewFriend : SkinPart
 {
     private const int _applications = 202001;
     private const int _results = 93031;
     private const int _noApplications = 681003;
     private const int _noResults = 681002;
 
-    private ControlIndex _controls = null!;
     private InputField _input = null!;
     private InfiniteScrollView2 _scorllView = null!;
 
@@ -37,9 +36,9 @@ public sealed class FriendPanel_NewFriend : Component
         var friends = FriendSys.GetInstance();
         var count = showSearchList ? friends.searchResultList.Count : friends.applicationDic.Count;
         SetText("Text", showSearchList ? _results : _applications);
-        _controls.Get("Empty").SetActive(count == 0);
-        _controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = GameStringMgr.GetInstance().GetGameString(showSearchList ? _noResults : _noApplications);
-        _controls.Get("BottomBg").SetActive(!showSearchList && count > 0);
+        Controls.Get("Empty").SetActive(count == 0);
+        Controls.Get("Empty").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(showSearchList ? _noResults : _noApplications);
+        Controls.Get("BottomBg").SetActive(!showSearchList && count > 0);
         _scorllView.Init(count, ChatFriendPanel.HandleItem, Refresh: true);
     }
 
@@ -59,25 +58,24 @@ public sealed class FriendPanel_NewFriend : Component
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _scorllView = _controls.Get<InfiniteScrollView2>("Content_NewFriend");
+        _scorllView = Controls.Get<InfiniteScrollView2>("Content_NewFriend");
         _scorllView._OnItemShow += (row, index) =>
             row.GetOrAddComponent<FriendHandleItem>().Init(index, showSearchList ? FriendHandleItem.Type.SearchResult : FriendHandleItem.Type.Application);
-        _input = _controls.Get<InputField>("InputField_Search");
+        _input = Controls.Get<InputField>("InputField_Search");
         _input.Changed.Add(OnInputValueChanged);
         _input.Submitted.Add(_ => Search());
-        _controls.OnClick("Btn_Cancel", () => _input.Text = "");
-        _controls.OnClick("Btn_Search", Search);
-        _controls.OnClick("Btn_RefuseAll", static () => FriendSys.GetInstance().RequestHandleAllApplication(agree: false));
-        _controls.OnClick("Btn_AcceptAll", static () => FriendSys.GetInstance().RequestHandleAllApplication(agree: true));
+        Controls.OnClick("Btn_Cancel", () => _input.Text = "");
+        Controls.OnClick("Btn_Search", Search);
+        Controls.OnClick("Btn_RefuseAll", static () => FriendSys.GetInstance().RequestHandleAllApplication(agree: false));
+        Controls.OnClick("Btn_AcceptAll", static () => FriendSys.GetInstance().RequestHandleAllApplication(agree: true));
     }
 
-    private void SetText(string control, int text) => _controls.Get<Label>(control).Text = GameStringMgr.GetInstance().GetGameString(text);
+    private void SetText(string control, int text) => Controls.Get<Label>(control).Text = Text(text);
 
     private void OnInputValueChanged(string text)
     {
         var isEmpty = text.Trim() == "";
-        _controls.Get("Btn_Cancel").SetActive(!isEmpty);
+        Controls.Get("Btn_Cancel").SetActive(!isEmpty);
         if (isEmpty)
         {
             showSearchList = false;
@@ -98,6 +96,11 @@ public sealed class FriendPanel_NewFriend : Component
         else if (ulong.TryParse(text[1..], NumberStyles.None, CultureInfo.InvariantCulture, out var user) && user != 0)
         {
             FriendSys.GetInstance().RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsId, user, text[1..]);
+        }
+        else
+        {
+            FriendSys.GetInstance().searchResultList.Clear(); // nobody has such a number
+            RefreshList_Search();
         }
     }
 }

@@ -49,7 +49,7 @@ public sealed partial class FriendSys
     {
         if (code != 0)
         {
-            ShowMessage(_refusals.GetValueOrDefault((FriendRetCode)code), $"Error Code ={code} ");
+            MessagePanelMgr.GetInstance().ShowRefusal(code, $"Error Code ={code} ", _refusals.GetValueOrDefault((FriendRetCode)code));
         }
         return code == 0;
     }

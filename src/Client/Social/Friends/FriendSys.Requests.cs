@@ -73,5 +73,4 @@ public sealed partial class FriendSys
     }
 
     private static void ShowMessage(int text, string? words = null) => Post(SysMessageTypes.SMT_ShowMessage, text, words);
-
 }

@@ -11,7 +11,7 @@ public sealed class GuildMailSelectPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSelectPanel_MemberItem_prefab)!;
+        _row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.GuildMailSelectPanel_MemberItem_prefab.LoadTemplate();
         _members = Controls.Get<InfiniteScrollView2>("Content");
         _members._OnItemShow += (row, index) => row.GetOrAddComponent<GuildMailSelectPanel_MemberItem>().InitMemberItem(mailSendMemberList[index]);
         SortWith("Button_RankSort", static member => (ulong)member.Member.Rank);

@@ -45,7 +45,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
 
     private void InitSurvey()
     {
-        var row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab)!;
+        var row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab.LoadTemplate();
         var options = Controls.Get<InfiniteScrollView2>("Content");
         options._OnItemShow += OnOptionShow;
         options.Init(editTxt.Length, row);

@@ -21,7 +21,7 @@ public sealed class MailContentPanel : UIBase_Tips
 
     public override void OnCreate()
     {
-        _row = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab)!;
+        _row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab.LoadTemplate();
         _options = Controls.Get<InfiniteScrollView2>("Content");
         _options._OnItemShow += OnOptionShow;
         CloseWith("Button_Close");
@@ -38,8 +38,6 @@ public sealed class MailContentPanel : UIBase_Tips
 
     /// <summary>A survey that the player is to answer.</summary>
     public void InitGuildMailContent(MAIL_INFO mail) => Show(mail, showReply: false);
-
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 
     private void Show(MAIL_INFO mail, bool showReply)
     {

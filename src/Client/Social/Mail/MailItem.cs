@@ -4,13 +4,12 @@ using Vantor.Sys.Mail;
 namespace Vantor.UI.Mail;
 
 /// <summary>A letter in the list: who has written it, and whether there is something in it.</summary>
-public sealed class MailItem : Component, ISelectableItem
+public sealed class MailItem : SkinPart, ISelectableItem
 {
     private const int _from = 94005;
     private const int _system = 94025;
     private const int _ago = 94046;
 
-    private ControlIndex _controls = null!;
     private MAIL_INFO _MailInfo = new();
     private int index;
 
@@ -20,31 +19,26 @@ public sealed class MailItem : Component, ISelectableItem
     public static string GetAge(MAIL_INFO mail)
     {
         var age = Math.Max(1, (long)SysMgr.GetInstance().ServerTime_Second - mail.SendTime);
-        return GameStringMgr.GetInstance().GetGameString(_ago, UITools.GetInstance().FormateTime2(age, true));
+        return Text(_ago, UITools.GetInstance().FormateTime2(age, true));
     }
 
     public void InitMailItem(int aIndex, MAIL_INFO mail)
     {
         (index, _MailInfo) = (aIndex, mail);
-        var texts = GameStringMgr.GetInstance();
-        _controls.Get<Label>("Text_Send").Text = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem ? texts.GetGameString(_system) : texts.GetGameString(_from) + Label.Escape(mail.FromUserName);
-        _controls.Get<Label>("Text_Time").Text = GetAge(mail);
-        _controls.Get<Label>("Text_Content").Text = mail.GetTitle();
-        _controls.Get("GO_Exp").SetActive(mail.HasGifts());
+        Controls.Get<Label>("Text_Send").Text = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem ? Text(_system) : Text(_from) + Label.Escape(mail.FromUserName);
+        Controls.Get<Label>("Text_Time").Text = GetAge(mail);
+        Controls.Get<Label>("Text_Content").Text = mail.GetTitle();
+        Controls.Get("GO_Exp").SetActive(mail.HasGifts());
     }
 
     public void SetSelected(bool selected)
     {
-        _controls.Get("GO_Select").SetActive(selected);
-        _controls.Get("GO_UnRead").SetActive(!selected && !_MailInfo.MailStatus.ReadFlag);
-        _controls.Get("GO_Read").SetActive(selected || _MailInfo.MailStatus.ReadFlag);
+        Controls.Get("GO_Select").SetActive(selected);
+        Controls.Get("GO_UnRead").SetActive(!selected && !_MailInfo.MailStatus.ReadFlag);
+        Controls.Get("GO_Read").SetActive(selected || _MailInfo.MailStatus.ReadFlag);
     }
 
     public int GetItemId() => index;
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        GetComponent<Button>()!.Clicked.Add(() => MailItemClickEvent?.Invoke(index));
-    }
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => MailItemClickEvent?.Invoke(index));
 }

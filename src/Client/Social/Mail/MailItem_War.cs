@@ -4,10 +4,8 @@ using Vantor.Sys.Mail;
 namespace Vantor.UI.Mail;
 
 /// <summary>The report of a battle: who it was against, and what has changed hands.</summary>
-public sealed class MailItem_War : Component
+public sealed class MailItem_War : SkinPart
 {
-    private ControlIndex _controls = null!;
-
     /// <summary>To see a report is to read it.</summary>
     public void InitWarMailItem(MAIL_INFO mail)
     {
@@ -18,17 +16,15 @@ public sealed class MailItem_War : Component
         var opponent = (hasAttacked ? battle.Defender : battle.Attacker) ?? new();
         var loot = (hasAttacked ? battle.Attacker : battle.Defender)?.ResourceData;
         var hasWon = battle.Result?.Winner == player;
-        _controls.Get("GO_Win").SetActive(hasWon);
-        _controls.Get("GO_Lost").SetActive(!hasWon);
-        _controls.Get<Label>("Text_Type").Text = mail.GetTitle();
-        _controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
-        _controls.Get<Label>("Text_Name").Text = Label.Escape(opponent.Name);
-        _controls.Get<Label>("Text_Power").Text = Number((long)opponent.FightingPower);
-        _controls.Get<Label>("Text_R1").Text = Number(loot?.ElementAtOrDefault(0)?.Count ?? 0);
-        _controls.Get<Label>("Text_R3").Text = Number(loot?.ElementAtOrDefault(1)?.Count ?? 0);
+        Controls.Get("GO_Win").SetActive(hasWon);
+        Controls.Get("GO_Lost").SetActive(!hasWon);
+        Controls.Get<Label>("Text_Type").Text = mail.GetTitle();
+        Controls.Get<Label>("Text_Time").Text = MailItem.GetAge(mail);
+        Controls.Get<Label>("Text_Name").Text = Label.Escape(opponent.Name);
+        Controls.Get<Label>("Text_Power").Text = Number((long)opponent.FightingPower);
+        Controls.Get<Label>("Text_R1").Text = Number(loot?.ElementAtOrDefault(0)?.Count ?? 0);
+        Controls.Get<Label>("Text_R3").Text = Number(loot?.ElementAtOrDefault(1)?.Count ?? 0);
     }
-
-    protected override void Created() => _controls = GetComponent<ControlIndex>()!;
 
     private static string Number(long count) => UITools.GetInstance().ShowNumber((uint)Math.Clamp(count, 0, uint.MaxValue));
 }

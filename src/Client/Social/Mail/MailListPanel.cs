@@ -45,8 +45,8 @@ public sealed class MailListPanel : UIBase_Panel
     public override void OnCreate()
     {
         var skins = ABResourcesFolder.GetInstance().UI.Mail.Prefab;
-        _letterRow = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.MailItem_prefab)!;
-        _reportRow = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skins.MailItem_War_prefab)!;
+        _letterRow = skins.MailItem_prefab.LoadTemplate();
+        _reportRow = skins.MailItem_War_prefab.LoadTemplate();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _letter = Controls.Get("GO_Letter").AddComponent<MailLetter>();
@@ -86,12 +86,10 @@ public sealed class MailListPanel : UIBase_Panel
     /// <param name="TabId">Below 0 for the first one with letters.</param>
     public void SelectMailTabShow(int TabId) => TabLeft.SetSelectedTab(TabId);
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private static bool HasGuild()
     {
         const int noGuild = 92013;
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟, ShowTip: true))
+        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.联盟))
         {
             return false;
         }

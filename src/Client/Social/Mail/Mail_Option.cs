@@ -1,9 +1,8 @@
 namespace Vantor.UI.Mail;
 
 /// <summary>An answer of a survey. Who asks writes it, who is asked chooses it, and at last it shows its votes.</summary>
-public sealed class Mail_Option : Component
+public sealed class Mail_Option : SkinPart
 {
-    private ControlIndex _controls = null!;
     private InputField text_Input = null!;
     private SceneObject go_Sel = null!;
     private int index;
@@ -19,8 +18,8 @@ public sealed class Mail_Option : Component
         index = aIndex;
         text_Input.SetQuietly(text);
         var isOver = partakeCount > 0 || isInvested;
-        _controls.Get<Button>("Button_Sel").Enabled = !isOver;
-        var reply = _controls.Get<Label>("Text_Reply");
+        Controls.Get<Button>("Button_Sel").Enabled = !isOver;
+        var reply = Controls.Get<Label>("Text_Reply");
         reply.Owner.SetActive(partakeCount > 0);
         reply.Text = $"已投:{count}/参与:{partakeCount}";
         go_Sel.SetActive(isOver || (text_Input.Enabled && text != ""));
@@ -35,15 +34,14 @@ public sealed class Mail_Option : Component
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        text_Input = _controls.Get<InputField>("Text_Input");
-        go_Sel = _controls.Get("Image_Sel");
+        text_Input = Controls.Get<InputField>("Text_Input");
+        go_Sel = Controls.Get("Image_Sel");
         text_Input.Changed.Add(text =>
         {
             go_Sel.SetActive(text != "");
             EditTextFinishEvent?.Invoke(index, text);
         });
-        _controls.OnClick("Button_Sel", () =>
+        Controls.OnClick("Button_Sel", () =>
         {
             if (text_Input.Enabled)
             {

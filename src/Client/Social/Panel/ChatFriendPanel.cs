@@ -46,9 +46,7 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 
     private static ABResourcesFolder.UIFolder.ChatFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Chat.Prefab;
 
-    private static SceneObject LoadItem(AssetInfo skin) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(skin)!;
-
-    private static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+    private static SceneObject LoadItem(AssetInfo skin) => skin.LoadTemplate();
 
     private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
 

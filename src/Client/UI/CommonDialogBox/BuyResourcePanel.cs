@@ -1,4 +1,3 @@
-using Vantor.Data.Materials;
 using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.CommonDialogBox;
@@ -38,7 +37,7 @@ public sealed class BuyResourcePanel : UIBase_Input
         var price = Controls.Get<Label>("Text_Gem");
         (price.Text, price.Color) = (GemNum.ToString(), lacks ? Color.Parse("#FF8A7A") : Color.White);
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResType);
-        Controls.Get<Image>("Btn_Buy").Material = lacks && ResType == ResourceType.RT_Gem ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+        Controls.Get<Image>("Btn_Buy").SetGrey(lacks && ResType == ResourceType.RT_Gem);
         _Toggle.Owner.SetActive(ToggleText != null);
         _Toggle.IsOn = false;
         _Toggle.Transform.Find("Label")!.Owner.GetComponent<Label>()!.Text = ToggleText ?? "";

@@ -79,8 +79,6 @@ public sealed class CommonInputPanel : UIBase_Input
         Text_Limit.Owner.SetActive(isShow);
     }
 
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
-
     private static void Show(Label label, string? text)
     {
         label.Owner.SetActive(text != null);

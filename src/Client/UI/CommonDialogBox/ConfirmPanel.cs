@@ -1,5 +1,3 @@
-using Vantor.Data.Materials;
-
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>A question with one or two buttons.</summary>
@@ -52,7 +50,7 @@ public sealed class ConfirmPanel : UIBase_Input
     /// <param name="text">"You need {0} more+500" shows the 500 large and red in place of the {0}.</param>
     public void SetText(string titleText, string text, int textSize, Alignment anchor)
     {
-        Text_Title.Text = titleText == "" ? GameStringMgr.GetInstance().GetGameString(11) : titleText;
+        Text_Title.Text = titleText == "" ? Text(11) : titleText;
         Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var form, var figure, ..]
             ? form.Replace("{0}", $"<size=42><color=#FF8A7A>{figure}</color></size>") : text;
         (Text_Message.FontSize, Text_Message.Alignment) = (textSize, anchor);
@@ -99,6 +97,6 @@ public sealed class ConfirmPanel : UIBase_Input
     {
         var button = Controls.Get(name);
         button.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = text;
-        button.GetComponent<Image>()!.Material = isEnabled ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+        button.GetComponent<Image>()!.SetGrey(!isEnabled);
     }
 }

@@ -34,7 +34,7 @@ public sealed class CustomWebPanel : UIBase_Info
         yield return request;
         if (url == _url)
         {
-            _page.Text = request.IsSuccess ? WebText.Read(request.Text) : GameStringMgr.GetInstance().GetGameString(_notReached);
+            _page.Text = request.IsSuccess ? WebText.Read(request.Text) : Text(_notReached);
         }
     }
 }

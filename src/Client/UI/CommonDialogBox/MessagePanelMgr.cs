@@ -8,8 +8,10 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     private const int _ok = 1;
     private const int _save = 4;
     private const int _cancel = 7;
+    private const int _notice = 11;
     private const int _dontSave = 17;
     private const int _needsGems = 62;
+    private const int _didNotWork = 690004;
 
     /// <summary>The feature number of the gem shop.</summary>
     private const int _gemShop = 37;
@@ -65,6 +67,9 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     public void ShowMessageBox(string Msg, string Title = "", Action? CloseEvent = null) =>
         UIMgr.instance.OpenPanel<MessageBoxPanel>().Show(Title, Msg, CloseEvent);
 
+    /// <summary>Something outside the game that the player has to know, with a button that he has read it.</summary>
+    public void ShowNotice(int TextId, Action? CloseEvent = null) => ShowMessageBox(Text(TextId), Text(_notice), CloseEvent);
+
     /// <summary>A few words beside a control.</summary>
     /// <param name="OffectX">The point beside it, in widths from the control's middle; 0.5 is its right edge.</param>
     /// <param name="OffsetY">In heights.</param>
@@ -83,6 +88,17 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
             var point = beside.Size * (new Vector2(0.5f + OffectX, 0.5f + OffsetY) - beside.Pivot);
             tip.MoveTo(beside.TransformPoint(new Vector3(point, 0)), new Vector2(TipPivotX, TipPivotY));
         }
+    }
+
+    /// <summary>What the player reads when the server refuses something: why, or at least the code.</summary>
+    /// <param name="text">0 if there is no text for the code.</param>
+    public static string Refusal(int code, int text = 0) => text > 0 ? Text(text) : Text(_didNotWork, code.ToString());
+
+    /// <param name="log">What developers want to know.</param>
+    public void ShowRefusal(int code, string log, int text = 0)
+    {
+        Log.Warning(log);
+        ShowMessage(Refusal(code, text));
     }
 
     /// <summary>A line that goes by itself; the main screen shows it.</summary>
@@ -174,6 +190,4 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
         panel.ShowResIcon(priceId, price);
         return panel;
     }
-
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
 }

@@ -1,3 +1,5 @@
+using Vantor.Data.Materials;
+
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>
@@ -11,6 +13,8 @@ public sealed class WaitingPanel : UIBase_Msg
     private float _seconds;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Share.Prefab.panel.WaitingPanel_prefab;
+
+    public override void OnCreate() => Controls.Get<Image>("ImgLoading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
 
     protected override void Frame()
     {

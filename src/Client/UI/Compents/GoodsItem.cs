@@ -1,7 +1,6 @@
 using System.Collections;
 using ItemMsg;
 using Vantor.Controller.Sound;
-using Vantor.Data.Materials;
 using Vantor.Sys.Item;
 using Vantor.UI.Item;
 using Vantor.UI.Main;
@@ -52,7 +51,7 @@ public sealed class GoodsItem : Component, ISelectableItem
 
     /// <summary>The cell to be copied into lists.</summary>
     public static SceneObject Template =>
-        AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.GoodsItem_prefab)!;
+        ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.GoodsItem_prefab.LoadTemplate();
 
     public int itemId { get; private set; }
 
@@ -145,7 +144,7 @@ public sealed class GoodsItem : Component, ISelectableItem
     public void SetItemGray()
     {
         Find();
-        image_Icon.Material = MaterialMgr.GetInstance().GetUIGrayMaterial();
+        image_Icon.SetGrey(true);
         if (Control<Image>("Img_Quality") is var quality && quality != null)
         {
             quality.Material = image_Icon.Material;

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>An effect that lasts for a while, such as the protection from raids. The icon goes with it.</summary>
-public sealed class MainUI_BuffIcon : Component
+public sealed class MainUI_BuffIcon : SkinPart
 {
     private const int _leftText = 306014;
 
@@ -21,9 +21,8 @@ public sealed class MainUI_BuffIcon : Component
 
     protected override void Created()
     {
-        var controls = GetComponent<ControlIndex>()!;
-        image_FillIcon = controls.Get<Image>("Image_Fill");
-        timeTextCtrl = controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        image_FillIcon = Controls.Get<Image>("Image_Fill");
+        timeTextCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
         timeTextCtrl.TimeOverEvent += () => Owner.SetActive(false);
         GetComponent<Button>()!.Clicked.Add(OnClick);
     }
@@ -39,6 +38,6 @@ public sealed class MainUI_BuffIcon : Component
     private void OnClick()
     {
         var left = UITools.GetInstance().FormateTime2((float)timeTextCtrl._Time, false);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, GameStringMgr.GetInstance().GetGameString(_leftText, left));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, Text(_leftText, left));
     }
 }

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>The player's own portrait, with a bar for the way to the next level (part PlayerHead).</summary>
-public sealed class PlayerHeadCtrl : Component
+public sealed class PlayerHeadCtrl : SkinPart
 {
     private Image Image_Head = null!;
     private Image? Image_ExpPro;
@@ -37,8 +37,7 @@ public sealed class PlayerHeadCtrl : Component
     protected override void Created()
     {
         GetComponent<Button>()!.Clicked.Add(() => OnHeadClickEvent?.Invoke());
-        var controls = GetComponent<ControlIndex>()!;
-        Image_Head = controls.Get<Image>("Image_Head");
-        Image_ExpPro = controls.GetObjectComponent<Image>("Image_ExpPro");
+        Image_Head = Controls.Get<Image>("Image_Head");
+        Image_ExpPro = Controls.GetObjectComponent<Image>("Image_ExpPro");
     }
 }

@@ -1,3 +1,4 @@
+using HarfBuzzSharp;
 using SkiaSharp;
 
 namespace Vantor.Engine;
@@ -15,7 +16,9 @@ internal static class Fonts
 
     private static readonly Dictionary<int, FontFace> _chosen = [];
     private static readonly Dictionary<string, FontFace> _faces = [];
-    private static readonly HashSet<int> _missingBlocks = [];
+
+    /// <summary>By block of 256 characters and script: how many were asked for in vain.</summary>
+    private static readonly Dictionary<(int Block, Script Script), int> _missing = [];
 
     public static FontFace Main { get; } = Add(FindFamily(_families) ?? SKTypeface.Default);
 
@@ -50,8 +53,11 @@ internal static class Fonts
                 return known;
             }
         }
-        // Asking the system is slow: a block of 256 characters in which one was found nowhere is not asked for again.
-        if (_missingBlocks.Contains(character >> 8))
+        // Asking the system is slow: a script of which several characters were found nowhere is not asked for again.
+        const int patience = 10;
+        var script = UnicodeFunctions.Default.GetScript(character);
+        var missing = _missing.GetValueOrDefault((character >> 8, script));
+        if (script == Script.Unknown || missing == patience)
         {
             return Main;
         }
@@ -59,7 +65,7 @@ internal static class Fonts
         var face = typeface == null ? Main : Add(typeface);
         if (!face.Contains(character))
         {
-            _missingBlocks.Add(character >> 8);
+            _missing[(character >> 8, script)] = missing + 1;
             return Main;
         }
         return face;

@@ -79,7 +79,7 @@ internal sealed class ShapedText
         for (var i = start; i < end;)
         {
             Rune.DecodeFromUtf16(text.AsSpan(i), out var rune, out var length);
-            var (nextFace, nextScript) = (FaceOf(rune, face), ScriptOf(rune, script));
+            var (nextFace, nextScript) = (FaceOf(text, i, rune, face), ScriptOf(rune, script));
             var nextSpan = i >= Source.Spans[span].End ? span + 1 : span;
             if (i > runStart && (nextFace != face || nextSpan != span || levels[i] != levels[runStart] || (nextScript != script && script != Script.Common)))
             {
@@ -169,17 +169,49 @@ internal sealed class ShapedText
         return low;
     }
 
-    /// <summary>Marks and joiners stay in the font of the letter that they change, and so do spaces, but for those as wide as an emoji.</summary>
-    private static FontFace FaceOf(Rune rune, FontFace current) =>
-        IsAttached(rune) ? current
-        : Rune.IsWhiteSpace(rune) || Rune.IsControl(rune) ? (current.IsColored ? Fonts.Main : current)
-        : Fonts.For(rune.Value, current);
+    /// <summary>Joiners stay in the font of the letter that they change, and so do spaces, but for those as wide as an emoji.</summary>
+    private static FontFace FaceOf(string text, int index, Rune rune, FontFace current)
+    {
+        if (IsJoiner(rune))
+        {
+            return current;
+        }
+        if (Rune.IsWhiteSpace(rune) || Rune.IsControl(rune))
+        {
+            return current.IsColored ? Fonts.Main : current;
+        }
+        if (IsMark(rune))
+        {
+            Rune.DecodeLastFromUtf16(text.AsSpan(0, index), out var letter, out _);
+            return Marks(current, letter, rune) ? current : Fonts.For(rune.Value, current);
+        }
+        return WithMarks(text.AsSpan(index + rune.Utf16SequenceLength), rune, Fonts.For(rune.Value, current));
+    }
 
-    private static bool IsAttached(Rune rune) =>
-        rune.Value is 0x200D or 0x200C or (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF) || Rune.GetUnicodeCategory(rune)
-            is System.Globalization.UnicodeCategory.NonSpacingMark
-            or System.Globalization.UnicodeCategory.EnclosingMark
-            or System.Globalization.UnicodeCategory.SpacingCombiningMark;
+    /// <summary>A letter whose marks its font lacks is drawn by one that has both, if there is any.</summary>
+    private static FontFace WithMarks(ReadOnlySpan<char> following, Rune letter, FontFace face)
+    {
+        while (Rune.DecodeFromUtf16(following, out var mark, out var length) == System.Buffers.OperationStatus.Done && (IsMark(mark) || IsJoiner(mark)))
+        {
+            if (IsMark(mark) && !Marks(face, letter, mark) && Fonts.For(mark.Value, face) is var other && other.Contains(letter.Value))
+            {
+                return other;
+            }
+            following = following[length..];
+        }
+        return face;
+    }
+
+    /// <summary>A font can draw a mark by itself, or has the letter with the mark on it.</summary>
+    private static bool Marks(FontFace face, Rune letter, Rune mark) =>
+        face.Contains(mark.Value) || (UnicodeFunctions.Default.TryCompose(letter.Value, mark.Value, out var both) && face.Contains(both));
+
+    private static bool IsJoiner(Rune rune) => rune.Value is 0x200D or 0x200C or (>= 0xFE00 and <= 0xFE0F) or (>= 0x1F3FB and <= 0x1F3FF);
+
+    private static bool IsMark(Rune rune) => !IsJoiner(rune) && Rune.GetUnicodeCategory(rune)
+        is System.Globalization.UnicodeCategory.NonSpacingMark
+        or System.Globalization.UnicodeCategory.EnclosingMark
+        or System.Globalization.UnicodeCategory.SpacingCombiningMark;
 
     private static Script ScriptOf(Rune rune, Script current)
     {

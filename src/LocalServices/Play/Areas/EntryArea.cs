@@ -10,7 +10,7 @@ internal sealed class EntryArea : Area
     public EntryArea(Session session)
         : base(session)
     {
-        On<MSG_REQUEST_ACTIVE>(_ => Send(new MSG_RESP_ACTIVE { ServerTm = Clock.Milliseconds }));
+        On<MSG_REQUEST_ACTIVE>(_ => session.SendAtOnce(new MSG_RESP_ACTIVE { ServerTm = Clock.Milliseconds }));
         On<MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP>(_ => EnterMap());
         On<MSG_REQUEST_CLIENTINITOVER>(_ => { });
     }

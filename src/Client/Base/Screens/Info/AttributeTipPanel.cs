@@ -16,12 +16,12 @@ public sealed class AttributeTipPanel : UIBase_Info
         {
             return;
         }
-        Controls.Get<Label>("Text_Desc").Text = GameStringMgr.GetInstance().GetGameString(info.aBuildingBaseInfo.TextId);
+        Controls.Get<Label>("Text_Desc").Text = Text(info.aBuildingBaseInfo.TextId);
         var place = Cells.Empty(Controls.Get("GO_Attribute"));
         foreach (var (name, value) in Describe(info))
         {
             var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem2_prefab);
-            cell.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(name);
+            cell.Get<Label>("Text_Name").Text = Text(name);
             cell.Get<Label>("Text_Value").Text = value;
         }
         Controls.Get("GO_AttParent").SetActive(place.Transform.ChildCount > 0);

@@ -39,7 +39,7 @@ public sealed partial class BuildingInfoPanel
         var cell = Cells.Add(Cells.Empty(Controls.Get("GO_SkillItem")), ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_SkillItem_prefab);
         cell.Get<Image>("Button_Skill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark);
         cell.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}<size=24>{skill.Lv}</size>";
-        cell.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(skill.NameId);
+        cell.Get<Label>("Text_Name").Text = Text(skill.NameId);
         cell.OnClick("Button_Skill", () =>
         {
             var tip = UIMgr.instance.OpenPanel<SkillTip>();
@@ -57,7 +57,7 @@ public sealed partial class BuildingInfoPanel
             _sorted.Refresh();
             Selected_BuildingDataList = _sorted.GetBuildingData();
             ShowBuildingInfo(core.BuildingId);
-            MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(92701));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(92701));
         }
         else if (data != null && data == _placed)
         {

@@ -3,9 +3,8 @@ using Vantor.Sys.Arena;
 namespace Vantor.UI.Build.Info;
 
 /// <summary>A look of the core.</summary>
-public sealed class BuildingInfo_SkinItem : Component
+public sealed class BuildingInfo_SkinItem : SkinPart
 {
-    private ControlIndex _controls = null!;
     private BuildingBaseInfo buildingBaseInfo = null!;
     private bool isUsed;
 
@@ -18,28 +17,27 @@ public sealed class BuildingInfo_SkinItem : Component
     {
         buildingBaseInfo = look;
         this.isUsed = isUsed;
-        _controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(look.Id, BuildingKind.LevelOf(look.Id));
-        _controls.Get("Image_Use").SetActive(isUsed);
-        _controls.Get("Text_Used").SetActive(isUsed);
-        _controls.Get("Image_Sel").SetActive(isUsed);
-        _controls.Get("GO_UnGot").SetActive(false);
-        _controls.Get("Button_Use").SetActive(false);
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(look.Id, BuildingKind.LevelOf(look.Id));
+        Controls.Get("Image_Use").SetActive(isUsed);
+        Controls.Get("Text_Used").SetActive(isUsed);
+        Controls.Get("Image_Sel").SetActive(isUsed);
+        Controls.Get("GO_UnGot").SetActive(false);
+        Controls.Get("Button_Use").SetActive(false);
     }
 
     /// <summary>The chosen one offers itself, or tells what it waits for.</summary>
     public void SetSelected(bool selected)
     {
         var isLocked = ArenaSys.GetInstance().GetClassId() + 1 < buildingBaseInfo.ArenaLv;
-        _controls.Get("Image_Sel").SetActive(selected);
-        _controls.Get("GO_UnGot").SetActive(selected && isLocked);
-        _controls.Get("Button_Use").SetActive(selected && !isLocked && !isUsed);
-        _controls.Get<Label>("Text_UnlockTip").Text = GameStringMgr.GetInstance().GetGameString(6097, buildingBaseInfo.ArenaLv.ToString());
+        Controls.Get("Image_Sel").SetActive(selected);
+        Controls.Get("GO_UnGot").SetActive(selected && isLocked);
+        Controls.Get("Button_Use").SetActive(selected && !isLocked && !isUsed);
+        Controls.Get<Label>("Text_UnlockTip").Text = Text(6097, buildingBaseInfo.ArenaLv.ToString());
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Item", () => ButtonItemClickEvent?.Invoke(this));
-        _controls.OnClick("Button_Use", () => ButtonUseClickEvent?.Invoke(buildingBaseInfo.Id));
+        Controls.OnClick("Button_Item", () => ButtonItemClickEvent?.Invoke(this));
+        Controls.OnClick("Button_Use", () => ButtonUseClickEvent?.Invoke(buildingBaseInfo.Id));
     }
 }

@@ -56,7 +56,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
         void Add(int name, int before, int after, string color = "#7DE99E")
         {
             var cell = Cells.Add(place, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingLevelUp_Attribute_prefab);
-            cell.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(name);
+            cell.Get<Label>("Text_Name").Text = Text(name);
             cell.Get<Label>("Text_Value_Old").Text = before.ToString();
             cell.Get<Label>("Text_Value").Text = $"<color={color}>{after}</color>";
         }

@@ -1,16 +1,14 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Materials;
 using Vantor.Sys.Building;
 using Vantor.UI.AcquisitionMode;
 
 namespace Vantor.UI.Build;
 
 /// <summary>A building with its price. It turns round to tell what it is for.</summary>
-public sealed class BuildingItem : Component
+public sealed class BuildingItem : SkinPart
 {
     private const float _turnTime = 0.2f;
 
-    private ControlIndex _controls = null!;
     private BuildingInfo buildingInfo = null!;
     private bool isRotate;
 
@@ -23,24 +21,27 @@ public sealed class BuildingItem : Component
         return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
     }
 
+    public static string WhenMore(int buildingId, int level) =>
+        GameStringMgr.GetInstance().GetGameString(BuildingSys.GetInstance().GetBuildingCount(buildingId) < 1 ? 6012 : 6074, (level + 1).ToString());
+
     public void InitItem(int index, BuildingInfo info)
     {
         buildingInfo = info;
         isRotate = false;
         var (building, row, texts, tools) = (info.aBuildingBaseInfo, info.aBuildingLevelInfo, GameStringMgr.GetInstance(), UITools.GetInstance());
         var (placed, allowed) = (BuildingSys.GetInstance().GetBuildingCount(building.Id), BuildingSys.GetInstance().GetBuildingMaxNum(building.Id));
-        _controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, 1);
-        _controls.Get<Label>("Text_Name").Text = _controls.Get<Label>("Text_Name1").Text = texts.GetGameString(building.NameId);
-        var time = _controls.Get<Label>("Text_UpConsume_Time");
+        Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, 1);
+        Controls.Get<Label>("Text_Name").Text = Controls.Get<Label>("Text_Name1").Text = texts.GetGameString(building.NameId);
+        var time = Controls.Get<Label>("Text_UpConsume_Time");
         time.Text = tools.FormateTime2(row.UpTime, false);
         time.Transform.Parent!.Owner.SetActive(row.UpTime > 0);
-        _controls.Get<Label>("Text_Num").Text = $"{placed}/{allowed}";
-        _controls.Get<Label>("Text_PlotWidth").Text = texts.GetGameString(6075, (building.Width * building.Width / 4f).ToString());
-        _controls.Get<Label>("Text_Desc").Text = texts.GetGameString(building.TextId);
+        Controls.Get<Label>("Text_Num").Text = $"{placed}/{allowed}";
+        Controls.Get<Label>("Text_PlotWidth").Text = texts.GetGameString(6075, (building.Width * building.Width / 4f).ToString());
+        Controls.Get<Label>("Text_Desc").Text = texts.GetGameString(building.TextId);
         var canBuild = placed < allowed;
-        _controls.Get<Image>("Image_Icon").Material = canBuild ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
-        _controls.Get<Button>("Button_Item").Interactable = canBuild;
-        _controls.Get("GO_Bottom").SetActive(false);
+        Controls.Get<Image>("Image_Icon").SetGrey(!canBuild);
+        Controls.Get<Button>("Button_Item").Interactable = canBuild;
+        Controls.Get("GO_Bottom").SetActive(false);
         ShowPrice("Text_UpConsume_Gold", canBuild ? row.UpConsume_GOLD : 0, PlayerSys.GetInstance().GetResource_Gold());
         ShowPrice("Text_UpConsume_Crystal", canBuild ? row.UpConsume_MAGIC : 0, PlayerSys.GetInstance().GetResource_Crystal());
         ShowLimit(!canBuild, placed);
@@ -49,42 +50,41 @@ public sealed class BuildingItem : Component
 
     public void SetItemRotateState()
     {
-        _controls.Get("GO_Normal").SetActive(!isRotate);
-        _controls.Get("GO_Desc").SetActive(isRotate);
+        Controls.Get("GO_Normal").SetActive(!isRotate);
+        Controls.Get("GO_Desc").SetActive(isRotate);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Item", OnClick);
-        _controls.OnClick("Button_Normal", () => Turn(true));
-        _controls.OnClick("Button_Desc", () => Turn(false));
+        Controls.OnClick("Button_Item", OnClick);
+        Controls.OnClick("Button_Normal", () => Turn(true));
+        Controls.OnClick("Button_Desc", () => Turn(false));
     }
 
     private void ShowPrice(string control, int price, uint held)
     {
-        var label = _controls.Get<Label>(control);
+        var label = Controls.Get<Label>(control);
         label.Transform.Parent!.Owner.SetActive(price > 0);
         var text = UITools.GetInstance().ShowNumber((uint)price);
         label.Text = held < price ? $"<color=#FF8A7A>{text}</color>" : text;
         if (held < price)
         {
-            _controls.Get("GO_Bottom").SetActive(true);
+            Controls.Get("GO_Bottom").SetActive(true);
         }
     }
 
     private void ShowLimit(bool isFull, int placed)
     {
         var level = isFull ? LevelForMore(buildingInfo.aBuildingBaseInfo.Id) : 0;
-        _controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
-        _controls.Get("Text_Lock").SetActive(level > 0);
-        _controls.Get<Label>("Text_Lock").Text = GameStringMgr.GetInstance().GetGameString(placed < 1 ? 6012 : 6074, (level + 1).ToString());
+        Controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
+        Controls.Get("Text_Lock").SetActive(level > 0);
+        Controls.Get<Label>("Text_Lock").Text = WhenMore(buildingInfo.aBuildingBaseInfo.Id, level);
     }
 
     private void Turn(bool toBack)
     {
         isRotate = toBack;
-        var card = _controls.Get("GO_Rotate").Transform;
+        var card = Controls.Get("GO_Rotate").Transform;
         new Sequence().Append(card.TweenScale(new Vector3(0, 1, 1), _turnTime / 2).OnComplete(SetItemRotateState)).Append(card.TweenScale(1, _turnTime / 2));
     }
 

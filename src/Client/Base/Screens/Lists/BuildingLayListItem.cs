@@ -4,17 +4,13 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>A building that can be put down.</summary>
-public sealed class BuildingLayListItem : Component
+public sealed class BuildingLayListItem : SkinPart
 {
-    private const int _full = 6125;
-    private const int _fullUntilCoreRises = 6131;
-    private const int _lastLevelOfHint = 6;
     private const float _tipWidth = 300;
 
     private static readonly Color norColor = Color.Parse("#FFFFFF");
     private static readonly Color maskColor = Color.Parse("#91b8ca");
 
-    private ControlIndex _controls = null!;
     private int buildingId;
 
     public event Action? LayListItemClickEvent;
@@ -23,27 +19,26 @@ public sealed class BuildingLayListItem : Component
     {
         var (info, buildings, icons) = (building.aInfo, BuildingSys.GetInstance(), UIResourcesMgr.GetInstance());
         buildingId = info.Id;
-        _controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(info.Id, building.CardLevel);
-        _controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
-        _controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + (building.CardLevel + 1);
+        Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(info.Id, building.CardLevel);
+        Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);
+        Controls.Get<Label>("Text_Lv").Text = GameStringMgr.GetInstance().GetLv() + (building.CardLevel + 1);
         var isHeroCamp = info.ChangeType == BuildingAllowance.HeroCamps;
-        _controls.Get("Text_Num").SetActive(isHeroCamp);
+        Controls.Get("Text_Num").SetActive(isHeroCamp);
         if (isHeroCamp)
         {
-            _controls.Get<Label>("Text_Num").Text = $"{buildings.GetBuildingCount(info.Id)}/{BuildingAllowance.OfHeroCamps}";
+            Controls.Get<Label>("Text_Num").Text = $"{buildings.GetBuildingCount(info.Id)}/{BuildingAllowance.OfHeroCamps}";
         }
         var isMasked = buildings.GetCanBuildingNum(info.Id) == 0;
-        _controls.Get("Image_Mask").SetActive(isMasked);
-        var name = _controls.Get<Label>("Text_Name");
-        name.Text = GameStringMgr.GetInstance().GetGameString(info.NameId);
+        Controls.Get("Image_Mask").SetActive(isMasked);
+        var name = Controls.Get<Label>("Text_Name");
+        name.Text = Text(info.NameId);
         name.Color = isMasked ? maskColor : norColor;
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_Self", OnClick);
-        _controls.OnClick("Button_Info", ShowTip);
+        Controls.OnClick("Button_Self", OnClick);
+        Controls.OnClick("Button_Info", ShowTip);
     }
 
     private void OnClick()
@@ -52,14 +47,14 @@ public sealed class BuildingLayListItem : Component
         {
             return;
         }
-        if (BuildingSys.GetInstance().GetCanBuildingNum(buildingId) == 0)
+        if (BuildingAllowance.WhyNoMoreOf(buildingId) is { } reason)
         {
-            Refuse(_full);
+            MessagePanelMgr.GetInstance().ShowMessage(reason);
             return;
         }
-        if (BuildingSys.GetInstance().GetCityBuildingInfoList().Count >= BuildingAllowance.OfIsland)
+        if (BuildingAllowance.WhyNoMore() is { } full)
         {
-            Refuse(BuildingAllowance.CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
+            MessagePanelMgr.GetInstance().ShowMessage(full);
         }
         else
         {
@@ -67,8 +62,6 @@ public sealed class BuildingLayListItem : Component
         }
         LayListItemClickEvent?.Invoke();
     }
-
-    private static void Refuse(int reason) => MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(reason));
 
     /// <summary>Beside the card, where there is room.</summary>
     private void ShowTip()
@@ -81,8 +74,7 @@ public sealed class BuildingLayListItem : Component
 
     private string Describe()
     {
-        var texts = GameStringMgr.GetInstance();
         return SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId) is BuildingBaseInfo info
-            ? $"<size=24>{texts.GetGameString(info.NameId)}</size>\n<size=20><color=#9DD6EF>{texts.GetGameString(info.TextId)}</color></size>" : "";
+            ? $"<size=24>{Text(info.NameId)}</size>\n<size=20><color=#9DD6EF>{Text(info.TextId)}</color></size>" : "";
     }
 }

@@ -11,8 +11,8 @@ public sealed class BuildingLayListItem_Tip : UIBase_Info
     {
         if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingInfo(buildingId, BuildingSys.GetInstance().GetBuildingCardLevel(buildingId)) is { } info)
         {
-            Controls.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(info.aBuildingBaseInfo.NameId);
-            Controls.Get<Label>("Text_Desc").Text = GameStringMgr.GetInstance().GetGameString(info.aBuildingBaseInfo.TextId);
+            Controls.Get<Label>("Text_Name").Text = Text(info.aBuildingBaseInfo.NameId);
+            Controls.Get<Label>("Text_Desc").Text = Text(info.aBuildingBaseInfo.TextId);
         }
     }
 }

@@ -32,7 +32,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
     {
         NeedPanelBase = false; // the island stays in full light
         var card = ABResourcesFolder.GetInstance().UI.Build.BuildingLay.Prefab.BuildingLayListItem_prefab;
-        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(card)!;
+        _card = card.LoadTemplate();
         content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += OnContentItemShow;
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
@@ -86,7 +86,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             if (!canClickList[race])
             {
                 _races.SetSelectedTab(lastClickId);
-                MessagePanelMgr.GetInstance().ShowMessage(GameStringMgr.GetInstance().GetGameString(_noCards));
+                MessagePanelMgr.GetInstance().ShowMessage(Text(_noCards));
                 return false;
             }
             ChangeList();
@@ -124,7 +124,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         var (placed, limit) = (BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
         var color = placed < limit ? "#FFFFFF" : "#FF8A7A";
         Controls.Get<Label>("Text_Tip").Text =
-            $"{GameStringMgr.GetInstance().GetGameString(_buildings)}: <color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
+            $"{Text(_buildings)}: <color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";
     }
 
     private void OnContentItemShow(SceneObject cell, int index)

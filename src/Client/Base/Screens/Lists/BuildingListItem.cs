@@ -7,7 +7,7 @@ using Vantor.UI.UIEffect;
 namespace Vantor.UI.Build;
 
 /// <summary>The card of a kind of building.</summary>
-public sealed class BuildingListItem : Component
+public sealed class BuildingListItem : SkinPart
 {
     private const int _canRise = 20019;
     private const int _isNew = 20033;
@@ -16,7 +16,6 @@ public sealed class BuildingListItem : Component
     /// <summary>Change types that rise without cards.</summary>
     private static readonly int[] _withoutCards = [1, 2, 4, 7];
 
-    private ControlIndex _controls = null!;
     private SortBuildingData aSortBuildingData = null!;
     private int index;
     private int UpgradeEffectId = -1;
@@ -33,20 +32,19 @@ public sealed class BuildingListItem : Component
         aSortBuildingData = building;
         var (buildings, icons, texts) = (BuildingSys.GetInstance(), UIResourcesMgr.GetInstance(), GameStringMgr.GetInstance());
         var isUnlocked = buildings.GetUnlockBuildings()?.ContainsKey(BuildingId) == true;
-        _controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(building.aInfo.Race);
-        _controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(BuildingId, building.CardLevel);
-        _controls.Get<Label>("Text_Name").Text = texts.GetGameString(building.aInfo.NameId);
-        _controls.Get<Label>("Text_Level").Text = texts.GetLv() + (isUnlocked ? building.CardLevel + 1 : 1);
-        _controls.Get("Image_Mask").SetActive(!isUnlocked);
-        _controls.Get("Image_Use").SetActive(IsInUse(building.aInfo));
-        _controls.Get("Image_Upgrade").SetActive(CanRise(building));
-        Mark(_controls.Get("Image_Upgrade"), _controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
-        Mark(_controls.GetObject("GO_NewEffect"), buildings.IsNewBuilding2(BuildingId), _isNew, ref NewEffectId);
+        Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(building.aInfo.Race);
+        Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(BuildingId, building.CardLevel);
+        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(building.aInfo.NameId);
+        Controls.Get<Label>("Text_Level").Text = texts.GetLv() + (isUnlocked ? building.CardLevel + 1 : 1);
+        Controls.Get("Image_Mask").SetActive(!isUnlocked);
+        Controls.Get("Image_Use").SetActive(IsInUse(building.aInfo));
+        Controls.Get("Image_Upgrade").SetActive(CanRise(building));
+        Mark(Controls.Get("Image_Upgrade"), Controls.Get("Image_Upgrade").ActiveSelf, _canRise, ref UpgradeEffectId);
+        Mark(Controls.GetObject("GO_NewEffect"), buildings.IsNewBuilding2(BuildingId), _isNew, ref NewEffectId);
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
         var button = GetComponent<Button>()!;
         ButtonCtrl.Equip(button, ButtonSoundType.Nomal, ButtonAnimatonType.NORMAL);
         button.Clicked.Add(OnClick);
@@ -60,7 +58,7 @@ public sealed class BuildingListItem : Component
 
     private void OnClick()
     {
-        Mark(_controls.GetObject("GO_NewEffect"), false, _isNew, ref NewEffectId);
+        Mark(Controls.GetObject("GO_NewEffect"), false, _isNew, ref NewEffectId);
         BuildingSys.GetInstance().RemoveNewBuildingId(BuildingId);
         ItemClickEvent?.Invoke(BuildingId, index);
     }

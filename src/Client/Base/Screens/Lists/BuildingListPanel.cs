@@ -15,7 +15,7 @@ public sealed class BuildingListPanel : UIBase_Panel
         allBuildingIdList = GetBuildings();
         var content = Controls.Get<InfiniteScrollView2>("Content");
         content._OnItemShow += OnContentItemShow;
-        content.Init(allBuildingIdList.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingItem_prefab)!);
+        content.Init(allBuildingIdList.Count, ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingItem_prefab.LoadTemplate());
     }
 
     private static List<int> GetBuildings()

@@ -27,7 +27,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
 
     public override void OnCreate()
     {
-        _card = AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListItem_prefab)!;
+        _card = ABResourcesFolder.GetInstance().UI.Build.BuildingList.Prefab.BuildingListItem_prefab.LoadTemplate();
         content = Controls.Get<InfiniteScrollView3>("Content");
         content._OnItemShow += OnContentItemShow;
         _menu = Controls.Get("Image_Menu");

@@ -4,13 +4,12 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.UI.Build;
 
 /// <summary>One builder.</summary>
-public sealed class BuildingQueuePanel_QueueItem : Component
+public sealed class BuildingQueuePanel_QueueItem : SkinPart
 {
     private const int _speedUp = 6007;
     private const int _go = 19;
     private const int _readyForWork = 677017;
 
-    private ControlIndex _controls = null!;
     private TimeTextCtrl _time = null!;
     private BuildingQueueData _builder = null!;
 
@@ -27,37 +26,36 @@ public sealed class BuildingQueuePanel_QueueItem : Component
     {
         _builder = builder;
         var isWorking = builder.BuildingData != null;
-        _controls.Get("GO_Lock").SetActive(!isWorking && !builder.IsIdle);
-        _controls.Get("GO_Idle").SetActive(builder.IsIdle);
-        _controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
-        _controls.Get("Text_Time").SetActive(isWorking);
-        _controls.Get("Image_Pro").Transform.Parent!.Owner.SetActive(isWorking);
-        _controls.Get("GO_QueueText").SetActive(isWorking && builder.QueueType == EQueueType.Prop);
-        _controls.Get("Button_Use").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = GameStringMgr.GetInstance().GetGameString(isWorking ? _speedUp : _go);
+        Controls.Get("GO_Lock").SetActive(!isWorking && !builder.IsIdle);
+        Controls.Get("GO_Idle").SetActive(builder.IsIdle);
+        Controls.Get("Image_Building").Transform.Parent!.Owner.SetActive(isWorking);
+        Controls.Get("Text_Time").SetActive(isWorking);
+        Controls.Get("Image_Pro").Transform.Parent!.Owner.SetActive(isWorking);
+        Controls.Get("GO_QueueText").SetActive(isWorking && builder.QueueType == EQueueType.Prop);
+        Controls.Get("Button_Use").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(isWorking ? _speedUp : _go);
         if (builder.BuildingData is { } building)
         {
             ShowWork(building);
         }
         else
         {
-            _controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? GameStringMgr.GetInstance().GetGameString(_readyForWork) : HowToGet(builder.OpenLv);
+            Controls.Get<Label>("Text_Tip").Text = builder.IsIdle ? Text(_readyForWork) : HowToGet(builder.OpenLv);
         }
         ShowButtons();
     }
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _time = _controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
-        _controls.OnClick("Button_Use", OnUse);
-        _controls.OnClick("Button_FreeComplete", () => FinishNow.Request(_builder.BuildingData!));
+        _time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
+        Controls.OnClick("Button_Use", OnUse);
+        Controls.OnClick("Button_FreeComplete", () => FinishNow.Request(_builder.BuildingData!));
     }
 
     protected override void Frame()
     {
         if (_builder.BuildingData != null)
         {
-            _controls.Get<Image>("Image_Pro").FillAmount = upTime > 0 ? (upTime - (float)_time._Time) / upTime : 1;
+            Controls.Get<Image>("Image_Pro").FillAmount = upTime > 0 ? (upTime - (float)_time._Time) / upTime : 1;
             ShowButtons();
         }
     }
@@ -69,13 +67,12 @@ public sealed class BuildingQueuePanel_QueueItem : Component
             return;
         }
         upTime = kind.BuildingLevelInfoList.ElementAtOrDefault(building.Level + 1)?.UpTime ?? 0;
-        var texts = GameStringMgr.GetInstance();
-        _controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building.BuildingId, building.Level);
-        _controls.Get<Label>("Text_Tip").Text = texts.GetGameString(6086, (building.Level + 1).ToString(), texts.GetGameString(kind.NameId));
+        Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building.BuildingId, building.Level);
+        Controls.Get<Label>("Text_Tip").Text = Text(6086, (building.Level + 1).ToString(), Text(kind.NameId));
         _time.ShowTime(building.EndTime, aType: TimeTextType.FullTime_Days);
         if (_builder.QueueType == EQueueType.Prop)
         {
-            var left = _controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();
+            var left = Controls.Get("Text_QueueLastTime").GetOrAddComponent<TimeTextCtrl>();
             left.TimeOverEvent += () => CloseQueuePanelEvent?.Invoke();
             left.ShowTime(BuildingSys.GetInstance().GetBuildQueueExperTime() - (long)SysMgr.GetInstance().ServerTime_Second, aType: TimeTextType.FullTime_Days);
         }
@@ -83,16 +80,15 @@ public sealed class BuildingQueuePanel_QueueItem : Component
 
     private static string HowToGet(int stage)
     {
-        var texts = GameStringMgr.GetInstance();
-        return stage < 1 ? texts.GetGameString(20137)
-            : texts.GetGameString(504018, texts.GetGameString(SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName ?? 0));
+        return stage < 1 ? Text(20137)
+            : Text(SharedTexts.AfterStage, Text(SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(stage)?.StageName ?? 0));
     }
 
     private void ShowButtons()
     {
         var isFree = _builder.BuildingData != null && _time._Time <= UITools.GetInstance().GetFreeSpeedUpTime();
-        _controls.Get("Button_FreeComplete").SetActive(isFree);
-        _controls.Get("Button_Use").SetActive(!isFree && !_builder.IsIdle);
+        Controls.Get("Button_FreeComplete").SetActive(isFree);
+        Controls.Get("Button_Use").SetActive(!isFree && !_builder.IsIdle);
     }
 
     private void OnUse()

@@ -5,7 +5,7 @@ using Vantor.Sys.Building.Data;
 namespace Vantor.UI.Build;
 
 /// <summary>One way to speed up a construction: a kind of item, or without one the end at once.</summary>
-public sealed class BuildingSpeedUpItem : Component
+public sealed class BuildingSpeedUpItem : SkinPart
 {
     /// <summary>1 while the player doesn't want to be asked again before he pays gems.</summary>
     private const string SpeedUpConfirm = "SpeedUpConfirm";
@@ -16,7 +16,6 @@ public sealed class BuildingSpeedUpItem : Component
     /// <summary>An item that saves this many times what is left would be wasted.</summary>
     private const float _waste = 3;
 
-    private ControlIndex _controls = null!;
     private BuildingData aBuildingData = null!;
     private ITEM_INFO? aItemData;
     private ItemInfo? aItemInfo;
@@ -36,7 +35,7 @@ public sealed class BuildingSpeedUpItem : Component
         ShowMulti = showMulti;
         Delay = 0;
         aItemInfo = item == null ? null : SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)item.ItemId);
-        var goods = _controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
+        var goods = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         if (item != null)
         {
             goods.InitItem(0, (int)item.ItemId, 0);
@@ -46,11 +45,10 @@ public sealed class BuildingSpeedUpItem : Component
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("Button_UserItem", UseItem);
-        _controls.OnClick("Button_UserItemMulti", UseItems);
-        _controls.OnClick("Button_Free", FinishForFree);
-        _controls.OnClick("Button_UserGem", FinishForGems);
+        Controls.OnClick("Button_UserItem", UseItem);
+        Controls.OnClick("Button_UserItemMulti", UseItems);
+        Controls.OnClick("Button_Free", FinishForFree);
+        Controls.OnClick("Button_UserGem", FinishForGems);
     }
 
     protected override void Frame()
@@ -65,47 +63,45 @@ public sealed class BuildingSpeedUpItem : Component
     private void Refresh()
     {
         var price = FinishNow.PriceOf(aBuildingData);
-        _controls.Get("Image_Lock").SetActive(false);
-        _controls.Get("Button_UserItem").SetActive(aItemData != null);
-        _controls.Get("Button_Free").SetActive(aItemData == null && price < 1);
-        _controls.Get("Button_UserGem").SetActive(aItemData == null && price >= 1);
+        Controls.Get("Image_Lock").SetActive(false);
+        Controls.Get("Button_UserItem").SetActive(aItemData != null);
+        Controls.Get("Button_Free").SetActive(aItemData == null && price < 1);
+        Controls.Get("Button_UserGem").SetActive(aItemData == null && price >= 1);
         if (aItemData != null)
         {
             ShowItem(aItemData);
             return;
         }
-        _controls.Get("Button_UserItemMulti").SetActive(false);
+        Controls.Get("Button_UserItemMulti").SetActive(false);
         ShowEnd(price);
     }
 
     private void ShowEnd(int price)
     {
-        var texts = GameStringMgr.GetInstance();
-        var goods = _controls.Get("GoodsItem").GetComponent<GoodsItem>()!;
+        var goods = Controls.Get("GoodsItem").GetComponent<GoodsItem>()!;
         if (price < 1)
         {
             goods.InitWithSprite(_freePicture);
-            Describe(texts.GetGameString(6010), "");
+            Describe(Text(6010), "");
             return;
         }
         goods.InitItem(0, -(int)ResourceType.RT_Gem, 0);
-        _controls.Get<Label>("Text_Gem").Text = PlayerSys.GetInstance().GetResource_Gemstone() < price ? $"<Color=#FF0000>{price}</Color>" : price.ToString();
-        Describe(texts.GetGameString(101002), texts.GetGameString(6016, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
+        Controls.Get<Label>("Text_Gem").Text = PlayerSys.GetInstance().GetResource_Gemstone() < price ? $"<Color=#FF0000>{price}</Color>" : price.ToString();
+        Describe(Text(101002), Text(6016, UITools.GetInstance().FormateTime6(aBuildingData.EndTime - UITools.GetInstance().GetFreeSpeedUpTime())));
     }
 
     private void ShowItem(ITEM_INFO item)
     {
         UseItemNum = aItemInfo is { value1: > 0 } ? (int)Math.Min(MathF.Floor(aBuildingData.EndTime / aItemInfo.value1), item.Count) : 0;
-        _controls.Get("Button_UserItemMulti").SetActive(ShowMulti && UseItemNum >= 1);
-        _controls.Get<Label>("Text_Multi").Text = $"x{UseItemNum}";
-        var texts = GameStringMgr.GetInstance();
-        Describe(texts.GetGameString(aItemInfo?.NameId ?? 0), texts.GetGameString(20125, item.Count.ToString()));
+        Controls.Get("Button_UserItemMulti").SetActive(ShowMulti && UseItemNum >= 1);
+        Controls.Get<Label>("Text_Multi").Text = $"x{UseItemNum}";
+        Describe(Text(aItemInfo?.NameId ?? 0), Text(20125, item.Count.ToString()));
     }
 
     private void Describe(string name, string comment)
     {
-        _controls.Get<Label>("Text_Name").Text = name;
-        _controls.Get<Label>("Text_Comment").Text = comment;
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Comment").Text = comment;
     }
 
     private void UseItem()
@@ -120,7 +116,7 @@ public sealed class BuildingSpeedUpItem : Component
 
     private void UseItems()
     {
-        _controls.Get("Button_UserItemMulti").SetActive(false);
+        Controls.Get("Button_UserItemMulti").SetActive(false);
         Use(UseItemNum);
     }
 
@@ -154,18 +150,17 @@ public sealed class BuildingSpeedUpItem : Component
             FinishNow.Request(aBuildingData);
             return;
         }
-        var texts = GameStringMgr.GetInstance();
-        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(texts.GetGameString(6073), price, (confirmed, dontAsk) =>
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(6073), price, (confirmed, dontAsk) =>
         {
             if (confirmed)
             {
                 UserDataManager.GetInstance().TempValueMgr.SetInt(SpeedUpConfirm, dontAsk ? 1 : 0);
                 FinishNow.Request(aBuildingData);
             }
-        }, texts.GetGameString(20374));
+        }, Text(20374));
     }
 
-    private static void Ask(int text, Action ifSo) => MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(text), (answer, _, _) =>
+    private static void Ask(int text, Action ifSo) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(text), (answer, _, _) =>
     {
         if (answer == ConfirmPanel.ConfirmPanelResult.OK)
         {

@@ -35,10 +35,10 @@ public sealed class BuildingSpeedUpPanle : UIBase_Panel
         this.aBuildingData = aBuildingData;
         _time.ShowTime(aBuildingData.EndTime, aType: TimeTextType.FullTime_Days);
         var kind = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(aBuildingData.BuildingId);
-        Controls.Get<Label>("Text_Name").Text = GameStringMgr.GetInstance().GetGameString(kind?.NameId ?? 0);
+        Controls.Get<Label>("Text_Name").Text = Text(kind?.NameId ?? 0);
         ItemList = ItemSys.GetInstance().GetItemListBySuperType((int)EM_SuperType.E_Speedup);
         var row = ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingSpeedUpItem_prefab;
-        content.Init(ItemList.Count + 1, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(row)!, Refresh);
+        content.Init(ItemList.Count + 1, row.LoadTemplate(), Refresh);
         ShowProgress();
     }
 

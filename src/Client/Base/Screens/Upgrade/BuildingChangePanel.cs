@@ -1,4 +1,3 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.UI.Main;
@@ -48,7 +47,7 @@ public sealed class BuildingChangePanel : UIBase_Panel
         var family = Table.GetBuildingChangeIdList(BuildingData.BuildingId);
         ChangeIdList = [.. (family?.BuildingIdList ?? []).Where(id => id != BuildingData.BuildingId)];
         var cell = ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingUpgradePanel_UnEnoughIcon_Item_prefab;
-        Controls.Get<InfiniteScrollView3>("Content").Init(ChangeIdList.Count, AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(cell)!);
+        Controls.Get<InfiniteScrollView3>("Content").Init(ChangeIdList.Count, cell.LoadTemplate());
         Controls.Get("Button_Change").SetActive(ChangeIdList.Count > 0);
         ShowPrice(family?.ChangeCost.FirstOrDefault() ?? new QuestReward { ItemId = _gold });
         if (ChangeIdList.Count > 0)
@@ -84,13 +83,13 @@ public sealed class BuildingChangePanel : UIBase_Panel
     private void Select(int index)
     {
         selBuildingId = ChangeIdList[index];
-        Controls.Get<Image>("Button_Change").Material = IsLocked(selBuildingId) ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+        Controls.Get<Image>("Button_Change").SetGrey(IsLocked(selBuildingId));
         Controls.Get<InfiniteScrollView3>("Content").SetSelectedItem(index);
         if (Table.GetBuildingInfo(selBuildingId, BuildingData.Level) is not { } info)
         {
             return;
         }
-        Controls.Get<Label>("Text_BName").Text = GameStringMgr.GetInstance().GetGameString(info.aBuildingBaseInfo.NameId);
+        Controls.Get<Label>("Text_BName").Text = Text(info.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)info.aBuildingLevelInfo.ComPow);
         Controls.Get<Image>("Image_Building").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(selBuildingId, info.aBuildingLevelInfo.Icon);
         infoTypeTxtList = AttributeLines.Of(info);
@@ -105,14 +104,13 @@ public sealed class BuildingChangePanel : UIBase_Panel
 
     private void OnChange()
     {
-        var texts = GameStringMgr.GetInstance();
         if (IsLocked(selBuildingId))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(texts.GetGameString(6034, LevelFor(selBuildingId).ToString()));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(6034, LevelFor(selBuildingId).ToString()));
         }
         else if (!isCanChange)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(texts.GetGameString(150056));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(150056));
         }
         else
         {

@@ -1,13 +1,11 @@
 namespace Vantor.UI.Build;
 
 /// <summary>A line "label:value:icon" about a building or a technology; -1 for no icon.</summary>
-public sealed class BuildingInfoPanel_InfoText_Item : Component
+public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
 {
     /// <summary>Where the middle of the name is, from the left edge.</summary>
     private const float _nameBesideIcon = 280;
     private const float _nameAlone = 226;
-
-    private ControlIndex _controls = null!;
 
     /// <param name="isGuild">Dark on a plain line, without moving the name.</param>
     public void ShowInfoTextItem(int index, string line, bool isGuild)
@@ -15,28 +13,25 @@ public sealed class BuildingInfoPanel_InfoText_Item : Component
         var parts = line.Split(':');
         var icon = int.Parse(parts[2]);
         var hasIcon = !isGuild && icon != -1;
-        _controls.Get("Go_Bg").SetActive(hasIcon);
-        _controls.Get("Img_Icon").SetActive(hasIcon);
-        _controls.Get("Go_Line").SetActive(!hasIcon);
+        Controls.Get("Go_Bg").SetActive(hasIcon);
+        Controls.Get("Img_Icon").SetActive(hasIcon);
+        Controls.Get("Go_Line").SetActive(!hasIcon);
         if (hasIcon)
         {
-            _controls.Get<Image>("Img_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(icon);
+            Controls.Get<Image>("Img_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(icon);
         }
-        var name = _controls.Get("ItemName").Transform;
+        var name = Controls.Get("ItemName").Transform;
         if (!isGuild)
         {
             var row = (RectTransform)Transform;
             name.LocalPosition = name.LocalPosition with { X = (hasIcon ? _nameBesideIcon : _nameAlone) - (row.Pivot.X * row.Size.X) };
         }
         var color = hasIcon ? "#ffffff" : "#32302a";
-        _controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{parts[0]}</color></size>";
-        _controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{parts[1]}</color></size>";
+        Controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{parts[0]}</color></size>";
+        Controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{parts[1]}</color></size>";
     }
 
     internal static void Show(SceneObject cell, string line) => cell.GetOrAddComponent<BuildingInfoPanel_InfoText_Item>().ShowInfoTextItem(0, line, false);
 
-    internal static SceneObject Template => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(
-        ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingInfoPanel_InfoText_Item_prefab)!;
-
-    protected override void Created() => _controls = GetComponent<ControlIndex>()!;
+    internal static SceneObject Template => ABResourcesFolder.GetInstance().UI.Build.prefab.BuildingInfoPanel_InfoText_Item_prefab.LoadTemplate();
 }

@@ -5,7 +5,7 @@ internal static class BuildingTip
 {
     /// <summary>A text below an info button.</summary>
     public static void Show(SceneObject button, int textId) => MessagePanelMgr.GetInstance().ShowTip(
-        GameStringMgr.GetInstance().GetGameString(textId), button, 0, -0.5f, 0.5f, 1, 300, 400, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
+        Text(textId), button, 0, -0.5f, 0.5f, 1, 300, 400, Alignment.UpperLeft, FitMode.Unconstrained, FitMode.Preferred);
 
     /// <summary>Of a resource bar, only what matters here.</summary>
     public static void ShowBalances(SceneObject bar, bool gold, bool crystal)

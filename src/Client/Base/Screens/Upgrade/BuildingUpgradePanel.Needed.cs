@@ -11,7 +11,7 @@ public sealed partial class BuildingUpgradePanel
         var neededLevel = SchemeMgr.singleton.GetAccountInfoMgr().GetBuildingUpgradeAccountLevel(buildingData.Level);
         if (buildingData.IsCenter && PlayerSys.GetInstance().GetPlayerData().Level < neededLevel)
         {
-            ShowWaiting(GameStringMgr.GetInstance().GetGameString(6041, neededLevel.ToString()), Text(677007));
+            ShowWaiting(Text(6041, neededLevel.ToString()), Text(677007));
             return;
         }
         upgradeRelyBuildList = NeededBuilding.For(buildingData);

@@ -80,9 +80,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private static ABResourcesFolder.UIFolder.BuildFolder.prefabFolder Prefabs => ABResourcesFolder.GetInstance().UI.Build.prefab;
 
-    private static SceneObject Cell(AssetInfo asset) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(asset)!;
-
-    private static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+    private static SceneObject Cell(AssetInfo asset) => asset.LoadTemplate();
 
     private void ShowHead(BuildingInfo info)
     {

@@ -3,11 +3,10 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>A building to choose, with what it waits for.</summary>
-public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : Component, ISelectableItem
+public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : SkinPart, ISelectableItem
 {
     private const int _unlocksAt = 40;
 
-    private ControlIndex _controls = null!;
     private int index;
 
     public event Action<int>? OnItemClickEvent;
@@ -16,7 +15,7 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : Component, ISelecta
     {
         this.index = index;
         var building = BuildingSys.GetInstance().CheckCenterBuildingId(needed.BuildingId);
-        _controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building, needed.Level);
+        Controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(building, needed.Level);
         ShowNote(GameStringMgr.GetInstance().GetLv() + (needed.Level + 1));
     }
 
@@ -24,23 +23,19 @@ public sealed class BuildingUpgradePanel_UnEnoughIcon_Item : Component, ISelecta
     public void InitItem(int index, BuildingInfo info, bool isLocked, int level)
     {
         this.index = index;
-        _controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.aBuildingBaseInfo.Id, info.aBuildingLevelInfo.Icon);
-        ShowNote(isLocked ? GameStringMgr.GetInstance().GetGameString(_unlocksAt) + level : "");
+        Controls.Get<Image>("IconImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.aBuildingBaseInfo.Id, info.aBuildingLevelInfo.Icon);
+        ShowNote(isLocked ? Text(_unlocksAt) + level : "");
     }
 
-    public void SetSelected(bool selected) => _controls.Get("Go_Select").SetActive(selected);
+    public void SetSelected(bool selected) => Controls.Get("Go_Select").SetActive(selected);
 
     public int GetItemId() => index;
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("ItemBtn", () => OnItemClickEvent?.Invoke(index));
-    }
+    protected override void Created() => Controls.OnClick("ItemBtn", () => OnItemClickEvent?.Invoke(index));
 
     private void ShowNote(string text)
     {
-        var note = _controls.Get<Label>("Text_Tip");
+        var note = Controls.Get<Label>("Text_Tip");
         note.Text = text;
         note.Transform.Parent!.Owner.SetActive(text != "");
     }

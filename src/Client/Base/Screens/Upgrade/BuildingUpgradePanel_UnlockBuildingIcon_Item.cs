@@ -3,12 +3,11 @@ using Vantor.Sys.Building;
 namespace Vantor.UI.Build;
 
 /// <summary>Something that the next level of the core brings.</summary>
-public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : Component
+public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
 {
     private const int _building = 2;
     private const int _core = 1;
 
-    private ControlIndex _controls = null!;
     private int index;
 
     public event Action<int>? OnItemClickEvent;
@@ -17,19 +16,15 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : Component
     {
         this.index = index;
         var isBuilding = info.ObjectType == _building;
-        var icon = _controls.Get<Image>("IconImg");
+        var icon = Controls.Get<Image>("IconImg");
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
         var (table, coreLevel) = (SchemeMgr.singleton.GetBuildingInfoMgr(), BuildingSys.GetInstance().GetBuildingLevel(_core));
         var isNew = !isBuilding || (coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0);
-        _controls.Get("ItemBg").SetActive(isBuilding);
-        _controls.Get("Go_ImgNew").SetActive(isNew);
-        _controls.Get("NumTxt").SetActive(!isNew);
-        _controls.Get<Label>("NumTxt").Text = $"x{info.Num - table.GetBuildingMaxNum(info.ObjectId, coreLevel)}";
+        Controls.Get("ItemBg").SetActive(isBuilding);
+        Controls.Get("Go_ImgNew").SetActive(isNew);
+        Controls.Get("NumTxt").SetActive(!isNew);
+        Controls.Get<Label>("NumTxt").Text = $"x{info.Num - table.GetBuildingMaxNum(info.ObjectId, coreLevel)}";
     }
 
-    protected override void Created()
-    {
-        _controls = GetComponent<ControlIndex>()!;
-        _controls.OnClick("ItemBtn", () => OnItemClickEvent?.Invoke(index));
-    }
+    protected override void Created() => Controls.OnClick("ItemBtn", () => OnItemClickEvent?.Invoke(index));
 }

@@ -1,20 +1,19 @@
 using Vantor.Controller.Scene;
-using Vantor.Data.Materials;
 using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>Puts a new building where it is, or gives it up.</summary>
-public class BuildingCreatingButton : Component, IBuildingButton
+public class BuildingCreatingButton : SkinPart, IBuildingButton
 {
     private bool _fits;
 
     public void ShowBuildingButton(BuildingData? data, int index)
     {
         _fits = index != BuildingButtonMgr.NoRoom;
-        foreach (var image in GetComponent<ControlIndex>()!.Get("Btn_OK").GetComponentsInChildren<Image>())
+        foreach (var image in Controls.Get("Btn_OK").GetComponentsInChildren<Image>())
         {
-            image.Material = _fits ? null : MaterialMgr.GetInstance().GetUIGrayMaterial();
+            image.SetGrey(!_fits);
         }
     }
 
@@ -36,19 +35,17 @@ public class BuildingCreatingButton : Component, IBuildingButton
 
     protected override void Created()
     {
-        var controls = GetComponent<ControlIndex>()!;
-        controls.OnClick("Btn_Cancel", () => Confirm(false));
-        controls.OnClick("Btn_OK", OnBtn_Ok_Click);
+        Controls.OnClick("Btn_Cancel", () => Confirm(false));
+        Controls.OnClick("Btn_OK", OnBtn_Ok_Click);
     }
 
     private void OnBtn_Ok_Click()
     {
-        const int noRoom = 6066;
         if (_fits)
         {
             Confirm(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(noRoom);
+        MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.NoRoom);
     }
 }

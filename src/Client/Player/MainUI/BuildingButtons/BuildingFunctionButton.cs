@@ -91,7 +91,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
             {
                 button.Transform.Find("GO_Content/Image_Func")!.Owner.GetComponent<Image>()!.Sprite =
                     UIResourcesMgr.GetInstance().GetBuildingFunc(Kind.BuildingType, i + 1);
-                button.Transform.Find("GO_Content/Text")!.Owner.GetComponent<Label>()!.Text = GameStringMgr.GetInstance().GetGameString(names[i]);
+                button.Transform.Find("GO_Content/Text")!.Owner.GetComponent<Label>()!.Text = Text(names[i]);
                 SetGray(button, look == Look.Gray);
             }
         }
@@ -119,7 +119,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         var building = _BuildingData.IndexId;
         if (IsBusy)
         {
-            MessagePanelMgr.GetInstance().ShowConfirmPanel(GameStringMgr.GetInstance().GetGameString(sure), (answer, _, _) =>
+            MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(sure), (answer, _, _) =>
             {
                 if (answer == ConfirmPanel.ConfirmPanelResult.OK && BuildingSys.GetInstance().GetBuildingData(building) is { EndTime: > 0 })
                 {

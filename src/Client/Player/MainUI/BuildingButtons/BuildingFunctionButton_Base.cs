@@ -1,11 +1,10 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Building.Data;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>What can be done with a building that stands. The buttons appear one after the other.</summary>
-public abstract class BuildingFunctionButton_Base : Component, IBuildingButton
+public abstract class BuildingFunctionButton_Base : SkinPart, IBuildingButton
 {
     private const float _interval = 0.05f;
 
@@ -15,8 +14,6 @@ public abstract class BuildingFunctionButton_Base : Component, IBuildingButton
 
     /// <summary>In the order in which they appear.</summary>
     protected List<SceneObject> ButtonList { get; } = [];
-
-    protected ControlIndex Controls => GetComponent<ControlIndex>()!;
 
     public void ShowBuildingButton(BuildingData? data, int index)
     {
@@ -49,7 +46,7 @@ public abstract class BuildingFunctionButton_Base : Component, IBuildingButton
     {
         foreach (var image in button.GetComponentsInChildren<Image>(includeInactive: true))
         {
-            image.Material = isGray ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+            image.SetGrey(isGray);
         }
     }
 

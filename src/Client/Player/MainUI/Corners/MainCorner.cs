@@ -7,6 +7,4 @@ namespace Vantor.UI.Main;
 public abstract class MainCorner : Component
 {
     protected ControlIndex Controls => GetComponent<ControlIndex>()!;
-
-    protected static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
 }

@@ -44,13 +44,21 @@ internal static class ChatFile
         return records;
     }
 
-    public static void Write<T>(string path, List<T> records, FileMode mode) where T : FileDataBase
+    /// <param name="isCover">The records take the place of what the file holds.</param>
+    public static void Write<T>(string path, List<T> records, bool isCover) where T : FileDataBase
     {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var writer = new BinaryWriter(File.Open(path, mode));
+        using var content = new MemoryStream();
+        using var writer = new BinaryWriter(content);
         foreach (var record in records)
         {
             record.SerializeData(writer);
         }
+        if (isCover || !File.Exists(path))
+        {
+            SafeFile.Write(path, content.ToArray());
+            return;
+        }
+        using var file = File.Open(path, FileMode.Append);
+        content.WriteTo(file);
     }
 }

@@ -12,5 +12,5 @@ public sealed class FileHelper_Channel(string folder) : FileHelperBase<ChannelDa
 
     public override List<ChannelData_UI>? ReadFile(string path) => File.Exists(path) ? ChatFile.Read<ChannelData_UI>(path) : null;
 
-    public override void WriteFile(List<ChannelData_UI> data, bool isCover) => ChatFile.Write(filePath, data, FileMode.Create);
+    public override void WriteFile(List<ChannelData_UI> data, bool isCover) => ChatFile.Write(filePath, data, isCover: true);
 }

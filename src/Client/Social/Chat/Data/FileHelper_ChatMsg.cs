@@ -25,7 +25,7 @@ public sealed class FileHelper_ChatMsg(string folder) : FileHelperBase<ChatMessa
     {
         if (data.Count > 0)
         {
-            ChatFile.Write(Path.Combine(folder, data[0].channelKey), data, isCover ? FileMode.Create : FileMode.Append);
+            ChatFile.Write(Path.Combine(folder, data[0].channelKey), data, isCover);
         }
     }
 }

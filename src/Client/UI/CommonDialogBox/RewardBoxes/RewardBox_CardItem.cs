@@ -39,7 +39,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     {
         var icons = UIResourcesMgr.GetInstance();
         Show(icons.GetHeroIcon_Large(hero.Id), icons.GetHeroQuality(hero.Quality, QualityItemType.Larger), icons.GetHeroRaceIcon(hero.Race));
-        ShowName(GameStringMgr.GetInstance().GetGameString(hero.NameId), _colors.ElementAtOrDefault(hero.Quality) ?? _colors[0]);
+        ShowName(Text(hero.NameId), _colors.ElementAtOrDefault(hero.Quality) ?? _colors[0]);
         return HeroSys.GetInstance().GetHeroDataByHeroId(hero.Id) == null;
     }
 
@@ -47,7 +47,7 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     {
         var icons = UIResourcesMgr.GetInstance();
         Show(icons.GetBuildingCardIcon(building.Id, 1), icons.GetHeroQuality(1, QualityItemType.Larger), icons.GetHeroRaceIcon(building.Race));
-        ShowName(GameStringMgr.GetInstance().GetGameString(building.NameId), "#ffffff");
+        ShowName(Text(building.NameId), "#ffffff");
         return BuildingSys.GetInstance().IsNewBuildingCard(itemId);
     }
 

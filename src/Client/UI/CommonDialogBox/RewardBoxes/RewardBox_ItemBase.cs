@@ -1,11 +1,9 @@
 namespace Vantor.UI.CommonDialogBox;
 
 /// <summary>One thing out of a reward box, on a card.</summary>
-public abstract class RewardBox_ItemBase : Component
+public abstract class RewardBox_ItemBase : SkinPart
 {
     private const int _appearing = 60;
-
-    protected ControlIndex Controls => GetComponent<ControlIndex>()!;
 
     public void Show(bool isShow)
     {

@@ -1,4 +1,3 @@
-using Vantor.Data.Materials;
 using Vantor.Sys.Item;
 using Vantor.UI.AcquisitionMode;
 
@@ -8,7 +7,7 @@ namespace Vantor.UI.Compents;
 /// A button with up to three costs. While the player lacks one of them it is grey; what he can do about that depends on
 /// <see cref="SetGemstoneMode"/> and <see cref="AutoToMall"/>. The upgrade itself is up to the screen.
 /// </summary>
-public sealed class UpgradeButton : Component
+public sealed class UpgradeButton : SkinPart
 {
     private const int _gems = -(int)ResourceType.RT_Gem;
 
@@ -191,17 +190,16 @@ public sealed class UpgradeButton : Component
         {
             return;
         }
-        var controls = GetComponent<ControlIndex>()!;
-        _Button = GetComponent<Button>() is var own && own != null ? own : controls.GetObjectComponent<Button>("Button");
+        _Button = GetComponent<Button>() is var own && own != null ? own : Controls.GetObjectComponent<Button>("Button");
         if (_Button != null)
         {
             _Button.Clicked.Add(() => Press());
         }
-        Text_Name = controls.GetObjectComponent<Label>("Text_Name");
-        GO_Condition = controls.GetObject("GO_Condition");
+        Text_Name = Controls.GetObjectComponent<Label>("Text_Name");
+        GO_Condition = Controls.GetObject("GO_Condition");
         for (var i = 1; i <= 3; i++)
         {
-            CondtionInfoList.Add(Find(controls.GetObject($"Condition{i}")));
+            CondtionInfoList.Add(Find(Controls.GetObject($"Condition{i}")));
         }
     }
 
@@ -266,7 +264,7 @@ public sealed class UpgradeButton : Component
     {
         if (_Button != null && _Button.Owner.TryGetComponent<Image>(out var image))
         {
-            image.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+            image.SetGrey(isGrey);
         }
     }
 

@@ -1,7 +1,7 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>A bar that fills while an upgrade runs, with the time that is left.</summary>
-public sealed class UpgradeProcess : Component
+public sealed class UpgradeProcess : SkinPart
 {
     /// <summary>A bar that moves by less isn't seen.</summary>
     private const int _framesPerRefresh = 30;
@@ -22,9 +22,8 @@ public sealed class UpgradeProcess : Component
 
     protected override void Created()
     {
-        var controls = GetComponent<ControlIndex>()!;
-        Image_pro = controls.Get<Image>("Image_pro");
-        Text_Time = controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
+        Image_pro = Controls.Get<Image>("Image_pro");
+        Text_Time = Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>();
     }
 
     protected override void Frame()

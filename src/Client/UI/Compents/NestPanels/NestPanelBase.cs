@@ -1,14 +1,11 @@
 namespace Vantor.UI.Compents;
 
 /// <summary>The base of pages inside a panel.</summary>
-public abstract class NestPanelBase : Component, INestPanel
+public abstract class NestPanelBase : SkinPart, INestPanel
 {
     private int PanelId;
 
     protected NestPanel? _NestPanel { get; private set; }
-
-    /// <summary>The named controls of the page.</summary>
-    protected ControlIndex Controls => GetComponent<ControlIndex>()!;
 
     public virtual void OnClose() => Destroy(Owner);
 

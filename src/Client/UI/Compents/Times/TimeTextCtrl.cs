@@ -110,7 +110,7 @@ public sealed class TimeTextCtrl : Component
     {
         if (_TimeTextType == TimeTextType.DayAndHourType && styleTxt != null && ChangeText && _Time <= _lastHalfHour)
         {
-            return GameStringMgr.GetInstance().GetGameString(_TextId);
+            return Text(_TextId);
         }
         var tools = UITools.GetInstance();
         var t = (float)_Time;

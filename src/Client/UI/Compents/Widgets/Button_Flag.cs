@@ -3,9 +3,9 @@ using Vantor.Sys.Guild;
 namespace Vantor.UI.Compents;
 
 /// <summary>A button with a guild's flag.</summary>
-public sealed class Button_Flag : Component
+public sealed class Button_Flag : SkinPart
 {
-    private Image image_Icon => GetComponent<ControlIndex>()!.Get<Image>("Image_Icon");
+    private Image image_Icon => Controls.Get<Image>("Image_Icon");
 
     public void SetFlagIcon(int flagId)
     {

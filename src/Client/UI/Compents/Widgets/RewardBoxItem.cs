@@ -18,7 +18,7 @@ public sealed class RewardBoxItem : Component
         Find("Button_Reward/Image_Pro").GetComponent<Image>()!.FillAmount = (float)questData.Value / Math.Max(target, 1);
         Find("Button_Reward/Image_Box").GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(id + 1, false);
         Find("Button_Reward/Text_Pro").GetComponent<Label>()!.Text =
-            questData.Value == target ? GameStringMgr.GetInstance().GetGameString(_done) : $"{questData.Value}/{target}";
+            questData.Value == target ? Text(_done) : $"{questData.Value}/{target}";
         DestoryChildItem();
         for (var i = 0; i < quest.Reward.Count; i++)
         {

@@ -1,0 +1,10 @@
+namespace Vantor.Data.Language;
+
+/// <summary>Imported everywhere: <c>Text(7001)</c> is a text in the player's language.</summary>
+public static class GameTexts
+{
+    public static string Text(int id) => GameStringMgr.GetInstance().GetGameString(id);
+
+    /// <param name="values">Fill the text's placeholders in their order.</param>
+    public static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+}

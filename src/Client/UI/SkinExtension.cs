@@ -1,0 +1,13 @@
+using Vantor.Data.Materials;
+
+namespace Vantor.UI;
+
+/// <summary>What screens do with the parts of their skins.</summary>
+public static class SkinExtension
+{
+    /// <summary>Grey is what can't be used now. A grey button may still be pressed, to tell why.</summary>
+    public static void SetGrey(this Graphic picture, bool isGrey) => picture.Material = isGrey ? MaterialMgr.GetInstance().GetUIGrayMaterial() : null;
+
+    /// <summary>What a list or a slot makes its cells from.</summary>
+    public static SceneObject LoadTemplate(this AssetInfo cell) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(cell)!;
+}

@@ -1,0 +1,34 @@
+namespace Vantor.Engine.Tests;
+
+public sealed class LogFileTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("log-").FullName;
+
+    public void Dispose() => Directory.Delete(_folder, true);
+
+    [Fact]
+    public void Warnings_stay_without_secrets_and_never_fill_the_disk()
+    {
+        const int mostBytes = 1_100_000;
+        var path = Path.Combine(_folder, "log.txt");
+        using var file = new LogFile(path);
+        Logged.During(() =>
+        {
+            Log.Info("nothing to worry about");
+            Log.Warning("https://host/news?key=1234&user=7 doesn't answer");
+        });
+        Assert.EndsWith("Warning: https://host/news doesn't answer\n", File.ReadAllText(path));
+        Assert.Single(File.ReadAllLines(path));
+
+        Logged.During(() =>
+        {
+            for (var i = 0; i < 300; i++)
+            {
+                Log.Error(new string('x', 50_000));
+            }
+        });
+        var files = Directory.GetFiles(_folder);
+        Assert.Equal(2, files.Length);
+        Assert.All(files, static file => Assert.InRange(new FileInfo(file).Length, 1, mostBytes));
+    }
+}

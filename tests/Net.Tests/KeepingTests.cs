@@ -1,0 +1,110 @@
+using AccountMsg;
+using LoginMsg;
+using Vantor.LocalServices;
+using Vantor.Net.Msg;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>What the local servers have told a player isn't lost, whatever happens to the disk.</summary>
+public sealed class KeepingTests : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TurnedClock _clock = new();
+    private readonly List<int> _troubles = [];
+    private readonly GameClient _client = new();
+    private readonly List<MSG_DBSERVER_ROLEINFO> _roles;
+    private readonly List<MSG_RESP_CHANGE_ACCOUNT_INFO> _answers;
+    private LocalServers _servers;
+
+    public KeepingTests()
+    {
+        _roles = _client.Hear(MSG_DBSERVER_ROLEINFO.Parser);
+        _answers = _client.Hear(MSG_RESP_CHANGE_ACCOUNT_INFO.Parser);
+        _servers = StartServers();
+        LogIn();
+    }
+
+    private string Island => Path.Combine(_folder, "player-7.json");
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _servers.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    [Fact]
+    public void A_full_disk_holds_back_what_it_would_forget_until_there_is_room()
+    {
+        var heartbeats = _client.Hear(MSG_RESP_ACTIVE.Parser);
+        Directory.CreateDirectory($"{Island}.new"); // in the way of the file that is to be written
+        ChangeLanguage(3);
+        _client.Send(new MSG_REQUEST_ACTIVE(), MsgTypes._MSG_REQUEST_ACTIVE);
+        _client.Until(() => heartbeats.Count == 1);
+        Assert.Empty(_answers);
+        Assert.Equal([698000], _troubles);
+
+        Directory.Delete($"{Island}.new");
+        _clock.Pass(0.1);
+        _client.Until(() => _answers.Count == 1);
+        Assert.Contains("\"Language\": 3", File.ReadAllText(Island));
+    }
+
+    [Theory]
+    [InlineData("")]
+    [InlineData("{ \"Role\": { \"Lang")]
+    [InlineData("{}")]
+    [InlineData("null")]
+    public void A_damaged_island_goes_back_to_its_last_good_copy(string damage)
+    {
+        ChangeLanguage(3);
+        _client.Until(() => _answers.Count == 1);
+        ComeBack(() => File.WriteAllText(Island, damage));
+        Assert.Equal(3u, _roles[^1].Language);
+        Assert.Equal([698001], _troubles);
+        Assert.Equal(damage, File.ReadAllText($"{Island}.unreadable"));
+
+        ComeBack(() =>
+        {
+            File.WriteAllText(Island, damage);
+            File.WriteAllText($"{Island}.earlier", damage);
+        });
+        Assert.Equal(0u, _roles[^1].Language);
+        Assert.Equal([698001, 698002], _troubles);
+    }
+
+    [Fact]
+    public void Only_one_game_at_a_time_writes_a_folders_players()
+    {
+        Assert.Throws<FolderInUseException>(StartServers);
+        _servers.Dispose();
+        _servers = StartServers();
+        Assert.Equal([7u], _servers.Players);
+    }
+
+    private LocalServers StartServers()
+    {
+        var servers = new LocalServers(_folder, time: _clock);
+        servers.Troubled += _troubles.Add;
+        return servers;
+    }
+
+    private void ComeBack(Action meanwhile)
+    {
+        _servers.Dispose();
+        meanwhile();
+        _servers = StartServers();
+        LogIn();
+    }
+
+    private void LogIn()
+    {
+        var count = _roles.Count;
+        _client.Connect(_servers.LoginPort);
+        _client.Until(() => _roles.Count > count);
+    }
+
+    private void ChangeLanguage(uint language) => _client.Send(
+        new MSG_REQUEST_CHANGE_ACCOUNT_INFO { Type = EM_ACCOUNT_ATTR_TYPE.EAatLanguage, Value = new() { Uint32Val = language } },
+        MsgTypes._MSG_REQUEST_CHANGE_ACCOUNT_INFO);
+}
