@@ -1,3 +1,4 @@
+using GuildMsg;
 using LoginMsg;
 using MapMsg;
 using Vantor.Net.Msg;
@@ -96,5 +97,25 @@ public class WorldMapTests
         player.Clock.Pass(60);
         var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal(9, back.PlayerCastleList.Count);
+    }
+
+    [Fact]
+    public void Guilds_have_territories_that_their_members_find()
+    {
+        using var player = new Player();
+        player.Give(-10, 1_000_000);
+        Assert.NotEqual(0, player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).RetCode);
+        Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
+        var place = player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).StayPoint;
+
+        var events = player.Hear(MSG_PUSH_MAP_EVENT.Parser);
+        player.Tell(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = place });
+        player.Until(() => events.Count > 0);
+        var territory = events[0].GuildList.Single(guild => guild.GuildId == 3);
+        Assert.Equal((place, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId));
+
+        var gone = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
+        player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = place.X + 50, Y = place.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        Assert.Contains(3ul, Assert.Single(gone).GuildIdList);
     }
 }

@@ -1,3 +1,4 @@
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 
 namespace Vantor.UI.AcquisitionMode;
@@ -10,6 +11,11 @@ public sealed class AcquisitionModeItem : SkinPart
     public const byte PayGems = 2;
     public const byte Go = 3;
 
+    /// <summary>What the island has produced.</summary>
+    public const byte Collect = 4;
+
+    private const int _go = 19;
+    private const int _collect = 601002;
     private const int _gems = 101002;
     private const int _buyWithGems = 405046;
     private const int _gemItem = -2;
@@ -37,16 +43,20 @@ public sealed class AcquisitionModeItem : SkinPart
             case PayGems:
                 ShowGems();
                 break;
+            case Collect:
+                ShowHarvest();
+                break;
             default:
                 ShowFeature();
                 break;
         }
-        Controls.Get("GoodsItem").SetActive(way.AccessType != Go);
-        Controls.Get("Image_Func").SetActive(way.AccessType == Go);
+        Controls.Get("GoodsItem").SetActive(way.AccessType is UseItem or PayGems);
+        Controls.Get("Image_Func").SetActive(way.AccessType is Go or Collect);
         Controls.Get("Button_UserItem").SetActive(way.AccessType == UseItem);
         Controls.Get("Button_UserItemMulti").SetActive(_MultiNum > 1);
         Controls.Get("Button_UserGem").SetActive(way.AccessType == PayGems);
-        Controls.Get("Button_GO").SetActive(way.AccessType == Go);
+        Controls.Get("Button_GO").SetActive(way.AccessType is Go or Collect);
+        Controls.Get("Button_GO").GetComponentInChildren<Label>(includeInactive: true)!.Text = Text(way.AccessType == Collect ? _collect : _go);
     }
 
     protected override void Created()
@@ -100,6 +110,16 @@ public sealed class AcquisitionModeItem : SkinPart
         }
     }
 
+    private void ShowHarvest()
+    {
+        const int collectIt = 601006;
+        if (BuildingSys.GetInstance().GetBuildingData(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue)) is { aInfo: { } info } producer)
+        {
+            Controls.Get<Image>("Image_Func").Sprite = UIResourcesMgr.GetInstance().GetBuildingCardIcon(producer.BuildingId, producer.Level);
+            Write(Text(info.aBuildingBaseInfo.NameId), Text(collectIt));
+        }
+    }
+
     private bool HasGems() => PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gem] >= GemNum;
 
     private void Use(int count)
@@ -133,6 +153,11 @@ public sealed class AcquisitionModeItem : SkinPart
 
     private void GoThere()
     {
+        if (_way.AccessType == Collect)
+        {
+            ResourceBuildingSys.GetInstance().CollectResource(ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)_way.AccessValue));
+            return;
+        }
         if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_way.AccessValue, ShowTip: true))
         {
             UIMgr.instance.CloseAll();

@@ -1,4 +1,5 @@
 using Vantor.Sys.Activity;
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 
 namespace Vantor.UI.AcquisitionMode;
@@ -72,6 +73,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
     {
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
         AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
+        AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)way.AccessValue) > 0,
         _ => true,
     };
 

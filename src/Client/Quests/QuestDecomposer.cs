@@ -2,6 +2,8 @@ using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
+using Vantor.UI;
+using Vantor.UI.Build;
 
 namespace Vantor.Sys.Quest;
 
@@ -18,6 +20,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     private const int _playerLevel = 13;
     private const int _heroesOnGuard = 17;
     private const int _specialDialogue = 31;
+    private const int _harvests = 56;
     private const int _buildingTypeLevel = 60;
     private const int _resourceOfBuilding = 85;
 
@@ -64,8 +67,17 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     /// <summary>What is to be done, in a sentence.</summary>
     public string GetText() => Text(step.Desc2, GetTargetValue().ToString());
 
-    /// <summary>Leads the player there; home, for all that is done on the island. Where nothing opens, he is told once more.</summary>
+    /// <summary>Leads the player there; home, for all that is done on the island. He is told what is missing for it, if anything is.</summary>
     public void Implement()
+    {
+        Lead();
+        if (GetHint() is { } hint)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, hint);
+        }
+    }
+
+    private void Lead()
     {
         if (_features.TryGetValue(step.SubType, out var way))
         {
@@ -88,10 +100,34 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _heroesOnGuard or _buildingLevel:
                 SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, null);
                 break;
-            default:
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, GetText());
-                break;
         }
+    }
+
+    private string? GetHint()
+    {
+        const int gainExperience = 670201;
+        const int moreCamps = 670202;
+        const int placeFirst = 670203;
+        var texts = GameStringMgr.GetInstance();
+        return step.SubType switch
+        {
+            _playerLevel => texts.GetGameString(gainExperience),
+            _harvests => GetHarvestHint(),
+            _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null => texts.GetGameString(moreCamps),
+            _buildingTypeLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) is { WhetherBuild: 1 } kind
+                && BuildingKind.HasBuilders(kind) && BuildingSys.GetInstance().GetBuildingCount(kind.Id) == 0 => texts.GetGameString(placeFirst, texts.GetGameString(kind.NameId)),
+            _ when _features.ContainsKey(step.SubType) || step.SubType is _heroesOnGuard or _buildingLevel or _resourceOfBuilding => null,
+            _ => GetText(),
+        };
+    }
+
+    private static string GetHarvestHint()
+    {
+        const int tapProducer = 670204;
+        const int moreLater = 670205;
+        var (producers, texts) = (ResourceBuildingSys.GetInstance(), GameStringMgr.GetInstance());
+        var rest = Math.Min(producers.GetRest(ResourceType.RT_Gold), producers.GetRest(ResourceType.RT_Crystal));
+        return rest > 0 ? texts.GetGameString(moreLater, UITools.GetInstance().FormateTime2(rest, false)) : texts.GetGameString(tapProducer);
     }
 
     /// <summary>The first building that waits for a guard, else the last one that has one.</summary>

@@ -29,7 +29,7 @@ internal sealed class Session
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
-        Map = new MapArea(this, server.Map);
+        Map = new MapArea(this, server);
         var boxes = new RewardBoxArea(this);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);

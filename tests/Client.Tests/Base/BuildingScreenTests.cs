@@ -74,6 +74,24 @@ public sealed class BuildingScreenTests
     }
 
     [Fact]
+    public void What_builders_would_raise_is_placed_from_its_page()
+    {
+        const int vault = 30;
+        using var game = AtHome();
+        Give(game, 1_400_000 + vault, 1);
+        game.Until(() => game.IsShown("UnLockNewBuildingPanel(Clone)"));
+        UIMgr.instance.CloseAll(false);
+        game.Pass(1);
+        var panel = UIMgr.instance.OpenPanel<Vantor.UI.Build.Info.BuildingInfoPanel>();
+        panel.ShowBuildingInfo(vault);
+
+        Assert.Equal("Place it", game.TextOf("Button_Upgrade"));
+        game.Press("Button_Upgrade");
+        game.Until(() => Buildings.GetBuildingCount(vault) == 1);
+        Assert.False(game.IsShown("BuildingInfoPanel(Clone)"));
+    }
+
+    [Fact]
     public void New_buildings_are_presented_one_by_one_when_the_player_has_time()
     {
         using var game = AtHome();

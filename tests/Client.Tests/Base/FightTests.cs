@@ -206,8 +206,7 @@ public sealed class FightTests : IDisposable
     private static Vector3? Arrive(Vector3 way)
     {
         Vector3? contact = null;
-        var message = BattleMessageEnum.Create<BattleMessageEnum.RefreshMapData>();
-        (message.playerId, message.deltaPos) = (AttackerId, way);
+        var message = new BattleMessageEnum.RefreshMapData { playerId = AttackerId, deltaPos = way };
         message.OnResp(point => contact = (Vector3)point!);
         MessageBroker.Default.Publish(message);
         return contact;

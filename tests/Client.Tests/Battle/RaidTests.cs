@@ -48,12 +48,12 @@ public sealed class RaidTests : IDisposable
         Assert.Contains(MsgTypes._MSG_REQUEST_PLAYER_ACTION, _requests);
 
         const int mostSeconds = 200;
-        for (var i = 0; i < mostSeconds && _ends.Count < 2; i++)
+        for (var i = 0; i < mostSeconds && _ends.Count == 0; i++)
         {
             _game.Pass(1);
             _game.Until(static () => Data.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
         }
-        Assert.Equal(2, _ends.Count);
+        _game.Until(() => _ends.Count > 1, "the server's answer");
         Assert.Equal(before + (_ends[1].result == 1 ? loot : 0), PlayerSys.GetInstance().GetResource_Gold());
     }
 
@@ -62,10 +62,12 @@ public sealed class RaidTests : IDisposable
     {
         Seek();
         var before = DistancesFromCore();
-        var choice = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
-        (choice.userID, choice.dir) = (Data.ownerUID, (int)E_Direction.Down);
-        choice.completedAction = static (side, angle) => Battle.Request_BattleStart(Data.battleID, side, angle);
-        MessageBroker.Default.Publish(choice);
+        MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir
+        {
+            userID = Data.ownerUID,
+            dir = (int)E_Direction.Down,
+            completedAction = static (side, angle) => Battle.Request_BattleStart(Data.battleID, side, angle),
+        });
         _game.Until(static () => Battle.ActionFps > _untilHomesMeet, "the fight");
 
         Assert.Equal(E_Direction.Down, Own.dir);

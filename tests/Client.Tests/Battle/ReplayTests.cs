@@ -4,6 +4,7 @@ using R3;
 using Vantor.Battle;
 using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
+using Vantor.Tools;
 
 namespace Vantor.Tests.Battle;
 
@@ -23,19 +24,38 @@ public sealed class ReplayTests : IDisposable
     [Fact]
     public void A_battle_of_the_past_is_seen_as_it_was_as_often_as_one_likes()
     {
-        File.WriteAllBytes(_file, new MSG_BATTLE_REPORT
-        {
-            BattleId = 77,
-            InitiatorId = 1,
-            TargetId = 2,
-            BattleType = (int)E_CombatType.Plunder,
-            RandomSeed = 5,
-            Players = { Player(1, E_Camp.Attack, E_Direction.Left, 3), Player(2, E_Camp.Defend, E_Direction.Middle, 1) },
-        }.ToByteArray());
-
+        File.WriteAllBytes(_file, NewReport());
         var first = Watch();
         Assert.Equal(first, Watch());
     }
+
+    [Fact]
+    public void A_report_that_cannot_be_read_is_not_kept()
+    {
+        const ulong id = 7;
+        var server = Directory.CreateTempSubdirectory("reports").FullName;
+        var hour = Directory.CreateDirectory(Path.Combine(server, "19691231", "19")).FullName;
+        BuildSettings.Set("ReportServer", new Uri(server + "/").AbsoluteUri);
+        foreach (var (report, isFound) in ((byte[], bool)[])[([0xFF], false), (NewReport(), true)])
+        {
+            bool? answer = null;
+            File.WriteAllBytes(Path.Combine(hour, $"{BuildSettings.Get("GameId")}.{id}.gz"), report);
+            Battle.ShowBattleRecord(0, id, found => answer = found).Forget();
+            _game.Until(() => answer != null, "the answer");
+            Assert.Equal(isFound, answer);
+        }
+        Directory.Delete(server, true);
+    }
+
+    private static byte[] NewReport() => new MSG_BATTLE_REPORT
+    {
+        BattleId = 77,
+        InitiatorId = 1,
+        TargetId = 2,
+        BattleType = (int)E_CombatType.Plunder,
+        RandomSeed = 5,
+        Players = { Player(1, E_Camp.Attack, E_Direction.Left, 3), Player(2, E_Camp.Defend, E_Direction.Middle, 1) },
+    }.ToByteArray();
 
     private static ST_PLAYER_DATA Player(ulong user, E_Camp camp, E_Direction side, int dungeon)
     {

@@ -93,6 +93,8 @@ public sealed class GuildScreenTests : IDisposable
         _game.Clock.Pass(12 * 3600);
         Guild.RequestJoinGuild(looksFirst, 1);
         _game.Until(() => Guild.GetApplyGuildTimeout(looksFirst) > 0);
+        _game.Clock.Pass(6);
+        Read("Welcome to your new guild!");
     }
 
     [Fact]

@@ -1,4 +1,6 @@
+using Vantor.Net.Msg;
 using Vantor.Sys;
+using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.UI.AcquisitionMode;
@@ -111,6 +113,20 @@ public sealed class BagTests : IDisposable
         _game.Press("Button_UserItemMulti");
         _game.Until(() => Gold == gold + (4 * _goldInPouch));
         _game.Until(() => !_game.IsShown("Button_UserItemMulti"));
+    }
+
+    [Fact]
+    public void What_the_island_has_produced_is_the_first_way_to_more_of_it()
+    {
+        _game.Clock.Pass(400);
+        _game.Pass(15);
+        _game.Until(() => ResourceBuildingSys.GetInstance().FindHarvest(ResourceType.RT_Crystal) > 0);
+        var held = PlayerSys.GetInstance().GetPlayerResource().Crystal;
+        UIMgr.instance.OpenPanel<AcquisitionModePanle>().Show([new() { GameItemId = -(int)ResourceType.RT_Crystal, Count = int.MaxValue, Num = (int)held }], 0);
+        _game.Until(() => Scene.FindAll<Label>().Any(static label => label.ShownText == "Collect"));
+        _game.Press("Item0/Button_GO");
+        _game.Until(() => PlayerSys.GetInstance().GetPlayerResource().Crystal > held);
+        _game.Until(() => Scene.FindAll<Label>().All(static label => label.ShownText != "Collect"));
     }
 
     private static int Count(int item) => ItemSys.GetInstance().GetItemCount(item);

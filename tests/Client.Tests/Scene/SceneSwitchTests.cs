@@ -2,6 +2,7 @@ using Vantor.Battle;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
+using Vantor.Net;
 using Vantor.Sys.WorldMap;
 using Vantor.Tests.UI;
 using static Vantor.Controller.Scene.E_ViewStatus;
@@ -180,7 +181,8 @@ public sealed class SceneSwitchTests
         MakeWorld();
         MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(Scenes.EnterWorldMap());
-        Assert.False(DragsCamera(stage));
+        Assert.False(SceneController.IsBaseLive);
+        Assert.True(DragsCamera(stage)); // over the sea
     }
 
     [Fact]
@@ -228,8 +230,10 @@ public sealed class SceneSwitchTests
         return Camera.Main!.Transform.Position != before;
     }
 
+    /// <summary>With a line on which it asks who is there.</summary>
     private static void MakeWorld()
     {
+        new SceneObject("Net").AddComponent<NetManager>();
         var data = new WorldMapData();
         data.Init(140, 40, 40);
         MainMapSys.GetInstance().Init(data);

@@ -11,6 +11,10 @@ public sealed partial class BuildingSys
 {
     private const int _opened = 6069;
     private const int _closed = 6070;
+    private const int _noMore = 6125;
+
+    /// <summary>There is room, as far as the client can see: so the base itself isn't in order.</summary>
+    private const int _apart = 601007;
 
     private MSG_DBSERVER_HEROBASE_INFO HeroBaseMsg = new();
 
@@ -79,7 +83,9 @@ public sealed partial class BuildingSys
     {
         if (reply.LevelId < 0)
         {
+            const int noRoom = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
+            Post(SysMessageTypes.SMT_ShowMessage, reply.RetCode == noRoom ? _apart : _noMore);
             return;
         }
         TellRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);

@@ -106,7 +106,14 @@ public sealed partial class ResourceBuildingSys : Sys_Singleton<ResourceBuilding
     }
 
     /// <summary>The resource has been collected a short while ago.</summary>
-    public bool IsResting(ResourceType type) => SysMgr.GetInstance().ServerTime_Second < GetCollectTime(type) + CollectInterval;
+    public bool IsResting(ResourceType type) => GetRest(type) > 0;
+
+    /// <summary>Seconds until the resource can be collected again.</summary>
+    public int GetRest(ResourceType type) => (int)Math.Max(0, (long)GetCollectTime(type) + CollectInterval - (long)SysMgr.GetInstance().ServerTime_Second);
+
+    /// <summary>The index of a building from which this resource can be collected now, or 0.</summary>
+    public int FindHarvest(ResourceType type) =>
+        BuildingStoreInfoDic.FirstOrDefault(producer => producer.Value.ResType == type && CheckCanCollect(producer.Key) == 0).Key;
 
     /// <summary>Shows at every gold and crystal producer how full it is.</summary>
     public void ReportBuildingStoreInfo()

@@ -113,9 +113,7 @@ public sealed partial class MapFight
     /// <summary>Tells the battle how high the camera is.</summary>
     public void SetCameraHeight(float height)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OnCameraZoom>();
-        message.posY = height;
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.OnCameraZoom { posY = height });
     }
 
     public bool GetIsSelect() => cameraMoveClass.GetIsSelect();

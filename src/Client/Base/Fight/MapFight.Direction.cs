@@ -190,9 +190,7 @@ public sealed partial class MapFight
         dir = direction;
         dirSelectScript = false;
         HideBorder();
-        var message = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
-        message.userID = battleData!.ownerUID;
-        message.dir = direction;
+        var message = new BattleMessageEnum.Prepare_SelectDir { userID = battleData!.ownerUID, dir = direction };
         message.completedAction = (side, angle) =>
         {
             SoundController.singleton.PlaySound(_start, null);

@@ -200,7 +200,7 @@ public sealed partial class MapView : MapBase
     {
         if (SceneController.Live == this)
         {
-            _buildingMove.Frame();
+            _buildingMove.MoveBuilding();
         }
     }
 

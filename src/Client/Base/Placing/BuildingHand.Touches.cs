@@ -41,7 +41,8 @@ public abstract partial class BuildingHand
     /// <summary>Cells at the edge of the grid to which nothing is dragged.</summary>
     protected virtual int Margin => 0;
 
-    public void Frame()
+    /// <summary>Follows the touches, once a frame.</summary>
+    public void MoveBuilding()
     {
         if (Touch.mouseDown())
         {

@@ -16,9 +16,7 @@ public sealed class HitModule_OwnerCoreBuilding(int markID, Animator? animator, 
             (_first || Sys_BoundaryMgr.IsOffScreen(core.actorTrans.Pos)))
         {
             _first = false;
-            var warning = BattleMessageEnum.Create<BattleMessageEnum.BevMessage>();
-            warning.msgName = "ShowAlart";
-            MessageBroker.Default.Publish(warning);
+            MessageBroker.Default.Publish(new BattleMessageEnum.BevMessage { msgName = "ShowAlart" });
         }
     }
 }

@@ -10,7 +10,10 @@ public static class InternalNodeFactory
         E_NodeType kind, Dictionary<string, object?> references, Dictionary<string, object?> flow, Action<FinishedCallBackParams> onFinished)
     {
         var node = BattleScheduler.NewEventEntityWith<CompEvent_InternalNode>();
-        (node.eNodeType, node.references, node.flow, node.onFinished) = (kind, references, flow, onFinished);
+        node.eNodeType = kind;
+        node.references = references;
+        node.flow = flow;
+        node.onFinished = onFinished;
     }
 
     /// <summary>What a behaviour knows at its start. The names are those that the tables use.</summary>

@@ -30,7 +30,9 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     {
         var agent = BattleScheduler.NewBevAgentEntity();
         agent.flow = InternalNodeFactory.FlowTemplate(casterId, recipientIds ?? [], durations ?? [], targetPos, default, default, speed);
-        (agent.bevChain, agent.agentID, agent.preAtkInterruptable) = (chain, Utility.GetActorID(), interruptable);
+        agent.bevChain = chain;
+        agent.agentID = Utility.GetActorID();
+        agent.preAtkInterruptable = interruptable;
         if (running != null)
         {
             running.Add(agent);

@@ -99,8 +99,12 @@ public struct ActorTrans
     /// <summary>Binds another object. With null, what was last known of the old one stays.</summary>
     public void SetUTransform(Transform? transform)
     {
-        (_position, _localPosition, _scale) = (Pos, LocalPos, Scale);
-        (_rotation, _localRotation, _isActive) = (Rot, LocalRot, IsActive);
+        _position = Pos;
+        _localPosition = LocalPos;
+        _scale = Scale;
+        _rotation = Rot;
+        _localRotation = LocalRot;
+        _isActive = IsActive;
         uTransform = transform;
     }
 

@@ -18,7 +18,11 @@ public readonly record struct MoveData : IAnimationData
 {
     private const float _fastest = 100;
 
-    public MoveData(float speed, string trigger) => (this.speed, this.trigger) = (Math.Clamp(speed, 0, _fastest), trigger);
+    public MoveData(float speed, string trigger)
+    {
+        this.speed = Math.Clamp(speed, 0, _fastest);
+        this.trigger = trigger;
+    }
 
     public float speed { get; }
 

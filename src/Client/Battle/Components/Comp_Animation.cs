@@ -28,8 +28,13 @@ public sealed class Comp_Animation : IAutoReset
         secondaryStatuses.ForEach(static status => ReferencePool.Release(status));
         secondaryStatuses.Clear();
         animModules.Clear();
-        (inited, mainStatus, curModule, m_Animator) = (false, null, null, null);
-        (random, animTblId, skinId) = (0, 0, 0);
+        inited = false;
+        mainStatus = null;
+        curModule = null;
+        m_Animator = null;
+        random = 0;
+        animTblId = 0;
+        skinId = 0;
     }
 
     public sealed class AnimStatus : IReference
@@ -37,6 +42,10 @@ public sealed class Comp_Animation : IAutoReset
         public IAnimationData? animData;
         public E_AnimState eAnimState;
 
-        public void Clear() => (animData, eAnimState) = (null, E_AnimState.Idle);
+        public void Clear()
+        {
+            animData = null;
+            eAnimState = E_AnimState.Idle;
+        }
     }
 }

@@ -22,16 +22,27 @@ public sealed class Comp_Attribute : IAutoReset
     /// <summary>Tells everyone what the unit has left.</summary>
     public void Publish(Comp_Subjection owner)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.ArmyGetHit>();
-        (message.playerId, message.armyId) = (owner.playerID, owner.armyID);
-        (message.Hp_FillAmount, message.Ep_FillAmount) = (Hp > 0 ? (float)CurHp / Hp : 0, Energy > 0 ? (float)CurEnergy / Energy : 0);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.ArmyGetHit
+        {
+            playerId = owner.playerID,
+            armyId = owner.armyID,
+            Hp_FillAmount = Hp > 0 ? (float)CurHp / Hp : 0,
+            Ep_FillAmount = Energy > 0 ? (float)CurEnergy / Energy : 0,
+        });
     }
 
     public void Reset()
     {
-        (star, quality, level) = (-1, -1, -1);
-        (Hp, CurHp, Energy, CurEnergy, Shield) = (0, 0, 0, 0, 0);
-        (pnl_ArmyInfo, hpBarComp, powerComp) = (null, null, null);
+        star = -1;
+        quality = -1;
+        level = -1;
+        Hp = 0;
+        CurHp = 0;
+        Energy = 0;
+        CurEnergy = 0;
+        Shield = 0;
+        pnl_ArmyInfo = null;
+        hpBarComp = null;
+        powerComp = null;
     }
 }

@@ -25,7 +25,13 @@ public sealed class Comp_BattleUnit : IAutoReset
 
     public void Reset()
     {
-        (marchingType, eSubType, eRace, curDir) = (E_MarchingType.All, -1, -1, E_Direction.None);
-        (b_IsPlacable, size, gridPositon, eCampSide) = (false, 0, default, E_CampSide.None);
+        marchingType = E_MarchingType.All;
+        eSubType = -1;
+        eRace = -1;
+        curDir = E_Direction.None;
+        b_IsPlacable = false;
+        size = 0;
+        gridPositon = default;
+        eCampSide = E_CampSide.None;
     }
 }

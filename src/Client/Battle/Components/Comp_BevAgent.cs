@@ -29,8 +29,14 @@ public sealed class Comp_BevAgent : IAutoReset, IReference
             ReferencePool.Release(route);
         }
         Routes.Clear();
-        (agentID, status, flow, onEnd, bevChain) = (0, E_BevAgentStatus.BEGIN, null, null, null);
-        (interrupted, preAtkInterruptable, configureInterruptable) = (false, true, true);
+        agentID = 0;
+        status = E_BevAgentStatus.BEGIN;
+        flow = null;
+        onEnd = null;
+        bevChain = null;
+        interrupted = false;
+        preAtkInterruptable = true;
+        configureInterruptable = true;
     }
 
     public void Clear() => Reset();

@@ -94,8 +94,16 @@ public sealed class Comp_DataMgr
         armyCache.Clear();
         items.Clear();
         resources.Clear();
-        (battleID, eCombatType, targetUID, totalTime, randomSeed) = (0, E_CombatType.Editor, 0, 0, 0);
-        (size, serverFPS, optionDir, defBossHp, MoveDirection) = (default, 0, 0, 0, 0);
+        battleID = 0;
+        eCombatType = E_CombatType.Editor;
+        targetUID = 0;
+        totalTime = 0;
+        randomSeed = 0;
+        size = default;
+        serverFPS = 0;
+        optionDir = 0;
+        defBossHp = 0;
+        MoveDirection = 0;
         foreach (var direction in Enum.GetValues<E_Direction>())
         {
             homeDics[direction] = default;

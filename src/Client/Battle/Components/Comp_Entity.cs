@@ -11,5 +11,11 @@ public sealed class Comp_Entity : IAutoReset
     public string Name = "";
     public E_Entity eEntity;
 
-    public void Reset() => (MarkID, ParentMarkID, Name, eEntity) = (-1, -1, "", E_Entity.eNull);
+    public void Reset()
+    {
+        MarkID = -1;
+        ParentMarkID = -1;
+        Name = "";
+        eEntity = E_Entity.eNull;
+    }
 }

@@ -48,7 +48,13 @@ public sealed class Comp_FrameScheduler
 
     public void Reset()
     {
-        (ClientFps, ActionFps, SpeedFactor, Status) = (-1, -1, GameSpeed.Normal, E_CombatState.NULL);
-        (onGameSpeedChanged, onBuildInTick, onInternalTimeTick, onActionTimeTick) = (null, null, null, null);
+        ClientFps = -1;
+        ActionFps = -1;
+        SpeedFactor = GameSpeed.Normal;
+        Status = E_CombatState.NULL;
+        onGameSpeedChanged = null;
+        onBuildInTick = null;
+        onInternalTimeTick = null;
+        onActionTimeTick = null;
     }
 }

@@ -63,7 +63,13 @@ public sealed class Comp_HangPoint : IAutoReset
             }
         }
         _ornaments.Clear();
-        (point_VRot, point_HRot, point_HpBar, point_Top) = (null, null, null, null);
-        (point_Body, point_Bottom, point_Fire, point_Root) = (null, null, null, null);
+        point_VRot = null;
+        point_HRot = null;
+        point_HpBar = null;
+        point_Top = null;
+        point_Body = null;
+        point_Bottom = null;
+        point_Fire = null;
+        point_Root = null;
     }
 }

@@ -13,5 +13,9 @@ public sealed class Comp_Movement : IAutoReset
     /// <summary>He looks where he goes.</summary>
     public bool isRot = true;
 
-    public void Reset() => (targetPos, isRot) = (default, true);
+    public void Reset()
+    {
+        targetPos = default;
+        isRot = true;
+    }
 }

@@ -32,7 +32,8 @@ public sealed class Comp_MsgLogic
 
     public void Reset()
     {
-        (BattleID, logicEnable) = (0, true);
+        BattleID = 0;
+        logicEnable = true;
         ClearActions();
     }
 

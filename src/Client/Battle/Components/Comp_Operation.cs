@@ -15,7 +15,9 @@ public sealed class Comp_Operation : IAutoReset
 
     public void Reset()
     {
-        (markID, eFuncType, eOpType) = (-1, 0, 0);
+        markID = -1;
+        eFuncType = 0;
+        eOpType = 0;
         if (groupObj != null)
         {
             Sys_ActorPoolMgr.ReturnActor(groupObj);

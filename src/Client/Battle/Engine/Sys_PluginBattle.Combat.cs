@@ -48,9 +48,7 @@ public sealed partial class Sys_PluginBattle
         if (Sys_DataMgr.Get_Entity(hero, E_Entity.Hero).Get<Comp_Subjection>() is { } known &&
             comp_Data.roleDatas.TryGetValue(known.playerID, out var role) && role.userID == comp_Data.ownerUID)
         {
-            var message = BattleMessageEnum.Create<BattleMessageEnum.HeroSkillMsgToUI>();
-            (message.type, message.armyID) = (mode, known.armyID);
-            MessageBroker.Default.Publish(message);
+            MessageBroker.Default.Publish(new BattleMessageEnum.HeroSkillMsgToUI { type = mode, armyID = known.armyID });
         }
     }
 
@@ -161,22 +159,27 @@ public sealed partial class Sys_PluginBattle
                 }
             }
         }
-        var changed = BattleMessageEnum.Create<BattleMessageEnum.RefreshPlayerInfo>();
-        changed.comp_Data = comp_Data;
-        MessageBroker.Default.Publish(changed);
+        MessageBroker.Default.Publish(new BattleMessageEnum.RefreshPlayerInfo { comp_Data = comp_Data });
     });
 
     private static void OnMsgLogic_ReviveHero(BMSG_REVIVI_HERO message) => After(0.001f, message.id, message.fps, message.endFps, () =>
     {
-        var revived = BattleMessageEnum.Create<BattleMessageEnum.RevivoHeroCD>();
-        (revived.playerId, revived.armyId, revived.cdTime, revived.OnOff) = (message.playerId, message.id, ClampDuration(message.time), 1);
-        MessageBroker.Default.Publish(revived);
+        MessageBroker.Default.Publish(new BattleMessageEnum.RevivoHeroCD
+        {
+            playerId = message.playerId,
+            armyId = message.id,
+            cdTime = ClampDuration(message.time),
+            OnOff = 1,
+        });
     });
 
     private static void OnMsgLogic_OperationConfirm(BMSG_OPERATION_CONFIRM message) => After(0, message.id, message.fps, message.fps + 1, () =>
     {
-        var confirmed = BattleMessageEnum.Create<BattleMessageEnum.OperationServerResult>();
-        (confirmed.eResult, confirmed.armyId, confirmed.eOpType) = ((short)message.error, message.id, (short)message.type);
-        MessageBroker.Default.Publish(confirmed);
+        MessageBroker.Default.Publish(new BattleMessageEnum.OperationServerResult
+        {
+            eResult = (short)message.error,
+            armyId = message.id,
+            eOpType = (short)message.type,
+        });
     });
 }

@@ -52,7 +52,9 @@ public sealed partial class Sys_PluginBattle
             {
                 foreach (var unit in army.UnitDatas) // the army can come again
                 {
-                    (unit.used, unit.created, unit.model) = (false, false, null);
+                    unit.used = false;
+                    unit.created = false;
+                    unit.model = null;
                 }
             }
             var home = Sys_DataMgr.Get_HomeEntity(subjection.playerID).Get<Comp_HomeNode>();
@@ -101,9 +103,7 @@ public sealed partial class Sys_PluginBattle
             {
                 Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.CamGazeTo), known.MarkID, [], [1], interruptable: false);
             }
-            var defeated = BattleMessageEnum.Create<BattleMessageEnum.PlayerDefeated>();
-            defeated.userID = role.userID;
-            MessageBroker.Default.Publish(defeated);
+            MessageBroker.Default.Publish(new BattleMessageEnum.PlayerDefeated { userID = role.userID });
         }
         if (isFalling)
         {
@@ -149,9 +149,12 @@ public sealed partial class Sys_PluginBattle
     private static void TellDead(Entity fallen)
     {
         var (known, subjection) = (fallen.Get<Comp_Entity>()!, fallen.Get<Comp_Subjection>());
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OnEntityDead>();
-        (message.eEntity, message.markID) = (known.eEntity, known.MarkID);
-        (message.armyID, message.tableID) = (subjection?.armyID ?? 0, subjection?.tableID ?? 0);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead
+        {
+            eEntity = known.eEntity,
+            markID = known.MarkID,
+            armyID = subjection?.armyID ?? 0,
+            tableID = subjection?.tableID ?? 0,
+        });
     }
 }

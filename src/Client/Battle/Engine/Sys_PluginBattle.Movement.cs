@@ -114,7 +114,9 @@ public sealed partial class Sys_PluginBattle
             {
                 if (result.IsSuccess && unit.Get<Comp_Movement>() is { } movement)
                 {
-                    (movement.landId, movement.speed, movement.targetPos) = (unit.Get<Comp_Subjection>()?.playerID ?? movement.landId, 0, target);
+                    movement.landId = unit.Get<Comp_Subjection>()?.playerID ?? movement.landId;
+                    movement.speed = 0;
+                    movement.targetPos = target;
                     unit.Get<Comp_ActorNode>()?.actorTrans.Pos = target;
                 }
             },
@@ -136,9 +138,7 @@ public sealed partial class Sys_PluginBattle
             {
                 if (result.IsSuccess)
                 {
-                    var turned = BattleMessageEnum.Create<BattleMessageEnum.RotateOverOnlyForPrepare>();
-                    turned.curMarkID = known.MarkID;
-                    MessageBroker.Default.Publish(turned);
+                    MessageBroker.Default.Publish(new BattleMessageEnum.RotateOverOnlyForPrepare { curMarkID = known.MarkID });
                 }
             },
         }));
@@ -166,9 +166,7 @@ public sealed partial class Sys_PluginBattle
                     {
                         army.Dir = side;
                     }
-                    var chosen = BattleMessageEnum.Create<BattleMessageEnum.BattlePrepare_SelectDirOver>();
-                    chosen.homeMarkID = message.id;
-                    MessageBroker.Default.Publish(chosen);
+                    MessageBroker.Default.Publish(new BattleMessageEnum.BattlePrepare_SelectDirOver { homeMarkID = message.id });
                 }
             },
         }));
@@ -196,8 +194,7 @@ public sealed partial class Sys_PluginBattle
             onFinished = _ =>
             {
                 ShowHome(message.id);
-                var moved = BattleMessageEnum.Create<BattleMessageEnum.RefreshMapData>();
-                (moved.playerId, moved.deltaPos) = (message.id, to - from);
+                var moved = new BattleMessageEnum.RefreshMapData { playerId = message.id, deltaPos = to - from };
                 moved.OnResp(answer =>
                 {
                     if (answer is Vector3 point)
@@ -230,17 +227,20 @@ public sealed partial class Sys_PluginBattle
 
     private static void ShowHome(int home)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.SetEntityVisible>();
-        (message.markID, message.visible, message.eEntity) = (home, true, (short)E_Entity.Home);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.SetEntityVisible { markID = home, visible = true, eEntity = (short)E_Entity.Home });
     }
 
     private void LeadCamera(RoleData? role, Vector3 contact, Vector3 from, Vector3 to, float duration)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.HomeCollideCamMove>();
-        (message.collidePos, message.fromPos, message.toPos, message.duration) = (contact, from, to, duration);
-        (message.userID_A, message.userID_B) = (role?.userID ?? 0, comp_Data.homeDics[E_Direction.Middle].userID);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.HomeCollideCamMove
+        {
+            collidePos = contact,
+            fromPos = from,
+            toPos = to,
+            duration = duration,
+            userID_A = role?.userID ?? 0,
+            userID_B = comp_Data.homeDics[E_Direction.Middle].userID,
+        });
     }
 
     /// <summary>Heroes stand where the home has carried them.</summary>
@@ -257,8 +257,7 @@ public sealed partial class Sys_PluginBattle
 
     private void Collide(int home, RoleData? role, Vector3 contact)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OnHomesCollide>();
-        (message.playerID, message.colidePos, message.eCombatType) = (home, contact, comp_Data.eCombatType);
+        var message = new BattleMessageEnum.OnHomesCollide { playerID = home, colidePos = contact, eCombatType = comp_Data.eCombatType };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_Prepare_MoveOver, 0, message);
         MessageBroker.Default.Publish(message);
         Play(BevID.OnCollide_CameraEft, home, home);
@@ -266,9 +265,7 @@ public sealed partial class Sys_PluginBattle
         var opponent = comp_Data.ownerUID == comp_Data.targetUID ? comp_Data.initiatorUID : comp_Data.targetUID;
         if (role != null && role.userID != opponent && role.userID != comp_Data.ownerUID)
         {
-            var joined = BattleMessageEnum.Create<BattleMessageEnum.NewPlayerIntoBattle>();
-            (joined.uID, joined.pID) = (role.userID, role.battlePlayerTmpID);
-            MessageBroker.Default.Publish(joined);
+            MessageBroker.Default.Publish(new BattleMessageEnum.NewPlayerIntoBattle { uID = role.userID, pID = role.battlePlayerTmpID });
         }
     }
 }

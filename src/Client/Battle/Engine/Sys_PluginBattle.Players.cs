@@ -199,9 +199,13 @@ public sealed partial class Sys_PluginBattle
 
     private static void TellCreated(ArmyData army, int markId, int tableId)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OnEntityCreated>();
-        (message.eEntity, message.markID, message.tableID) = (army.eEntity, markId, tableId);
-        (message.armyID, message.playerID) = (army.ArmyId, army.PlayerId);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityCreated
+        {
+            eEntity = army.eEntity,
+            markID = markId,
+            tableID = tableId,
+            armyID = army.ArmyId,
+            playerID = army.PlayerId,
+        });
     }
 }

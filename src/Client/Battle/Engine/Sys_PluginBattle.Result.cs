@@ -15,8 +15,11 @@ public sealed partial class Sys_PluginBattle
         if (IsLive)
         {
             var request = NewBattleEnd((BATTLE_RESULT_TYPE)message.result, message.playerId[..message.dataLen], message.defCoreDamage);
-            (request.LastSkillFps, request.LastSkillId, request.LastSkillRandom) = (message.lastSkillFps, message.lastSkillId, message.lastSkillRandom);
-            (request.LastSkillCaster, request.LastSkillTarget) = (message.lastSkillCaster, message.lastSkillTarget);
+            request.LastSkillFps = message.lastSkillFps;
+            request.LastSkillId = message.lastSkillId;
+            request.LastSkillRandom = message.lastSkillRandom;
+            request.LastSkillCaster = message.lastSkillCaster;
+            request.LastSkillTarget = message.lastSkillTarget;
             NetManager.GetInstance().SendMessage_ProtoBuf(request);
         }
         if (!comp_Data.Kind.HasRounds && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
@@ -61,11 +64,15 @@ public sealed partial class Sys_PluginBattle
 
     private void TellEnd(int result)
     {
-        var end = BattleMessageEnum.Create<BattleMessageEnum.BattleEnd>();
-        (end.targetID, end.eCombatType, end.ePattern) = (comp_Data.targetUID, comp_Data.eCombatType, comp_Data.ePattern);
-        (end.battleTime, end.result) = (comp_Data.totalTime, result);
-        (end.items, end.resourceses) = (comp_Data.items, comp_Data.resources);
-        (end.source, end.endType, end.exShowVal, end.bWait) = (0, 0, 0, false);
-        MessageBroker.Default.Publish(end);
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleEnd
+        {
+            targetID = comp_Data.targetUID,
+            eCombatType = comp_Data.eCombatType,
+            ePattern = comp_Data.ePattern,
+            battleTime = comp_Data.totalTime,
+            result = result,
+            items = comp_Data.items,
+            resourceses = comp_Data.resources,
+        });
     }
 }

@@ -209,7 +209,8 @@ public static partial class Transfer2Dll
         };
         if (summon.BufferID > 0)
         {
-            (arg.buffNum, arg.BufferID[0]) = (1, (uint)summon.BufferID);
+            arg.buffNum = 1;
+            arg.BufferID[0] = (uint)summon.BufferID;
         }
         if (summon.SummonType == _heroSummon)
         {

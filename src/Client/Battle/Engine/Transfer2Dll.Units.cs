@@ -44,7 +44,8 @@ public static partial class Transfer2Dll
         };
         foreach (var magic in role.magics.Take(arg.magicSkills[..].Length))
         {
-            (arg.magicSkillCost[arg.magicSkillNum], arg.magicMagicIds[arg.magicSkillNum]) = (magic.Cost, magic.MarkId);
+            arg.magicSkillCost[arg.magicSkillNum] = magic.Cost;
+            arg.magicMagicIds[arg.magicSkillNum] = magic.MarkId;
             arg.magicSkills[arg.magicSkillNum++] = magic.SkillId;
             Arrange_SkillArg(battleId, magic.SkillId);
         }
@@ -107,7 +108,8 @@ public static partial class Transfer2Dll
         AddTalents(battleId, army, ref arg);
         foreach (var kind in army.UnitDatas.GroupBy(static unit => unit.tableId).Take(arg.hero[..].Length))
         {
-            (arg.hero[arg.dataLen], arg.heroNum[arg.dataLen]) = (kind.Key, kind.Count());
+            arg.hero[arg.dataLen] = kind.Key;
+            arg.heroNum[arg.dataLen] = kind.Count();
             arg.dataLen++;
             Arrange_HeroConfig(battleId, kind.Key, army.UnitDatas[0].star);
         }
@@ -211,21 +213,28 @@ public static partial class Transfer2Dll
         {
             foreach (var talent in level.TalentList.Take(limit))
             {
-                (arg.exHp, arg.exAtk, arg.exArmor) = (arg.exHp + level.HpAdd, arg.exAtk + level.AtkAdd, arg.exArmor + level.ArmorAdd);
+                arg.exHp = arg.exHp + level.HpAdd;
+                arg.exAtk = arg.exAtk + level.AtkAdd;
+                arg.exArmor = arg.exArmor + level.ArmorAdd;
                 AddTalent(battleId, talent.TalentType, talent.TalentId, ref arg);
             }
         }
         if (arg.talentLen < limit && SchemeMgr.singleton.GetHeroRuneInfoMgr().GetHeroRuneInfo(army.runeId) is { } rune)
         {
-            (arg.exHp, arg.exAtk, arg.exArmor) = (arg.exHp + rune.Hp, arg.exAtk + rune.Atk, arg.exArmor + rune.Armor);
-            (arg.exHpPer, arg.exAtkPer, arg.exArmorPer) = (rune.HpPer, rune.AtkPer, rune.ArmorPer);
+            arg.exHp = arg.exHp + rune.Hp;
+            arg.exAtk = arg.exAtk + rune.Atk;
+            arg.exArmor = arg.exArmor + rune.Armor;
+            arg.exHpPer = rune.HpPer;
+            arg.exAtkPer = rune.AtkPer;
+            arg.exArmorPer = rune.ArmorPer;
             AddTalent(battleId, _runeTalent, rune.SkillId, ref arg);
         }
     }
 
     private static void AddTalent(ulong battleId, short type, int skillId, ref ArmyArg arg)
     {
-        (arg.talentType[arg.talentLen], arg.talentSkillId[arg.talentLen]) = (type, skillId);
+        arg.talentType[arg.talentLen] = type;
+        arg.talentSkillId[arg.talentLen] = skillId;
         arg.talentLen++;
         Arrange_SkillArg(battleId, skillId);
     }

@@ -13,5 +13,11 @@ public sealed class CompEvent_InternalNode : IAutoReset
 
     public Action<FinishedCallBackParams>? onFinished;
 
-    public void Reset() => (eNodeType, references, flow, onFinished) = (0, null, null, null);
+    public void Reset()
+    {
+        eNodeType = 0;
+        references = null;
+        flow = null;
+        onFinished = null;
+    }
 }

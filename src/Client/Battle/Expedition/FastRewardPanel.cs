@@ -34,7 +34,8 @@ public sealed class FastRewardPanel : UIBase_Input
     {
         const int content = 300263;
         const int left = 300265;
-        (_free, _paid) = (Expedition.GetKingExpeditionData()?.DailyFreeNum ?? 0, Expedition.GetKingExpeditionData()?.DailyPayNum ?? 0);
+        _free = Expedition.GetKingExpeditionData()?.DailyFreeNum ?? 0;
+        _paid = Expedition.GetKingExpeditionData()?.DailyPayNum ?? 0;
         Controls.Get<Label>("Text_Content").Text = Text(content, (Seconds / 3600).ToString());
         Controls.Get<Label>("Text_Count").Text = Text(left, (_free + _paid).ToString());
         Controls.Get<Label>("Text_Cost").Text = Price.ToString();

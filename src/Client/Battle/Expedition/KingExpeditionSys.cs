@@ -134,7 +134,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (notice.RetCode == 0)
         {
-            Change(data => (data.CurChapterId, data.CurStageId) = (notice.CurChapterId, notice.CurStageId));
+            Change(data =>
+            {
+                data.CurChapterId = notice.CurChapterId;
+                data.CurStageId = notice.CurStageId;
+            });
             Post(SysMessageTypes.SMT_KingExpedtion_Result, 0, notice);
         }
     }
@@ -152,7 +156,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (reply is { RetCode: 0, Receive: true })
         {
-            Change(data => (data.T1, data.T2) = (reply.T1, reply.T2));
+            Change(data =>
+            {
+                data.T1 = reply.T1;
+                data.T2 = reply.T2;
+            });
         }
         Post(SysMessageTypes.SMT_KingExpedtion_Reward, reply.RetCode, reply);
     }
@@ -161,7 +169,11 @@ public sealed class KingExpeditionSys : Sys_Singleton<KingExpeditionSys>, ISubSy
     {
         if (reply.RetCode == 0)
         {
-            Change(data => (data.DailyFreeNum, data.DailyPayNum) = (reply.DailyFreeNum, reply.DailyPayNum));
+            Change(data =>
+            {
+                data.DailyFreeNum = reply.DailyFreeNum;
+                data.DailyPayNum = reply.DailyPayNum;
+            });
         }
         Post(SysMessageTypes.SMT_KingExpedtion_QuickHangReward, reply.RetCode, reply);
     }

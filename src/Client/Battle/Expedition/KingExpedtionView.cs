@@ -83,7 +83,9 @@ public sealed class KingExpedtionView : Component
         ShineOn(Light.Sun);
         Destroy(_map);
         _land.Tell(static land => land.Owner.SetActive(false));
-        (_land, _map, _next) = (null, null, null);
+        _land = null;
+        _map = null;
+        _next = null;
         SceneController.Close(this);
     }
 

@@ -1,13 +1,11 @@
 namespace Vantor.Battle;
 
-/// <summary>A message within a battle. It is used again soon: who receives one may not keep it.</summary>
-public abstract class BaseMsgReference : IReference
+/// <summary>A message within a battle.</summary>
+public abstract class BaseMsgReference
 {
     /// <summary>Called by a receiver who has an answer.</summary>
     public Action<object?>? resp;
 
     /// <summary>Before the message is published.</summary>
     public void OnResp(Action<object?> callback) => resp += callback;
-
-    public virtual void Clear() => resp = null;
 }

@@ -49,9 +49,6 @@ public static partial class BattleMessageEnum
         public List<int> defHeroArmyIDs = [];
         public int CheckPointID;
         public int waveCount;
-
-        /// <summary>To be kept.</summary>
-        public BattleEnd Copy() => (BattleEnd)MemberwiseClone();
     }
 
     /// <summary>The battle has ended before it began.</summary>

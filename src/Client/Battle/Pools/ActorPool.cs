@@ -18,7 +18,12 @@ public class ActorPool : ObjectPool<Actor>
 
     private protected ActorPool(string name, int tblID, int level, int skinID, E_Entity eEntity, Transform? hierarchyParent, AssetInfo? assetInfo)
     {
-        (this.name, this.tblID, this.level, this.skinID, this.eEntity, this.assetInfo) = (name, tblID, level, skinID, eEntity, assetInfo);
+        this.name = name;
+        this.tblID = tblID;
+        this.level = level;
+        this.skinID = skinID;
+        this.eEntity = eEntity;
+        this.assetInfo = assetInfo;
         pool = new SceneObject($"{name} (0)", new Transform(), hierarchyParent).Transform;
     }
 
@@ -35,7 +40,10 @@ public class ActorPool : ObjectPool<Actor>
         var made = ResourcesManager.Instance.Instantiate(Asset);
         made = made == null ? new SceneObject(name) : made;
         var actor = made.GetOrAddComponent<Actor>();
-        (actor.eEntity, actor.tableID, actor.level, actor.skin) = (eEntity, tblID, level, skinID);
+        actor.eEntity = eEntity;
+        actor.tableID = tblID;
+        actor.level = level;
+        actor.skin = skinID;
         PutAway(actor);
         return actor;
     }

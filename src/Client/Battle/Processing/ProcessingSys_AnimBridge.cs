@@ -16,7 +16,8 @@ public sealed class ProcessingSys_AnimBridge : ProcessingSys<CompEvent_AnimBridg
         if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)
         {
             var status = action.isOccupy ? main : ReferencePool.Acquire<Comp_Animation.AnimStatus>();
-            (status.eAnimState, status.animData) = (action.eAnimState, action.animData);
+            status.eAnimState = action.eAnimState;
+            status.animData = action.animData;
             if (action.isOccupy)
             {
                 animation.random = action.random;

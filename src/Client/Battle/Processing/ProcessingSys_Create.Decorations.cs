@@ -47,7 +47,8 @@ public sealed partial class ProcessingSys_Create
         }
         var panel = place.Owner.GetOrAddComponent<Panel_ArmyInfo>();
         panel.Init(action.eFunction, action.core);
-        (attribute.pnl_ArmyInfo, attribute.hpBarComp) = (panel, panel.hpBar);
+        attribute.pnl_ArmyInfo = panel;
+        attribute.hpBarComp = panel.hpBar;
         if (action.eFunction is E_Entity.Hero or E_Entity.Build)
         {
             var level = action.eFunction == E_Entity.Build ? attribute.level : attribute.star;
@@ -55,9 +56,18 @@ public sealed partial class ProcessingSys_Create
             panel.SetLevelPanelActive(level > 0 && (action.eFunction == E_Entity.Hero || !comp_Data!.Kind.FightsByItself));
             panel.SetQualitySprite(attribute.quality);
             attribute.powerComp = panel.mpBar;
-            attribute.powerComp.Tell(bar => (bar.totalValue, bar.currentValue) = (attribute.Energy, attribute.Energy > 0 ? attribute.CurEnergy : 0));
+            attribute.powerComp.Tell(bar =>
+            {
+                bar.totalValue = attribute.Energy;
+                bar.currentValue = attribute.Energy > 0 ? attribute.CurEnergy : 0;
+            });
         }
-        attribute.hpBarComp.Tell(bar => (bar.totalValue, bar.extraValue, bar.currentValue) = (attribute.Hp, 0, attribute.CurHp));
+        attribute.hpBarComp.Tell(bar =>
+        {
+            bar.totalValue = attribute.Hp;
+            bar.extraValue = 0;
+            bar.currentValue = attribute.CurHp;
+        });
         place.LocalPositionX(attribute.level < 1 ? _barWithoutLevel : 0);
         panel.SetActive(attribute.CurHp < attribute.Hp);
     }

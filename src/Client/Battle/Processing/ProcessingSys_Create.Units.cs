@@ -33,7 +33,8 @@ public sealed partial class ProcessingSys_Create
             return;
         }
         model.SetParent(plot, keepWorld: false);
-        (model.LocalPosition, model.LocalScale) = (Vector3.Zero, new Vector3(BattleLook.BuildingSize));
+        model.LocalPosition = Vector3.Zero;
+        model.LocalScale = new Vector3(BattleLook.BuildingSize);
         var isHidden = action.eSubType == _hidden;
         var owner = comp_Data!.roleDatas.GetValueOrDefault(action.playerID);
         MapFight.GetInstance().OpenGridPlot(
@@ -47,7 +48,8 @@ public sealed partial class ProcessingSys_Create
         ground.Name = $"Plot_{ground.MarkID}";
         Describe(plot, action);
         var unit = plot.Add<Comp_BattleUnit>();
-        (unit.b_IsPlacable, unit.size) = (action.eCampSide == E_CampSide.Player_Side, size);
+        unit.b_IsPlacable = action.eCampSide == E_CampSide.Player_Side;
+        unit.size = size;
         actor.actorTrans.SetUTransform(new SceneObject("ParentGO", new Transform()).Transform);
         return actor.actorTrans.uTransform!;
     }
@@ -90,8 +92,11 @@ public sealed partial class ProcessingSys_Create
         Describe(entity, action);
         entity.Add<Comp_BuffList>();
         var attribute = entity.Add<Comp_Attribute>();
-        (attribute.star, attribute.quality, attribute.level) = (action.star, quality, action.level);
-        (attribute.CurHp, attribute.Hp) = (action.hp.x, action.hp.y);
+        attribute.star = action.star;
+        attribute.quality = quality;
+        attribute.level = action.level;
+        attribute.CurHp = action.hp.x;
+        attribute.Hp = action.hp.y;
         (attribute.CurEnergy, attribute.Energy) = action.energy;
         attribute.Publish(entity.Get<Comp_Subjection>()!);
         var animation = entity.Add<Comp_Animation>();

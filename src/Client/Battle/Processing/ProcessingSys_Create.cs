@@ -20,7 +20,8 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
             return;
         }
         var entity = BattleScheduler.NewEntity(action.eFunction, out var known);
-        (known.MarkID, known.Name) = (action.markID, action.name ?? "");
+        known.MarkID = action.markID;
+        known.Name = action.name ?? "";
         switch (action.eFunction)
         {
             case E_Entity.Home:
@@ -98,18 +99,26 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
         {
             actor.SetParent(place);
         }
-        (actor.Pos, actor.Rot, actor.Scale) = (point.Position, point.Rotation, Vector3.One);
+        actor.Pos = point.Position;
+        actor.Rot = point.Rotation;
+        actor.Scale = Vector3.One;
     }
 
     private static void Describe(Entity entity, in Struct_Create action)
     {
         var owner = entity.Add<Comp_Subjection>();
-        (owner.playerID, owner.armyID, owner.tableID) = (action.playerID, action.armyID, action.tblID);
+        owner.playerID = action.playerID;
+        owner.armyID = action.armyID;
+        owner.tableID = action.tblID;
         if (action.eFunction != E_Entity.Actor)
         {
             var unit = entity.Add<Comp_BattleUnit>();
-            (unit.eCampSide, unit.gridPositon, unit.curDir) = (action.eCampSide, action.gridPos, action.eDir);
-            (unit.marchingType, unit.eSubType, unit.core) = (action.eMarchingType, action.eSubType, action.core);
+            unit.eCampSide = action.eCampSide;
+            unit.gridPositon = action.gridPos;
+            unit.curDir = action.eDir;
+            unit.marchingType = action.eMarchingType;
+            unit.eSubType = action.eSubType;
+            unit.core = action.core;
         }
     }
 }

@@ -16,7 +16,8 @@ public sealed class ProcessingSys_InterruptAnim : ProcessingSys<CompEvent_Interr
         if (animation.mainStatus is { } main && main.eAnimState != E_AnimState.Die)
         {
             animation.animModules.GetValueOrDefault((short)E_AnimState.Skill)?.Interrupt(false);
-            (main.eAnimState, main.animData) = (E_AnimState.Buff, new DebuffData(action.markID, 0, "_interrupt"));
+            main.eAnimState = E_AnimState.Buff;
+            main.animData = new DebuffData(action.markID, 0, "_interrupt");
             animation.curTimer = 0;
         }
         Done(action);

@@ -7,9 +7,7 @@ public sealed class ProcessingSys_PostEvent : ProcessingSys<CompEvent_PostEvent,
 {
     protected override void Execute(in Struct_PostEvent action)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.BevMessage>();
-        message.msgName = action.eventName ?? "";
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.BevMessage { msgName = action.eventName ?? "" });
         Done(action);
     }
 }

@@ -27,7 +27,8 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
     private static void Draw(LineRenderer line, in Struct_SetLineRender action, Vector3 end)
     {
         var begin = line.Transform.Position;
-        (line.Enabled, line.IsInWorld) = (true, true);
+        line.Enabled = true;
+        line.IsInWorld = true;
         if (action.eFunction == E_SetLineType.LineSegment)
         {
             line.SetPoints(begin, end);

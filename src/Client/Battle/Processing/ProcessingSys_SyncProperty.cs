@@ -13,9 +13,7 @@ public sealed class ProcessingSys_SyncProperty : ProcessingSys<CompEvent_SyncPro
     {
         if (action.eType == E_SyncDataType.GemEnergy)
         {
-            var message = BattleMessageEnum.Create<BattleMessageEnum.SummonEnergy>();
-            (message.playerId, message.summonEnergy) = (action.markID, action.value);
-            MessageBroker.Default.Publish(message);
+            MessageBroker.Default.Publish(new BattleMessageEnum.SummonEnergy { playerId = action.markID, summonEnergy = action.value });
             Done(action);
             return;
         }

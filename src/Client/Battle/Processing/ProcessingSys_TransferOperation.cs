@@ -38,7 +38,8 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             };
             if (action.eOpCnt == E_OpCount.Double)
             {
-                (request.PosX, request.PosY) = (Thousandths(places[0].X), Thousandths(places[0].Z));
+                request.PosX = Thousandths(places[0].X);
+                request.PosY = Thousandths(places[0].Z);
             }
             NetManager.GetInstance().SendMessage_ProtoBuf(request);
         }

@@ -41,9 +41,7 @@ public sealed class BattleEventsService : IDisposable
         var marks = await await Task.WhenAny(ways);
         for (var i = 0; i < moment.TriggerCnt; i++)
         {
-            var message = BattleMessageEnum.Create<BattleMessageEnum.BattleBevEvent>();
-            (message.dungeonID, message.EventID, message.MarkID) = (dungeonID, moment.EventID, marks);
-            MessageBroker.Default.Publish(message);
+            MessageBroker.Default.Publish(new BattleMessageEnum.BattleBevEvent { dungeonID = dungeonID, EventID = moment.EventID, MarkID = marks });
         }
     }
 

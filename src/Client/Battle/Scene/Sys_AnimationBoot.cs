@@ -73,7 +73,8 @@ public sealed class Sys_AnimationBoot : ISystem
             return;
         }
         var next = actor.animModules[(short)wanted.eAnimState];
-        (actor.curModule, actor.curTimer) = (next, 0);
+        actor.curModule = next;
+        actor.curTimer = 0;
         last.OnExit(next);
         next.SetData(wanted.animData);
         next.OnEnter(last);
@@ -102,7 +103,9 @@ public sealed class Sys_AnimationBoot : ISystem
         actor.curTimer += BattleScheduler.singleton.CSliceTime * 0.001f;
         if (actor.curTimer >= actor.m_Animator.State.Length)
         {
-            (status.eAnimState, status.animData, actor.curTimer) = (E_AnimState.Idle, null, 0);
+            status.eAnimState = E_AnimState.Idle;
+            status.animData = null;
+            actor.curTimer = 0;
         }
     }
 

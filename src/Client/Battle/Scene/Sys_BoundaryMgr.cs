@@ -86,8 +86,7 @@ public sealed class Sys_BoundaryMgr : ISystem
     private void AskFor(int army, int hero, int markId)
     {
         heroIndicators.Add(army, null);
-        var request = BattleMessageEnum.Create<BattleMessageEnum.CreateIndicator>();
-        (request.tableID, request.markID) = (hero, markId);
+        var request = new BattleMessageEnum.CreateIndicator { tableID = hero, markID = markId };
         request.OnResp(answer => heroIndicators[army] = answer as HeroIndicator);
         MessageBroker.Default.Publish(request);
     }

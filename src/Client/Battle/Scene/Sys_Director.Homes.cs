@@ -130,8 +130,8 @@ public sealed partial class Sys_Director
         {
             throw new InvalidOperationException("不存在当前玩家");
         }
-        var (side, whenDone) = ((E_Direction)message.dir, message.completedAction); // the message is used again soon
-        RotPlayerHome(role, GetDeltaRota(role.angle, side), () => DirPlayerHome(role, side, () => whenDone?.Invoke((short)role.dir, role.angle)));
+        var side = (E_Direction)message.dir;
+        RotPlayerHome(role, GetDeltaRota(role.angle, side), () => DirPlayerHome(role, side, () => message.completedAction?.Invoke((short)role.dir, role.angle)));
     }
 
     /// <returns>Degrees by which a home has to turn.</returns>

@@ -121,7 +121,11 @@ public sealed partial class Sys_Director : ISystem
             foreach (var unit in army.UnitDatas.Where(static unit => !unit.created))
             {
                 unit.model = unit.model == null ? Sys_ActorPoolMgr.GetPool(unit.tableId, E_Entity.Hero, level: unit.level)?.Rent() : unit.model;
-                unit.model.Tell(figure => (figure.Transform.Position, figure.Transform.Rotation) = (building.Transform.Position, turn));
+                unit.model.Tell(figure =>
+                {
+                    figure.Transform.Position = building.Transform.Position;
+                    figure.Transform.Rotation = turn;
+                });
             }
         }
     }

@@ -87,7 +87,8 @@ public sealed class Sys_InputOperation : ISystem
         if (map.GetdelUIStop()) // the player's core has fallen
         {
             Tell(_nothing, null);
-            (card.markID, card.groupObj) = (_nothing, null);
+            card.markID = _nothing;
+            card.groupObj = null;
             return;
         }
         var cell = GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position);
@@ -110,7 +111,8 @@ public sealed class Sys_InputOperation : ISystem
             eOpCnt = E_OpCount.Single,
             pos = [map.GetdownHeroBool() ? point : place],
         });
-        (card.markID, card.groupObj) = (_nothing, null);
+        card.markID = _nothing;
+        card.groupObj = null;
     }
 
     private static Vector3? GroundUnderFinger()
@@ -133,8 +135,6 @@ public sealed class Sys_InputOperation : ISystem
     /// <param name="place">Null when he can't land there.</param>
     private static void Tell(int army, Vector3? place)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OperationClientResult>();
-        (message.armyId, message.result, message.pos) = (army, place != null, place ?? default);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.OperationClientResult { armyId = army, result = place != null, pos = place ?? default });
     }
 }

@@ -40,7 +40,8 @@ public sealed class Sys_Movement : ISystem
         place.Pos = movement.targetPos;
         if (unit.Get<Comp_Animation>()?.mainStatus is { eAnimState: not E_AnimState.Die } status)
         {
-            (status.eAnimState, status.animData) = (E_AnimState.Idle, null);
+            status.eAnimState = E_AnimState.Idle;
+            status.animData = null;
         }
     }
 }

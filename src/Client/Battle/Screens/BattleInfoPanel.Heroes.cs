@@ -24,7 +24,9 @@ public sealed partial class BattleInfoPanel
         const short sendHero = 1;
         if (Sys_DataMgr.Get_CompOperation() is { } operation)
         {
-            (operation.markID, operation.eFuncType, operation.eOpType) = (card.IsSelected ? card.Army.ArmyId : -1, sendHero, (short)(isDragged ? 1 : 0));
+            operation.markID = card.IsSelected ? card.Army.ArmyId : -1;
+            operation.eFuncType = sendHero;
+            operation.eOpType = (short)(isDragged ? 1 : 0);
         }
         TellField(card);
     }
@@ -32,9 +34,7 @@ public sealed partial class BattleInfoPanel
     /// <summary>The field shows where this hero can land.</summary>
     internal static void TellField(GarrisonHeroItem card)
     {
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OnHeroCardOperate>();
-        (message.tableId, message.select) = (card.Army.configId, card.IsSelected);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.OnHeroCardOperate { tableId = card.Army.configId, select = card.IsSelected });
     }
 
     /// <summary>One at a time.</summary>

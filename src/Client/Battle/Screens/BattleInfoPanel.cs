@@ -158,9 +158,10 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     {
         if (!compData.Kind.FightsByItself)
         {
-            var message = BattleMessageEnum.Create<BattleMessageEnum.CreateBoundary>();
-            message.rects = [CoveredBy("GO_TopLeft"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom")];
-            MessageBroker.Default.Publish(message);
+            MessageBroker.Default.Publish(new BattleMessageEnum.CreateBoundary
+            {
+                rects = [CoveredBy("GO_TopLeft"), CoveredBy("GO_TopRight"), CoveredBy("GO_Bottom")],
+            });
         }
     }
 

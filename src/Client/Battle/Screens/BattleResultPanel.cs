@@ -56,7 +56,7 @@ public sealed class BattleResultPanel : UIBase_Panel
 
     public void SetResult(BattleEnd message)
     {
-        msg_BattleEnd = message.Copy();
+        msg_BattleEnd = message;
         if (!message.bWait || _isSeen)
         {
             ShowResult();

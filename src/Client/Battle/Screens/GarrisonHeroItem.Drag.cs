@@ -85,7 +85,9 @@ public sealed partial class GarrisonHeroItem
         }
         Select(true);
         _panel.Dragged = this;
-        (_iconPlace, _isOutside, _frames) = (img_HeroIcon.RectTransform.AnchoredPosition, false, 0);
+        _iconPlace = img_HeroIcon.RectTransform.AnchoredPosition;
+        _isOutside = false;
+        _frames = 0;
         ShowPreview(true);
         _preview!.Transform.LocalScale = default;
         Sys_DataMgr.Get_CompOperation()!.groupObj = _preview;

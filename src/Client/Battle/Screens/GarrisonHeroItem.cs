@@ -41,7 +41,9 @@ public sealed partial class GarrisonHeroItem : Component
 
     public void SetData(BattleInfoPanel panel, ArmyData army)
     {
-        (_panel, Army, _controls) = (panel, army, GetComponent<ControlIndex>()!);
+        _panel = panel;
+        Army = army;
+        _controls = GetComponent<ControlIndex>()!;
         img_HeroIcon = _controls.Get<Image>("img_HeroIcon");
         img_CD = _controls.Get<Image>("img_CD");
         _controls.OnClick("img_HeroIcon", OnClick);
@@ -85,7 +87,8 @@ public sealed partial class GarrisonHeroItem : Component
     /// <summary>The hero has fallen and comes back in a while.</summary>
     public void Fall(float seconds)
     {
-        (_left, _rest) = (seconds, seconds);
+        _left = seconds;
+        _rest = seconds;
         Unselect();
         SetStatus(HeroCardStatus.Die);
         ShowState(0, 0);
@@ -217,8 +220,12 @@ public sealed partial class GarrisonHeroItem : Component
         SetStatus(Waiting);
         StartRoutine(Flash(false));
         SoundController.singleton.PlaySound(back, (SceneObject?)null);
-        var message = BattleMessageEnum.Create<BattleMessageEnum.OnCardCDOver>();
-        (message.armyID, message.eCombatType, message.targetID) = (Army.ArmyId, _panel.Battle.eCombatType, _panel.Battle.targetUID);
+        var message = new BattleMessageEnum.OnCardCDOver
+        {
+            armyID = Army.ArmyId,
+            eCombatType = _panel.Battle.eCombatType,
+            targetID = _panel.Battle.targetUID,
+        };
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Battle_CardCDOver, 0, message);
         MessageBroker.Default.Publish(message);
     }

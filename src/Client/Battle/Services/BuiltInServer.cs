@@ -35,7 +35,10 @@ public abstract class BuiltInServer : IDisposable
     /// <param name="optionalDirs">The sides from which the player can attack: bit n for direction n.</param>
     protected BuiltInServer(E_CombatType type, int totalTime, int optionalDirs, int[] dungeons)
     {
-        (m_eCombatType, m_TotalTime, m_OptionalDirs, _dungeons) = (type, totalTime, optionalDirs, dungeons);
+        m_eCombatType = type;
+        m_TotalTime = totalTime;
+        m_OptionalDirs = optionalDirs;
+        _dungeons = dungeons;
         m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.MSG_REQUEST_BATTLE_START>().Subscribe(_ => Process_BattleStart_Request()));
         m_Disposables.Add(MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(Process_BattleEnd));
     }

@@ -9,7 +9,8 @@ public sealed class BuiltInServer_Trial(int ownDungeon, int dungeon) : BuiltInSe
     protected override ST_PLAYER_DATA NewPlayer(int index)
     {
         var player = base.NewPlayer(index);
-        (player.StartTag, player.BOnline) = (1, false);
+        player.StartTag = 1;
+        player.BOnline = false;
         if (index == 0)
         {
             player.Armys.Clear();

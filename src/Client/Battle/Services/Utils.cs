@@ -11,7 +11,8 @@ public static class Utils
     {
         var dungeon = SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeonId) ??
             throw new KeyNotFoundException($"dungeon {dungeonId} is in no table");
-        (builds, heroes) = ([], []);
+        builds = [];
+        heroes = [];
         foreach (var building in dungeon.DungeonBuildingInfoList)
         {
             var built = new ST_BUILD

@@ -41,9 +41,12 @@ public sealed partial class BattleScheduler
         {
             comp_DataMgr!.totalTime -= sliceTime;
         }
-        var message = BattleMessageEnum.Create<BattleMessageEnum.ActionFpsMsg>();
-        (message.ActionFps, message.SliceTime, message.TotalTime) = (fps, sliceTime, comp_DataMgr!.totalTime);
-        MessageBroker.Default.Publish(message);
+        MessageBroker.Default.Publish(new BattleMessageEnum.ActionFpsMsg
+        {
+            ActionFps = fps,
+            SliceTime = sliceTime,
+            TotalTime = comp_DataMgr!.totalTime,
+        });
         serverSystems?.Run();
     }
 }

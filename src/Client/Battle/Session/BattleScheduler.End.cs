@@ -53,11 +53,12 @@ public sealed partial class BattleScheduler
     /// <summary>Ends the battle, wherever it is, and clears everything away.</summary>
     public void FinishBattle(Action? onFinish)
     {
-        (onPreLoad, onAfterLoad, onReady, loadProgressAction) = (null, null, null, null);
-        (awaitsCover, serverDataOver, Requested) = (false, false, false);
+        _curtain.Reset();
+        onReady = null;
+        loadProgressAction = null;
+        Requested = false;
         loadingTaskSource?.Cancel();
         loadingTaskSource = null;
-        CloudPlayer.GetInstance().CloudOverEvent -= OnCovered;
         builtInServer?.Dispose();
         builtInServer = null;
         if (ECombatPhase != E_CombatPhase.Exit)
@@ -67,7 +68,7 @@ public sealed partial class BattleScheduler
             Dispose_BattleField();
             Dispose_MapFight();
             ECSWorld_Destroy();
-            BattleMessageEnum.Clear();
+            ReferencePool.ClearAll();
             ECombatPhase = E_CombatPhase.Exit;
         }
         onFinish?.Invoke();
@@ -101,9 +102,7 @@ public sealed partial class BattleScheduler
 
     private static void TellException(BattleEndType reason)
     {
-        var exception = BattleMessageEnum.Create<BattleMessageEnum.BattleException>();
-        exception.eException = reason;
-        MessageBroker.Default.Publish(exception);
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleException { eException = reason });
     }
 
     private static List<int> HeroArmies(RoleData? role) =>
@@ -144,12 +143,24 @@ public sealed partial class BattleScheduler
         var own = data.TryGetRoleData(data.ownerUID);
         var result = ResultFor(own?.camp, reply.EndType);
 
-        var end = BattleMessageEnum.Create<BattleMessageEnum.BattleEnd>();
-        (end.source, end.endType, end.targetID, end.eCombatType) = (1, (short)type, data.targetUID, data.eCombatType);
-        (end.battleTime, end.ePattern, end.result, end.exShowVal) = (data.totalTime, data.ePattern, result, reply.ExShowVal);
-        (end.items, end.resourceses, end.participantCnt) = (data.items, data.resources, data.roleDatas.Count);
-        (end.atkHeroArmyIDs, end.defHeroArmyIDs) = (HeroArmies(own), HeroArmies(data.TryGetRoleData(data.targetUID)));
-        (end.CheckPointID, end.waveCount) = (reply.ExArg, reply.ExArg2);
+        var end = new BattleMessageEnum.BattleEnd
+        {
+            source = 1,
+            endType = (short)type,
+            targetID = data.targetUID,
+            eCombatType = data.eCombatType,
+            battleTime = data.totalTime,
+            ePattern = data.ePattern,
+            result = result,
+            exShowVal = reply.ExShowVal,
+            items = data.items,
+            resourceses = data.resources,
+            participantCnt = data.roleDatas.Count,
+            atkHeroArmyIDs = HeroArmies(own),
+            defHeroArmyIDs = HeroArmies(data.TryGetRoleData(data.targetUID)),
+            CheckPointID = reply.ExArg,
+            waveCount = reply.ExArg2,
+        };
 
         // The result waits for a core to fall. When time is up or someone has given up, none does.
         end.bWait = reply.BForceEnd ? LosersLeave(data, reply, result) : type == E_EndType.NormalEnd && result != _draw;

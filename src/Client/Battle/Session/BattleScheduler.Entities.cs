@@ -53,7 +53,11 @@ public sealed partial class BattleScheduler
         return agent;
     }
 
-    public static void SetCompEntity(Comp_Entity comp, E_Entity kind) => (comp.MarkID, comp.eEntity) = (Utility.GetActorID(), kind);
+    public static void SetCompEntity(Comp_Entity comp, E_Entity kind)
+    {
+        comp.MarkID = Utility.GetActorID();
+        comp.eEntity = kind;
+    }
 
     /// <summary>To be shown from its first frame on. Nothing happens outside of a battle.</summary>
     public static void AddTriggerAction(BaseTriggerData? trigger)

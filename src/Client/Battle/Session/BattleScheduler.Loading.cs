@@ -1,8 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
 using Vantor.Controller.Scene;
-using Vantor.Controller.Sound;
-using Vantor.UI;
 
 namespace Vantor.Battle;
 
@@ -11,7 +9,6 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class BattleScheduler
 {
-    private const int _cloudSound = 331;
     private const int _battling = 85012;
 
     /// <summary>A building that doesn't appear holds up the battle for so many seconds at most.</summary>
@@ -20,12 +17,7 @@ public sealed partial class BattleScheduler
     /// <summary>Who comes back to a battle sees it once he is so many frames behind.</summary>
     private const int _nearlyThere = 30;
 
-    private Action? onPreLoad;
-    private Action<BattleMessageEnum.InitialOver>? onAfterLoad;
-
-    /// <summary>The clouds are still closing.</summary>
-    private bool awaitsCover;
-    private bool serverDataOver;
+    private readonly BattleCurtain _curtain;
     private CancellationTokenSource? loadingTaskSource;
 
     /// <summary>Waits for the other player.</summary>
@@ -37,8 +29,7 @@ public sealed partial class BattleScheduler
     /// <summary>For the next battle. Without them it loads behind clouds, which open at the end.</summary>
     /// <param name="afterLoad">Also told when there is no battle.</param>
     /// <param name="preLoad">Shows the loading in its own way.</param>
-    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad, Action? preLoad = null) =>
-        (onAfterLoad, onPreLoad, awaitsCover) = (afterLoad, preLoad, false);
+    public void SetLoading(Action<BattleMessageEnum.InitialOver>? afterLoad, Action? preLoad = null) => _curtain.Prepare(afterLoad, preLoad);
 
     /// <summary>Another system has asked for the battle, and doesn't get it.</summary>
     public void LinkErrorAndExit(byte code, E_CombatType type) => Handler_OnLinkBattle((BATTLE_ERROR_TYPE)code, 0, type);
@@ -46,15 +37,7 @@ public sealed partial class BattleScheduler
     internal void Resp_PrepareBattle()
     {
         EnterBattle();
-        if (onPreLoad != null)
-        {
-            onPreLoad();
-            return;
-        }
-        SoundController.singleton.PlaySound(_cloudSound, null);
-        awaitsCover = true;
-        CloudPlayer.GetInstance().SearchCloudIn();
-        CloudPlayer.GetInstance().CloudOverEvent += OnCovered;
+        _curtain.Close();
     }
 
     internal void Handler_OnLinkBattle(BATTLE_ERROR_TYPE error, ulong battleId, E_CombatType type)
@@ -86,10 +69,17 @@ public sealed partial class BattleScheduler
         {
             return;
         }
-        (data.battleID, data.eCombatType, data.ePattern) = (message.BattleId, (E_CombatType)message.BattleType, E_Pattern.Battle);
-        (data.targetUID, data.initiatorUID, data.ownerUID) = (message.TargetId, message.InitiatorId, PlayerSys.GetInstance().GetUserId());
-        (data.randomSeed, data.size, data.totalTime) = (message.Random, (message.Width, message.Height), message.TotalTime);
-        (data.defBossHp, data.optionDir) = (message.DefBossHp, message.OptionalDirection);
+        data.battleID = message.BattleId;
+        data.eCombatType = (E_CombatType)message.BattleType;
+        data.ePattern = E_Pattern.Battle;
+        data.targetUID = message.TargetId;
+        data.initiatorUID = message.InitiatorId;
+        data.ownerUID = PlayerSys.GetInstance().GetUserId();
+        data.randomSeed = message.Random;
+        data.size = (message.Width, message.Height);
+        data.totalTime = message.TotalTime;
+        data.defBossHp = message.DefBossHp;
+        data.optionDir = message.OptionalDirection;
         foreach (var player in message.Players)
         {
             Resp_Battle_Add_Player(player);
@@ -107,35 +97,17 @@ public sealed partial class BattleScheduler
         }
         if (comp_DataMgr is { } data)
         {
-            (data.eBattleStatus, data.eCombatType) = ((short)message.StartTag, (E_CombatType)message.BattleType);
-            serverDataOver = true;
-            LoadIfReady();
-        }
-    }
-
-    private void OnCovered()
-    {
-        awaitsCover = false;
-        LoadIfReady();
-    }
-
-    private void LoadIfReady()
-    {
-        if (serverDataOver && !awaitsCover)
-        {
-            serverDataOver = false;
-            Internal_OnDataOver().Forget();
+            data.eBattleStatus = (short)message.StartTag;
+            data.eCombatType = (E_CombatType)message.BattleType;
+            _curtain.OnData();
         }
     }
 
     /// <summary>There is no battle, or it has broken off before it began.</summary>
     private void ErrorAndExitBattle()
     {
-        var link = BattleMessageEnum.Create<BattleMessageEnum.BattleLinkResult>();
-        (link.eResult, link.comp_Data) = (0, null);
-        MessageBroker.Default.Publish(link);
-        var result = BattleMessageEnum.Create<BattleMessageEnum.InitialOver>();
-        (result.resp, result.ownPlayerId, result.eCombatType, result.targetId) = (0, -1, (E_CombatType)(-1), 0);
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult());
+        var result = new BattleMessageEnum.InitialOver { ownPlayerId = -1, eCombatType = (E_CombatType)(-1) };
         TellLoaded(result);
         FinishBattle(null);
     }
@@ -165,12 +137,8 @@ public sealed partial class BattleScheduler
     /// <returns>Cancelled with the battle.</returns>
     private async Task<CancellationToken> Build(Comp_DataMgr data, int ownId)
     {
-        var link = BattleMessageEnum.Create<BattleMessageEnum.BattleLinkResult>();
-        (link.eResult, link.comp_Data) = (1, data);
-        MessageBroker.Default.Publish(link);
-        var order = BattleMessageEnum.Create<BattleMessageEnum.FrameStatusMsg>();
-        order.Status = (short)E_CombatState.RUNNING;
-        MessageBroker.Default.Publish(order);
+        MessageBroker.Default.Publish(new BattleMessageEnum.BattleLinkResult { eResult = 1, comp_Data = data });
+        MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
 
         loadingTaskSource = new CancellationTokenSource();
         SpawnBattleLogic(data, ownId);
@@ -220,9 +188,13 @@ public sealed partial class BattleScheduler
     private void OnLoadedOver(int kind, int ownId)
     {
         var data = comp_DataMgr!;
-        var ready = BattleMessageEnum.Create<BattleMessageEnum.InitialReady>();
-        (ready.resp, ready.ownPlayerId, ready.eCombatType, ready.targetId) = (kind, ownId, data.eCombatType, data.targetUID);
-        MessageBroker.Default.Publish(ready);
+        MessageBroker.Default.Publish(new BattleMessageEnum.InitialReady
+        {
+            resp = kind,
+            ownPlayerId = ownId,
+            eCombatType = data.eCombatType,
+            targetId = data.targetUID,
+        });
         if (data.Kind.Process != E_ProcessType.PVP || data.ePattern == E_Pattern.Record)
         {
             Finish();
@@ -234,8 +206,13 @@ public sealed partial class BattleScheduler
         void Finish()
         {
             onReady = null;
-            var over = BattleMessageEnum.Create<BattleMessageEnum.InitialOver>();
-            (over.resp, over.ownPlayerId, over.eCombatType, over.targetId) = (kind, ownId, data.eCombatType, data.targetUID);
+            var over = new BattleMessageEnum.InitialOver
+            {
+                resp = kind,
+                ownPlayerId = ownId,
+                eCombatType = data.eCombatType,
+                targetId = data.targetUID,
+            };
             TellLoaded(over);
         }
     }
@@ -244,13 +221,6 @@ public sealed partial class BattleScheduler
     {
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
-        if (onAfterLoad != null)
-        {
-            onAfterLoad(result);
-        }
-        else
-        {
-            CloudPlayer.GetInstance().SearchCloudOut();
-        }
+        _curtain.Open(result);
     }
 }

@@ -180,7 +180,8 @@ public sealed partial class BattleScheduler
         var size = 0;
         foreach (var army in role.Armies.Values)
         {
-            (army.Dir, army.eCamp) = (role.dir, role.camp);
+            army.Dir = role.dir;
+            army.eCamp = role.camp;
             if (army.eEntity == E_Entity.Hero)
             {
                 Transfer2Dll.Arrange_ArmyArg(data.battleID, role, army, size);

@@ -2,9 +2,6 @@ using BattleServerMsg;
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Controller.Scene;
-using Vantor.Controller.Sound;
-using Vantor.Tools;
-using Vantor.UI;
 
 namespace Vantor.Battle;
 
@@ -16,45 +13,26 @@ public sealed partial class BattleScheduler
     private const int _replayTime = 120_000;
     private const int _replayFieldSize = 174;
 
-    /// <summary>Reports lie in folders by the hour in which their battles were fought, on a clock so far from UTC.</summary>
-    private const int _reportHours = -5;
-
-    /// <summary>Shows a battle that the report server knows, and keeps its report.</summary>
+    /// <summary>Shows a battle that the report server knows.</summary>
     /// <param name="utcTimeStamp">Seconds.</param>
     /// <param name="callback">Told whether there is a report.</param>
     public async Task ShowBattleRecord(long utcTimeStamp, ulong GZId, Action<bool>? callback = null)
     {
-        var time = DateTimeOffset.FromUnixTimeSeconds(utcTimeStamp).AddHours(_reportHours);
-        var path = FormattableString.Invariant($"{time:yyyyMMdd}/{time:HH}/{BuildSettings.Get("GameId")}.{GZId}.gz");
-        var file = Path.Combine(Folders.Data, "gzc", path);
-        var report = File.Exists(file) ? File.ReadAllBytes(file) : await Download($"{BuildSettings.Get("ReportServer")}{path}");
+        var report = await BattleReports.Find(utcTimeStamp, GZId);
         callback?.Invoke(report != null);
         if (report != null)
         {
-            Directory.CreateDirectory(Path.GetDirectoryName(file)!);
-            File.WriteAllBytes(file, report);
-            await _ShowGZ(MSG_BATTLE_REPORT.Parser.ParseFrom(report));
+            await _ShowGZ(report);
         }
     }
 
     /// <summary>Shows a battle whose report lies at this address.</summary>
     public async Task ShowBattleRecord(string address)
     {
-        if (await Download(address) is { } report)
+        if (await BattleReports.Download(address) is { } report)
         {
-            await _ShowGZ(MSG_BATTLE_REPORT.Parser.ParseFrom(report));
+            await _ShowGZ(report);
         }
-    }
-
-    private static async Task<byte[]?> Download(string address)
-    {
-        var request = WebRequest.Get(address);
-        await Tasks.Until(() => request.IsDone);
-        if (!request.IsSuccess)
-        {
-            Log.Warning($"ShowBattleRecord Exception:{request.Error} by httpUrl:{address}");
-        }
-        return request.IsSuccess ? request.Bytes : null;
     }
 
     private async Task _ShowGZ(MSG_BATTLE_REPORT report)
@@ -66,11 +44,9 @@ public sealed partial class BattleScheduler
             return;
         }
         EnterBattle();
-        SoundController.singleton.PlaySound(_cloudSound, null);
-        var covered = new TaskCompletionSource();
-        CloudPlayer.GetInstance().SearchCloudIn();
-        CloudPlayer.GetInstance().CloudOverEvent += () => covered.TrySetResult();
-        await covered.Task;
+        _curtain.Prepare(null, null);
+        _curtain.Close();
+        await Tasks.Until(() => !_curtain.IsClosing);
         CreateBattleField(report.BattleId, type);
         SceneController.singleton.EnterBattle(type);
         ECombatPhase = E_CombatPhase.PREPARE;
@@ -95,10 +71,15 @@ public sealed partial class BattleScheduler
 
     private void FillFrom(MSG_BATTLE_REPORT report, Comp_DataMgr data)
     {
-        (data.ePattern, data.eBattleStatus, data.totalTime) = (E_Pattern.Record, 0, _replayTime);
-        (data.initiatorUID, data.targetUID) = (report.InitiatorId, report.TargetId);
+        data.ePattern = E_Pattern.Record;
+        data.eBattleStatus = 0;
+        data.totalTime = _replayTime;
+        data.initiatorUID = report.InitiatorId;
+        data.targetUID = report.TargetId;
         data.ownerUID = report.TargetId == PlayerSys.GetInstance().GetUserId() ? report.TargetId : report.InitiatorId;
-        (data.randomSeed, data.size, data.defBossHp) = (report.RandomSeed, (_replayFieldSize, _replayFieldSize), report.DefBossHp);
+        data.randomSeed = report.RandomSeed;
+        data.size = (_replayFieldSize, _replayFieldSize);
+        data.defBossHp = report.DefBossHp;
         foreach (var player in report.Players)
         {
             Resp_Battle_Add_Player(player);

@@ -14,9 +14,7 @@ public sealed partial class BattleScheduler
     {
         if (comp_DataMgr == null || comp_DataMgr.Kind.Process == E_ProcessType.Built_In)
         {
-            var request = BattleMessageEnum.Create<BattleMessageEnum.MSG_REQUEST_BATTLE_START>();
-            (request.m_Dir, request.m_Fps, request.m_Angle) = ((short)E_Direction.Left, 0, 0);
-            MessageBroker.Default.Publish(request);
+            MessageBroker.Default.Publish(new BattleMessageEnum.MSG_REQUEST_BATTLE_START { m_Dir = (short)E_Direction.Left });
         }
         else if (battleField.IsAlive)
         {
@@ -37,7 +35,7 @@ public sealed partial class BattleScheduler
     /// <summary>Gives up this opponent for another.</summary>
     public void RequestBattle_ChangeTarget()
     {
-        MessageBroker.Default.Publish(BattleMessageEnum.Create<BattleMessageEnum.ChangeTarget>());
+        MessageBroker.Default.Publish(new BattleMessageEnum.ChangeTarget());
         if (battleField.IsAlive)
         {
             Sys_PluginBattle.singleton.StopBattle(comp_DataMgr!.battleID);
@@ -95,9 +93,12 @@ public sealed partial class BattleScheduler
     {
         if (comp_DataMgr?.battleID == message.BattleId && comp_DataMgr.TryGetRoleData(message.PlayerId) is { } role)
         {
-            var exited = BattleMessageEnum.Create<BattleMessageEnum.TeammateExited>();
-            (exited.nickName, exited.battleID, exited.userID) = (role.nickName, message.BattleId, message.PlayerId);
-            MessageBroker.Default.Publish(exited);
+            MessageBroker.Default.Publish(new BattleMessageEnum.TeammateExited
+            {
+                nickName = role.nickName,
+                battleID = message.BattleId,
+                userID = message.PlayerId,
+            });
         }
     }
 
@@ -115,17 +116,13 @@ public sealed partial class BattleScheduler
 
     internal void Resp_HomelandDefenceRound(MSG_RESP_HOMELAND_DEFENCE_ROUND message)
     {
-        var changed = BattleMessageEnum.Create<BattleMessageEnum.HomeDefendRoundChanged>();
-        changed.round = message.Round;
-        MessageBroker.Default.Publish(changed);
+        MessageBroker.Default.Publish(new BattleMessageEnum.HomeDefendRoundChanged { round = message.Round });
     }
 
     private void RefreshOptionalDir(int directions)
     {
         comp_DataMgr!.optionDir = directions;
-        var free = BattleMessageEnum.Create<BattleMessageEnum.Refresh_OptionalDirs>();
-        free.optionalDir = directions;
-        MessageBroker.Default.Publish(free);
+        MessageBroker.Default.Publish(new BattleMessageEnum.Refresh_OptionalDirs { optionalDir = directions });
     }
 
     /// <summary>The server may have given the player another side than he stands on: then his home goes there first.</summary>
@@ -142,9 +139,12 @@ public sealed partial class BattleScheduler
         }
         else
         {
-            var move = BattleMessageEnum.Create<BattleMessageEnum.Prepare_SelectDir>();
-            (move.userID, move.dir, move.completedAction) = (role.userID, reply.Dir, (_, _) => Start());
-            MessageBroker.Default.Publish(move);
+            MessageBroker.Default.Publish(new BattleMessageEnum.Prepare_SelectDir
+            {
+                userID = role.userID,
+                dir = reply.Dir,
+                completedAction = (_, _) => Start(),
+            });
         }
         onReady?.Invoke();
 
@@ -166,7 +166,8 @@ public sealed partial class BattleScheduler
             TellFieldStart();
         }
         Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, fps + 1);
-        (role.eBattleStatus, role.angle) = (1, angle);
+        role.eBattleStatus = 1;
+        role.angle = angle;
         if (isOwn)
         {
             BattleStart();
@@ -178,8 +179,7 @@ public sealed partial class BattleScheduler
         var data = comp_DataMgr!;
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         data.eBattleStatus = 1;
-        var start = BattleMessageEnum.Create<BattleMessageEnum.BattleFieldStart>();
-        (start.battleId, start.targetID, start.eCombatType) = (data.battleID, data.targetUID, data.eCombatType);
+        var start = new BattleMessageEnum.BattleFieldStart { battleId = data.battleID, targetID = data.targetUID, eCombatType = data.eCombatType };
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
         MessageBroker.Default.Publish(start);
     }
@@ -187,8 +187,13 @@ public sealed partial class BattleScheduler
     private void BattleStart()
     {
         var data = comp_DataMgr!;
-        var start = BattleMessageEnum.Create<BattleMessageEnum.BattleStart>();
-        (start.battleId, start.ownerUID, start.targetUID, start.eCombatType) = (data.battleID, data.ownerUID, data.targetUID, data.eCombatType);
+        var start = new BattleMessageEnum.BattleStart
+        {
+            battleId = data.battleID,
+            ownerUID = data.ownerUID,
+            targetUID = data.targetUID,
+            eCombatType = data.eCombatType,
+        };
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_BattleStart, 0, start);
         MessageBroker.Default.Publish(start);
     }

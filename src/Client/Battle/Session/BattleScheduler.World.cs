@@ -91,7 +91,8 @@ public sealed partial class BattleScheduler
         {
             comp_MsgLogic.BattleID = battleId;
         }
-        (comp_DataMgr.battleID, comp_DataMgr.eCombatType) = (battleId, type);
+        comp_DataMgr.battleID = battleId;
+        comp_DataMgr.eCombatType = type;
         foreach (var (name, effect) in SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo("Setting", 0)?.effectConfigs ?? [])
         {
             comp_DataMgr.SettingConfigs[name] = effect;
@@ -107,7 +108,9 @@ public sealed partial class BattleScheduler
         runtimeSystems?.Destroy();
         serverSystems?.Destroy();
         world?.Clear();
-        (runtimeSystems, serverSystems, world) = (null, null, null);
+        runtimeSystems = null;
+        serverSystems = null;
+        world = null;
     }
 
     private void ECSWorld_Initial(E_CombatType type, ulong battleId)
@@ -151,8 +154,12 @@ public sealed partial class BattleScheduler
 
     private void Dispose_BattleField()
     {
-        (comp_FieldActor, comp_Op, comp_ActorPoolMgr) = (null, null, null);
-        (comp_FrameScheduler, comp_MsgLogic, comp_TriggerMgr) = (null, null, null);
+        comp_FieldActor = null;
+        comp_Op = null;
+        comp_ActorPoolMgr = null;
+        comp_FrameScheduler = null;
+        comp_MsgLogic = null;
+        comp_TriggerMgr = null;
         battleField.Destroy();
         actorPoolMgr.Destroy();
     }

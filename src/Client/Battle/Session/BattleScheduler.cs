@@ -15,6 +15,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 
     private BattleScheduler()
     {
+        _curtain = new BattleCurtain(() => Internal_OnDataOver().Forget());
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd);
         ProcessWide.OnForget(() => comp_FrameScheduler?.Reset());
     }

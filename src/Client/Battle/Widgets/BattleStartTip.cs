@@ -9,7 +9,11 @@ public sealed class BattleStartTip : UIBase_Tips
     private const int _pop = 202;
     private const float _seconds = 1.1f;
 
-    public BattleStartTip() => (OpenAnimatonId, CloseAnimatonId) = (_pop, 3);
+    public BattleStartTip()
+    {
+        OpenAnimatonId = _pop;
+        CloseAnimatonId = 3;
+    }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleStartObj_prefab;
 

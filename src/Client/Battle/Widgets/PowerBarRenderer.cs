@@ -80,7 +80,9 @@ public sealed class PowerBarRenderer : Component
 
     protected override void Activated()
     {
-        (onCurPowerRunOut, _wait, _sinceHit) = (null, 0, -1);
+        onCurPowerRunOut = null;
+        _wait = 0;
+        _sinceHit = -1;
         SetDelta(targetFill);
         Set(_flare, 0);
     }

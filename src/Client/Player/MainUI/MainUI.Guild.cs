@@ -50,6 +50,14 @@ public sealed partial class MainUI
         });
         this.Hear(SysMessageTypes.SMT_Guild_Summary_Notice, On_SMT_Guild_Summary_Notice);
         this.Hear(SysMessageTypes.SMT_Guild_Join_Notice, static () => GuildSys.GetInstance().RequestGuildInfo()); // the applications stand there
+        this.Hear(SysMessageTypes.SMT_Guild_Verify_Notice, static (Result, _) =>
+        {
+            const int welcome = 80101;
+            if (Result == 0 && !UIMgr.instance.PanelOpened<GuildListPanel>()) // it leads into the guild, and welcomes the player itself
+            {
+                Toast(welcome);
+            }
+        });
         this.Hear(SysMessageTypes.SMT_Guild_RemoveMember_Notice, static () =>
         {
             const int noGuild = 80098;

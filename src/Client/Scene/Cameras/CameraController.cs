@@ -21,7 +21,6 @@ public sealed class CameraController : GestureCamera
 
     private static CameraController? instance;
 
-    private float zoom = 100;
     private float zoomWanted = 100;
     private float zoomMin = 10;
     private float zoomMax = 500;
@@ -30,6 +29,9 @@ public sealed class CameraController : GestureCamera
 
     /// <summary>The way in or out is shown until then; no finger changes the distance.</summary>
     private double _smoothUntil;
+
+    /// <summary>How far the camera is from what it shows.</summary>
+    public float zoom { get; private set; } = 100;
 
     /// <summary>What the camera shows.</summary>
     public Transform target { get; private set; } = null!;

@@ -97,5 +97,10 @@ public sealed class FriendPanel_NewFriend : SkinPart
         {
             FriendSys.GetInstance().RequestSearchPlayer(FRIEND_SEARCH_TYPE.FsId, user, text[1..]);
         }
+        else
+        {
+            FriendSys.GetInstance().searchResultList.Clear(); // nobody has such a number
+            RefreshList_Search();
+        }
     }
 }

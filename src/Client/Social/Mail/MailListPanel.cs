@@ -89,7 +89,7 @@ public sealed class MailListPanel : UIBase_Panel
     private static bool HasGuild()
     {
         const int noGuild = 92013;
-        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟, ShowTip: true))
+        if (!PlayerSys.GetInstance().AskForFunction(FunctionOpenType.联盟))
         {
             return false;
         }

@@ -1,35 +1,132 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The camera over the world map. So far it stands still.</summary>
-public sealed class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
+/// <summary>
+/// The camera over the world map. It follows a point that stays on the map; fingers drag the map below it. Exists once, and
+/// takes the main camera while a map is shown.
+/// </summary>
+public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImpl>
 {
+    private const float _startDistance = 2100;
+    private const float _mapAngle = 30;
+    private const float _otherAngle = 20;
+
+    /// <summary>From where to where the camera sees: nothing stands higher, and the sea lies far below.</summary>
+    private static readonly (float Near, float Far) _sight = (100, 15000);
+
+    private CameraController? _cameraCtrl;
+    private MapBase? _map;
+    private (float Near, float Far) _sightElsewhere;
+    private Vector3 _dragged;
+
     public float minDistance { get; set; } = 2000;
 
     public float maxDistance { get; set; } = 2300;
 
-    public float currentCameraDistance { get; set; }
+    /// <summary>Where the middle of the picture can be, x and z: half a picture from the edge of the map.</summary>
+    public Rect cameraViewRange { get; private set; }
+
+    public CameraController cameraCtrl
+    {
+        get
+        {
+            if (_cameraCtrl == null)
+            {
+                _cameraCtrl = CameraController.Create(WorldMapSystem.Instance.Owner, Camera.Main!);
+                _cameraCtrl.EnableCamera(false);
+            }
+            return _cameraCtrl;
+        }
+    }
+
+    public float currentCameraDistance => cameraCtrl.zoom;
 
     /// <summary>The point in the middle of the picture.</summary>
-    public Vector3 currentTargetPosition { get; set; }
+    public Vector3 currentTargetPosition => cameraCtrl.curLookTarget;
 
-    /// <summary>Where that point can be, x and z.</summary>
-    public Rect cameraViewRange { get; set; }
-
+    /// <summary>Begins above the player's home, or above the middle of a map on which he has none.</summary>
     public void Enter(MapBase map)
     {
+        _map = map;
+        var (control, camera) = (cameraCtrl, cameraCtrl.cam);
+        _sightElsewhere = (camera.Near, camera.Far);
+        (camera.FieldOfView, camera.Near, camera.Far) = (_mapAngle, _sight.Near, _sight.Far);
+        camera.Transform.EulerAngles = new Vector3(45, 0, 0);
+        var middle = map.data.range.Center;
+        var home = map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
+        control.InitParam(home?.worldPos ?? new Vector3(middle.X, 0, middle.Y), _startDistance, minDistance, maxDistance);
+        control.EnableCamera(true);
+        control.inputController.onClick += OnClicked;
+        control.inputController.onDragStart += OnDragStart;
+        control.inputController.onDragUpdate += OnDragUpdate;
     }
 
     public void Exit()
     {
+        var (control, camera) = (cameraCtrl, cameraCtrl.cam);
+        (camera.FieldOfView, camera.Near, camera.Far) = (_otherAngle, _sightElsewhere.Near, _sightElsewhere.Far);
+        control.EnableCamera(false);
+        control.inputController.onClick -= OnClicked;
+        control.inputController.onDragStart -= OnDragStart;
+        control.inputController.onDragUpdate -= OnDragUpdate;
+        _map = null;
     }
 
-    /// <summary>The picture stays while the player's home jumps.</summary>
+    /// <summary>The picture stays while the player's home jumps, and then is where it was to go.</summary>
     public void SetCameraFreeze(bool freeze)
     {
+        cameraCtrl.freeze = freeze;
+        if (freeze)
+        {
+            cameraCtrl.smoothVelocity = default;
+        }
+        else
+        {
+            cameraCtrl.target.Position = cameraCtrl.targetAiming.Position;
+        }
     }
 
-    /// <summary>Glides to a point, or as near as the edge of the map allows.</summary>
+    /// <summary>Glides to a point. From one too near the edge it keeps some way towards the middle.</summary>
     public void SetFollowTarget(Vector3 point)
     {
+        SetupCameraRange();
+        var place = new Vector2(point.X, point.Z);
+        if (!cameraViewRange.Contains(place) && MathKit.LineRectIntersection(cameraViewRange.Center, place, cameraViewRange, out var edge, out _))
+        {
+            point = new Vector3(edge.X, 0, edge.Y);
+        }
+        cameraCtrl.SetFollowTarget(point);
     }
+
+    private void SetupCameraRange()
+    {
+        if (_map == null)
+        {
+            return;
+        }
+        var plane = _map.logic.homeLayerLogic.centerPos;
+        _map.logic.GetPointOnLayerByViewPort(default, plane, out var corner);
+        _map.logic.GetPointOnLayerByViewPort(new Vector2(0.5f), plane, out var middle);
+        var (map, half) = (_map.data.range, new Vector2(middle.X - corner.X, middle.Z - corner.Z));
+        cameraViewRange = new Rect(map.X + half.X, map.Y + half.Y, map.Width - (2 * half.X), map.Height - (2 * half.Y));
+    }
+
+    private void OnDragStart(Vector3 finger)
+    {
+        _map!.logic.UnLockCameraLookAtTarget();
+        SetupCameraRange();
+        _dragged = cameraCtrl.target.Position;
+    }
+
+    /// <summary>The ground stays below the finger.</summary>
+    private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
+    {
+        var point = _dragged - (GroundAt(finger + offset) - GroundAt(start));
+        point.X = Math.Clamp(point.X, cameraViewRange.X, cameraViewRange.Max.X);
+        point.Z = Math.Clamp(point.Z, cameraViewRange.Y, cameraViewRange.Max.Y);
+        cameraCtrl.target.Position = cameraCtrl.targetAiming.Position = point;
+    }
+
+    private Ray GetRay(Vector3 screen) => cameraCtrl.cam.ScreenToRay(new Vector2(screen.X, screen.Y));
+
+    private Vector3 GroundAt(Vector3 screen) => GestureCamera.GetIntersectionPoint(GetRay(screen));
 }

@@ -8,7 +8,7 @@ public abstract class LayerLogic
     private const int m_bufferRange = 1;
 
     private readonly List<UnitLogicBlock> _blocks = [];
-    private readonly List<Vector2Int> _passed = [];
+    private readonly List<Vector2Int> _left = [];
 
     /// <summary>After a chunk has become active, or isn't any more.</summary>
     public event Action<Vector2Int, bool>? onChunkStateChange;
@@ -28,6 +28,9 @@ public abstract class LayerLogic
     /// <summary>A point of the plane on which the layer lies.</summary>
     public Vector3 centerPos { get; protected set; }
 
+    /// <summary>What the camera sees, and a little more. It may reach beyond the map.</summary>
+    public ChunkArea activeChunksBounds { get; private set; } = ChunkArea.None;
+
     /// <summary>Where units are shown.</summary>
     public HashSet<Vector2Int> realActiveChunks { get; } = [];
 
@@ -45,7 +48,17 @@ public abstract class LayerLogic
 
     public virtual void OnEnter() => view.OnEnter();
 
-    public virtual void OnExit() => view.OnExit();
+    public virtual void OnExit()
+    {
+        _left.Clear();
+        _left.AddRange(realActiveChunks);
+        foreach (var chunk in _left)
+        {
+            SetChunkState(chunk, false);
+        }
+        activeChunksBounds = ChunkArea.None;
+        view.OnExit();
+    }
 
     public virtual void OnUpdate(float deltaTime)
     {
@@ -56,9 +69,30 @@ public abstract class LayerLogic
     }
 
     /// <summary>The camera has moved: other chunks may be in sight.</summary>
-    public void UpdateChunksByCameraView() => _passed.Clear();
+    public virtual void UpdateChunksByCameraView()
+    {
+        var (last, now) = (activeChunksBounds, FindSeenChunks(centerPos));
+        if (now != last)
+        {
+            activeChunksBounds = now;
+            now.TellChanges(last, SetChunkState);
+        }
+    }
 
-    public virtual void SetChunkState(Vector2Int chunk, bool active) => onChunkStateChange?.Invoke(chunk, active);
+    /// <summary>A chunk has come into sight, or gone.</summary>
+    public virtual void SetChunkState(Vector2Int chunk, bool active)
+    {
+        if (active)
+        {
+            realActiveChunks.Add(chunk);
+        }
+        else
+        {
+            realActiveChunks.Remove(chunk);
+        }
+        RefreshUnits(chunk);
+        onChunkStateChange?.Invoke(chunk, active);
+    }
 
     public void RefreshUnits(Vector2Int chunk)
     {
@@ -137,7 +171,31 @@ public abstract class LayerLogic
     /// <summary>A unit has moved.</summary>
     public virtual void OnSetUnitPos(EUnitType type, ulong id, Vector3 lastPoint)
     {
+        if (GetUnitBlock(type) is not { } block || block.GetUnit(id) is not { } unit)
+        {
+            return;
+        }
+        var (last, now) = (data.GetChunkDataClamped(lastPoint).indexPos, data.GetChunkDataClamped(unit.data.worldPos).indexPos);
+        if (last != now)
+        {
+            block.ShiftUnitBetweenChunks(id, last, now);
+        }
     }
 
     protected void AddBlock(EUnitType type) => _blocks.Add(new UnitLogicBlock(this, type));
+
+    /// <param name="plane">A point of the level plane on which the view is measured.</param>
+    protected ChunkArea FindSeenChunks(Vector3 plane)
+    {
+        var (low, high) = (new Vector2Int(int.MaxValue, int.MaxValue), new Vector2Int(int.MinValue, int.MinValue));
+        for (var corner = 0; corner < 4; corner++)
+        {
+            mapLogic.GetPointOnLayerByViewPort(new Vector2(corner % 2, corner / 2), plane, out var point);
+            var chunk = data.GetChunkPos(point);
+            low = new Vector2Int(Math.Min(low.x, chunk.x), Math.Min(low.y, chunk.y));
+            high = new Vector2Int(Math.Max(high.x, chunk.x), Math.Max(high.y, chunk.y));
+        }
+        var buffer = new Vector2Int(m_bufferRange, m_bufferRange);
+        return new ChunkArea(low - buffer, high + buffer);
+    }
 }

@@ -8,6 +8,9 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public abstract partial class MapBase : Component
 {
+    private readonly HashSet<Vector2Int> _chunksToRefresh = [];
+    private bool _hasCameraMoved;
+
     public bool isEnter { get; private set; }
 
     public WorldMapLogic logic { get; private set; } = null!;
@@ -33,18 +36,32 @@ public abstract partial class MapBase : Component
         logic.Init(this, mapData);
     }
 
+    /// <summary>The camera comes first, so that the layers show what it will see.</summary>
     public virtual void Enter()
     {
-        isEnter = true;
-        delayTaskMgr.ExecuteDelayTasks();
+        SceneController.Open(this, Map.CameraRules.Still);
+        WorldMapCameraImpl.GetInstance().Enter(this);
+        currentViewPoint = GetCellPosByCurretnViewPos();
         logic.Enter();
+        isEnter = true;
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
+        delayTaskMgr.ExecuteDelayTasks();
     }
 
     /// <param name="next">The view that follows.</param>
     public virtual void Exit(E_ViewStatus next)
     {
+        if (!isEnter)
+        {
+            return;
+        }
         isEnter = false;
+        _chunksToRefresh.Clear();
+        _hasCameraMoved = false;
         logic.Exit();
+        WorldMapCameraImpl.GetInstance().Exit();
+        SceneController.Close(this);
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Exit, (int)next, 0);
     }
 
     public virtual void Free()
@@ -54,5 +71,46 @@ public abstract partial class MapBase : Component
         Destroy(Owner);
     }
 
-    protected override void Frame() => logic?.OnUpdate(Time.Delta);
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, OnCameraChanged);
+        this.Hear(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged, OnCameraChanged);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, OnRefreshUnits);
+    }
+
+    /// <summary>However often the camera and the units have moved since the last frame, what follows is done once.</summary>
+    protected override void Frame()
+    {
+        logic.OnUpdate(Time.Delta);
+        if (_hasCameraMoved)
+        {
+            _hasCameraMoved = false;
+            logic.OnUpdateLayersByCameraView();
+        }
+        if (_chunksToRefresh.Count > 0)
+        {
+            foreach (var chunk in _chunksToRefresh)
+            {
+                logic.RefreshUnits(chunk);
+            }
+            _chunksToRefresh.Clear();
+        }
+    }
+
+    private void OnCameraChanged()
+    {
+        if (isEnter)
+        {
+            _hasCameraMoved = true;
+            currentViewPoint = GetCellPosByCurretnViewPos();
+        }
+    }
+
+    private void OnRefreshUnits(int result, object? chunk)
+    {
+        if (isEnter)
+        {
+            _chunksToRefresh.Add((Vector2Int)chunk!);
+        }
+    }
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What a map file says, and who is on the map. So far no file can be read.</summary>
+/// <summary>What a map file says, and who is on the map.</summary>
 public sealed class WorldMapData
 {
     /// <summary>Of the side of a chunk, in the map's cells.</summary>
@@ -50,8 +50,42 @@ public sealed class WorldMapData
         _ => null,
     };
 
-    /// <returns>False for what is no map.</returns>
-    public bool ReadData(BinaryReader reader) => false;
+    /// <returns>False for what is no map; the log says why.</returns>
+    public bool ReadData(BinaryReader reader)
+    {
+        try
+        {
+            var file = WorldMapFile.Read(reader);
+            Init(file.hCellSize, file.cellWidth, file.cellHeight);
+            foreach (var npc in file.Npcs)
+            {
+                var place = new Vector3(npc.x, 0, npc.z);
+                homeLayerData.AddUnitData(new NormalNpcData
+                {
+                    id = GetVaildId(),
+                    npcId = npc.npcId,
+                    worldPos = place,
+                    cellPos = diamondLayoutGridData.GetCellPosByClientWorldPos(place),
+                    rotation = npc.rotation,
+                    scale = npc.scale,
+                });
+            }
+            foreach (var land in file.Obstacles)
+            {
+                terrainLayerData.AddObstacle(land.protoId, new Vector3(land.x, 0, land.z), land.rotation, land.scale);
+            }
+            foreach (var (id, cells) in file.allRegions)
+            {
+                allRegions[id] = cells.ConvertAll(static cell => new Vector2Int(cell.X, cell.Y));
+            }
+            return true;
+        }
+        catch (Exception error) when (error is IOException or InvalidDataException or ArgumentException)
+        {
+            Log.Error(error, "map file");
+            return false;
+        }
+    }
 
     /// <summary>An empty map of this size.</summary>
     public void Init(float cellSize, int width, int height)

@@ -3,6 +3,17 @@ namespace Vantor.Game.WorldMap;
 /// <summary>What happens on a map: its layers, and the unit that the camera follows.</summary>
 public sealed class WorldMapLogic
 {
+    private static readonly Color _sky = new(0.4392157f, 0.6627451f, 0.8117648f);
+
+    /// <summary>Who is only there while the server tells of him.</summary>
+    private static readonly EUnitType[] _told =
+    [
+        EUnitType.Home, EUnitType.NormalMonster, EUnitType.LordGuardMonster, EUnitType.LordMonster, EUnitType.SiegeMonster,
+        EUnitType.TreasureNpc, EUnitType.TreasureMonster,
+    ];
+
+    private (EUnitType Type, ulong Id)? _followed;
+
     public MapBase map { get; private set; } = null!;
 
     public WorldMapData data { get; private set; } = null!;
@@ -14,6 +25,8 @@ public sealed class WorldMapLogic
     public HomeLayerLogic homeLayerLogic { get; } = new();
 
     public GuildLayerLogic guildLayerLogic { get; } = new();
+
+    private static Camera Camera => Camera.Main!;
 
     public void Init(MapBase newMap, WorldMapData newData)
     {
@@ -32,10 +45,20 @@ public sealed class WorldMapLogic
 
     public void Enter()
     {
+        Camera.BackgroundColor = _sky;
+        homeLayerLogic.OnEnter();
+        terrainLayerLogic.OnEnter();
+        guildLayerLogic.OnEnter();
+        OnUpdateLayersByCameraView();
     }
 
     public void Exit()
     {
+        UnLockCameraLookAtTarget();
+        Camera.BackgroundColor = Color.Black;
+        homeLayerLogic.OnExit();
+        terrainLayerLogic.OnExit();
+        guildLayerLogic.OnExit();
     }
 
     /// <param name="deltaTime">Seconds.</param>
@@ -44,6 +67,21 @@ public sealed class WorldMapLogic
         terrainLayerLogic.OnUpdate(deltaTime);
         homeLayerLogic.OnUpdate(deltaTime);
         guildLayerLogic.OnUpdate(deltaTime);
+        FollowUnit();
+    }
+
+    /// <summary>The camera has moved: each layer shows what is in sight now.</summary>
+    public void OnUpdateLayersByCameraView()
+    {
+        homeLayerLogic.UpdateChunksByCameraView();
+        terrainLayerLogic.UpdateChunksByCameraView();
+        guildLayerLogic.UpdateChunksByCameraView();
+    }
+
+    public void RefreshUnits(Vector2Int chunk)
+    {
+        homeLayerLogic.RefreshUnits(chunk);
+        guildLayerLogic.RefreshUnits(chunk);
     }
 
     public LayerLogic? GetLayer(ELayer layer) => layer switch
@@ -54,19 +92,60 @@ public sealed class WorldMapLogic
         _ => null,
     };
 
+    /// <summary>Where the line of sight through a point of the picture, 0 to 1 both ways, meets a level plane.</summary>
+    public bool GetPointOnLayerByViewPort(Vector2 viewport, Vector3 planeCenter, out Vector3 point) =>
+        MathKit.RayPlaneIntersection(out point, Camera.ViewportToRay(viewport), Vector3.UnitY, planeCenter);
+
     /// <summary>Drops who stands outside what the server has just told of; it will tell again.</summary>
     /// <param name="width">Cells. With a width or height below 2 everybody goes.</param>
     /// <param name="force">Residents too.</param>
     public void OnRequestViewInfoRemoveCache(Vector2Int center, int width, int height, bool force)
     {
+        var (low, high) = (center - (width / 2, height / 2), center + (width / 2, height / 2));
+        var isEmpty = low.x == high.x || low.y == high.y;
+        List<ulong> gone = [];
+        foreach (var type in _told)
+        {
+            gone.Clear();
+            foreach (var unit in data.homeLayerData.GetUnitDatas(type))
+            {
+                if (isEmpty || unit.cellPos.x < low.x || unit.cellPos.x > high.x || unit.cellPos.y < low.y || unit.cellPos.y > high.y)
+                {
+                    gone.Add(unit.id);
+                }
+            }
+            foreach (var id in gone)
+            {
+                if (force)
+                {
+                    homeLayerLogic.RemoveFromResidentRoleCache(type, id);
+                }
+                homeLayerLogic.RemoveUnitLogic(type, id);
+            }
+        }
     }
 
     /// <summary>The camera follows a home, a monster or a territory.</summary>
-    public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId)
-    {
-    }
+    public void LockCameraLookAtTarget(EUnitType unitType, ulong unitId) => _followed = (unitType, unitId);
 
-    public void UnLockCameraLookAtTarget()
+    public void UnLockCameraLookAtTarget() => _followed = null;
+
+    /// <summary>Who isn't there now may come back.</summary>
+    private void FollowUnit()
     {
+        if (_followed is not var (type, id))
+        {
+            return;
+        }
+        var unit = type switch
+        {
+            EUnitType.Guild => guildLayerLogic.GetUnitLogic(type, id),
+            EUnitType.Home or EUnitType.NormalMonster => homeLayerLogic.GetUnitLogic(type, id),
+            _ => null,
+        };
+        if (unit != null)
+        {
+            WorldMapCameraImpl.GetInstance().SetFollowTarget(unit.data.worldPos);
+        }
     }
 }

@@ -1,4 +1,5 @@
 using MapMsg;
+using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
@@ -17,6 +18,7 @@ public sealed class MainMapSys : Sys_Singleton<MainMapSys>, IMapSys<MainMap>
     /// <summary>Makes the map, as soon as its file has been read.</summary>
     public void Init(WorldMapData mapData)
     {
+        Clear();
         map = MapBase.Create<MainMap>();
         map.Init(mapData);
         WorldMapSystem.Instance.SetCurrentMap(map);
@@ -27,4 +29,14 @@ public sealed class MainMapSys : Sys_Singleton<MainMapSys>, IMapSys<MainMap>
 
     /// <summary>The server has told where the player's island is.</summary>
     public bool CheckCanEnter() => hasSelfUser && map != null;
+
+    public void Clear()
+    {
+        if (map != null)
+        {
+            map.Exit(E_ViewStatus.eNONE);
+            map.Free();
+            map = null;
+        }
+    }
 }

@@ -1,11 +1,17 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>The sea, far below everything else.</summary>
+/// <summary>The sea, far below everything else. What has been shown of it stays there while the map is left.</summary>
 public sealed class TerrainLayerLogic : LayerLogic
 {
     private const int _height = -5000;
 
     private TerrainLayerView _view = null!;
+
+    /// <summary>The chunks whose land is shown. It stands where the islands are, so the camera sees less of it than of the sea.</summary>
+    private ChunkArea _land = ChunkArea.None;
+
+    /// <summary>Dungeons and the guild's boss have grounds of their own.</summary>
+    private bool HasSea => mapLogic.map is not (MultiDungeonMap or GuildBossMap);
 
     public override ELayer layerEnum => ELayer.Terrain;
 
@@ -20,4 +26,23 @@ public sealed class TerrainLayerLogic : LayerLogic
         _view = map.view.AddLayer<TerrainLayerView>("Terrain Layer", _height);
         _view.Init(this);
     }
+
+    public override void OnExit() => view.OnExit();
+
+    public override void UpdateChunksByCameraView()
+    {
+        if (!HasSea)
+        {
+            return;
+        }
+        base.UpdateChunksByCameraView();
+        var (last, now) = (_land, FindSeenChunks(default));
+        if (now != last)
+        {
+            _land = now;
+            now.TellChanges(last, _view.SetLandState);
+        }
+    }
+
+    public override void SetChunkState(Vector2Int chunk, bool active) => _view.SetChunkState(chunk, active);
 }

@@ -1,5 +1,105 @@
+using Vantor.Game.GameResources;
+
 namespace Vantor.Game.WorldMap;
 
+/// <summary>A tile of sea for each chunk in sight, beyond the edge of the map too, and the land that stands in it.</summary>
 public sealed class TerrainLayerView : LayerView
 {
+    private const int _oceanTile = 2056;
+    private const float _tileScale = 337.5f;
+    private const int _lookBeyondTheMap = 6;
+
+    private static readonly PropertyId _look = "_Num";
+
+    // What each chunk shows. Whatever is still being made when its chunk goes finds that its list isn't here any more.
+    private readonly Dictionary<Vector2Int, List<SceneObject>> _sea = [];
+    private readonly Dictionary<Vector2Int, List<SceneObject>> _land = [];
+
+    public override void Free()
+    {
+        _sea.Clear();
+        _land.Clear();
+        base.Free();
+    }
+
+    public void SetChunkState(Vector2Int place, bool active)
+    {
+        if (!Change(_sea, place, active))
+        {
+            return;
+        }
+        var size = logic.data.chunkSize;
+        var look = Chunk(place)?.tileIndex ?? _lookBeyondTheMap;
+        Make(_sea, place, _oceanTile, tile =>
+        {
+            tile.LocalPosition = new Vector3((place.x + 0.5f) * size, 0, (place.y + 0.5f) * size);
+            (tile.LocalScale, tile.LocalEulerAngles) = (new Vector3(_tileScale), new Vector3(0, 180, 0));
+            SetLook(tile, look);
+        });
+    }
+
+    public void SetLandState(Vector2Int place, bool active)
+    {
+        if (!Change(_land, place, active))
+        {
+            return;
+        }
+        foreach (var land in Chunk(place)?.obstacles ?? [])
+        {
+            Make(_land, place, land.protoId, thing =>
+            {
+                thing.Position = land.worldPos;
+                (thing.LocalScale, thing.LocalEulerAngles) = (land.scale, new Vector3(0, land.rotation, 0));
+            });
+        }
+    }
+
+    private TerrainChunkData? Chunk(Vector2Int place) => (TerrainChunkData?)logic.data.GetChunkData(place);
+
+    /// <returns>Whether there is something to show that isn't shown yet.</returns>
+    private static bool Change(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int place, bool active)
+    {
+        if (active)
+        {
+            return chunks.TryAdd(place, []);
+        }
+        if (chunks.Remove(place, out var things))
+        {
+            foreach (var thing in things)
+            {
+                ResourcesManager.Instance.Destroy(thing);
+            }
+        }
+        return false;
+    }
+
+    private void Make(Dictionary<Vector2Int, List<SceneObject>> chunks, Vector2Int place, int asset, Action<Transform> put)
+    {
+        if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset) is not { } model)
+        {
+            return;
+        }
+        var things = chunks[place];
+        ResourcesManager.Instance.InstantiateAsyncSlowly(model, (made, _) =>
+        {
+            if (made == null || chunks.GetValueOrDefault(place) != things)
+            {
+                ResourcesManager.Instance.Destroy(made);
+                return;
+            }
+            things.Add(made);
+            made.Transform.SetParent(Transform, keepWorld: false);
+            put(made.Transform);
+        }, null);
+    }
+
+    private static void SetLook(Transform tile, int look)
+    {
+        if (tile.Find("Plane") is var plane && plane != null && plane.GetComponent<MeshRenderer>() is var sea && sea != null)
+        {
+            var values = new PropertyBlock();
+            values.SetFloat(_look, look);
+            sea.SetPropertyBlock(values);
+        }
+    }
 }

@@ -115,8 +115,7 @@ internal sealed class AttackTour : Component
         var home = Sys_DataMgr.Get_HomeEntity(SampleBattle.AttackerId).Get<Comp_ActorNode>()!.actorTrans.uTransform!;
         var way = -SampleBattle.WayBefore(role.dir, _way);
         var contact = Vector3.Zero;
-        var message = BattleMessageEnum.Create<BattleMessageEnum.RefreshMapData>();
-        (message.playerId, message.deltaPos) = (SampleBattle.AttackerId, way);
+        var message = new BattleMessageEnum.RefreshMapData { playerId = SampleBattle.AttackerId, deltaPos = way };
         message.OnResp(point => contact = (Vector3)point!);
         MessageBroker.Default.Publish(message);
         home.TweenPosition(home.Position + way, arrival);

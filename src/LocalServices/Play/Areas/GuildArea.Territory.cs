@@ -7,13 +7,8 @@ namespace Vantor.LocalServices;
 /// <summary>The guild's territory: what is built there, paid from the treasury, and where it stands.</summary>
 internal sealed partial class GuildArea
 {
-    private const int _core = 101;
-
     /// <summary>A rank's right to change the territory.</summary>
     private const int _editing = 80007;
-
-    private const int _coreCell = 25;
-    private const int _layouts = 3;
 
     /// <summary>The square in which buildings stand: its first cell, and the first one behind it.</summary>
     private const int _near = 9;
@@ -25,29 +20,12 @@ internal sealed partial class GuildArea
 
     private void AnswerTerritory()
     {
-        On<MSG_REQUEST_GET_LAYOUT>(_ => Send(Own is { } guild ? Territory(guild) : new MSG_RESP_GET_LAYOUT { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
+        On<MSG_REQUEST_GET_LAYOUT>(_ => Send(Own is { } guild ? guild.TerritoryAt(Clock.Seconds) : new MSG_RESP_GET_LAYOUT { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
         On<MSG_REQUEST_START_EDIT>(request => Send(new MSG_RESP_START_EDIT { RetCode = (int)Lock(!request.Cancel), Cancel = request.Cancel }));
         On<MSG_REQUEST_CREATE_GUILD_BUILD>(request => Send(Build(request)));
         On<MSG_REQUEST_GUILD_BUILD_LEVELUP>(request => Send(Raise(request.IndexId)));
         On<MSG_REQUEST_USE_LAYOUT>(request => Send(new MSG_RESP_USE_LAYOUT { RetCode = (int)Use(request.LayoutId), LayoutId = request.LayoutId }));
         On<MSG_REQUEST_SAVE_LAYOUT>(request => Send(new MSG_RESP_SAVE_LAYOUT { RetCode = (int)Keep(request.Data), Data = request.Data }));
-    }
-
-    /// <summary>Every guild has a core. What is due by now is done.</summary>
-    private MSG_RESP_GET_LAYOUT Territory(Guild guild)
-    {
-        var territory = guild.Territory;
-        if (territory.BuildData.Count == 0)
-        {
-            territory.CurLayoutId = 1;
-            territory.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = _core, Level = 1 });
-            territory.LayoutData.Add(Enumerable.Range(1, _layouts).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = _coreCell, Y = _coreCell } } }));
-        }
-        foreach (var building in territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)Clock.Seconds))
-        {
-            (building.Level, building.OverTime) = (Math.Max(building.Level, 0) + 1, 0);
-        }
-        return territory;
     }
 
     /// <summary>One member at a time changes the territory. Whoever has gone leaves it to others.</summary>
@@ -84,8 +62,8 @@ internal sealed partial class GuildArea
             return Refuse(code != 0 ? code : GuildRetCode.Msg_Error_Guild_Build_Type);
         }
         var guild = Own!;
-        var territory = Territory(guild);
-        var core = territory.BuildData.First(static building => building.BuildId == _core).Level;
+        var territory = guild.TerritoryAt(Clock.Seconds);
+        var core = territory.BuildData.First(static building => building.BuildId == Guild.Core).Level;
         var most = Buildings.CoreCrystalInfluence.GetValueOrDefault(core)?._List.Find(limit => limit.BuildingId == request.BuildId)?.Num ?? 0;
         if (territory.BuildData.Count(building => building.BuildId == request.BuildId) >= most)
         {
@@ -118,7 +96,7 @@ internal sealed partial class GuildArea
     private MSG_RESP_GUILD_BUILD_LEVELUP Raise(int index)
     {
         var guild = Own;
-        var building = guild == null ? null : Territory(guild).BuildData.FirstOrDefault(building => building.IndexId == index);
+        var building = guild == null ? null : guild.TerritoryAt(Clock.Seconds).BuildData.FirstOrDefault(building => building.IndexId == index);
         var next = building == null ? null : Buildings._List[building.BuildId].BuildingLevelInfoList.ElementAtOrDefault(building.Level);
         var code = MayEdit() != 0 ? MayEdit()
             : building == null ? GuildRetCode.Msg_Error_Guild_Build_Not_Exist
@@ -152,7 +130,7 @@ internal sealed partial class GuildArea
         {
             return code;
         }
-        var territory = Territory(Own!);
+        var territory = Own!.TerritoryAt(Clock.Seconds);
         if (territory.LayoutData.ElementAtOrDefault(layout - 1)?.Data.Count != territory.BuildData.Count)
         {
             return GuildRetCode.Msg_Error_Guild_Layout;
@@ -170,7 +148,7 @@ internal sealed partial class GuildArea
         {
             return code;
         }
-        var territory = Territory(Own!);
+        var territory = Own!.TerritoryAt(Clock.Seconds);
         if (layout == null || layout.Id < 1 || layout.Id > territory.LayoutData.Count || !Fits(layout.Data, territory.BuildData)
             || (layout.Id == territory.CurLayoutId && layout.Data.Count != territory.BuildData.Count))
         {

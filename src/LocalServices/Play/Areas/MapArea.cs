@@ -12,23 +12,29 @@ internal sealed class MapArea : Area
     private const int _viewSize = 40;
 
     private readonly WorldMap _map;
+    private readonly Guilds _guilds;
 
     /// <summary>The homes that the client knows, as it was told of them.</summary>
     private readonly Dictionary<ulong, CastleState> _told = [];
 
+    private readonly Dictionary<ulong, MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> _toldTerritories = [];
+
     /// <summary>The middle of what the player sees; null until he has looked.</summary>
     private ST_MAP_POINT? _view;
 
-    public MapArea(Session session, WorldMap map)
+    public MapArea(Session session, GameServer server)
         : base(session)
     {
-        _map = map;
+        (_map, _guilds) = (server.Map, server.Guilds);
         On<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Show(request.ViewPoint ?? new()));
         On<MSG_REQUEST_MAP_QUIT>(_ => _view = null);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(March);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Halt());
         On<MSG_REQUEST_MAP_JUMP>(Jump);
         On<MSG_REQUEST_MAP_SET_RET_ARG>(request => _map.Note(Own, request.ClientRetArg));
+        On<MSG_REQUEST_MAP_GUILD_LAND_POSITION>(_ => Send(_guilds.Of(Id) is { } guild && _map.FindTerritory(guild) is { } territory
+            ? new MSG_RESP_MAP_GUILD_LAND_POSITION { StayPoint = territory.GuildPoint }
+            : new MSG_RESP_MAP_GUILD_LAND_POSITION { RetCode = (int)MapRetCode.Msg_Error_Map_NotExitGuild }));
         On<MSG_REQUEST_MAP_GET_PLAYER_INFO>(request => Send(_map.Find(request.UserId) is { } home
             ? new MSG_RESP_MAP_GET_PLAYER_INFO { BaseInfo = home.Info.BaseInfo }
             : new MSG_RESP_MAP_GET_PLAYER_INFO { RetCode = (int)MapRetCode.Msg_Error_Map_Point_PlayerCastle }));
@@ -61,13 +67,18 @@ internal sealed class MapArea : Area
         {
             return;
         }
-        var changes = InView().Where(home => _told.GetValueOrDefault(home.Info.BaseInfo.UserId) != home).ToArray();
-        if (changes.Length > 0)
+        var homes = InView().Where(home => _told.GetValueOrDefault(home.Info.BaseInfo.UserId) != home).ToArray();
+        var territories = _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_toldTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
+        if (homes.Length + territories.Length > 0)
         {
-            Note(changes);
-            Send(new MSG_PUSH_MAP_EVENT { CastleMoveList = { changes } });
+            Note(homes);
+            foreach (var territory in territories)
+            {
+                _toldTerritories[territory.GuildId] = territory;
+            }
+            Send(new MSG_PUSH_MAP_EVENT { CastleMoveList = { homes }, GuildList = { territories } });
         }
-        Forget(_ => true);
+        Forget(static _ => true);
     }
 
     /// <summary>The client itself drops what it doesn't see any more, except for homes that sail.</summary>
@@ -131,17 +142,23 @@ internal sealed class MapArea : Area
         }
     }
 
-    /// <summary>Homes that have left the view are none of the player's business any more.</summary>
+    /// <summary>What has left the view is none of the player's business any more.</summary>
     private void Forget(Func<CastleState, bool> isToBeTold)
     {
-        var gone = _told.Values.Where(home => home.Info.BaseInfo.UserId != Id && !IsInView(_map.Find(home.Info.BaseInfo.UserId)!)).ToArray();
-        foreach (var home in gone)
+        var homes = _told.Values.Where(home => home.Info.BaseInfo.UserId != Id && !IsInView(_map.Find(home.Info.BaseInfo.UserId)!)).ToArray();
+        var guilds = _toldTerritories.Values.Where(territory => !IsInView(territory.GuildPoint)).Select(static territory => territory.GuildId).ToArray();
+        foreach (var home in homes)
         {
             _told.Remove(home.Info.BaseInfo.UserId);
         }
-        if (Array.Exists(gone, home => isToBeTold(home)))
+        foreach (var guild in guilds)
         {
-            Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { gone.Where(isToBeTold).Select(static home => home.Info.BaseInfo.UserId) } });
+            _toldTerritories.Remove(guild);
+        }
+        var gone = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { homes.Where(isToBeTold).Select(static home => home.Info.BaseInfo.UserId) }, GuildIdList = { guilds } };
+        if (gone.CalculateSize() > 0)
+        {
+            Send(gone);
         }
     }
 }

@@ -13,9 +13,6 @@ internal sealed class QuestArea : Area
     /// <summary>For the pass, with each quest.</summary>
     private const int _passPoints = 20;
 
-    /// <summary>Stands for the core, whatever it looks like.</summary>
-    private const int _core = 1;
-
     public QuestArea(Session session)
         : base(session)
     {
@@ -171,7 +168,7 @@ internal sealed class QuestArea : Area
         Goal.HeroesOnGuard => Player.Heroes.Data.Count(hero => hero.BaseId > 0),
         Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
         Goal.Harvests => Player.Harvests,
-        Goal.BuildingLevel => Player.Buildings.Where(building => building.BuildingId == step.QuestValue1 || (building == Home.Core && step.QuestValue1 == _core)).Select(building => building.Level + 1).DefaultIfEmpty(0).Max(),
+        Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
         Goal.Friends => Player.Friends.Friends.Count,
         _ => 0,
     };

@@ -8,6 +8,9 @@ namespace Vantor.LocalServices;
 /// <summary>A guild, who is in it, and who would like to be.</summary>
 internal sealed class Guild
 {
+    /// <summary>The building that every territory has, always under index 1.</summary>
+    public const int Core = 101;
+
     /// <summary>Without members and applications, which are filled in when someone asks.</summary>
     public GUILD_INFO Info { get; set; } = new();
 
@@ -51,6 +54,24 @@ internal sealed class Guild
     public int Version { get; set; }
 
     public bool IsFormal => !Has(EM_GuildFlagType.E_SIGNATURE);
+
+    /// <summary>The territory with all that is finished by now.</summary>
+    public MSG_RESP_GET_LAYOUT TerritoryAt(long now)
+    {
+        const int layouts = 3;
+        const int middle = 25;
+        if (Territory.BuildData.Count == 0)
+        {
+            Territory.CurLayoutId = 1;
+            Territory.BuildData.Add(new BUILD_INFO { IndexId = 1, BuildId = Core, Level = 1 });
+            Territory.LayoutData.Add(Enumerable.Range(1, layouts).Select(static id => new BUILD_LAYOUT { Id = id, Data = { new BUILD_POSITION { IndexId = 1, X = middle, Y = middle } } }));
+        }
+        foreach (var building in Territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)now))
+        {
+            (building.Level, building.OverTime) = (Math.Max(building.Level, 0) + 1, 0);
+        }
+        return Territory;
+    }
 
     public bool Has(EM_GuildFlagType flag) => (Info.Flag & (1u << (int)flag)) != 0;
 

@@ -167,8 +167,8 @@ internal sealed partial class HomeBase
     /// <summary>How many levels the core may have at the player's level.</summary>
     private int CoreLimit() => _tables.Get<AccountInfoList>()._List.GetValueOrDefault((short)_player.Role.Level)?.BuildLimit ?? 0;
 
-    /// <summary>1 stands for the core, whatever it has been changed into.</summary>
-    private int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
+    /// <summary>The level of a kind, from 0 on, or -1 without its card. 1 stands for the core, whatever it has been changed into.</summary>
+    public int LevelOf(int buildingId) => buildingId == 1 ? Core.Level : Cards.TryGetValue(buildingId, out var level) ? level : -1;
 
     private int QueueLength() =>
         1 + (Features.IsOpen(_tables, _player, FunctionOpenType.建造队列2) ? 1 : 0) + (_player.Role.BuildQueueExperTime > _clock.Seconds ? 1 : 0);

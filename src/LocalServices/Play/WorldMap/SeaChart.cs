@@ -16,6 +16,7 @@ internal sealed class SeaChart
     /// <summary>Regions of the map.</summary>
     private const int _start = 1;
     private const int _lairs = 4;
+    private const int _sites = 5;
 
     private readonly Dictionary<int, List<(int X, int Y)>> _regions = [];
     private readonly HashSet<(int X, int Y)> _closed = [];
@@ -52,6 +53,9 @@ internal sealed class SeaChart
 
     /// <summary>Where lords of the monsters live.</summary>
     public IReadOnlyList<(int X, int Y)> Lairs => _regions.GetValueOrDefault(_lairs) ?? [];
+
+    /// <summary>Where guilds have their territories.</summary>
+    public IReadOnlyList<(int X, int Y)> Sites => _regions.GetValueOrDefault(_sites) ?? [];
 
     public JpsPlus Ways => _ways.Value;
 

@@ -154,7 +154,7 @@ public partial class MapLayoutView : LayoutGridView
         }
     }
 
-    protected override void FollowTouches() => _move.Frame();
+    protected override void FollowTouches() => _move.MoveBuilding();
 
     protected override void ShowIsland(int race, int level)
     {

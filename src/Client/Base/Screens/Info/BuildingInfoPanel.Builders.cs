@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 
@@ -8,17 +9,18 @@ public sealed partial class BuildingInfoPanel
 {
     private const int _upgrade = 6006;
     private const int _speedUp = 678017;
+    private const int _place = 601005;
 
     /// <summary>Cards and builders have their prices in the same place.</summary>
     private void ShowWay()
     {
         var (hasBuilders, isWorking) = (_placed != null, _placed is { EndTime: > 0 });
-        Controls.Get("GO_Price").SetActive(!isWorking);
+        Controls.Get("GO_Price").SetActive(!isWorking && !_isMissing);
         Controls.Get("GO_Working").SetActive(isWorking);
         Controls.Get("GO_Card").SetActive(!hasBuilders);
         Controls.Get("GO_Crystal").SetActive(hasBuilders);
         Controls.Get("GO_Time").SetActive(hasBuilders);
-        Controls.Get("Button_Upgrade").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(isWorking ? _speedUp : _upgrade);
+        Controls.Get("Button_Upgrade").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(_isMissing ? _place : isWorking ? _speedUp : _upgrade);
     }
 
     private void ShowWork(BuildingData building, BuildingLevelInfo? next)
@@ -39,6 +41,17 @@ public sealed partial class BuildingInfoPanel
         ShowPrice("Text_Cost", next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold() >= next.UpConsume_GOLD);
         ShowPrice("Text_Crystal", next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal() >= next.UpConsume_MAGIC);
         Controls.Get<Label>("Text_UpTime").Text = UITools.GetInstance().FormateTime_With_Day(next.UpTime, false);
+    }
+
+    private void Place()
+    {
+        if ((BuildingAllowance.WhyNoMoreOf(buildingId) ?? BuildingAllowance.WhyNoMore()) is { } reason)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(reason);
+            return;
+        }
+        UIMgr.instance.CloseAll();
+        SelfSceneController.GetInstance().CreateBuilding(buildingId);
     }
 
     private void SendBuilders(BuildingData building)

@@ -29,6 +29,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     /// <summary>The building to which builders can be sent. Of the kinds that they raise there is one each.</summary>
     private BuildingData? _placed;
 
+    /// <summary>Builders would raise it, but it doesn't stand on the island yet.</summary>
+    private bool _isMissing;
+
     private bool resEnough;
     private bool cardEnough;
 
@@ -71,6 +74,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var buildings = BuildingSys.GetInstance();
         var hasBuilders = BuildingKind.HasBuilders(building);
         _placed = hasBuilders ? buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId)) : null;
+        _isMissing = hasBuilders && _placed == null && building.WhetherBuild == 1 && buildings.GetUnlockBuildings()?.ContainsKey(buildingId) == true;
         var level = _placed != null ? Math.Max(0, (int)_placed.Level) : kind.HasCards ? buildings.GetBuildingCardLevel(buildingId) : Math.Max(0, BuildingKind.LevelOf(buildingId));
         if (Table.GetBuildingInfo(buildingId, level) is not { } info)
         {
@@ -89,7 +93,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         }
         ShowBuildingAttribute(info);
         Controls.Get("GO_Text").SetActive(!kind.HasCards);
-        Controls.Get("GO_UpGrade").SetActive(_placed != null || (kind.HasCards && (!hasBuilders || level < 0)));
+        Controls.Get("GO_UpGrade").SetActive(_placed != null || _isMissing || (kind.HasCards && (!hasBuilders || level < 0)));
         Controls.Get("GO_Skll").SetActive(kind.HasCards && info.aBuildingLevelInfo.Skill > 0);
         Controls.Get("GO_Skin").SetActive(kind.IsCore);
         if (kind.IsCore)
@@ -179,8 +183,12 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         // A card that the player lacks, or that can't rise any more, still tells how many he has.
         var cards = (canRise ? _next : rows.ElementAtOrDefault(1))?.UpItem.FirstOrDefault();
         _resources.ShowItem3Resource(kind.HasCards && cards != null ? cards.ItemId : 0, false);
-        Controls.Get("GO_CanUpGrade").SetActive(canRise);
-        Controls.Get("GO_UnUpGrade").SetActive(!canRise);
+        Controls.Get("GO_CanUpGrade").SetActive(canRise || _isMissing);
+        Controls.Get("GO_UnUpGrade").SetActive(!canRise && !_isMissing);
+        if (_isMissing)
+        {
+            return;
+        }
         if (!canRise)
         {
             Controls.Get<Label>("Text_LockTip").Text = isUnlocked ? Text(_isHighest) : WhyLocked(building);
@@ -211,6 +219,11 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         if (_placed != null)
         {
             SendBuilders(_placed);
+            return;
+        }
+        if (_isMissing)
+        {
+            Place();
             return;
         }
         if (resEnough && cardEnough)

@@ -9,6 +9,9 @@ internal static class BuildingAllowance
     public const int HeroCamps = 7;
 
     private const int _core = 1;
+    private const int _full = 6125;
+    private const int _fullUntilCoreRises = 6131;
+    private const int _lastLevelOfHint = 6;
 
     /// <summary>For the hero camps.</summary>
     public static int OfHeroCamps =>
@@ -18,4 +21,14 @@ internal static class BuildingAllowance
     public static int OfIsland => SchemeMgr.singleton.GetBuildingInfoMgr().GetCoreCrystalInfo(CoreLevel)?.HomeBuNum ?? 0;
 
     public static int CoreLevel => BuildingSys.GetInstance().GetBuildingLevel(_core);
+
+    /// <summary>Why there can't be another building of this kind for now, or null.</summary>
+    public static string? WhyNoMoreOf(int buildingId) =>
+        BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null
+        : BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level)
+        : GameStringMgr.GetInstance().GetGameString(_full);
+
+    /// <summary>Why there can't be another building at all for now, or null.</summary>
+    public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
+        : GameStringMgr.GetInstance().GetGameString(CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
 }

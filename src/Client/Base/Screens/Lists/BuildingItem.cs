@@ -21,6 +21,9 @@ public sealed class BuildingItem : SkinPart
         return buildings.GetCanBuildWithCoreCrystalLv(buildingId, buildings.GetBuildingMaxNum(buildingId), BuildingAllowance.CoreLevel);
     }
 
+    public static string WhenMore(int buildingId, int level) =>
+        GameStringMgr.GetInstance().GetGameString(BuildingSys.GetInstance().GetBuildingCount(buildingId) < 1 ? 6012 : 6074, (level + 1).ToString());
+
     public void InitItem(int index, BuildingInfo info)
     {
         buildingInfo = info;
@@ -75,7 +78,7 @@ public sealed class BuildingItem : SkinPart
         var level = isFull ? LevelForMore(buildingInfo.aBuildingBaseInfo.Id) : 0;
         Controls.Get("GO_BuildFull").SetActive(isFull && level == 0);
         Controls.Get("Text_Lock").SetActive(level > 0);
-        Controls.Get<Label>("Text_Lock").Text = Text(placed < 1 ? 6012 : 6074, (level + 1).ToString());
+        Controls.Get<Label>("Text_Lock").Text = WhenMore(buildingInfo.aBuildingBaseInfo.Id, level);
     }
 
     private void Turn(bool toBack)

@@ -6,9 +6,6 @@ namespace Vantor.UI.Build;
 /// <summary>A building that can be put down.</summary>
 public sealed class BuildingLayListItem : SkinPart
 {
-    private const int _full = 6125;
-    private const int _fullUntilCoreRises = 6131;
-    private const int _lastLevelOfHint = 6;
     private const float _tipWidth = 300;
 
     private static readonly Color norColor = Color.Parse("#FFFFFF");
@@ -50,14 +47,14 @@ public sealed class BuildingLayListItem : SkinPart
         {
             return;
         }
-        if (BuildingSys.GetInstance().GetCanBuildingNum(buildingId) == 0)
+        if (BuildingAllowance.WhyNoMoreOf(buildingId) is { } reason)
         {
-            Refuse(_full);
+            MessagePanelMgr.GetInstance().ShowMessage(reason);
             return;
         }
-        if (BuildingSys.GetInstance().GetCityBuildingInfoList().Count >= BuildingAllowance.OfIsland)
+        if (BuildingAllowance.WhyNoMore() is { } full)
         {
-            Refuse(BuildingAllowance.CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
+            MessagePanelMgr.GetInstance().ShowMessage(full);
         }
         else
         {
@@ -65,8 +62,6 @@ public sealed class BuildingLayListItem : SkinPart
         }
         LayListItemClickEvent?.Invoke();
     }
-
-    private static void Refuse(int reason) => MessagePanelMgr.GetInstance().ShowMessage(Text(reason));
 
     /// <summary>Beside the card, where there is room.</summary>
     private void ShowTip()

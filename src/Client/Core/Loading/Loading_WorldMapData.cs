@@ -1,0 +1,61 @@
+using System.Collections;
+using Vantor.Game.GameResources;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Controller.Loading;
+
+/// <summary>Makes the main map, and loads what is seen of it first. Without its file only the map stays closed.</summary>
+public sealed class Loading_WorldMapData : ILoadingStatus
+{
+    /// <summary>The surroundings, and the sea.</summary>
+    private static readonly int[] _firstSeen = [4009, 2056];
+
+    private LoadingStatus2 _LoadingStatus2;
+
+    public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
+
+    public LoadingStatus GetStatus() => LoadingStatus.WorldMapData;
+
+    public IEnumerator DoLoad()
+    {
+        _LoadingStatus2 = LoadingStatus2.Loading_Working;
+        if (ReadMap() is { } map)
+        {
+            MainMapSys.GetInstance().Init(map);
+            BringHome(map);
+            foreach (var id in _firstSeen)
+            {
+                if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(id) is { } asset)
+                {
+                    yield return AssetBundleLoader.GetInstance().AsyncLoadAsset(asset);
+                }
+            }
+        }
+        _LoadingStatus2 = LoadingStatus2.Loading_Over;
+    }
+
+    private static WorldMapData? ReadMap()
+    {
+        var file = new AssetInfo("data_worldmap.vantor_ab", GlobalInfo.MainHomeScene);
+        var map = new WorldMapData();
+        if (AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(file) is { } text && map.ReadData(new BinaryReader(new MemoryStream(text.Bytes))))
+        {
+            return map;
+        }
+        Log.Error($"地图数据加载失败: {file.AssetName}");
+        return null;
+    }
+
+    /// <summary>A home that would lie outside the map is put at its corner.</summary>
+    private static void BringHome(WorldMapData map)
+    {
+        var (x, y) = PlayerSys.GetInstance().GetUserPos();
+        var place = map.diamondLayoutGridData.GetClientWorldPosByServerWorldPos(x, y);
+        if (!map.range.Contains(new Vector2(place.X, place.Z)))
+        {
+            var corner = map.diamondLayoutGridData.GetServerWorldPosByClientWorldPos(Vector3.Zero);
+            PlayerSys.GetInstance().SetUserPos(corner.x, corner.y);
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Vantor.Game.WorldMap;
+
+/// <content>Tells on whom the player has tapped.</content>
+public sealed partial class WorldMapCameraImpl
+{
+    private const float _reach = 50000;
+
+    /// <summary>Homes, monsters, territories, people, and whoever is highlighted.</summary>
+    private const int _tappable = 0x4F0000;
+
+    private readonly List<UnitLogic> _neighbours = [];
+
+    private void OnClicked(Vector3 screen, bool isDouble)
+    {
+        var ray = GetRay(screen);
+        var tap = new GestureInfo();
+        var hits = Picking.RaycastAll(ray, _reach, _tappable);
+        if (hits.Length == 0)
+        {
+            tap.worldPos = GestureCamera.GetIntersectionPoint(ray);
+        }
+        var isFirst = true;
+        foreach (var hit in hits)
+        {
+            if (FindTapped(hit.Collider.Owner) is not var (unitType, id, extraId, point))
+            {
+                continue;
+            }
+            if (isFirst)
+            {
+                isFirst = false;
+                (tap.unitType, tap.id, tap.extraId, tap.worldPos) = (unitType, id, extraId, point);
+                if (unitType != EUnitType.Guild)
+                {
+                    AddNeighbours(tap);
+                }
+            }
+            else if (!IsOwnHome(unitType, id))
+            {
+                tap.cellUnits.Add((id, unitType));
+            }
+        }
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
+    }
+
+    /// <summary>The building of a territory, or else the unit, to which something belongs.</summary>
+    private static (EUnitType, ulong, int, Vector3)? FindTapped(SceneObject thing)
+    {
+        if (thing.GetComponentInParent<GuildBuildingView>() is var building && building != null)
+        {
+            return (EUnitType.Guild, building.guildId, building.indexId, building.Transform.Position);
+        }
+        return thing.GetComponentInParent<UnitView>() is var unit && unit != null ? (unit.unitType, unit.id, 0, unit.Transform.Position) : null;
+    }
+
+    private void AddNeighbours(GestureInfo tap)
+    {
+        var cell = _map!.GetCellPosByClientWorldPos(tap.worldPos);
+        _neighbours.Clear();
+        foreach (var kind in (ReadOnlySpan<EUnitType>)[EUnitType.Npc, EUnitType.Monster, EUnitType.Home])
+        {
+            _map.logic.homeLayerLogic.GetAllUnitLogics(kind, _neighbours);
+        }
+        foreach (var unit in _neighbours)
+        {
+            if (unit.data.cellPos == cell && !IsOwnHome(unit.data.uType, unit.data.id))
+            {
+                tap.cellUnits.Add((unit.data.id, unit.data.uType));
+            }
+        }
+    }
+
+    private static bool IsOwnHome(EUnitType type, ulong id) => type == EUnitType.Home && id == PlayerSys.GetInstance().GetUserId();
+}

@@ -1,0 +1,38 @@
+using GuildMsg;
+using MapMsg;
+
+namespace Vantor.LocalServices;
+
+internal sealed partial class WorldMap
+{
+    /// <summary>The territories of all guilds, as far as there are places for them.</summary>
+    public IEnumerable<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT> Territories => _server.Guilds.All.Select(FindTerritory).OfType<MSG_PUSH_MAP_GUILD_BUILD_LAYOUT>();
+
+    /// <summary>Guilds count from 1, and take the places in this order.</summary>
+    public MSG_PUSH_MAP_GUILD_BUILD_LAYOUT? FindTerritory(Guild guild)
+    {
+        if (!guild.IsFormal || guild.Info.Id > (ulong)Chart.Sites.Count)
+        {
+            return null;
+        }
+        var (x, y) = Chart.Sites[(int)guild.Info.Id - 1];
+        var territory = guild.TerritoryAt(_server.Clock.Seconds);
+        return new MSG_PUSH_MAP_GUILD_BUILD_LAYOUT
+        {
+            GuildId = guild.Info.Id,
+            GuildPoint = new() { X = x, Y = y },
+            Build = new()
+            {
+                GuildId = guild.Info.Id,
+                Name = guild.Info.Name,
+                ShortName = guild.Info.ShortName,
+                Data =
+                {
+                    from place in territory.LayoutData[territory.CurLayoutId - 1].Data
+                    join building in territory.BuildData on place.IndexId equals building.IndexId
+                    select new BUILD_DETAILE { IndexId = place.IndexId, BuildId = building.BuildId, Level = building.Level, OverTime = building.OverTime, X = place.X, Y = place.Y },
+                },
+            },
+        };
+    }
+}

@@ -1,0 +1,103 @@
+using System.Numerics;
+using MapMsg;
+using Vantor.Controller.Scene;
+using Vantor.Engine;
+using Vantor.Game.WorldMap;
+using Vantor.Net.Msg;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.WorldMap;
+
+public sealed class MainMapTests : IDisposable
+{
+    private static readonly Vector3 _aside = new(400, 0, 0);
+
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly List<ST_MAP_POINT> _asked = [];
+
+    public MainMapTests()
+    {
+        _game.Server!.Game.Received += (type, payload) =>
+        {
+            if (type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO)
+            {
+                _asked.Add(MSG_REQUEST_MAP_VIEW_DETAIL_INFO.Parser.ParseFrom(payload).ViewPoint);
+            }
+        };
+        MainMapSys.GetInstance().hasSelfUser = true;
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => Map.isEnter);
+        _game.Pass(2);
+    }
+
+    private static MainMap Map => MainMapSys.GetInstance().map!;
+
+    private static Vector3 Seen => WorldMapCameraImpl.GetInstance().currentTargetPosition;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void The_sea_lies_below_the_whole_picture_wherever_the_finger_drags_it()
+    {
+        AssertSeaEverywhere();
+        var (before, asked) = (Seen, _asked.Count);
+        for (var i = 0; i < 4; i++)
+        {
+            _game.Touch(Seen - _aside, Seen + _aside);
+            _game.Pass(0.6);
+        }
+        Assert.InRange(before.X - Seen.X, 3000, 3300);
+        AssertSeaEverywhere();
+        Assert.True(_asked.Count > asked);
+        var cell = Map.GetCellPosByCurretnViewPos();
+        Assert.Equal((cell.x, cell.y), (_asked[^1].X, _asked[^1].Y));
+    }
+
+    [Fact]
+    public void The_picture_ends_at_the_edge_of_the_map()
+    {
+        Map.LocatePosByClientPos(new Vector3(-5000, 0, 9000));
+        _game.Pass(3);
+        Assert.True(Map.logic.GetPointOnLayerByViewPort(Vector2.Zero, default, out var corner));
+        Assert.InRange(corner.X, -150, 300);
+        AssertSeaEverywhere();
+    }
+
+    [Fact]
+    public void A_tap_on_the_water_tells_where()
+    {
+        GestureInfo? tap = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, (_, _, data) => (tap = (GestureInfo)data!) != null);
+        _game.Touch(Seen + _aside);
+        _game.Pass(0.5);
+        Assert.Equal((EUnitType.None, 0ul), (tap!.unitType, tap.id));
+        Assert.True(Vector3.Distance(Seen + _aside, tap.worldPos) < 10, $"{tap.worldPos}, not {Seen + _aside}");
+    }
+
+    [Fact]
+    public void Home_again_the_camera_is_as_it_was_and_the_map_asks_for_nothing()
+    {
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        _asked.Clear();
+        Assert.Equal((false, false), (Map.isEnter, Map.view.Transform.Child(0).Owner.ActiveSelf));
+        _game.Touch(Vector3.Zero, new Vector3(2, 0, 0));
+        _game.Pass(2);
+        Assert.Empty(_asked);
+        Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
+    }
+
+    private static void AssertSeaEverywhere()
+    {
+        var tiles = Map.view.Owner.GetComponentsInChildren<MeshRenderer>().Where(static part => part.Owner.Name == "Plane").ToList();
+        for (var x = 0; x <= 4; x++)
+        {
+            for (var y = 0; y <= 4; y++)
+            {
+                Map.logic.GetPointOnLayerByViewPort(new Vector2(x, y) / 4, new Vector3(0, -5000, 0), out var point);
+                Assert.Contains(tiles, tile => tile.Bounds is var box && point.X >= box.Min.X && point.X <= box.Max.X && point.Z >= box.Min.Z && point.Z <= box.Max.Z);
+            }
+        }
+    }
+}
