@@ -21,4 +21,15 @@ public sealed class GuildLayerLogic : LayerLogic
         _view.Init(this);
         AddBlock(EUnitType.Guild);
     }
+
+    /// <summary>Territories are always there.</summary>
+    public override UnitLogic? AddUnitLogic(UnitData record)
+    {
+        var guild = base.AddUnitLogic(record);
+        if (guild != null)
+        {
+            AddToResidentRoleCache(EUnitType.Guild, record.id);
+        }
+        return guild;
+    }
 }

@@ -1,6 +1,6 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Homes, monsters and people.</summary>
+/// <summary>Homes, monsters and people. The player's own home and the people of the map file are always there.</summary>
 public sealed class HomeLayerLogic : LayerLogic
 {
     private HomeLayerView _view = null!;
@@ -20,8 +20,50 @@ public sealed class HomeLayerLogic : LayerLogic
         {
             AddBlock(kind);
         }
+        foreach (var person in data.GetUnitDatas(EUnitType.NormalNpc))
+        {
+            AddUnitLogic(person);
+            AddToResidentRoleCache(EUnitType.NormalNpc, person.id);
+        }
     }
 
-    /// <summary>Null when nobody on the map has this row.</summary>
-    public UnitData? GetUnitDataByNpcId(int npcId) => null;
+    public override UnitLogic? AddUnitLogic(UnitData record)
+    {
+        var unit = base.AddUnitLogic(record);
+        if (unit != null && record.uType == EUnitType.Home)
+        {
+            if (IsOwnHome(record.uType, record.id))
+            {
+                AddToResidentRoleCache(EUnitType.Home, record.id);
+            }
+            TeamController.singleton.TryToAddUnitToTeam(record.id);
+        }
+        return unit;
+    }
+
+    public override void RemoveFromResidentRoleCache(EUnitType type, ulong id)
+    {
+        if (!IsOwnHome(type, id))
+        {
+            base.RemoveFromResidentRoleCache(type, id);
+        }
+    }
+
+    /// <summary>Monsters come before people. Null when nobody on the map has this row.</summary>
+    public UnitData? GetUnitDataByNpcId(int npcId)
+    {
+        foreach (var kind in HomeLayerData.Kinds)
+        {
+            foreach (var unit in data.GetUnitDatas(kind))
+            {
+                if (unit is MonsterData monster && monster.npcId == npcId || unit is NormalNpcData person && person.npcId == npcId)
+                {
+                    return unit;
+                }
+            }
+        }
+        return null;
+    }
+
+    private static bool IsOwnHome(EUnitType type, ulong id) => type == EUnitType.Home && id == PlayerSys.GetInstance().GetUserId();
 }

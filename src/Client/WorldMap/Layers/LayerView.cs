@@ -1,8 +1,11 @@
 namespace Vantor.Game.WorldMap;
 
-/// <summary>What is seen of a layer.</summary>
+/// <summary>What is seen of a layer: the views of its units, those of a kind under an object of their own.</summary>
 public abstract class LayerView : Component
 {
+    private readonly Dictionary<(EUnitType Type, ulong Id), UnitView> _units = [];
+    private readonly Dictionary<EUnitType, Transform> _parents = [];
+
     public event Action<UnitView>? onCreateUnit;
 
     public event Action<UnitView>? onRemoveUnit;
@@ -11,21 +14,56 @@ public abstract class LayerView : Component
 
     public virtual void Init(LayerLogic layerLogic) => logic = layerLogic;
 
-    public virtual void Free() => Destroy(Owner);
+    public virtual void Free()
+    {
+        _units.Clear();
+        Destroy(Owner);
+    }
 
     public virtual void OnEnter() => Owner.SetActive(true);
 
     public virtual void OnExit() => Owner.SetActive(false);
 
     /// <summary>The one that is there already, or a new one. Null for a kind that this layer doesn't show.</summary>
-    public virtual UnitView? CreateUnitView(UnitData data) => null;
+    public UnitView? CreateUnitView(UnitData data)
+    {
+        if (GetUnitView(data.uType, data.id) is var known && known != null)
+        {
+            return known;
+        }
+        var view = MakeView(data, ParentOf(data.uType));
+        if (view != null)
+        {
+            _units[(data.uType, data.id)] = view;
+            onCreateUnit?.Invoke(view);
+        }
+        return view;
+    }
 
-    public virtual UnitView? GetUnitView(EUnitType type, ulong id) => null;
+    public UnitView? GetUnitView(EUnitType type, ulong id) => _units.GetValueOrDefault((type, id));
 
     /// <returns>False when there is none, or it must stay for a while.</returns>
-    public virtual bool RemoveUnitView(EUnitType type, ulong id) => false;
+    public bool RemoveUnitView(EUnitType type, ulong id)
+    {
+        if (GetUnitView(type, id) is var view && (view == null || view.isFrozen))
+        {
+            return false;
+        }
+        _units.Remove((type, id));
+        onRemoveUnit?.Invoke(view);
+        view.Free();
+        return true;
+    }
 
-    protected void TellCreateUnit(UnitView view) => onCreateUnit?.Invoke(view);
+    /// <summary>A view of the class for this kind.</summary>
+    protected virtual UnitView? MakeView(UnitData data, Transform parent) => null;
 
-    protected void TellRemoveUnit(UnitView view) => onRemoveUnit?.Invoke(view);
+    private Transform ParentOf(EUnitType type)
+    {
+        if (!_parents.TryGetValue(type, out var parent))
+        {
+            parent = _parents[type] = new SceneObject($"{type} Parent", new Transform(), Transform).Transform;
+        }
+        return parent;
+    }
 }
