@@ -41,7 +41,8 @@ public sealed class Loading_WorldMapData : ILoadingStatus
     {
         var file = new AssetInfo("data_worldmap.vantor_ab", GlobalInfo.MainHomeScene);
         var map = new WorldMapData();
-        if (AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(file) is { } text && map.ReadData(new BinaryReader(new MemoryStream(text.Bytes))))
+        var text = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(file);
+        if (text != null && map.ReadData(new BinaryReader(new MemoryStream(text.Bytes))))
         {
             return map;
         }
