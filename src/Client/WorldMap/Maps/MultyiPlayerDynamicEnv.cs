@@ -64,7 +64,7 @@ public sealed class MultyiPlayerDynamicEnv : Component
         Shader.Globals.SetFloat(_fogSmooth, air.Smooth);
         if (River != null && River.GetComponent<MeshRenderer>() is var river && river != null)
         {
-            river.Material?.SetFloat(_riverView, air.River);
+            river.Material!.SetFloat(_riverView, air.River);
         }
     }
 
