@@ -10,6 +10,7 @@ public sealed partial class GuildWishSys
 
     public void RegisterMessageCallback()
     {
+        HearNewDay(AskOnNewDay);
         Hear(MSG_RESP_GWISH_LOAD.Parser, reply =>
         {
             if (reply.RetCode == 0)
