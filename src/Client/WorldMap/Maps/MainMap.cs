@@ -53,6 +53,14 @@ public sealed partial class MainMap : MapBase
         }
     }
 
+    public override void Init(WorldMapData mapData)
+    {
+        base.Init(mapData);
+        var files = ABResourcesFolder.GetInstance().data.WorldMap;
+        pathFinderMgr = new PathFinderMgr();
+        pathFinderMgr.Init(files.MainMapObstacles_map_txt, files.MainMapObstacles_map_pre_txt);
+    }
+
     /// <summary>Builds what surrounds the islands.</summary>
     public IEnumerator CreateBG()
     {
