@@ -9,5 +9,6 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
     {
         (OpenAnimatonId, CloseAnimatonId) = (-1, -1);
         CloseWith("Button_Bg");
+        Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(0);
     }
 }

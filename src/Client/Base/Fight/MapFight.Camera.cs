@@ -54,7 +54,7 @@ public sealed partial class MapFight
         var nearer = 72 - ((1.7f * MathF.Max(endX - x, endY - y)) + 75);
         var before = Transform.Position;
         Transform.Position = new Vector3(85, 72, 85) + (new Vector3(1, -1, 1) * nearer);
-        var middle = new Vector3((x + endX) / 2 * gridSize.X, 0, (y + endY) / 2 * gridSize.Y);
+        var middle = new Vector3((x + endX) / 2 * gridSize.X, 0, (y + endY) / 2 * gridSize.Y) + BattleLook.RoomAbove;
         var place = bossPlot ? new Vector3(65, 100, 65) : Transform.Position + (GroundInMiddle() is { } seen ? middle - seen : default);
         Transform.Position = isSet ? place : before;
         lockCamera(true, true);

@@ -232,6 +232,7 @@ public sealed partial class MapFight
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
             _marks.Take(plot, markId);
         }
+        _marks.Renew();
     }
 
     private void TakeMarks(Entity home, Vector3 way)
