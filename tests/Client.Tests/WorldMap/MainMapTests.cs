@@ -102,6 +102,16 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
+    public void Who_wants_to_sail_somewhere_from_home_first_comes_to_the_map()
+    {
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((9000, 9000), 2));
+        _game.Until(() => Map.isEnter);
+        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
+    }
+
+    [Fact]
     public void Home_again_the_camera_is_as_it_was_and_the_map_asks_for_nothing()
     {
         SceneController.singleton.EnterHome();
