@@ -41,7 +41,11 @@ public sealed class Sys_Crowd : ISystem
             var shown = figure.Position;
             var home = needsGround ? ToGround(place.Position) : place.Position;
             var goal = home + Aside(i, shown, home);
-            if (Vector3.DistanceSquared(shown, goal) > 0.0001f && (!needsGround || IsGround(goal) || !IsGround(shown)))
+            if (needsGround && !IsGround(goal))
+            {
+                goal = IsGround(shown) ? shown : home;
+            }
+            if (Vector3.DistanceSquared(shown, goal) > 0.0001f)
             {
                 figure.Position = Vector3.Lerp(shown, goal, _step) with { Y = place.Position.Y };
             }
