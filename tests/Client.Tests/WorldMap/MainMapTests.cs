@@ -28,7 +28,7 @@ public sealed class MainMapTests : IDisposable
         };
         MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(() => Map.isEnter);
+        _game.Until(() => Map.isEnter && Tiles().Count > 0);
         _game.Pass(2);
     }
 
@@ -124,9 +124,11 @@ public sealed class MainMapTests : IDisposable
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 
+    private static List<MeshRenderer> Tiles() => Map.view.Owner.GetComponentsInChildren<MeshRenderer>().FindAll(static part => part.Owner.Name == "Plane");
+
     private static void AssertSeaEverywhere()
     {
-        var tiles = Map.view.Owner.GetComponentsInChildren<MeshRenderer>().Where(static part => part.Owner.Name == "Plane").ToList();
+        var tiles = Tiles();
         for (var x = 0; x <= 4; x++)
         {
             for (var y = 0; y <= 4; y++)
