@@ -18,13 +18,15 @@ public sealed partial class PlayerSys
     /// <param name="OpenArena">The same for the arena's class.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, out int UnOpenDungeon, out int OpenArena, bool ShowTip, int TextId)
     {
-        (UnOpenDungeon, OpenArena) = (0, 0);
+        UnOpenDungeon = 0;
+        OpenArena = 0;
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is not { } function)
         {
             Toast($"功能ID不存在:{(int)aFunctionOpenType}");
             return false;
         }
-        (UnOpenDungeon, OpenArena) = (function.OpenDungeon, function.OpenArena);
+        UnOpenDungeon = function.OpenDungeon;
+        OpenArena = function.OpenArena;
         if (_PlayerData.Level >= function.Level && IsReached(OpenDungeon: UnOpenDungeon, OpenArena))
         {
             return aFunctionOpenType != FunctionOpenType.活跃度犒赏令 || IsOldEnoughForPass();
@@ -59,7 +61,7 @@ public sealed partial class PlayerSys
     private static bool IsOldEnoughForPass()
     {
         var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)FunctionOpenType.活跃度犒赏令)?.RegisterDay ?? 0;
-        return (long)Now - SysMgr.GetInstance().RegisterTime >= (long)days * _secondsADay;
+        return (long)Now - SysMgr.GetInstance().RegisterTime >= (long)days * SysMgr.SecondsADay;
     }
 
     /// <summary>Nothing, if it is the level alone: most buttons aren't there before.</summary>
@@ -67,7 +69,7 @@ public sealed partial class PlayerSys
     {
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
-            Toast(TextId > 0 ? TextId : _notYet);
+            Toast(_notYet); // there is no stage to name
         }
         else if (function.OpenDungeon > 0 || function.OpenArena > 0)
         {

@@ -28,7 +28,7 @@ public sealed class MainMapTests : IDisposable
         };
         MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(() => Map.isEnter);
+        _game.Until(() => Map.isEnter && Tiles().Count > 0);
         _game.Pass(2);
     }
 
@@ -102,6 +102,16 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
+    public void Who_wants_to_sail_somewhere_from_home_first_comes_to_the_map()
+    {
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((9000, 9000), 2));
+        _game.Until(() => Map.isEnter);
+        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
+    }
+
+    [Fact]
     public void Home_again_the_camera_is_as_it_was_and_the_map_asks_for_nothing()
     {
         SceneController.singleton.EnterHome();
@@ -114,9 +124,11 @@ public sealed class MainMapTests : IDisposable
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 
+    private static List<MeshRenderer> Tiles() => Map.view.Owner.GetComponentsInChildren<MeshRenderer>().FindAll(static part => part.Owner.Name == "Plane");
+
     private static void AssertSeaEverywhere()
     {
-        var tiles = Map.view.Owner.GetComponentsInChildren<MeshRenderer>().Where(static part => part.Owner.Name == "Plane").ToList();
+        var tiles = Tiles();
         for (var x = 0; x <= 4; x++)
         {
             for (var y = 0; y <= 4; y++)

@@ -7,7 +7,9 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        (OpenAnimatonId, CloseAnimatonId) = (-1, -1);
+        OpenAnimatonId = -1;
+        CloseAnimatonId = -1;
         CloseWith("Button_Bg");
+        Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(0);
     }
 }

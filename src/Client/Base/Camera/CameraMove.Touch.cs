@@ -1,4 +1,5 @@
 using Vantor.Controller.Scene;
+using Vantor.Data.Config;
 using Vantor.Game;
 
 namespace Vantor.Game.Map;
@@ -19,7 +20,6 @@ public sealed partial class CameraMove
     private bool isArena;
     private bool IsTouchUI;
     private bool movecamera;
-    private bool IsOnInput;
     private bool IsSelect;
 
     /// <summary>Where the step of the present drag began.</summary>
@@ -35,10 +35,14 @@ public sealed partial class CameraMove
         CamreaOperate(rules.CanMove, rules.CanZoom);
         SetLimit(rules.Lowest, rules.Highest);
         SetCameraLock(rules.IsBounded);
-        SetisArena(false);
+        if (rules.Reach is var (from, to))
+        {
+            cameraViewLock(from, to, 0);
+        }
+        SetisArena(rules.IsAlongArenas);
         SetMovecamera(false);
         Camera2State(rules.ShowsMarks);
-        SetCameraAudioDistance(0);
+        SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
     /// <summary>Whether touches move the camera at all.</summary>
@@ -66,13 +70,13 @@ public sealed partial class CameraMove
     public void SetisArena(bool isOn) => isArena = isOn;
 
     /// <summary>The touch may still be a tap on a building. Cleared here when it becomes a drag or a pinch.</summary>
-    public void SetIsOnInput(bool isTap) => IsOnInput = isTap;
-
-    public bool GetIsOnInput() => IsOnInput;
-
     public void SetIsSelect(bool isTap) => IsSelect = isTap;
 
     public bool GetIsSelect() => IsSelect;
+
+    public void SetIsOnInput(bool isTap) => SetIsSelect(isTap);
+
+    public bool GetIsOnInput() => IsSelect;
 
     /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
     public void SetLimit(int min, int max)
@@ -105,7 +109,6 @@ public sealed partial class CameraMove
         var input = UserInput.GetInstance();
         if (input.touchCount() >= 2)
         {
-            IsOnInput = false;
             IsSelect = false;
         }
         var point = ScreenPoint(0);
@@ -214,7 +217,6 @@ public sealed partial class CameraMove
     {
         if (MathF.Abs(moved) > _tapThreshold)
         {
-            IsOnInput = false;
             IsSelect = false;
         }
     }

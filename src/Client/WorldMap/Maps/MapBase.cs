@@ -42,7 +42,7 @@ public abstract partial class MapBase : Component
         SceneController.Open(this, Map.CameraRules.Still);
         WorldMapCameraImpl.GetInstance().Enter(this);
         TestHighlightUnitManager.GetInstance().Enable(Camera.Main!);
-        currentViewPoint = GetCellPosByCurretnViewPos();
+        currentViewPoint = GetCellPosByClientWorldPos(WorldMapCameraImpl.GetInstance().cameraCtrl.target.Position);
         logic.Enter();
         isEnter = true;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
