@@ -23,10 +23,10 @@ public sealed partial class Sys_Director
     private int CamHeight => UserDataManager.GetInstance().GetInt(_heightSetting,
         comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
 
-    /// <summary>The player's own choice is kept for the next battle.</summary>
+    /// <summary>The player's own choice is kept for the next battle. From how far he has looked at his target before doesn't count.</summary>
     private void SaveCamHeight(float height)
     {
-        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false })
+        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false } && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
             UserDataManager.GetInstance().SetInt(_heightSetting, (int)height);
         }
