@@ -118,7 +118,6 @@ public sealed class FirstEveningTests
         Choose(game, building);
         game.Press("Btn_Upgrade");
         game.Press("Button_Upgrade");
-        game.Press("UpgradeBtn");
         game.Until(() => game.IsShown("UpdateProcess(Clone)"));
     }
 

@@ -63,7 +63,7 @@ public sealed class BattleCornerTests : IDisposable
     [Fact]
     public void The_expedition_names_the_stage_that_comes_next()
     {
-        Assert.Equal("Expedition", _game.TextOf("Text_KingExpedition"));
+        Assert.False(_game.IsShown("Text_KingExpedition"));
         Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = 100101 } });
         _game.Until(() => _game.TextOf("Text_KingExpedition") == "Stony shore");
     }
