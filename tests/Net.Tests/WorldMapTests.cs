@@ -21,7 +21,9 @@ public class WorldMapTests
         var own = player.Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         var home = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((_self, EM_PLAYER_CASTLE_STATUS.ENone, (1 << 16) | 6), (home.Info.BaseInfo.UserId, home.Status, home.MapType));
-        var target = new ST_WORLD_POINT { X = home.Info.StayPoint.X + (12 * _cell), Y = home.Info.StayPoint.Y + (7 * _cell) };
+        var here = new ST_MAP_POINT { X = home.Info.StayPoint.X / _cell, Y = home.Info.StayPoint.Y / _cell };
+        var target = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser)
+            .PlayerCastleList.Select(other => other.Info.StayPoint).MaxBy(place => Distance(home.Info.StayPoint, place))!;
 
         Assert.Equal(0, player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 4 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser).RetCode);
         var march = own[^1];
@@ -29,14 +31,13 @@ public class WorldMapTests
         Assert.Equal((home.Info.StayPoint, target), (march.PathList[0].Point, march.PathList[^1].Point));
         // 297 steps a second.
         Assert.Equal(march.PathList[^1].Lenth / 297, march.MarchEndTm - march.MarchStartTm);
-        Assert.InRange(march.MarchEndTm - march.MarchStartTm, 4600, 6000);
 
         player.Clock.Pass(2);
         player.ComeBack();
         Assert.Equal(march, own[^1]);
         // Halfway he changes his mind, and sails on from where he is.
         player.Ask(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE { TargetPoint = target, ClientRetArg = _toHome, MoveSeqId = 5 }, MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser);
-        Assert.InRange(own[^1].PathList[0].Point.X - home.Info.StayPoint.X, 400, 600);
+        Assert.InRange(Distance(home.Info.StayPoint, own[^1].PathList[0].Point), 550, 600);
 
         var arrived = player.Await(6, MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser);
         Assert.Equal((EM_PLAYER_CASTLE_STATUS.ENone, target, _toHome, 5), (arrived.Status, arrived.Info.StayPoint, arrived.ClientRetArg, arrived.MoveSeqId));
@@ -108,14 +109,14 @@ public class WorldMapTests
         Assert.Equal(0, player.Ask(new MSG_REQUEST_APPLY_JOIN_GUILD { GuildId = 3 }, MSG_RESP_APPLY_JOIN_GUILD.Parser).RetCode);
         var place = player.Ask(new MSG_REQUEST_MAP_GUILD_LAND_POSITION(), MSG_RESP_MAP_GUILD_LAND_POSITION.Parser).StayPoint;
 
-        var events = player.Hear(MSG_PUSH_MAP_EVENT.Parser);
-        player.Tell(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = place });
-        player.Until(() => events.Count > 0);
-        var territory = events[0].GuildList.Single(guild => guild.GuildId == 3);
+        player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = place }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
+        var territory = player.Await(0.1, MSG_PUSH_MAP_EVENT.Parser).GuildList.Single(guild => guild.GuildId == 3);
         Assert.Equal((place, "Lantern Hall", 1), (territory.GuildPoint, territory.Build.Name, territory.Build.Data[0].IndexId));
 
         var gone = player.Hear(MSG_PUSH_MAP_RM_CACHE.Parser);
         player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = new() { X = place.X + 50, Y = place.Y } }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Contains(3ul, Assert.Single(gone).GuildIdList);
     }
+
+    private static double Distance(ST_WORLD_POINT one, ST_WORLD_POINT other) => Math.Sqrt(Math.Pow(one.X - other.X, 2) + Math.Pow(one.Y - other.Y, 2));
 }

@@ -70,7 +70,11 @@ public sealed partial class ActivitySys
         Hear(MSG_RESP_GET_FIRST_RECHARGE_RWD.Parser, ON_MSG_RESP_GET_FIRST_RECHARGE_RWD);
     }
 
-    private void ClearRewards() => (OnlineRewardFlag, FirstChargeInfo) = (0, null);
+    private void ClearRewards()
+    {
+        OnlineRewardFlag = 0;
+        FirstChargeInfo = null;
+    }
 
     private void ON_MSG_DBSERVER_ACTIVITY_SYSTEM_INFO(MSG_DBSERVER_ACTIVITY_SYSTEM_INFO push) => OnlineRewardFlag = push.TimeGiftRewardFlag;
 

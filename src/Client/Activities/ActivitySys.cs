@@ -75,7 +75,9 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     {
         _allActivity.Clear();
         _activityInfoDic.Clear();
-        (refreshTime, accumulateRewards, _accumulateAvailable) = (0, null, 0);
+        refreshTime = 0;
+        accumulateRewards = null;
+        _accumulateAvailable = 0;
         ClearRewards();
         ClearGifts();
     }

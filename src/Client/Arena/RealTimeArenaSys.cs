@@ -25,7 +25,9 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     {
         if (_PeakArenaData != null)
         {
-            (_PeakArenaData.IsOpen, _PeakArenaData.StartTime, _PeakArenaData.MaxSeasonPoint) = (true, notice.StartTime, notice.SeasonPoint);
+            _PeakArenaData.IsOpen = true;
+            _PeakArenaData.StartTime = notice.StartTime;
+            _PeakArenaData.MaxSeasonPoint = notice.SeasonPoint;
         }
     }
 

@@ -34,6 +34,7 @@ public sealed class AssetBundlePath : AssetBundle_Singleton<AssetBundlePath>
         ExternalStorePath = Folders.Data;
         ABResourcesPath = [Path.Combine(Folders.Shipped, "bundles"), ExternalStorePath];
         ABResourcesPathUrl = [.. ABResourcesPath.Select(static path => new Uri(Path.GetFullPath(path)).AbsoluteUri)];
-        (StreamingAssetPathUrl, ExternalStorePathUrl) = (ABResourcesPathUrl[0], ABResourcesPathUrl[1]);
+        StreamingAssetPathUrl = ABResourcesPathUrl[0];
+        ExternalStorePathUrl = ABResourcesPathUrl[1];
     }
 }

@@ -64,7 +64,11 @@ public sealed partial class SysMgr
         _advancedTo += passed / 1000.0;
     }
 
-    private void SetServerTime(long milliseconds) => (ServerTime_Millisecond, _advancedTo) = ((ulong)milliseconds, Time.RealNow);
+    private void SetServerTime(long milliseconds)
+    {
+        ServerTime_Millisecond = (ulong)milliseconds;
+        _advancedTo = Time.RealNow;
+    }
 
     private void BeginDay()
     {

@@ -10,7 +10,8 @@ public sealed class GuildConfigPanel_CheckItem : SkinPart
 
     public void InitItem(APPLY_LIST_ITEM application, Action<APPLY_LIST_ITEM, bool> review)
     {
-        (_application, _review) = (application, review);
+        _application = application;
+        _review = review;
         Controls.Get<Image>("Img_HeadIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(application.Face);
         Controls.Get<Label>("Text_Lv").Text = application.Level.ToString();
         Controls.Get<Label>("Txt_Name").Text = Label.Escape(application.Name);

@@ -35,7 +35,9 @@ public sealed partial class GuildSys
         {
             return false;
         }
-        (Last_language_type, Last_guild_list_type, Last_SearchName) = (languageType, guildListType, searchName);
+        Last_language_type = languageType;
+        Last_guild_list_type = guildListType;
+        Last_SearchName = searchName;
         Send(new MSG_REQUEST_GET_GUILD_LIST
         {
             LanguageType = (int)languageType,
@@ -51,7 +53,12 @@ public sealed partial class GuildSys
     public bool RequestGuildList() => RequestGuildList(Last_language_type, Last_guild_list_type, Last_SearchName);
 
     /// <summary>The next request begins with the first page.</summary>
-    public void RsetGuildList() => (_GuildList, _Cursor, _LastRequstCursor) = (null, -1, -2);
+    public void RsetGuildList()
+    {
+        _GuildList = null;
+        _Cursor = -1;
+        _LastRequstCursor = -2;
+    }
 
     /// <summary>The server may have looked through many guilds and found none that fits: then it goes on from there.</summary>
     private void ON_MSG_RESP_GET_GUILD_LIST(MSG_RESP_GET_GUILD_LIST reply)

@@ -53,7 +53,9 @@ public sealed partial class GuildSys
         {
             if (reply.RetCode == 0)
             {
-                (GuildData!.GuildId, GuildData.GuildMsgData, GuildData.GuildExitLeftTime) = (0, null, (long)reply.GuildExitLeftTime);
+                GuildData!.GuildId = 0;
+                GuildData.GuildMsgData = null;
+                GuildData.GuildExitLeftTime = (long)reply.GuildExitLeftTime;
             }
             Post(SysMessageTypes.SMT_Guild_Exit, reply.RetCode);
         });
@@ -93,7 +95,8 @@ public sealed partial class GuildSys
             if (reply.RetCode == 0 && reply.Version != _GetGuild_Version && reply.Info != null)
             {
                 SetGuildMsgData(reply.Info);
-                (GuildServerId, _GetGuild_Version) = (reply.Info.GuildServerId, reply.Version);
+                GuildServerId = reply.Info.GuildServerId;
+                _GetGuild_Version = reply.Version;
             }
             Post(SysMessageTypes.SMT_Guild_Info, reply.RetCode);
         });
@@ -101,7 +104,8 @@ public sealed partial class GuildSys
         {
             if (reply.RetCode == 0 && reply.Version != _Member_Version)
             {
-                (_MemberList, _Member_Version) = (reply.MemberList, reply.Version);
+                _MemberList = reply.MemberList;
+                _Member_Version = reply.Version;
             }
             Post(SysMessageTypes.SMT_Guild_MemberList, reply.RetCode);
         });
@@ -109,7 +113,8 @@ public sealed partial class GuildSys
         {
             if (reply.RetCode == 0 && reply.Version != _LogVersion)
             {
-                (_LogList, _LogVersion) = (reply.LogList, reply.Version);
+                _LogList = reply.LogList;
+                _LogVersion = reply.Version;
             }
             Post(SysMessageTypes.SMT_Guild_Log, reply.RetCode);
         });
@@ -143,7 +148,8 @@ public sealed partial class GuildSys
             }
             else if (GuildData?.GuildApplyInfo?.FirstOrDefault(place => place.GuildId == reply.GuildId || place is { GuildId: 0, Timeout: 0 }) is { } place)
             {
-                (place.GuildId, place.Timeout) = (reply.GuildId, reply.TimeOut);
+                place.GuildId = reply.GuildId;
+                place.Timeout = reply.TimeOut;
             }
             else
             {

@@ -44,14 +44,17 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     public void Clear()
     {
         GuildData = null;
-        (_GuildList, _awaited) = (null, 0);
+        _GuildList = null;
+        _awaited = 0;
         Forget();
     }
 
     private void SetGuildMsgData(GUILD_INFO info)
     {
         Belong(info.Id);
-        (GuildData!.GuildMsgData, GuildData.GuildApplyInfo, GuildData.GuildExitLeftTime) = (info, null, 0);
+        GuildData!.GuildMsgData = info;
+        GuildData.GuildApplyInfo = null;
+        GuildData.GuildExitLeftTime = 0;
     }
 
     /// <summary>The player has a guild, perhaps a new one.</summary>
@@ -76,8 +79,11 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     /// <summary>The lists of one guild say nothing of another, whose versions may be the same.</summary>
     private void Forget()
     {
-        (_MemberList, _LogList) = (null, null);
-        (_GetGuild_Version, _Member_Version, _LogVersion) = (0, 0, 0);
+        _MemberList = null;
+        _LogList = null;
+        _GetGuild_Version = 0;
+        _Member_Version = 0;
+        _LogVersion = 0;
     }
 
     private void AddNewMember(MEMBER_LIST_ITEM member)

@@ -44,7 +44,8 @@ public sealed class GuildViewPanel_MemberView : GuildView
     /// <summary>Each press turns the list round.</summary>
     private void Turn(string arrow, Func<MEMBER_LIST_ITEM, ulong> order)
     {
-        (_isLargestFirst, _order) = (_order != order || !_isLargestFirst, order);
+        _isLargestFirst = _order != order || !_isLargestFirst;
+        _order = order;
         Controls.Get(arrow).Transform.LocalEulerAngles = new Vector3(0, 0, _isLargestFirst ? 180 : 0);
         ShowList();
     }

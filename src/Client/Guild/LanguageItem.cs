@@ -8,7 +8,8 @@ public sealed class LanguageItem : SkinPart, ISelectableItem
 
     public void InitLanguageItem(int index, string text, Action<int> choose)
     {
-        (_index, _choose) = (index, choose);
+        _index = index;
+        _choose = choose;
         Controls.Get<Label>("Text_Language").Text = Label.Escape(text);
     }
 

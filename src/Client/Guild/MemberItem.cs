@@ -27,7 +27,8 @@ public sealed class MemberItem : SkinPart
 
     public void InitItem(MEMBER_LIST_ITEM member, int selfRank)
     {
-        (_member, _selfRank) = (member, selfRank);
+        _member = member;
+        _selfRank = selfRank;
         Write(Controls, member, "Image_Face");
     }
 

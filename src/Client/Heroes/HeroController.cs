@@ -27,7 +27,8 @@ public sealed class HeroController : Sys_Singleton<HeroController>
         if (place != null && figure != null)
         {
             var cell = MapView.GetInstance().GetGridSize();
-            (figure.Name, figure.Tag) = ($"{_figure}{heroId}", BuildingParts.ModelName);
+            figure.Name = $"{_figure}{heroId}";
+            figure.Tag = BuildingParts.ModelName;
             figure.Transform.Position = new Vector3((x + offset.X + 1) * cell.X, 0, (y + offset.Y + 1) * cell.Y);
             figure.Transform.EulerAngles = new Vector3(0, 180, 0);
             figure.Transform.SetParent(place);

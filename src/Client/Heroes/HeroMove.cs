@@ -50,7 +50,9 @@ public sealed class HeroMove : Component
         {
             Play("_moveOver", "_move");
         }
-        (stopStep, waiting, e_HeroStatus) = (false, true, E_HeroStatus.IDLE);
+        stopStep = false;
+        waiting = true;
+        e_HeroStatus = E_HeroStatus.IDLE;
         Begin();
     }
 
@@ -91,7 +93,8 @@ public sealed class HeroMove : Component
             Stand(Random.Shared.Next(5, 16), EndStep);
             return;
         }
-        (ran, step) = (Random.Shared.Next(2), Random.Shared.Next(1, 4));
+        ran = Random.Shared.Next(2);
+        step = Random.Shared.Next(1, 4);
         forwardStep();
     }
 
@@ -107,7 +110,8 @@ public sealed class HeroMove : Component
         }
         if (e_HeroStatus == E_HeroStatus.IDLE)
         {
-            (step, waiting) = (1, true);
+            step = 1;
+            waiting = true;
             Stand(Random.Shared.Next(5, 16), EndStep);
             return;
         }

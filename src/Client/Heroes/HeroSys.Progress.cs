@@ -56,7 +56,8 @@ public sealed partial class HeroSys
     {
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
-            (hero.Exp, hero.Level) = ((ushort)reply.Exp, (ushort)reply.Level);
+            hero.Exp = (ushort)reply.Exp;
+            hero.Level = (ushort)reply.Level;
         }
         Post(SysMessageTypes.SMT_Hero_UpgradeLevel, reply.RetCode, reply.HeroId);
     }
@@ -74,7 +75,9 @@ public sealed partial class HeroSys
     {
         if (Changed(reply.RetCode, reply.HeroId) is { } hero)
         {
-            (hero.Exp, hero.Level, hero.BreakLv) = ((ushort)reply.Exp, (ushort)reply.Level, reply.BreakLevel);
+            hero.Exp = (ushort)reply.Exp;
+            hero.Level = (ushort)reply.Level;
+            hero.BreakLv = reply.BreakLevel;
         }
         Post(SysMessageTypes.SMT_Hero_ResetLevel, reply.RetCode, reply.HeroId);
     }

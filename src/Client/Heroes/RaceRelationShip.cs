@@ -60,13 +60,16 @@ public sealed class RaceRelationShip
             {
                 if (_leading - stars > _second)
                 {
-                    (_second, BindRace) = (_leading - stars, (BindRace.Main, BindRace.Main));
+                    _second = _leading - stars;
+                    BindRace = (BindRace.Main, BindRace.Main);
                 }
-                (_leading, BindRace) = (own + stars, (race, BindRace.Second));
+                _leading = own + stars;
+                BindRace = (race, BindRace.Second);
             }
             else if (own > _second)
             {
-                (_second, BindRace) = (own, (BindRace.Main, race));
+                _second = own;
+                BindRace = (BindRace.Main, race);
             }
         }
     }

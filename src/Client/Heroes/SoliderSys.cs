@@ -90,7 +90,8 @@ public sealed class SoliderSys : Sys_Singleton<SoliderSys>, ISubSys
     {
         if (reply.RetCode == 0 && GetSoliderDataBySoldierId(reply.HeroId) is { } soldier)
         {
-            (soldier.Star, soldier._UpgradeTime) = ((ushort)reply.Level, (ulong)reply.UpgradeEndTime);
+            soldier.Star = (ushort)reply.Level;
+            soldier._UpgradeTime = (ulong)reply.UpgradeEndTime;
             if (soldier.BaseId > 0 && soldier.GetLeftUpgradeTime() == 0 && FiguresOf(soldier.HeroId, soldier.Star) > FiguresOf(soldier.HeroId, soldier.Star - 1))
             {
                 SelfSceneController.GetInstance().AddSolider(soldier.BaseId, soldier.HeroId, soldier.Star);

@@ -34,7 +34,10 @@ public sealed class AcquisitionModeItem : SkinPart
     /// <param name="yield">What one use of the item has brought, or 0 if that isn't known.</param>
     public void Show(AcquisitionMode_ItemInfo lacking, AcquisitionModeTypeInfo way, int yield)
     {
-        (_lacking, _way, _item, _MultiNum) = (lacking, way, null, 0);
+        _lacking = lacking;
+        _way = way;
+        _item = null;
+        _MultiNum = 0;
         switch (way.AccessType)
         {
             case UseItem:

@@ -24,7 +24,8 @@ public sealed class ItemSelectPanel : UIBase_Tips
 
     public void ShowView(ITEM_INFO boxes, List<QuestReward> rewards)
     {
-        (aItemData, selItemList) = (boxes, rewards);
+        aItemData = boxes;
+        selItemList = rewards;
         if (SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)boxes.ItemId) is { } box)
         {
             Controls.Get<Label>("Text_Tip").Text = Text(box.Explain2ID);

@@ -23,7 +23,8 @@ public sealed partial class ItemViewPanel
 
     private void ShowGoodsInfo(ITEM_INFO item)
     {
-        (_chosen, _ShowItemId) = (item, item.ItemId);
+        _chosen = item;
+        _ShowItemId = item.ItemId;
         _info = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo((int)item.ItemId)!;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(_info.Id, out var name, out var description);
         _picture.InitItem(0, _info.Id, 0);

@@ -74,11 +74,13 @@ public sealed partial class ItemViewPanel
         var wanted = uint.TryParse(digits, out var amount) ? amount.ToString() : digits;
         if (wanted is "" or "0" && Kind != EM_SuperType.E_HeroSoulStone)
         {
-            (wanted, amount) = ("1", 1);
+            wanted = "1";
+            amount = 1;
         }
         if (_yields.Count > 0 && amount > _chosen.Count)
         {
-            (wanted, amount) = (_chosen.Count.ToString(), _chosen.Count);
+            wanted = _chosen.Count.ToString();
+            amount = _chosen.Count;
         }
         if (wanted != text)
         {
@@ -144,7 +146,8 @@ public sealed partial class ItemViewPanel
         switch (Kind)
         {
             case EM_SuperType.E_GiftPack:
-                (isShowTip, fullCellShow) = (true, true);
+                isShowTip = true;
+                fullCellShow = true;
                 UIMgr.instance.OpenPanel<ItemSelectPanel>().ShowView(_chosen, _info.GiftPackList);
                 break;
             case EM_SuperType.E_HeroSoulStone:
@@ -191,7 +194,8 @@ public sealed partial class ItemViewPanel
         var amount = Math.Min(Amount, _chosen.Count);
         if (amount >= Step)
         {
-            (isShowTip, fullCellShow) = (true, true);
+            isShowTip = true;
+            fullCellShow = true;
             ItemSys.GetInstance().RequestUseItem(_chosen.ItemId, amount - (amount % Step), 0);
         }
     }
@@ -284,7 +288,8 @@ public sealed partial class ItemViewPanel
             return;
         }
         UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_success), "", reply.ItemData, reply.ResourceData, isFullCell: fullCellShow);
-        (isShowTip, fullCellShow) = (false, false);
+        isShowTip = false;
+        fullCellShow = false;
     }
 
     private void On_SMT_ItemSellCallback(int result, object? data)

@@ -61,7 +61,10 @@ public sealed partial class NetManager
     public void ConnectServer(string IP, int Port, ulong UserId, string Version, string GameId, int ClientSign, string SessionKey)
     {
         Log.Info($"ConnectServer {IP}:{Port} user {UserId} game {GameId}");
-        (_UserId, _Version, _GameId, _SessionKey) = (UserId, Version, GameId, SessionKey);
+        _UserId = UserId;
+        _Version = Version;
+        _GameId = GameId;
+        _SessionKey = SessionKey;
         _SendCacheMgr.Init();
         Connect(IP, Port, true);
     }

@@ -11,7 +11,12 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     private SceneObject _banner = null!;
     private float DelayShow;
 
-    public AccountUpgradeTip() => (OpenAnimatonId, CloseAnimatonId, BloackRay) = (-1, -1, false);
+    public AccountUpgradeTip()
+    {
+        OpenAnimatonId = -1;
+        CloseAnimatonId = -1;
+        BloackRay = false;
+    }
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.AccountUpgradeTip.Prefab.AccountUpgradeTip_prefab;
 

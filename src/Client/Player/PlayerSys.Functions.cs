@@ -18,13 +18,15 @@ public sealed partial class PlayerSys
     /// <param name="OpenArena">The same for the arena's class.</param>
     public bool CheckFunctionOpened(FunctionOpenType aFunctionOpenType, out int UnOpenDungeon, out int OpenArena, bool ShowTip, int TextId)
     {
-        (UnOpenDungeon, OpenArena) = (0, 0);
+        UnOpenDungeon = 0;
+        OpenArena = 0;
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is not { } function)
         {
             Toast($"功能ID不存在:{(int)aFunctionOpenType}");
             return false;
         }
-        (UnOpenDungeon, OpenArena) = (function.OpenDungeon, function.OpenArena);
+        UnOpenDungeon = function.OpenDungeon;
+        OpenArena = function.OpenArena;
         if (_PlayerData.Level >= function.Level && IsReached(OpenDungeon: UnOpenDungeon, OpenArena))
         {
             return aFunctionOpenType != FunctionOpenType.活跃度犒赏令 || IsOldEnoughForPass();

@@ -45,7 +45,10 @@ public sealed partial class PlayerSys
         _PlayerData.PowerData = null;
         _PlayerData.playerAdData = null;
         _PlayerData.BeAttackedTime = 0;
-        (_PlayerData.MapId, _PlayerData.MapType, _PlayerData.PosX, _PlayerData.PosY) = (0, 0, 0, 0);
+        _PlayerData.MapId = 0;
+        _PlayerData.MapType = 0;
+        _PlayerData.PosX = 0;
+        _PlayerData.PosY = 0;
     }
 
     private void TakeProfile(MSG_DBSERVER_ROLEINFO role)

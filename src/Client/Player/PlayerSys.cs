@@ -61,7 +61,11 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The highest level that a hero can have at the lord's level.</summary>
     public int GetHeroLimitLevel() => SchemeMgr.singleton.GetAccountInfoMgr().GetAccountInfo(_PlayerData.Level)?.HeroLimit ?? 0;
 
-    public void SetUserPos(int posX, int posY) => (_PlayerData.PosX, _PlayerData.PosY) = (posX, posY);
+    public void SetUserPos(int posX, int posY)
+    {
+        _PlayerData.PosX = posX;
+        _PlayerData.PosY = posY;
+    }
 
     public (int X, int Y) GetUserPos() => (_PlayerData.PosX, _PlayerData.PosY);
 

@@ -64,7 +64,8 @@ public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public void Clear()
     {
-        (_GuideData, GotBindReward) = (null, 0);
+        _GuideData = null;
+        GotBindReward = 0;
         FirstShow = false;
     }
 

@@ -96,7 +96,8 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     {
         if (quests.FirstOrDefault(quest => quest.Id == news.Id) is { } known)
         {
-            (known.Step, known.Value) = (news.Step, news.Value);
+            known.Step = news.Step;
+            known.Value = news.Value;
             return;
         }
         quests.Add(news);

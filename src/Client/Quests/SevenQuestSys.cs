@@ -74,7 +74,9 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
     {
         if (reply.RetCode == 0 && Data is { } data)
         {
-            (data.Take7DayFlag, data.Start7DayTime, data.Activity7DaysId) = (reply.Take7DayFlag, reply.Start7DayTime, reply.Activity7DaysId);
+            data.Take7DayFlag = reply.Take7DayFlag;
+            data.Start7DayTime = reply.Start7DayTime;
+            data.Activity7DaysId = reply.Activity7DaysId;
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_SevenQuestRefresh, 0, null);
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
         }

@@ -69,7 +69,8 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
         {
             return;
         }
-        (current, _isChosen) = (setting, true);
+        current = setting;
+        _isChosen = true;
         OnSetQualityLevel();
         UserDataManager.GetInstance().SetGlobleInt(_key, (int)level);
     }

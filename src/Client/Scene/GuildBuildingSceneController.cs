@@ -121,7 +121,9 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
     {
         if (aData is SM_AddBuilding place)
         {
-            (CreateBuildingId, Create_PosX, Create_PosY) = (place.BuildingID, place.posX, place.posY);
+            CreateBuildingId = place.BuildingID;
+            Create_PosX = place.posX;
+            Create_PosY = place.posY;
         }
     }
 
@@ -129,7 +131,8 @@ public sealed class GuildBuildingSceneController : Sys_Singleton<GuildBuildingSc
     {
         if (Result == 0 && aData is SM_AddBuilding place)
         {
-            (Create_PosX, Create_PosY) = (place.posX, place.posY);
+            Create_PosX = place.posX;
+            Create_PosY = place.posY;
         }
     }
 

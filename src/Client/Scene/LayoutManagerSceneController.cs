@@ -116,7 +116,8 @@ public sealed class LayoutManagerSceneController : Sys_Singleton<LayoutManagerSc
         if (EditLayout?.Data.FirstOrDefault(place => place.IndexID == ServerId) is { } place)
         {
             var building = BuildingOf(ServerId, place.BuildingId);
-            (building.PosX, building.PosY) = ((ushort)place.PosX, (ushort)place.PosY);
+            building.PosX = (ushort)place.PosX;
+            building.PosY = (ushort)place.PosY;
             return building;
         }
         return BuildingServerIdList.TryGetValue(ServerId, out var kind) ? BuildingOf(ServerId, kind) : null;

@@ -47,7 +47,8 @@ public sealed partial class SceneController : Singleton<SceneController>
         {
             return;
         }
-        (LastView, CurView) = (CurView, view);
+        LastView = CurView;
+        CurView = view;
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ViewStatusExchange, (int)LastView, null);
     }
 
@@ -123,7 +124,11 @@ public sealed partial class SceneController : Singleton<SceneController>
     }
 
     /// <summary>A view is being loaded; until it stands, none is live.</summary>
-    public void BeginSceneLoading() => (Loading_LastView, CurView) = (CurView, E_ViewStatus.SCENE_LOADING);
+    public void BeginSceneLoading()
+    {
+        Loading_LastView = CurView;
+        CurView = E_ViewStatus.SCENE_LOADING;
+    }
 
     public void SceneLoadingFailed() => CurView = Loading_LastView;
 

@@ -100,7 +100,9 @@ public sealed partial class SelfSceneController
     {
         if (aData is SM_AddBuilding place)
         {
-            (CreateBuildingId, Create_PosX, Create_PosY) = (place.BuildingID, place.posX, place.posY);
+            CreateBuildingId = place.BuildingID;
+            Create_PosX = place.posX;
+            Create_PosY = place.posY;
             ConfirmBuilding(Result == 0);
         }
         if (Result != 0)

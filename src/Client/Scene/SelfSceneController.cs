@@ -31,7 +31,12 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
 
     public int HomeMapId { get; private set; }
 
-    public void Init() => (CanCreateBuilding, SceneInited, BuildingInited) = (true, false, false);
+    public void Init()
+    {
+        CanCreateBuilding = true;
+        SceneInited = false;
+        BuildingInited = false;
+    }
 
     public void OpenScene(short MapId)
     {
@@ -41,7 +46,8 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         {
             return;
         }
-        (HomeMapId, SceneInited) = (MapId, true);
+        HomeMapId = MapId;
+        SceneInited = true;
         _ShowBuilding();
         _ShowHero();
     }
@@ -49,7 +55,10 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
     /// <param name="closeGame">The player leaves: nothing of the base is kept.</param>
     public void CloseScene(bool closeGame)
     {
-        (SceneInited, BuildingInited, HeroInited, SoliderInited) = (false, false, false, false);
+        SceneInited = false;
+        BuildingInited = false;
+        HeroInited = false;
+        SoliderInited = false;
         CanCreateBuilding = true;
         _MapView.Tell(view => view.CloseMap(closeGame));
     }
@@ -89,7 +98,8 @@ public sealed partial class SelfSceneController : Sys_Singleton<SelfSceneControl
         {
             if (GetBuildingData((int)place.IndexID) is { } building)
             {
-                (building.PosX, building.PosY) = ((ushort)place.PosX, (ushort)place.PosY);
+                building.PosX = (ushort)place.PosX;
+                building.PosY = (ushort)place.PosY;
                 buildings.Add(GetSM_AddBuilding(building));
             }
         }

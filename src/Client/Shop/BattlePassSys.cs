@@ -132,7 +132,11 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
     }
 
     /// <summary>The passes stay until the server tells them anew. A claim that was under way has no answer any more.</summary>
-    public void Clear() => (_isArenaRankGetReward, _isTopArenaGetReward) = (false, false);
+    public void Clear()
+    {
+        _isArenaRankGetReward = false;
+        _isTopArenaGetReward = false;
+    }
 
     private static bool IsFeatureOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);
 

@@ -45,7 +45,8 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         }
         _cloudOverEvent = whenClosed;
         SelfSceneController.GetInstance().CloseResourcesEffect();
-        (ClourOutEnabled, Status) = (false, CloudStatus.In);
+        ClourOutEnabled = false;
+        Status = CloudStatus.In;
         var number = ++Timer;
         CameraMove.GetInstance().LoadingSet(() => OnClosed(number), false);
     }
@@ -73,7 +74,8 @@ public sealed class CloudPlayer : Sys_Singleton<CloudPlayer>
         {
             return;
         }
-        (Status, TimeOut) = (CloudStatus.InOver, false);
+        Status = CloudStatus.InOver;
+        TimeOut = false;
         UIMgr.instance.StartRoutine(DoTimer(++Timer));
         var listeners = _cloudOverEvent;
         _cloudOverEvent = null;

@@ -49,8 +49,10 @@ public abstract class UIPanel_OpenAnim : UIBase_Panel
     /// <param name="seconds">How long opening and closing take.</param>
     protected void SetAnimCtrl(UIAnimationCtrl ctrl, float seconds)
     {
-        (_animCtrl, _animTime) = (ctrl, seconds);
+        _animCtrl = ctrl;
+        _animTime = seconds;
         _canvasGroup = ctrl.Owner.GetOrAddComponent<CanvasGroup>();
-        (_canvasGroup.Alpha, _canvasGroup.TakesTouches) = (0, false);
+        _canvasGroup.Alpha = 0;
+        _canvasGroup.TakesTouches = false;
     }
 }

@@ -46,6 +46,8 @@ public sealed class GuildTechTests : IDisposable
         _game.Until(() => _game.IsShown("GO_Lock/Text_Tip") && _game.TextOf("Text_Tip") == "Needs a research institute of Lv.1");
         _game.Press("Button_Close");
         Send(new MSG_REQUEST_START_EDIT());
+        _game.Until(() => GuildBuildingSys.GetInstance().EditLock);
+        _game.Pass(0.1); // nobody waits for the right to build yet, or the territory would open
         Send(new MSG_REQUEST_CREATE_GUILD_BUILD { BuildId = institute, X = 35, Y = 25 });
         GuildBuildingSys.GetInstance().RequestGetLayout();
         _game.Until(() => GuildBuildingSys.GetInstance().GetBuildingCount(institute) == 1);

@@ -80,6 +80,16 @@ public sealed class WishTests : IDisposable
     }
 
     [Fact]
+    public void Each_day_brings_a_member_new_wishes()
+    {
+        _game.JoinGuild();
+        _game.Until(() => Wishes.GetSelfWishData() is { ResetAt: > 0 });
+        var midnight = Wishes.GetSelfWishData()!.ResetAt;
+        _game.Clock.Pass(_aDay);
+        _game.Until(() => Wishes.GetSelfWishData()!.ResetAt > midnight);
+    }
+
+    [Fact]
     public void Who_wants_to_be_asked_once_a_day_is_asked_again_on_any_later_day()
     {
         Assert.True(Wishes.OneDayShow.CheckCanShow());

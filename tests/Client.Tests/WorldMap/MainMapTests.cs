@@ -4,6 +4,7 @@ using Vantor.Controller.Scene;
 using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Net.Msg;
+using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 
@@ -73,6 +74,31 @@ public sealed class MainMapTests : IDisposable
         _game.Pass(0.5);
         Assert.Equal((EUnitType.None, 0ul), (tap!.unitType, tap.id));
         Assert.True(Vector3.Distance(Seen + _aside, tap.worldPos) < 10, $"{tap.worldPos}, not {Seen + _aside}");
+    }
+
+    [Fact]
+    public void It_gets_dark_where_monsters_attack_and_light_again_when_the_siege_ends_or_the_player_leaves()
+    {
+        var home = new HomeData { id = PlayerSys.GetInstance().GetUserId(), worldPos = new Vector3(5000, 0, 16000) };
+        Map.data.homeLayerData.AddUnitData(home);
+        _game.Pass(2);
+        Assert.False(Map.isInSiegeArea);
+
+        MainMapSys.GetInstance().siegeState = SiegeState.Opened;
+        _game.Pass(4);
+        Assert.Equal((true, true), (Map.isInSiegeArea, Darkness() > 0.5f));
+
+        home.worldPos = new Vector3(14000, 0, 10000);
+        _game.Pass(10);
+        Assert.Equal((false, 0f), (Map.isInSiegeArea, Darkness()));
+
+        home.worldPos = new Vector3(5000, 0, 16000);
+        _game.Pass(4);
+        SceneController.singleton.EnterHome();
+        _game.Pass(0.1);
+        Assert.Equal((false, 0f), (Map.isInSiegeArea, Darkness()));
+
+        static float Darkness() => Shader.Globals.GetFloat("_WMBGLerp");
     }
 
     [Fact]

@@ -56,5 +56,11 @@ public sealed class PlaceTests
         Assert.Equal((new Vector2(0, 0), new Vector2(130, 400)), (path[0], path[^1]));
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(7)]
+    [InlineData(64)]
+    public void What_is_no_map_makes_none(int length) => Assert.False(new WorldMapData().ReadData(new BinaryReader(new MemoryStream(new byte[length]))));
+
     private static void AssertNear(Vector3 expected, Vector3 actual) => Assert.True(Vector3.Distance(expected, actual) < 0.1f, $"{actual}, not {expected}");
 }

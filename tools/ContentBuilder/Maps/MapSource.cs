@@ -1,6 +1,7 @@
 using System.Numerics;
 using Vantor.Data.Scheme;
 using Vantor.Data.Scheme.Info;
+using Vantor.Game.GameResources.Data;
 
 namespace Vantor.ContentBuilder;
 
@@ -40,7 +41,7 @@ internal sealed class MapSource : IMapText
 
     public sealed class Sign
     {
-        public int Model;
+        [RowOf(typeof(WorldMapRes))] public int Model;
         public float Size = _islandSize;
         /// <summary>Nobody sails over cells whose middles are this near.</summary>
         public float Radius;

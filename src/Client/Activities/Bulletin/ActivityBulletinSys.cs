@@ -26,7 +26,8 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     /// <summary><see cref="SysMessageTypes.SMT_Activity_Bulletin_Load"/> tells when the notices are there.</summary>
     public void RequestLoad()
     {
-        (_BulletinMsg, _BulletinRewardMsg) = (null, null);
+        _BulletinMsg = null;
+        _BulletinRewardMsg = null;
         Send(new MSG_REQUEST_NOTICE_LOAD { Type = Language });
         Send(new MSG_REQUEST_NOTICE_CONFIG_LOAD { Type = Language });
     }
@@ -42,7 +43,8 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
 
     public void Clear()
     {
-        (_BulletinMsg, _BulletinRewardMsg) = (null, null);
+        _BulletinMsg = null;
+        _BulletinRewardMsg = null;
         BulletinList.Clear();
     }
 

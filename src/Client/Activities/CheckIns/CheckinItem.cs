@@ -13,7 +13,8 @@ public sealed class CheckinItem : SkinPart
 
     public void Show(ACTIVITY_TYPE type, ACTIVITY_ELEM element)
     {
-        (_type, aItemInfo) = (type, element);
+        _type = type;
+        aItemInfo = element;
         var (itemId, count) = element switch
         {
             { ItemData: [var item, ..] } => ((int)item.ItemId, (int)item.Count),

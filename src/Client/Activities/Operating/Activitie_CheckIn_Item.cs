@@ -14,7 +14,8 @@ public sealed class Activitie_CheckIn_Item : SkinPart
     /// <param name="day">From 0.</param>
     public void Show(int day, IEnumerable<QuestReward> rewards, OAD_STATUS status)
     {
-        (DayId, _isMissed) = (day, status == OAD_STATUS.OadDisabled);
+        DayId = day;
+        _isMissed = status == OAD_STATUS.OadDisabled;
         Controls.Get<Label>("Text_Name").Text = Text(SharedTexts.Day, (day + 1).ToString());
         Controls.Get("Image_Red").SetActive(status == OAD_STATUS.OadAvailable);
         Controls.Get("Image_ReSign").SetActive(_isMissed);

@@ -24,7 +24,8 @@ public sealed class Activitie_Exchange_Item : SkinPart
 
     public void Show(uint activity, EXCHANGE_SLOTS trade)
     {
-        (_ActivitieId, _ExchangeItem) = (activity, trade);
+        _ActivitieId = activity;
+        _ExchangeItem = trade;
         var isSoldOut = IsSoldOut(activity, trade);
         var left = trade.LimitNum - OperatingActivitiesSys.GetInstance().GetExchangeUsedNum(activity, trade.SlotId);
         RewardCells.Show(Controls.Get("GO_Price"), Price);

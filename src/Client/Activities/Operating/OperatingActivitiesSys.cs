@@ -70,7 +70,8 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
             return;
         }
         CanRequest = Time.Now;
-        (ConfigData, ActivitiesData) = (null, null);
+        ConfigData = null;
+        ActivitiesData = null;
         Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD_CONFIG { Type = Language });
         Send(new MSG_REQUEST_OPERATING_ACTIVITIES_LOAD());
     }
@@ -108,7 +109,9 @@ public sealed class OperatingActivitiesSys : Sys_Singleton<OperatingActivitiesSy
 
     public void Clear()
     {
-        (ConfigData, ActivitiesData, RedPointData) = (null, null, null);
+        ConfigData = null;
+        ActivitiesData = null;
+        RedPointData = null;
         CanRequest = -_pause;
     }
 

@@ -17,7 +17,8 @@ public sealed class GloryViewPanel_ProPointItem : SkinPart
         var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(classId, step.SubId);
         var canReceive = ArenaSys.CanReceiveReward(step);
         var points = Controls.Get<Label>("Text_Point");
-        (points.Text, points.Color) = (step.MinFra.ToString(), Color.Parse(canReceive ? "#FCE320" : "#AFDFF2"));
+        points.Text = step.MinFra.ToString();
+        points.Color = Color.Parse(canReceive ? "#FCE320" : "#AFDFF2");
         Controls.Get("Button_Receive").SetActive(canReceive && !hasGotReward);
         RewardCells.Show(Controls.Get("GO_Items"), RewardsOf(step), hasGotReward);
     }

@@ -7,7 +7,8 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        (OpenAnimatonId, CloseAnimatonId) = (-1, -1);
+        OpenAnimatonId = -1;
+        CloseAnimatonId = -1;
         CloseWith("Button_Bg");
     }
 }

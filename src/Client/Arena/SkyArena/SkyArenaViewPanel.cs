@@ -29,7 +29,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     public static void Open(int changePoint = 0, bool onceAgainShow = true)
     {
         var arena = UIMgr.instance.OpenPanel<SkyArenaViewPanel>();
-        (arena.changePoint, arena.OnceAgainShow) = (changePoint, onceAgainShow);
+        arena.changePoint = changePoint;
+        arena.OnceAgainShow = onceAgainShow;
         arena.InitSkyArenaView();
     }
 

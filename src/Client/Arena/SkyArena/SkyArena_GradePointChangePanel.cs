@@ -20,7 +20,8 @@ public sealed class SkyArena_GradePointChangePanel : UIBase_Info
 
     public override void OnCreate()
     {
-        (OpenAnimatonId, CloseAnimatonId) = (-1, -1);
+        OpenAnimatonId = -1;
+        CloseAnimatonId = -1;
         Controls.OnClick("Button_Bg", () =>
         {
             if (_promotion == 0)

@@ -26,8 +26,13 @@ public sealed class ObjectPool<P, T> where T : notnull
 
     public void Init(P param, Func<P, T> createFunc, Action<T> inPoolAction, Action<T> outPoolAction, Action<T> destroyAction, int initCnt, int maxCnt, int autoRmvCntWhenOverflow)
     {
-        (this.param, this.createFunc, this.inPoolAction, this.outPoolAction, this.destroyAction) = (param, createFunc, inPoolAction, outPoolAction, destroyAction);
-        (this.maxCnt, rmvCntOnceWhenOverflow) = (maxCnt, autoRmvCntWhenOverflow);
+        this.param = param;
+        this.createFunc = createFunc;
+        this.inPoolAction = inPoolAction;
+        this.outPoolAction = outPoolAction;
+        this.destroyAction = destroyAction;
+        this.maxCnt = maxCnt;
+        rmvCntOnceWhenOverflow = autoRmvCntWhenOverflow;
         original = Create();
         for (var i = 0; i < initCnt; i++)
         {

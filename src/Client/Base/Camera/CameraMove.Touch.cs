@@ -19,7 +19,6 @@ public sealed partial class CameraMove
     private bool isArena;
     private bool IsTouchUI;
     private bool movecamera;
-    private bool IsOnInput;
     private bool IsSelect;
 
     /// <summary>Where the step of the present drag began.</summary>
@@ -66,13 +65,13 @@ public sealed partial class CameraMove
     public void SetisArena(bool isOn) => isArena = isOn;
 
     /// <summary>The touch may still be a tap on a building. Cleared here when it becomes a drag or a pinch.</summary>
-    public void SetIsOnInput(bool isTap) => IsOnInput = isTap;
-
-    public bool GetIsOnInput() => IsOnInput;
-
     public void SetIsSelect(bool isTap) => IsSelect = isTap;
 
     public bool GetIsSelect() => IsSelect;
+
+    public void SetIsOnInput(bool isTap) => SetIsSelect(isTap);
+
+    public bool GetIsOnInput() => IsSelect;
 
     /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
     public void SetLimit(int min, int max)
@@ -105,7 +104,6 @@ public sealed partial class CameraMove
         var input = UserInput.GetInstance();
         if (input.touchCount() >= 2)
         {
-            IsOnInput = false;
             IsSelect = false;
         }
         var point = ScreenPoint(0);
@@ -214,7 +212,6 @@ public sealed partial class CameraMove
     {
         if (MathF.Abs(moved) > _tapThreshold)
         {
-            IsOnInput = false;
             IsSelect = false;
         }
     }

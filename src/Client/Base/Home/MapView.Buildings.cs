@@ -8,7 +8,6 @@ namespace Vantor.Game.Map;
 /// <content>One object for each building, named after its first cell and kept in step with the grid.</content>
 public sealed partial class MapView
 {
-    private const int _smallBuilding = 5;
     private const int _placedSound = 378;
 
     /// <summary>Small buildings that stand on others are raised with those.</summary>
@@ -208,7 +207,7 @@ public sealed partial class MapView
 
     private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
 
-    private static bool IsSmall(int buildingID) => Table.GetBuildingBaseInfo(buildingID)?.SubType == _smallBuilding;
+    private static bool IsSmall(int buildingID) => Table.GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType;
 
     private void On_SMT_RefreshBuildingInfo(int result, object? data)
     {
@@ -265,7 +264,7 @@ public sealed partial class MapView
     private void Cover(SM_AddBuilding building)
     {
         var info = Table.GetBuildingBaseInfo(building.BuildingID)!;
-        if (info.SubType == _smallBuilding)
+        if (info.SubType == BuildingParts.OnOtherType)
         {
             _mapData.AddSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;
@@ -306,7 +305,7 @@ public sealed partial class MapView
     /// <summary>A small building goes with the one on which it stands from now on.</summary>
     private void HangOnHost(SceneObject building, BuildingBaseInfo info)
     {
-        if (info.SubType == _smallBuilding)
+        if (info.SubType == BuildingParts.OnOtherType)
         {
             StandingBuilding.HangOnHost(building, mapObj!.Transform, _mapData.Home);
         }

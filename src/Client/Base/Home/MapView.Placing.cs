@@ -12,11 +12,10 @@ public sealed partial class MapView
 {
     /// <summary>The new building, until the server has answered.</summary>
     private SceneObject? newGridbuildingCreate;
-    private bool setUp;
 
     public void CreateBuilding(int buildingId, int level)
     {
-        if (!IsOpen || setUp || _buildingMove.GetcreateBuilding() || Table.GetBuildingBaseInfo(buildingId) == null)
+        if (!IsOpen || newGridbuildingCreate != null || Table.GetBuildingBaseInfo(buildingId) == null)
         {
             return;
         }
@@ -25,7 +24,6 @@ public sealed partial class MapView
         newGridbuildingCreate.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
         _buildingMove.SetcreateBuilding(true);
         ShowScope(true);
-        setUp = true;
         var place = _mapData.GetCreateBuildingInfo();
         Land.Clear(_mapData.GetInteriorGrid(), new Rect(place.posX, place.posY, place.buildingSize, place.buildingSize));
         Send_CreateMoveBuilding_Msg(buildingId, place.posX, place.posY, isFitting);
@@ -43,7 +41,6 @@ public sealed partial class MapView
         {
             Remove(newGridbuildingCreate);
             newGridbuildingCreate = null;
-            setUp = false;
         }
         _buildingMove.SetcreateBuilding(false);
     }
@@ -56,7 +53,7 @@ public sealed partial class MapView
         {
             Accept(building);
         }
-        else if (building == null && setUp)
+        else if (building == null && newGridbuildingCreate != null)
         {
             ConfirmBuilding(false);
         }
@@ -76,7 +73,8 @@ public sealed partial class MapView
         {
             return;
         }
-        var made = newGridbuildingCreate;
+        var placed = newGridbuildingCreate;
+        var made = placed;
         if (made == null)
         {
             made = CreateObject(building);
@@ -91,9 +89,8 @@ public sealed partial class MapView
             _buildings.addMoveEffect2(made!);
         }
         newGridbuildingCreate = null;
-        if (setUp)
+        if (placed != null)
         {
-            setUp = false;
             _buildingMove.buildingErrorMove(_mapData.FindBuilding(building.SeverID)!, true);
             _buildingMove.SetShowBuildingListBool(true);
         }

@@ -40,7 +40,6 @@ public sealed partial class MapView : MapBase
     private Tween? _cameraTween;
     private bool exitWorldMap;
     private bool saveCamera = true;
-    private bool isOneReset = true;
 
     public MapView() => _bursts = new ResourceBursts(this);
 
@@ -58,10 +57,8 @@ public sealed partial class MapView : MapBase
     /// <param name="MapID">What lies around it.</param>
     public void MapInit(int MapID)
     {
-        isOneReset = true;
         saveCamera = true;
         isLoadHero = true;
-        setUp = false;
         isBuildingFlag = false;
         isPhto = false;
         isStarPhto = false;
@@ -104,11 +101,7 @@ public sealed partial class MapView : MapBase
             return;
         }
         _buildingMove.DownMove(false, true);
-        if (isOneReset)
-        {
-            _mapData.InteriorGridMineReset();
-            isOneReset = false;
-        }
+        _mapData.InteriorGridMineReset();
         Send_UnCheck_Msg(1);
         cameraMoveClass.Camera2State(false);
         _cameraTween?.Kill();
@@ -270,6 +263,8 @@ public sealed partial class MapView : MapBase
         }
         moveScopeObj = null;
         moveScopeObj2 = null;
+        newGridbuildingCreate = null;
+        _buildingMove.SetcreateBuilding(false);
     }
 
     private void On_SMT_WorldMap_Enter()

@@ -43,8 +43,6 @@ public sealed partial class MapData
         return Layout.Cells;
     }
 
-    public ChildBuilding? GetMapLayoutSubType(int x, int y) => Layout.ChildAt(x, y);
-
     public void MapLayoutGridMineReset() => Layout.SortChildren();
 
     public MapGridData[,] SetMapLayoutGlLsHeroInfo(short x, short y, int buildingSeverID, int heroId)
@@ -63,9 +61,6 @@ public sealed partial class MapData
         Layout.Vacate(x, y);
         return Layout.Cells;
     }
-
-    /// <summary>Who lives in a building of the layout, or null.</summary>
-    public int[]? showMapLayoutHeroDataDic(int SeverID) => Layout.Garrisons.GetValueOrDefault(SeverID);
 
     public void MapLayoutAddbuildingPosition(int SeverID, string name) => Layout.Places[SeverID] = name;
 

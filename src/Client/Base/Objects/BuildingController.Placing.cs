@@ -5,8 +5,6 @@ namespace Vantor.Game.Building;
 /// <content>A new building that looks for its place.</content>
 public sealed partial class BuildingController
 {
-    private const int _onOther = 5;
-
     /// <summary>
     /// Puts a new building on the free spot nearest to the middle, ready to be moved. It is the one of which
     /// <see cref="MapData.GetCreateBuildingInfo"/> tells.
@@ -16,7 +14,7 @@ public sealed partial class BuildingController
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)!;
         var (size, rules) = (new Vector2(info.Width, info.Height), MapVerify.GetInstance());
-        var isSmall = info.SubType == _onOther;
+        var isSmall = info.SubType == BuildingParts.OnOtherType;
         var place = rules.CameraCenter(size, camera, gridSize, isSmall ? 3 : 0);
         isFitting = isSmall ? rules.IsCreatebuildingType5(place, size, true) : rules.IsCreatebuilding(place, size, true);
         MapData.GetInstance().SetCreateBuildingInfo(new MapGridData

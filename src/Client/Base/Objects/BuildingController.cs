@@ -39,7 +39,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     public SceneObject AddBuilding(Transform? parent, Vector2 buildingSize, Vector2 pos, int buildingID, short level, int NoBlock, SceneObject? model = null)
     {
         var building = CreateHolder(parent, buildingSize, pos);
-        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.SubType == _onOther)
+        if (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)?.SubType == BuildingParts.OnOtherType)
         {
             _ = new SceneObject(BuildingParts.OnOther, new Transform(), building.Transform);
         }

@@ -33,11 +33,15 @@ public sealed class SysMessagePool
     {
         if (!PostQueue.TryDequeue(out var id))
         {
-            (MessageId, Result, aData) = (SysMessageTypes.SMT_NONE, 0, null);
+            MessageId = SysMessageTypes.SMT_NONE;
+            Result = 0;
+            aData = null;
             return false;
         }
         var message = MessageList[id];
-        (MessageId, Result, aData) = (message.MessageId, message.Result, message.MessageData);
+        MessageId = message.MessageId;
+        Result = message.Result;
+        aData = message.MessageData;
         IdleQueue.Enqueue(id);
         return true;
     }

@@ -29,7 +29,10 @@ public sealed class LoadingController : Component
     {
         LeaveStep();
         _LoginLoader = UIMgr.instance.OpenPanel<LoginLoader>();
-        (_CurRat, _ProgressRat, LoadingListId, _hasLoginData) = (-1, 0, 0, false);
+        _CurRat = -1;
+        _ProgressRat = 0;
+        LoadingListId = 0;
+        _hasLoginData = false;
         BeginLoad();
     }
 

@@ -19,9 +19,12 @@ public static class MainScene
         main.AddComponent<Bloom>(); // the quality settings say in which views it glows
         CameraRig.Build(main);
         var view = new SceneObject("UICamera").AddComponent<Camera>();
-        (view.Depth, view.Clear, view.CullingMask) = (100, CameraClear.Depth, Layers.Mask("UI"));
+        view.Depth = 100;
+        view.Clear = CameraClear.Depth;
+        view.CullingMask = Layers.Mask("UI");
         // Figures that stand in the interface look best from afar.
-        (view.FieldOfView, view.Far) = (15, 200);
+        view.FieldOfView = 15;
+        view.Far = 200;
         BaseCanvas.Build(view);
         return view;
     }

@@ -52,7 +52,8 @@ public static class MathKit
     /// </summary>
     public static bool LineRectIntersection(Vector2 lineBegin, Vector2 lineEnd, Rect rect, out Vector2 point1, out Vector2 point2)
     {
-        (point1, point2) = (Vector2.Zero, Vector2.Zero);
+        point1 = Vector2.Zero;
+        point2 = Vector2.Zero;
         ReadOnlySpan<Vector2> corners = [rect.Min, new(rect.Max.X, rect.Y), rect.Max, new(rect.X, rect.Max.Y)];
         var isHit = false;
         for (var i = 0; i < 4; i++)
@@ -66,7 +67,8 @@ public static class MathKit
                 point2 = crossing;
                 continue;
             }
-            (isHit, point1) = (true, crossing);
+            isHit = true;
+            point1 = crossing;
         }
         return isHit;
     }

@@ -78,7 +78,10 @@ public sealed class SimplexNoise
         for (var i = 0; i < nOctaves; i++)
         {
             sum += amplitude * Noise(x, y, z);
-            (x, y, z, amplitude) = (x * deltaWLen, y * deltaWLen, z * deltaWLen, amplitude * deltaAmp);
+            x = x * deltaWLen;
+            y = y * deltaWLen;
+            z = z * deltaWLen;
+            amplitude = amplitude * deltaAmp;
         }
         return sum;
     }
@@ -106,7 +109,8 @@ public sealed class SimplexNoise
         var weight = sum;
         for (var octave = 1; octave < nOctaves; octave++)
         {
-            (x, y) = (x * deltaWLen, y * deltaWLen);
+            x = x * deltaWLen;
+            y = y * deltaWLen;
             var signal = (Noise(x, y) + offset) * exponentArrr[octave] / (octave + 1);
             weight = Math.Min(weight, 1) * signal;
             sum += weight;
@@ -138,7 +142,9 @@ public sealed class SimplexNoise
         for (var i = 0; i < count; i++)
         {
             sum += amplitude * shape(Noise(x, y));
-            (x, y, amplitude) = (x * deltaWLen, y * deltaWLen, amplitude * deltaAmp);
+            x = x * deltaWLen;
+            y = y * deltaWLen;
+            amplitude = amplitude * deltaAmp;
         }
         return sum;
     }

@@ -104,7 +104,11 @@ public sealed class TList<T> : IEnumerable<T>
 
     public bool Contains(T data) => Query(data) >= 0;
 
-    public void Clear() => (mHeadNode, Count) = (null, 0);
+    public void Clear()
+    {
+        mHeadNode = null;
+        Count = 0;
+    }
 
     /// <summary>Calls the visitor with each element, the head first.</summary>
     public void Accept(Action<T> visitor)

@@ -62,7 +62,11 @@ public record struct Vector2Long(long x, long y)
 
     public static implicit operator Vector2(Vector2Long v) => new(v.x, v.y);
 
-    public void Set(long newX, long newY) => (x, y) = (newX, newY);
+    public void Set(long newX, long newY)
+    {
+        x = newX;
+        y = newY;
+    }
 
     public void Scale(Vector2Long scale) => this *= scale;
 

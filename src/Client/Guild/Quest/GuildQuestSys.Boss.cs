@@ -47,7 +47,8 @@ public sealed partial class GuildQuestSys
         {
             if (reply.RetCode == 0 && _bossFightCountInfo is { } count)
             {
-                (count.FreeUsedCount, count.PayUsedCount) = (reply.UsedChallenge, reply.UsedPayChallenge);
+                count.FreeUsedCount = reply.UsedChallenge;
+                count.PayUsedCount = reply.UsedPayChallenge;
                 canChallenge = count.HasLeft;
                 ShowBossState();
             }
@@ -103,7 +104,9 @@ public sealed partial class GuildQuestSys
 
     private void ForgetBoss()
     {
-        (awardMap, _bossFightCountInfo) = (null, null);
-        (canChallenge, GBossRedPointState) = (false, false);
+        awardMap = null;
+        _bossFightCountInfo = null;
+        canChallenge = false;
+        GBossRedPointState = false;
     }
 }

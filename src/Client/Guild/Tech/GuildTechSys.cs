@@ -39,7 +39,8 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
     {
         Hear(MSG_RESP_TECH_LOAD.Parser, reply =>
         {
-            (_GuildTechData, _guild) = (reply, OwnGuild);
+            _GuildTechData = reply;
+            _guild = OwnGuild;
             Post(SysMessageTypes.SMT_GuildTech_Load, reply.RetCode);
         });
         Hear(MSG_RESP_TECH_OPERATOR.Parser, ON_MSG_RESP_TECH_OPERATOR);
@@ -51,7 +52,11 @@ public sealed class GuildTechSys : Sys_Singleton<GuildTechSys>, ISubSys
         Hear(MSG_NOTICE_SLOTS_UPGRADE.Parser, ON_MSG_NOTICE_SLOTS_UPGRADE);
     }
 
-    public void Clear() => (_GuildTechData, _SkillEffectData) = (null, null);
+    public void Clear()
+    {
+        _GuildTechData = null;
+        _SkillEffectData = null;
+    }
 
     private void ON_MSG_RESP_TECH_OPERATOR(MSG_RESP_TECH_OPERATOR reply)
     {

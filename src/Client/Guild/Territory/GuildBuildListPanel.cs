@@ -20,7 +20,8 @@ public sealed class GuildBuildListPanel : UIBase_Panel
 
     public void CreateBuildingList(int title, List<Entry> entries, Action<int> onChosen)
     {
-        (_entries, _onChosen) = (entries, onChosen);
+        _entries = entries;
+        _onChosen = onChosen;
         Controls.Get<Label>("Text_Title").Text = Text(title);
         Controls.Get<InfiniteScrollView2>("Content").Init(
             entries.Count, ABResourcesFolder.GetInstance().UI.Guild.Building.Prefab.GuildBuildListPanel_BuildingItem_prefab.LoadTemplate());

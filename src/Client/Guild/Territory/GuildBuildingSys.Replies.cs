@@ -30,14 +30,16 @@ public sealed partial class GuildBuildingSys
             GetLayout(GetCurLayoutId())?.Data.Add(place);
             EditingLayout?.Data.Add(place.Clone());
             var building = GetBuildingData(reply.Data.IndexId)!;
-            (building.PosX, building.PosY) = ((ushort)reply.X, (ushort)reply.Y);
+            building.PosX = (ushort)reply.X;
+            building.PosY = (ushort)reply.Y;
             GuildBuildingSceneController.GetInstance().CreateBuilding_Callback(building);
         });
         Hear(MSG_RESP_GUILD_BUILD_LEVELUP.Parser, reply =>
         {
             if (IsDone(reply.RetCode) && GetBuilding(reply.IndexId) is { } building)
             {
-                (building.Level, building.OverTime) = (reply.Level >= 0 ? reply.Level : building.Level, reply.OverTime);
+                building.Level = reply.Level >= 0 ? reply.Level : building.Level;
+                building.OverTime = reply.OverTime;
                 GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(reply.IndexId)!);
             }
         });

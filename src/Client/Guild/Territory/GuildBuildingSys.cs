@@ -137,7 +137,8 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
     {
         if (EditingLayout?.Data.FirstOrDefault(place => place.IndexId == IndexId) is { } place)
         {
-            (place.X, place.Y) = (PosX, PosY);
+            place.X = PosX;
+            place.Y = PosY;
         }
     }
 
@@ -148,13 +149,19 @@ public sealed partial class GuildBuildingSys : Sys_Singleton<GuildBuildingSys>, 
         {
             if (building.OverTime != 0 && building.OverTime <= Now)
             {
-                (building.Level, building.OverTime) = (Math.Max(building.Level, 0) + 1, 0);
+                building.Level = Math.Max(building.Level, 0) + 1;
+                building.OverTime = 0;
                 GuildBuildingSceneController.GetInstance().UpgradeBuilding_Callback(GetBuildingData(building.IndexId)!);
             }
         }
     }
 
-    public void Clear() => (LayoutData, EditingLayout, EditLock) = (null, null, false);
+    public void Clear()
+    {
+        LayoutData = null;
+        EditingLayout = null;
+        EditLock = false;
+    }
 
     /// <summary>The server looks for room in what is saved, so the player's changes are saved first.</summary>
     public void RequestCreateBuilding(int BuildingId, short PosX, short PosY)

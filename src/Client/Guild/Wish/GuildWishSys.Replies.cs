@@ -10,11 +10,15 @@ public sealed partial class GuildWishSys
 
     public void RegisterMessageCallback()
     {
+        HearNewDay(AskOnNewDay);
         Hear(MSG_RESP_GWISH_LOAD.Parser, reply =>
         {
             if (reply.RetCode == 0)
             {
-                (Self.HintFlag, Self.ResetAt, Self.UsedNum, Self.TotalNum) = (reply.HintFlags, reply.ResetAt, reply.UsedNum, reply.TotalNum);
+                Self.HintFlag = reply.HintFlags;
+                Self.ResetAt = reply.ResetAt;
+                Self.UsedNum = reply.UsedNum;
+                Self.TotalNum = reply.TotalNum;
             }
             Post(SysMessageTypes.SMT_GuildWish_SelfStatus, reply.RetCode);
         });
@@ -78,7 +82,9 @@ public sealed partial class GuildWishSys
     {
         Hear(MSG_NOTICE_WISH_STATUS.Parser, notice =>
         {
-            (Self.SelfPublishMap, Self.SelfLikeMap, Self.SelfGiftMap) = (notice.PublishId, notice.LikeId, notice.GiftId);
+            Self.SelfPublishMap = notice.PublishId;
+            Self.SelfLikeMap = notice.LikeId;
+            Self.SelfGiftMap = notice.GiftId;
             Post(SysMessageTypes.SMT_GuildWish_Notice_WishStatus);
         });
         Hear(MSG_NOTICE_ADD_WISH_RECORDS.Parser, notice =>
@@ -93,7 +99,8 @@ public sealed partial class GuildWishSys
         {
             foreach (var wish in (_GuildWishList ?? []).Where(wish => wish.Id == notice.Id))
             {
-                (wish.CompletedLike, wish.CompletedNums) = (notice.CompletedLike, notice.CompletedNums);
+                wish.CompletedLike = notice.CompletedLike;
+                wish.CompletedNums = notice.CompletedNums;
             }
             Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);
         });

@@ -49,7 +49,9 @@ public sealed partial class GuildWishSys : Sys_Singleton<GuildWishSys>, ISubSys
 
     public void Clear()
     {
-        (_SelfWishData, _GuildWishList, _RecordsList) = (null, null, null);
+        _SelfWishData = null;
+        _GuildWishList = null;
+        _RecordsList = null;
         isOneKeyLike.Clear();
     }
 

@@ -25,7 +25,8 @@ public sealed class HeroResetPanel : UIBase_Info
 
     public void ShowHero(HeroData hero)
     {
-        (_HeroId, _isFree) = (hero.HeroId, hero.Level <= GlobalInfo.HeroFreeLv);
+        _HeroId = hero.HeroId;
+        _isFree = hero.Level <= GlobalInfo.HeroFreeLv;
         Btn_Upgrade.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Gem, _isFree ? 0 : GlobalInfo.HeroLvReset);
         Btn_Upgrade.SetCondtion(1, UpdateButton_ItemType.None, 0, 0);
         Btn_Upgrade.SetCondtion(2, UpdateButton_ItemType.None, 0, 0);

@@ -98,7 +98,8 @@ public sealed partial class HeroShowPanel
     {
         if (!_isRising && button.GetCondtion())
         {
-            (_isRising, _before) = (true, _HeroData.Clone());
+            _isRising = true;
+            _before = _HeroData.Clone();
             request(_HeroData.HeroId);
         }
     }

@@ -51,7 +51,8 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     /// <param name="index">The hero to begin with.</param>
     public void ShowHero(List<SortHeroData> heroes, int index)
     {
-        (_heroes, _ListId) = ([.. heroes], index);
+        _heroes = [.. heroes];
+        _ListId = index;
         GO_FuncTabCtrl.SetSelectedTab(0);
         ShowHero();
     }

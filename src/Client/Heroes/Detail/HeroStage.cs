@@ -58,7 +58,8 @@ public sealed class HeroStage : Component, IDrag
         Go_Role = asset == null ? null : Add(asset);
         if (Go_Role != null)
         {
-            (Go_Role.Transform.LocalEulerAngles, Go_Role.Transform.LocalScale) = (new Vector3(0, facing, 0), new Vector3(size));
+            Go_Role.Transform.LocalEulerAngles = new Vector3(0, facing, 0);
+            Go_Role.Transform.LocalScale = new Vector3(size);
         }
         return Go_Role;
     }

@@ -42,7 +42,11 @@ public sealed partial class HeroCardPumpingPanel
 
     public override void OnReshowed() => LookDeep();
 
-    private static void LookDeep() => (UIMgr.instance.GetUICamera().Orthographic, UIMgr.instance.GetUICamera().FieldOfView) = (false, _fieldOfView);
+    private static void LookDeep()
+    {
+        UIMgr.instance.GetUICamera().Orthographic = false;
+        UIMgr.instance.GetUICamera().FieldOfView = _fieldOfView;
+    }
 
     private static void LookFlat() => UIMgr.instance.GetUICamera().Orthographic = true;
 
@@ -157,7 +161,8 @@ public sealed partial class HeroCardPumpingPanel
     private void ShowAllResult()
     {
         var cards = _cards;
-        (_cards, _ShowIndex) = ([], -1);
+        _cards = [];
+        _ShowIndex = -1;
         Controls.Get("GO_Result").SetActive(false);
         var list = UIMgr.instance.OpenPanel<PumpingResultPanel>();
         list.ShowPumpingResult(cards);

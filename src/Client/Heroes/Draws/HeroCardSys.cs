@@ -47,7 +47,9 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
         var now = SysMgr.GetInstance().ServerTime_Second;
         if (now / _secondsADay != ReceiveTime / _secondsADay)
         {
-            (_GiftMsg.DayDrawCount, _GiftMsg.IsFreeGet, ReceiveTime) = (0, false, now);
+            _GiftMsg.DayDrawCount = 0;
+            _GiftMsg.IsFreeGet = false;
+            ReceiveTime = now;
             Post(SysMessageTypes.SMT_HeroCard_Refresh);
         }
         return _GiftMsg.IsFreeGet;

@@ -45,7 +45,8 @@ public sealed class PumpingResultItem : SkinPart
 
     private void Fill(ItemInfo item, int count, int heroId)
     {
-        (_item, _Num) = (item, count);
+        _item = item;
+        _Num = count;
         var icons = UIResourcesMgr.GetInstance();
         Controls.Get<Image>("Image_Quality").Sprite = icons.GetHeroQuality(item.Quality, QualityItemType.Larger);
         Controls.Get<Image>("Image_Icon").Sprite = heroId > 0 ? icons.GetHeroIcon_Large(heroId) : icons.GetItemIcon(item.Icon);

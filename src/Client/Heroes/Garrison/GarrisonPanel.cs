@@ -73,7 +73,8 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             return;
         }
-        (_Inited, _isEditing) = (true, mode == _editMode);
+        _Inited = true;
+        _isEditing = mode == _editMode;
         if (!_isEditing)
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);

@@ -18,7 +18,8 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
 
     public void ShowHero(HeroData hero, int index)
     {
-        (ItemId, _HeroId) = (index, hero.HeroId);
+        ItemId = index;
+        _HeroId = hero.HeroId;
         var (icons, info) = (UIResourcesMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!);
         Controls.Get<Image>("Image_Hero").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);

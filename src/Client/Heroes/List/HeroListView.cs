@@ -20,7 +20,8 @@ public sealed class HeroListView
 
     public HeroListView(ControlIndex skin, HeroListSortMgr heroes)
     {
-        (_skin, _HeroListSortMgr) = (skin, heroes);
+        _skin = skin;
+        _HeroListSortMgr = heroes;
         _card = ABResourcesFolder.GetInstance().UI.Share.Prefab.Control.HeroListItem_prefab.LoadTemplate();
         _cells = skin.Get<InfiniteScrollView3>("Content");
         _cells._OnItemShow += OnItemShow;

@@ -23,7 +23,9 @@ public sealed class HeroAttribute
     public HeroAttribute(HeroData hero)
     {
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))!;
-        (_star, _base, _level) = (info.aHeroStarInfo, info.aHeroBaseInfo, hero.Level);
+        _star = info.aHeroStarInfo;
+        _base = info.aHeroBaseInfo;
+        _level = hero.Level;
         _skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(_star.Skill);
         var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
         _break = hero.BreakLv > 0 ? breaks.GetBreakLvInfo(hero.HeroId, hero.BreakLv) ?? breaks.GetMaxBreakLvInfo(hero.HeroId) : null;

@@ -14,7 +14,8 @@ public sealed class HeroPositionCtrl : Component
 
     private void Show(List<byte> positions, int race)
     {
-        (_positions, _race) = (positions, race);
+        _positions = positions;
+        _race = race;
         Owner.SetActive(positions.Count > 0);
         HeroPositions.Fill(Transform, "HeroPosition", positions, static (slot, position) =>
         {

@@ -19,14 +19,18 @@ public sealed class SkillCtrl : HeroAttributeCtrl_Base
 
     public void ShowSkill(int skillId, int heroId)
     {
-        (_HeroId, _talent, _isReached) = (heroId, _isSkill, true);
+        _HeroId = heroId;
+        _talent = _isSkill;
+        _isReached = true;
         Show(skillId);
     }
 
     /// <param name="index">Which of the hero's talents.</param>
     public void ShowTalent(int talentId, int heroId, int index, bool isReached)
     {
-        (_HeroId, _talent, _isReached) = (heroId, index, isReached);
+        _HeroId = heroId;
+        _talent = index;
+        _isReached = isReached;
         Show(talentId);
         if (Controls != null && Controls.GetObject("Image_Lock") is var mark && mark != null)
         {

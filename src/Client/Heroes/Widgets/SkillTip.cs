@@ -51,8 +51,11 @@ public sealed class SkillTip : UIBase_Tips
         var skills = SchemeMgr.singleton.GetSkillInfoMgr();
         if (skills.GetSkillInfo(skillId) is { } skill)
         {
-            (_needed, _SkillMark, _MaxLevel) = (needed, skill.Mark, Math.Min(highest, skills.GetMaxLevel(skill.Mark) + beyond));
-            (_CurLevel, _RawLevel) = (skill.Lv, isReached ? skill.Lv : 0);
+            _needed = needed;
+            _SkillMark = skill.Mark;
+            _MaxLevel = Math.Min(highest, skills.GetMaxLevel(skill.Mark) + beyond);
+            _CurLevel = skill.Lv;
+            _RawLevel = isReached ? skill.Lv : 0;
             Show();
         }
     }

@@ -104,6 +104,7 @@ public sealed partial class MainUI
         {
             _last = E_ViewStatus.WORLD;
             HideMainUI();
+            WorldMapCameraImpl.GetInstance().cameraCtrl.FadeOut();
             CameraMove.GetInstance().LoadingSetHome(static () =>
             {
                 if (SceneController.LastView == E_ViewStatus.HOME)

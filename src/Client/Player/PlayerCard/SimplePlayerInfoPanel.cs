@@ -33,8 +33,12 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
     /// <param name="otherRank">His rank in the player's guild, and the player's own, if the card was opened there.</param>
     public SimplePlayerInfoPanel Init(ulong userId, ModuleType type, Action onClose, int otherRank, int selfRank)
     {
-        (_userId, _type, _onClose, _roleInfo) = (userId, type, onClose, null);
-        (_otherRank, _selfRank) = ((EM_GuildRankType)otherRank, (EM_GuildRankType)selfRank);
+        _userId = userId;
+        _type = type;
+        _onClose = onClose;
+        _roleInfo = null;
+        _otherRank = (EM_GuildRankType)otherRank;
+        _selfRank = (EM_GuildRankType)selfRank;
         ShowLoading(true);
         return this;
     }

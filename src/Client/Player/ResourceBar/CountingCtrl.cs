@@ -34,7 +34,8 @@ public abstract class CountingCtrl : Component
     {
         var way = value - _CurValue;
         Speed = Math.Sign(way) * Math.Max(Math.Abs(way) / MaxDuration, MiniSpeed);
-        (_LastValue, _CurValue) = (_CurValue, value);
+        _LastValue = _CurValue;
+        _CurValue = value;
         Enabled = true;
     }
 

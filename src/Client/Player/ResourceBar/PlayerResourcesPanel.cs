@@ -102,7 +102,12 @@ public sealed partial class PlayerResourcesPanel : Component
         }
     }
 
-    public void ShowPlayerResourcesIcon(bool show) => (_gold.IsShown, _crystal.IsShown, _res2.IsShown) = (show, show, !show);
+    public void ShowPlayerResourcesIcon(bool show)
+    {
+        _gold.IsShown = show;
+        _crystal.IsShown = show;
+        _res2.IsShown = !show;
+    }
 
     public void SetGemVisible(bool v) => _gem.IsShown = v;
 

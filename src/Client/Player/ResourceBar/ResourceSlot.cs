@@ -7,7 +7,8 @@ internal sealed class ResourceSlot
 
     public ResourceSlot(SceneObject button, Transform icon, SceneObject count)
     {
-        (Button, Icon) = (button, icon);
+        Button = button;
+        Icon = icon;
         Count = count.GetOrAddComponent<ResourcesCtrl>();
         Count.SetIcon(icon);
     }

@@ -64,13 +64,18 @@ public sealed class GameEffect
         }
         inst.SetActive(false); // so that it begins anew where it is going to be
         SetParent(parent);
-        (inst.Transform.LocalPosition, inst.Transform.LocalScale, inst.Transform.LocalRotation) = (localPos, localScale, localRotation);
+        inst.Transform.LocalPosition = localPos;
+        inst.Transform.LocalScale = localScale;
+        inst.Transform.LocalRotation = localRotation;
         autoDestroy = time >= 0;
         if (autoDestroy)
         {
             lifeTime = MathF.Max(_particleLifeTime, time);
         }
-        (effectId, _delay, _isStop, isDelay) = (id, delay, false, delay > 0);
+        effectId = id;
+        _delay = delay;
+        _isStop = false;
+        isDelay = delay > 0;
         inst.SetActive(!isDelay);
         return true;
     }

@@ -23,7 +23,8 @@ public sealed class GPUInstancingBatch
     {
         var owner = new SceneObject(element.reid.ToString(), new Transform(), RenderInstantiateSystem.Instance.Transform);
         _copies = owner.AddComponent<MeshCopies>();
-        (_copies.SharedMaterial, _copies.Mesh) = (element.material, element.mesh);
+        _copies.SharedMaterial = element.material;
+        _copies.Mesh = element.mesh;
         foreach (var property in element.matProperties)
         {
             properties.Add(property.name, property is MaterialProperty<Vector4>

@@ -16,7 +16,8 @@ public sealed class GPU_RenderObject : RenderObject
 
     public void SetBatchAndIndex(GPUInstancingBatch place, int slot)
     {
-        (batch, index) = (place, slot);
+        batch = place;
+        index = slot;
         place.Add(slot, this);
     }
 
@@ -74,7 +75,8 @@ public sealed class GPU_RenderObject : RenderObject
         {
             batch.ApplyMatrix(index, INACTIVE_MATRIX);
             batch.Remove(index);
-            (batch, index) = (null, -1);
+            batch = null;
+            index = -1;
         }
     }
 }

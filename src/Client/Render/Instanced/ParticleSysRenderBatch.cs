@@ -13,9 +13,15 @@ public sealed class ParticleSysRenderBatch
         var owner = new SceneObject(element.reid.ToString(), new Transform(), RenderInstantiateSystem.Instance.Transform);
         particleSysComp = owner.AddComponent<ParticleSystem>();
         particleSysComp.Stop();
-        (particleSysComp.PlaysByItself, particleSysComp.SimulationSpeed, particleSysComp.MaxCount) = (false, 0, MAX_PARTICLE_COUNT);
-        (particleSysComp.IsInWorld, particleSysComp.Lifetime, particleSysComp.Speed) = (false, float.MaxValue, 0);
-        (particleSysComp.Mesh, particleSysComp.SharedMaterial, particleSysComp.CastsShadow) = (element.mesh, element.material, true);
+        particleSysComp.PlaysByItself = false;
+        particleSysComp.SimulationSpeed = 0;
+        particleSysComp.MaxCount = MAX_PARTICLE_COUNT;
+        particleSysComp.IsInWorld = false;
+        particleSysComp.Lifetime = float.MaxValue;
+        particleSysComp.Speed = 0;
+        particleSysComp.Mesh = element.mesh;
+        particleSysComp.SharedMaterial = element.material;
+        particleSysComp.CastsShadow = true;
         var block = new PropertyBlock();
         foreach (var property in element.matProperties)
         {

@@ -8,14 +8,18 @@ public sealed class RenderElement
 {
     public RenderElement(Mesh mesh, Material material, EInstantiateType type)
     {
-        (this.mesh, this.material, instType) = (mesh, material, type);
+        this.mesh = mesh;
+        this.material = material;
+        instType = type;
         InitDefaultMaterialProperties();
         InitReid();
     }
 
     public RenderElement(Mesh mesh, Material material, EInstantiateType type, List<MaterialProperty> properties)
     {
-        (this.mesh, this.material, instType) = (mesh, material, type);
+        this.mesh = mesh;
+        this.material = material;
+        instType = type;
         matProperties.AddRange(properties.Select(static property => property.Clone()));
         InitReid();
     }
@@ -88,6 +92,7 @@ public sealed class RenderElement
     public void Free()
     {
         matProperties.Clear();
-        (mesh, material) = (null, null);
+        mesh = null;
+        material = null;
     }
 }

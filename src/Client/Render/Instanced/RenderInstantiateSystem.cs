@@ -68,7 +68,8 @@ public sealed class RenderInstantiateSystem : MonoSingleton<RenderInstantiateSys
         var made = InstantiateWithDummy(source);
         if (made != null)
         {
-            (made.Transform.Position, made.Transform.Rotation) = (position, rotation);
+            made.Transform.Position = position;
+            made.Transform.Rotation = rotation;
         }
         return made;
     }

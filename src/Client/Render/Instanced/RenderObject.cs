@@ -73,7 +73,11 @@ public abstract class RenderObject
         m_onDestroy += onDestroy;
     }
 
-    public void UnRegisterAction() => (m_onCreate, m_onDestroy) = (null, null);
+    public void UnRegisterAction()
+    {
+        m_onCreate = null;
+        m_onDestroy = null;
+    }
 
     public void NotifyCreate() => m_onCreate?.Invoke(this);
 

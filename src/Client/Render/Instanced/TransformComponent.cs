@@ -18,8 +18,12 @@ public sealed class TransformComponent
 
     public TransformComponent(Transform node)
     {
-        (position, rotation, scale) = (node.Position, node.Rotation, node.WorldScale);
-        (localPosition, localRotation, localScale) = (position, rotation, scale);
+        position = node.Position;
+        rotation = node.Rotation;
+        scale = node.WorldScale;
+        localPosition = position;
+        localRotation = rotation;
+        localScale = scale;
         m_selfActive = node.Owner.ActiveSelf;
         matrix = Compose();
     }
@@ -157,7 +161,9 @@ public sealed class TransformComponent
     {
         if (parent == null)
         {
-            (localPosition, localRotation, localScale) = (position, rotation, scale);
+            localPosition = position;
+            localRotation = rotation;
+            localScale = scale;
         }
         else
         {
@@ -172,7 +178,9 @@ public sealed class TransformComponent
     {
         if (parent == null || !Matrix4x4.Invert(parent.matrix, out var back))
         {
-            (localPosition, localRotation, localScale) = (position, rotation, scale);
+            localPosition = position;
+            localRotation = rotation;
+            localScale = scale;
             return;
         }
         localPosition = Vector3.Transform(position, back);
@@ -200,7 +208,9 @@ public sealed class TransformComponent
         {
             return;
         }
-        (position, rotation, scale) = (place, turn, size);
+        position = place;
+        rotation = turn;
+        scale = size;
         ApplyToMatrix();
         CalculateLocal();
     }

@@ -22,8 +22,10 @@ public sealed class DrawOutlinePostEffect : PostEffectsBase
         }
         var mask = RenderTexture.Borrow(source.Width, source.Height, hasDepth: false);
         // Whatever the camera was copied from, nothing but the marked things may be in the mask.
-        (additionalCamera.TargetTexture, additionalCamera.Clear) = (mask, CameraClear.Color);
-        (additionalCamera.BackgroundColor, additionalCamera.BackgroundBottom) = (Color.Clear, null);
+        additionalCamera.TargetTexture = mask;
+        additionalCamera.Clear = CameraClear.Color;
+        additionalCamera.BackgroundColor = Color.Clear;
+        additionalCamera.BackgroundBottom = null;
         additionalCamera.Render(drawOccupied);
         additionalCamera.TargetTexture = null;
 

@@ -7,9 +7,15 @@ internal static class Frozen
     {
         var particles = target.AddComponent<ParticleSystem>();
         particles.Stop();
-        (particles.PlaysByItself, particles.SimulationSpeed, particles.MaxCount) = (false, 0, count);
-        (particles.Lifetime, particles.Speed, particles.Size) = (float.MaxValue, 0, 1);
-        (particles.Mesh, particles.SharedMaterial, particles.CastsShadow) = (mesh, material, true);
+        particles.PlaysByItself = false;
+        particles.SimulationSpeed = 0;
+        particles.MaxCount = count;
+        particles.Lifetime = float.MaxValue;
+        particles.Speed = 0;
+        particles.Size = 1;
+        particles.Mesh = mesh;
+        particles.SharedMaterial = material;
+        particles.CastsShadow = true;
         particles.Count = count;
         return particles;
     }

@@ -35,7 +35,10 @@ public sealed class ParticleRender
             _aliveCount = m_ParticleSys.Count;
         }
         ref var particle = ref m_ObjectParticles[index];
-        (particle.Position, particle.Turn, particle.Size, particle.Color) = (position, rotation, sizeFactor, color);
+        particle.Position = position;
+        particle.Turn = rotation;
+        particle.Size = sizeFactor;
+        particle.Color = color;
         return true;
     }
 

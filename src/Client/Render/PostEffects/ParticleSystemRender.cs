@@ -22,7 +22,8 @@ public sealed class ParticleSystemRender : Component
         for (var i = 0; i < particles.Length; i++)
         {
             particles[i].Position = Transform.Position + (Transform.Forward * (i / row * blockSize)) + (Transform.Right * (i % row * blockSize));
-            (particles[i].Turn, particles[i].Size) = (Vector3.Zero, Vector3.One);
+            particles[i].Turn = Vector3.Zero;
+            particles[i].Size = Vector3.One;
         }
         m_ParticleSys.Simulate(0);
     }

@@ -87,7 +87,8 @@ public sealed class ScaleLodManager : Component
     public void ApplyWorldMapCameraParams()
     {
         var camera = WorldMapCameraImpl.GetInstance();
-        (camera.minDistance, camera.maxDistance) = (minCameraDistance, maxCameraDistance);
+        camera.minDistance = minCameraDistance;
+        camera.maxDistance = maxCameraDistance;
         currentLodLevel = 0;
     }
 
@@ -169,7 +170,8 @@ public sealed class ScaleLodManager : Component
         var home = host.Transform.Parent!;
         homeObj = home.Owner;
         home.SetParent(Transform, keepWorld: false);
-        (home.LocalPosition, home.LocalEulerAngles) = (Vector3.Zero, new Vector3(0, 135, 0));
+        home.LocalPosition = Vector3.Zero;
+        home.LocalEulerAngles = new Vector3(0, 135, 0);
         var model = host.Transform.Find("GD/BuildingGD/building");
         coreBuilding = model == null ? null : model.Owner;
 

@@ -23,7 +23,11 @@ public sealed class SuppliesAnimation : Component
     private bool anim;
 
     /// <summary>No flight: the object ends after <see cref="endTime"/>.</summary>
-    public void EndSceneObject() => (SubType, endTime) = (1, 2.2f);
+    public void EndSceneObject()
+    {
+        SubType = 1;
+        endTime = 2.2f;
+    }
 
     /// <summary>Flies at once.</summary>
     public void SetAnim() => Fly(0.03f, 0.8f);

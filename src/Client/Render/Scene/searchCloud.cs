@@ -14,14 +14,19 @@ public sealed class searchCloud : Component
 
     public bool IsSearchOver { get; private set; }
 
-    public void SearchCloudIn() => (IsSearch, aniTime) = (true, totalTime);
+    public void SearchCloudIn()
+    {
+        IsSearch = true;
+        aniTime = totalTime;
+    }
 
     /// <summary>Nothing happens before the clouds have closed.</summary>
     public void SearchCloudOut()
     {
         if (IsSearching)
         {
-            (IsSearchOver, aniTime) = (true, totalTime);
+            IsSearchOver = true;
+            aniTime = totalTime;
         }
     }
 
@@ -31,11 +36,13 @@ public sealed class searchCloud : Component
     {
         if (IsSearch && !Play(1 - aniTime))
         {
-            (IsSearch, IsSearching) = (false, true);
+            IsSearch = false;
+            IsSearching = true;
         }
         if (IsSearchOver && !Play(aniTime))
         {
-            (IsSearchOver, IsSearching) = (false, false);
+            IsSearchOver = false;
+            IsSearching = false;
         }
     }
 

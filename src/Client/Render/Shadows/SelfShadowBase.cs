@@ -83,8 +83,13 @@ public abstract class SelfShadowBase : Component
     {
         var camera = new SceneObject("shadowsCam", new Transform(), Transform).AddComponent<Camera>();
         camera.Enabled = false;
-        (camera.BackgroundColor, camera.Orthographic, camera.OrthographicSize) = (Color.White, true, orthographicSize);
-        (camera.Near, camera.Far, camera.TargetTexture, camera.CullingMask) = (0.01f, farClipPlane, ShadowMap, ShadowRenderMask);
+        camera.BackgroundColor = Color.White;
+        camera.Orthographic = true;
+        camera.OrthographicSize = orthographicSize;
+        camera.Near = 0.01f;
+        camera.Far = farClipPlane;
+        camera.TargetTexture = ShadowMap;
+        camera.CullingMask = ShadowRenderMask;
         return camera;
     }
 }

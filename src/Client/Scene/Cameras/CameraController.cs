@@ -82,7 +82,10 @@ public sealed class CameraController : GestureCamera
     /// <summary>The camera comes from half the distance.</summary>
     public void InitParam(Vector3 targetPos, float zoom, float zoomMin, float zoomMax)
     {
-        (this.zoom, zoomWanted, this.zoomMin, this.zoomMax) = (zoom / 2, zoom, zoomMin, zoomMax);
+        this.zoom = zoom / 2;
+        zoomWanted = zoom;
+        this.zoomMin = zoomMin;
+        this.zoomMax = zoomMax;
         target.Position = targetAiming.Position = targetPos;
         OnPinchStop();
     }
@@ -146,7 +149,11 @@ public sealed class CameraController : GestureCamera
 
     protected override void LateFrame() => UpdateCamera();
 
-    protected override void OnPinchStart(Vector3 pinchCenter, float pinchDistance) => (_isPinching, _pinchDistanceCurrent) = (true, pinchDistance);
+    protected override void OnPinchStart(Vector3 pinchCenter, float pinchDistance)
+    {
+        _isPinching = true;
+        _pinchDistanceCurrent = pinchDistance;
+    }
 
     protected override void OnPinchUpdate(Vector3 pinchCenter, float pinchDistance, float pinchStartDistance)
     {
@@ -163,7 +170,11 @@ public sealed class CameraController : GestureCamera
         }
     }
 
-    protected override void OnPinchStop() => (_isPinching, _pinchDistanceCurrent) = (false, 0);
+    protected override void OnPinchStop()
+    {
+        _isPinching = false;
+        _pinchDistanceCurrent = 0;
+    }
 
     private void BeginSmooth()
     {

@@ -109,8 +109,15 @@ public sealed class CameraController2 : GestureCamera
 
     public void InitParam(float moveSpeed, float zoomMin, float zoomMax, Vector2 boundaryMin, Vector2 boundaryMax, CameraType type, bool isSmooth, bool isClamp)
     {
-        (_moveSpeed, _targetSpeed, _cameraZoomMin, _cameraZoomMax) = (moveSpeed, moveSpeed, zoomMin, zoomMax);
-        (_boundaryMin, _boundaryMax, _type, _isSmooth, _isClamp) = (boundaryMin, boundaryMax, type, isSmooth, isClamp);
+        _moveSpeed = moveSpeed;
+        _targetSpeed = moveSpeed;
+        _cameraZoomMin = zoomMin;
+        _cameraZoomMax = zoomMax;
+        _boundaryMin = boundaryMin;
+        _boundaryMax = boundaryMax;
+        _type = type;
+        _isSmooth = isSmooth;
+        _isClamp = isClamp;
         inputController.canDrag = type == CameraType.Drag;
         Tween.KillAll(cam.Transform);
     }
@@ -210,7 +217,8 @@ public sealed class CameraController2 : GestureCamera
         {
             return;
         }
-        (_pinchCenterCurrent, _pinchDistanceCurrent) = (pinchCenter, pinchDistance);
+        _pinchCenterCurrent = pinchCenter;
+        _pinchDistanceCurrent = pinchDistance;
         var isNearer = pinchDistance > pinchStartDistance;
         var distance = MathF.Round(curCameraZoom);
         if (isNearer ? distance <= _cameraZoomMin : distance >= _cameraZoomMax)
@@ -256,7 +264,8 @@ public sealed class CameraController2 : GestureCamera
         }
         if (IsEnterSmooth)
         {
-            (_targetSpeed, _targetPosLerp) = (_moveSpeed, _targetPosition);
+            _targetSpeed = _moveSpeed;
+            _targetPosLerp = _targetPosition;
         }
         if (_isPinching)
         {

@@ -31,9 +31,12 @@ public static class CameraRig
     {
         const float distance = 500;
         var sky = Add(Sky, camera);
-        (sky.Transform.LocalPosition, sky.Transform.LocalScale) = (new Vector3(0, 0, distance), new Vector3(distance * 1.6f, distance * 0.6f, 1));
+        sky.Transform.LocalPosition = new Vector3(0, 0, distance);
+        sky.Transform.LocalScale = new Vector3(distance * 1.6f, distance * 0.6f, 1);
         var renderer = sky.AddComponent<MeshRenderer>();
-        (renderer.Mesh, renderer.SharedMaterial, renderer.CastsShadow) = (Mesh.Quad, new Material(Shader.Find("Sky")!), false);
+        renderer.Mesh = Mesh.Quad;
+        renderer.SharedMaterial = new Material(Shader.Find("Sky")!);
+        renderer.CastsShadow = false;
         sky.SetActive(false);
     }
 

@@ -126,7 +126,9 @@ public sealed class InputControllor : Component
         {
             // The finger left by a pinch has no way to make up for.
             _dragOffset = _lastFrameAction == InputAction.Pinch ? default : point - _dragStartPos;
-            (_isDragging, _dragStartPos, _dragTime) = (true, point, 0);
+            _isDragging = true;
+            _dragStartPos = point;
+            _dragTime = 0;
             if (canDrag)
             {
                 onDragStart?.Invoke(point);
@@ -171,7 +173,9 @@ public sealed class InputControllor : Component
             {
                 onClick?.Invoke(_lastFingerDownPos, true);
             }
-            (_lastClickTime, _dragStartPos, _isLongPressed) = (Time.RealNow, point, false);
+            _lastClickTime = Time.RealNow;
+            _dragStartPos = point;
+            _isLongPressed = false;
         }
         var seconds = Time.RealNow - _lastClickTime;
         if (!Fingers.mouseUp())

@@ -52,7 +52,8 @@ internal sealed class CoveredWork(E_ViewStatus view)
             _routine.Stop();
             CameraMove.GetInstance().OverLoading();
         }
-        (_routine, _pending) = (null, null);
+        _routine = null;
+        _pending = null;
     }
 
     private IEnumerator Run(IEnumerator steps)

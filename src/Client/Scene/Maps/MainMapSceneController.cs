@@ -52,7 +52,11 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     }
 
     /// <summary>From which sides a monster can be attacked. Only the last one is remembered.</summary>
-    public void AddAttackDirectionInfo(long monsterId, bool[] info) => (_cacheMonsterId, _cacheAttackDirInfo) = (monsterId, info);
+    public void AddAttackDirectionInfo(long monsterId, bool[] info)
+    {
+        _cacheMonsterId = monsterId;
+        _cacheAttackDirInfo = info;
+    }
 
     public bool[]? GetAttackDirectionInfo(long monsterId)
     {
@@ -64,7 +68,11 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         return null;
     }
 
-    public void RemoveDirectionInfo() => (_cacheMonsterId, _cacheAttackDirInfo) = (-1, null);
+    public void RemoveDirectionInfo()
+    {
+        _cacheMonsterId = -1;
+        _cacheAttackDirInfo = null;
+    }
 
     private static IEnumerator Enter(MainMap map, E_ViewStatus from)
     {

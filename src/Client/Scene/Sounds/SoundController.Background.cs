@@ -34,7 +34,8 @@ public sealed partial class SoundController
         {
             PlaySound(_surroundingsEnd, LastMapId, true);
             PlaySound(_surroundings, id, false);
-            (BackMapId, LastMapId) = (LastMapId, id);
+            BackMapId = LastMapId;
+            LastMapId = id;
         }
     }
 

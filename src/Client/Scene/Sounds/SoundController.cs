@@ -42,7 +42,8 @@ public sealed partial class SoundController : Singleton<SoundController>
     /// <summary>There are newer tables and banks: the next sound reads them.</summary>
     public void Forget()
     {
-        (_SoundInfoList, _SoundInfoIndex) = (null, null);
+        _SoundInfoList = null;
+        _SoundInfoIndex = null;
         UnloadBankStartWithName("");
     }
 

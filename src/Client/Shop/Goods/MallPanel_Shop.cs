@@ -77,7 +77,8 @@ public sealed class MallPanel_Shop : MallPage
         {
             return false;
         }
-        (curShopType, _stock) = (_shops[shop].Type, null);
+        curShopType = _shops[shop].Type;
+        _stock = null;
         ShowGoods();
         ShowBalances();
         ShopSys.GetInstance().RequestLoadShop(curShopType);

@@ -41,7 +41,8 @@ public sealed class ShopItemTip : UIBase_Input
 
     public void ShowItemTip(Local_ShopItem good, Action bought)
     {
-        (_good, _bought) = (good, bought);
+        _good = good;
+        _bought = bought;
         SchemeMgr.singleton.GetItemInfoMgr().GetItemDesc(good.ItemId, out var name, out var description);
         Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, good.ItemId, good.IsByUnits ? 0 : (int)good.Lot);
         Controls.Get<Label>("Text_Name").Text = name;
@@ -74,7 +75,8 @@ public sealed class ShopItemTip : UIBase_Input
         var price = Controls.Get<Label>("Text_Cost");
         if (_good.Price == 0)
         {
-            (price.Text, price.Color) = (Text(_claim), Color.White);
+            price.Text = Text(_claim);
+            price.Color = Color.White;
         }
         else
         {

@@ -24,7 +24,8 @@ public sealed class DailyCycleCardItem : SkinPart
     /// <param name="asking">Told the card and its day when the player asks for something.</param>
     public void InitCardItem(DailyCycleCardData data, Action<int, int> asking)
     {
-        (_data, _asking) = (data, asking);
+        _data = data;
+        _asking = asking;
         var isWeekly = data.MallId == DailyCycleCardSys.WeekMallId;
         var offer = OfferOf(data);
         SetText("Text_Type", Text(isWeekly ? _names : _names + 1));

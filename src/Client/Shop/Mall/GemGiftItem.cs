@@ -31,7 +31,8 @@ public sealed class GemGiftItem : SkinPart
         var picture = Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>();
         picture.InitItem(index, box, _info.ItemLsit[0].Num);
         var title = Controls.Get<Label>("Text_Title");
-        (title.Text, title.Color) = (Text(_info.NameId), _colors[Math.Min(picture._Quality, _colors.Length - 1)]);
+        title.Text = Text(_info.NameId);
+        title.Color = _colors[Math.Min(picture._Quality, _colors.Length - 1)];
         ShowContents(SchemeMgr.singleton.GetGiftInfoMgr().GetGiftInfo(box));
         ShowButtons();
     }

@@ -11,7 +11,8 @@ public sealed class MallPanel_TokenItem : SkinPart
     /// <param name="bought">Called when it has been bought.</param>
     public void InitItem(Mall_ProductInfo offer, Action bought)
     {
-        (_offer, _bought) = (offer, bought);
+        _offer = offer;
+        _bought = bought;
         Controls.Get("GO_TL").SetActive(!MallSys.GetInstance().HasBuy(offer.Id));
         Controls.Get<Image>("Image_Token1").Sprite = UIResourcesMgr.GetInstance().GetItemIcon(offer.Icon);
         Controls.Get<Label>("Text_Desc").Text = Text(offer.Desc);

@@ -11,7 +11,8 @@ public sealed class BattlePassPointItem : SkinPart
 
     public void Init(PassTrack track, PassStep step)
     {
-        (_track, _step) = (track, step);
+        _track = track;
+        _step = step;
         var (free, premium) = (track.StateOf(step, isPremium: false), track.StateOf(step, isPremium: true));
         Controls.Get<Label>("Text_Lv").Text = step.Goal.ToString();
         Controls.Get("Progress").SetActive(track.Progress >= step.Goal);

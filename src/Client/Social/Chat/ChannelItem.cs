@@ -30,7 +30,9 @@ public sealed class ChannelItem : SkinPart, IBeginDrag, IDrag, IEndDrag
 
     public void Init(ChannelData_UI channel, bool isOnTop, bool isChosen, Action<ChannelItem> onClick, Action<ChannelItem> onDrag)
     {
-        (uiData, _onItemClick, _onItemDrag) = (channel, onClick, onDrag);
+        uiData = channel;
+        _onItemClick = onClick;
+        _onItemDrag = onDrag;
         Tween.KillAll(_card);
         _card.AnchoredPosition = _card.AnchoredPosition with { X = 0 };
         Controls.Get("TopFlag").SetActive(isOnTop);

@@ -9,7 +9,9 @@ public sealed class ChatExpressionItem : SkinPart
 
     public void Init(ExpressionType type, int index, Action<ExpressionType, int> onItemClick)
     {
-        (_type, _index, _onItemClick) = (type, index, onItemClick);
+        _type = type;
+        _index = index;
+        _onItemClick = onItemClick;
         Controls.Get<Image>("Image").Sprite = ChatFriendUIMgr.instance!.GetImage($"{(int)type}_{index}");
     }
 

@@ -43,7 +43,8 @@ public sealed partial class ChatSys
         {
             Save();
             FileMgr.singleton.Dispose();
-            (_fileHelper_Channel, _fileHelper_Msg) = (null, null);
+            _fileHelper_Channel = null;
+            _fileHelper_Msg = null;
         }
     }
 

@@ -99,7 +99,8 @@ public sealed partial class ChatSys
             channel.msgList.Clear();
             channel.msgList_UI.Clear();
             channel.saveCacheList.Clear();
-            (channel.noticeNum, channel.lastShowTime) = (0, 0);
+            channel.noticeNum = 0;
+            channel.lastShowTime = 0;
         }
     }
 }

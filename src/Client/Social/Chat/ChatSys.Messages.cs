@@ -205,7 +205,8 @@ public sealed partial class ChatSys
         {
             if (message.channelType == (int)ChannelType.PrivateChat)
             {
-                (channel.channelData.channelName, channel.channelData.faceId) = (message.name, message.faceId);
+                channel.channelData.channelName = message.name;
+                channel.channelData.faceId = message.faceId;
             }
             channel.noticeNum += isHistory ? 0 : 1;
         }

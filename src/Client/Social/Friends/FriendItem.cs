@@ -30,7 +30,8 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
     /// <param name="isShowFriend">The friends stand below their heading.</param>
     public void Init(int index, FriendItemData_UI data, bool isChosen, bool isShowFriend, Action<FriendItem> onClick)
     {
-        (uiData, _onItemClick) = (data, onClick);
+        uiData = data;
+        _onItemClick = onClick;
         _controls.Get("GO_Option").SetActive(data.friendData == null);
         _controls.Get("GO_Friend").SetActive(data.friendData != null);
         _controls.Get("SelectBg_Option").SetActive(isChosen);

@@ -61,7 +61,10 @@ public sealed partial class FriendSys
         {
             return;
         }
-        (gotNum, sendDic, recvDic, _recvHelpDic) = ((int)reply.GotNum, reply.SendInfo, reply.RecvInfo, reply.RecvHelpInfo);
+        gotNum = (int)reply.GotNum;
+        sendDic = reply.SendInfo;
+        recvDic = reply.RecvInfo;
+        _recvHelpDic = reply.RecvHelpInfo;
         recvHelpUserIds.Clear();
         foreach (var request in _recvHelpDic.Values)
         {

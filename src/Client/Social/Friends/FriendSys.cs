@@ -57,7 +57,10 @@ public sealed partial class FriendSys : Sys_Singleton<FriendSys>, ISubSys
         blockedUserDic.Clear();
         applicationDic.Clear();
         searchResultList.Clear();
-        (gotNum, sendDic, recvDic, _recvHelpDic) = (0, [], [], []);
+        gotNum = 0;
+        sendDic = [];
+        recvDic = [];
+        _recvHelpDic = [];
         recvHelpUserIds.Clear();
     }
 

@@ -51,9 +51,14 @@ public sealed class Friend_Data
     /// <summary>What belongs to this client alone, like the muting, stays.</summary>
     public void SetData(FRIEND_ROLE_INFO info)
     {
-        (userId, name, faceId) = (info.UserId, info.Name, info.Face);
-        (guildId, guildName) = (info.GuildId, info.GuildName);
-        (lv, attack) = (info.Level, info.FightingPower);
-        (isOnline, isApplyed) = (info.OnlineFlag, info.InRequest);
+        userId = info.UserId;
+        name = info.Name;
+        faceId = info.Face;
+        guildId = info.GuildId;
+        guildName = info.GuildName;
+        lv = info.Level;
+        attack = info.FightingPower;
+        isOnline = info.OnlineFlag;
+        isApplyed = info.InRequest;
     }
 }

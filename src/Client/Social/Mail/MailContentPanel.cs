@@ -41,7 +41,9 @@ public sealed class MailContentPanel : UIBase_Tips
 
     private void Show(MAIL_INFO mail, bool showReply)
     {
-        (aMailInfo, isShowReply, selResult) = (mail, showReply, new bool[mail.SurveyData.Options.Count]);
+        aMailInfo = mail;
+        isShowReply = showReply;
+        selResult = new bool[mail.SurveyData.Options.Count];
         Controls.Get("GO_Letter").GetOrAddComponent<MailLetter>().Show(mail);
         _options.Init(selResult.Length, _row);
 

@@ -24,7 +24,8 @@ public sealed class MailItem : SkinPart, ISelectableItem
 
     public void InitMailItem(int aIndex, MAIL_INFO mail)
     {
-        (index, _MailInfo) = (aIndex, mail);
+        index = aIndex;
+        _MailInfo = mail;
         Controls.Get<Label>("Text_Send").Text = (MAIL_TYPE)mail.Type == MAIL_TYPE.MtSystem ? Text(_system) : Text(_from) + Label.Escape(mail.FromUserName);
         Controls.Get<Label>("Text_Time").Text = GetAge(mail);
         Controls.Get<Label>("Text_Content").Text = mail.GetTitle();

@@ -93,7 +93,9 @@ public sealed class MailSys : Sys_Singleton<MailSys>, ISubSys
 
     private void ON_MSG_NOTICE_MAIL_LOGIN(MSG_NOTICE_MAIL_LOGIN notice)
     {
-        (unread, Attachment, GuildInviteUnread) = (notice.Unread, notice.Attachment, notice.GuildInviteUnread);
+        unread = notice.Unread;
+        Attachment = notice.Attachment;
+        GuildInviteUnread = notice.GuildInviteUnread;
         Post(SysMessageTypes.SMT_Mail_Unread, unread);
     }
 

@@ -3,7 +3,11 @@ namespace Vantor.UI.Base;
 /// <summary>A dialog that wants an answer; a new one closes the one before it.</summary>
 public abstract class UIBase_Input : UIBase
 {
-    protected UIBase_Input() => (OpenAnimatonId, CloseAnimatonId) = (25, 26);
+    protected UIBase_Input()
+    {
+        OpenAnimatonId = 25;
+        CloseAnimatonId = 26;
+    }
 
     public sealed override UILayer GetLayer() => UILayer.Input;
 

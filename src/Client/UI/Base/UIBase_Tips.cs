@@ -3,7 +3,11 @@ namespace Vantor.UI.Base;
 /// <summary>A tip or a small pop-up; several may be open. A touch beside them closes them all.</summary>
 public abstract class UIBase_Tips : UIBase
 {
-    protected UIBase_Tips() => (OpenAnimatonId, CloseAnimatonId) = (25, 26);
+    protected UIBase_Tips()
+    {
+        OpenAnimatonId = 25;
+        CloseAnimatonId = 26;
+    }
 
     public sealed override UILayer GetLayer() => UILayer.Tips;
 

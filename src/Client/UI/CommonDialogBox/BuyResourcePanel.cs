@@ -31,11 +31,14 @@ public sealed class BuyResourcePanel : UIBase_Input
     public void Show(string Msg, ResourceType ResType, int GemNum, BuyResourcePanelCallback? Callback, string? ToggleText = null)
     {
         var (former, isOn) = (OnBuyResourcePanel, _Toggle.IsOn);
-        (_ResType, _GemNum, OnBuyResourcePanel) = (ResType, GemNum, Callback);
+        _ResType = ResType;
+        _GemNum = GemNum;
+        OnBuyResourcePanel = Callback;
         var lacks = Balance < GemNum;
         Controls.Get<Label>("Text_Msg").Text = Msg;
         var price = Controls.Get<Label>("Text_Gem");
-        (price.Text, price.Color) = (GemNum.ToString(), lacks ? Color.Parse("#FF8A7A") : Color.White);
+        price.Text = GemNum.ToString();
+        price.Color = lacks ? Color.Parse("#FF8A7A") : Color.White;
         Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(ResType);
         Controls.Get<Image>("Btn_Buy").SetGrey(lacks && ResType == ResourceType.RT_Gem);
         _Toggle.Owner.SetActive(ToggleText != null);

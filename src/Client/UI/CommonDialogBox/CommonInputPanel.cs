@@ -42,7 +42,8 @@ public sealed class CommonInputPanel : UIBase_Input
     public void Ask(InputPanelCallback? callback, Func<string, string?>? check)
     {
         var former = OnInputPanelCallback;
-        (OnInputPanelCallback, CheckInputCallback) = (callback, check);
+        OnInputPanelCallback = callback;
+        CheckInputCallback = check;
         former?.Invoke(false, "");
     }
 

@@ -18,7 +18,8 @@ public sealed class CommonTip : UIBase_Tips
 
     public void SetText(string text, Alignment alignment)
     {
-        (Text_Value.Text, Text_Value.Alignment) = (text, alignment);
+        Text_Value.Text = text;
+        Text_Value.Alignment = alignment;
         var size = Text_Value.Owner.GetOrAddComponent<LayoutElement>();
         size.Preferred = size.Preferred with { X = Math.Min(Text_Value.PreferredSize.X, _widest) };
     }
@@ -27,7 +28,8 @@ public sealed class CommonTip : UIBase_Tips
     public void SetSize(Vector2 size, FitMode horizontalFit, FitMode verticalFit)
     {
         var fitter = SkinObject.GetOrAddComponent<SizeFitter>();
-        (fitter.Width, fitter.Height) = (horizontalFit, verticalFit);
+        fitter.Width = horizontalFit;
+        fitter.Height = verticalFit;
         Place.SizeDelta = size;
         Layout.Rebuild(Place);
     }

@@ -42,7 +42,9 @@ public sealed class ConfirmPanel : UIBase_Input
     public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {
         var (former, source, isOn) = (OnConfirmPanelCallback, _SrcObj, toggle.IsOn);
-        (OnConfirmPanelCallback, _SrcObj, toggle.IsOn) = (callback, SrcObj, false);
+        OnConfirmPanelCallback = callback;
+        _SrcObj = SrcObj;
+        toggle.IsOn = false;
         former?.Invoke(ConfirmPanelResult.NONE, source, isOn);
     }
 
@@ -53,7 +55,8 @@ public sealed class ConfirmPanel : UIBase_Input
         Text_Title.Text = titleText == "" ? Text(11) : titleText;
         Text_Message.Text = text.Contains("{0}") && text.Split('+') is [var form, var figure, ..]
             ? form.Replace("{0}", $"<size=42><color=#FF8A7A>{figure}</color></size>") : text;
-        (Text_Message.FontSize, Text_Message.Alignment) = (textSize, anchor);
+        Text_Message.FontSize = textSize;
+        Text_Message.Alignment = anchor;
     }
 
     /// <summary>One button in the middle, or two.</summary>

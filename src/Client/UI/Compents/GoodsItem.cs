@@ -70,7 +70,10 @@ public sealed class GoodsItem : Component, ISelectableItem
     public void InitItem(int index, int ItemId, int Num, ITEM_INFO? info = null)
     {
         Find();
-        (this.index, itemId, itemCount, itemInfo) = (index, ItemId, Num, info);
+        this.index = index;
+        itemId = ItemId;
+        itemCount = Num;
+        itemInfo = info;
         var icons = UIResourcesMgr.GetInstance();
         var items = SchemeMgr.singleton.GetItemInfoMgr();
         var item = ItemId < 1 ? null : items.GetItemInfo(ItemId);
@@ -175,7 +178,8 @@ public sealed class GoodsItem : Component, ISelectableItem
         UIEffectPlayer.GetInstance().Stop(RunningEffectId);
         UIAnimationPlayer.GetInstance().Rewind(AnimationId);
         UIAnimationPlayer.GetInstance().Stop(AnimationId);
-        (RunningEffectId, AnimationId) = (-1, -1);
+        RunningEffectId = -1;
+        AnimationId = -1;
     }
 
     /// <param name="MarskType">The effect of a marked cell, not of one that can be had.</param>

@@ -37,7 +37,8 @@ public static class BaseCanvas
         var made = new SceneObject(name, place, root.Transform) { Layer = root.Owner.Layer };
         place.Stretch();
         var canvas = made.AddComponent<Canvas>();
-        (canvas.OverrideSorting, canvas.SortingOrder) = (true, order * _ordersPerLayer);
+        canvas.OverrideSorting = true;
+        canvas.SortingOrder = order * _ordersPerLayer;
         return made;
     }
 }

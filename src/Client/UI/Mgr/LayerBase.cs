@@ -32,7 +32,8 @@ internal sealed class LayerBase(Transform canvas, Action? onClick = null)
         }
         _ground.SetActive(true);
         _image.Color = isSeen ? _color : Color.Clear;
-        (_group.Alpha, _group.TakesTouches) = (1, true);
+        _group.Alpha = 1;
+        _group.TakesTouches = true;
     }
 
     public void Hide()

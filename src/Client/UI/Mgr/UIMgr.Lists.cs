@@ -30,8 +30,12 @@ public sealed partial class UIMgr
     private static ListView Scroller(ScrollView view, ScrollerSetting setting)
     {
         var list = view.Owner.GetOrAddComponent<ListView>();
-        (list.IsHorizontal, list.Spacing, list.Padding, list.Snaps) = (setting.IsHorizontal, setting.Spacing, setting.Padding, setting.Snaps);
-        (view.Horizontal, view.Vertical) = (setting.IsHorizontal, !setting.IsHorizontal);
+        list.IsHorizontal = setting.IsHorizontal;
+        list.Spacing = setting.Spacing;
+        list.Padding = setting.Padding;
+        list.Snaps = setting.Snaps;
+        view.Horizontal = setting.IsHorizontal;
+        view.Vertical = !setting.IsHorizontal;
         return list;
     }
 }

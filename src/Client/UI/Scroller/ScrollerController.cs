@@ -6,7 +6,8 @@ public class ScrollerController<V> where V : CellView, new()
     public ScrollerController(ListView scroller, SceneObject cellGo)
     {
         this.scroller = scroller;
-        (scroller.Cell, scroller.Bind) = (cellGo, Fill);
+        scroller.Cell = cellGo;
+        scroller.Bind = Fill;
         cellGo.SetActive(false);
     }
 

@@ -52,12 +52,17 @@ public sealed class UIAnimationCtrl : Component
         {
             player.Rewind(_RunningId);
         }
-        (_RunningId, _whenOver, _whenOverObj) = (-1, null, obj);
+        _RunningId = -1;
+        _whenOver = null;
+        _whenOverObj = obj;
         foreach (var info in AnimationInfoList)
         {
             if (info.IndexId == IndexId && player.Play(Owner, info.AnimationId, ParamIndexId, AutoKill) is { } played)
             {
-                (_RunningId, Duration, _left, _whenOver) = (played.RunningId, played.Duraton, played.Duraton, callback);
+                _RunningId = played.RunningId;
+                Duration = played.Duraton;
+                _left = played.Duraton;
+                _whenOver = callback;
             }
         }
         Enabled = true;
@@ -92,7 +97,8 @@ public sealed class UIAnimationCtrl : Component
         if (IsRunning)
         {
             UIAnimationPlayer.GetInstance().Stop(_RunningId);
-            (_RunningId, GetRunningIndex) = (-1, -1);
+            _RunningId = -1;
+            GetRunningIndex = -1;
             Enabled = false;
         }
     }

@@ -14,7 +14,8 @@ internal sealed class GeneralEffectBehaviour : Component
 
     public void Begin(int effect, int sub)
     {
-        (EffectIndexId, SubId) = (effect, sub);
+        EffectIndexId = effect;
+        SubId = sub;
         _animators = Owner.GetComponentsInChildren<Animator>();
         particleSystems = Owner.GetComponentsInChildren<ParticleSystem>();
         Arm();

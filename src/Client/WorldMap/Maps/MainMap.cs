@@ -7,7 +7,7 @@ using Vantor.Sys.WorldMap;
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The map of the whole world.</summary>
-public sealed class MainMap : MapBase
+public sealed partial class MainMap : MapBase
 {
     private const int m_artBgResId = 4009;
     private const float _artScale = 33.33f;
@@ -53,6 +53,14 @@ public sealed class MainMap : MapBase
         }
     }
 
+    public override void Init(WorldMapData mapData)
+    {
+        base.Init(mapData);
+        var files = ABResourcesFolder.GetInstance().data.WorldMap;
+        pathFinderMgr = new PathFinderMgr();
+        pathFinderMgr.Init(files.MainMapObstacles_map_txt, files.MainMapObstacles_map_pre_txt);
+    }
+
     /// <summary>Builds what surrounds the islands.</summary>
     public IEnumerator CreateBG()
     {
@@ -83,21 +91,11 @@ public sealed class MainMap : MapBase
         _siegeBoxes.Clear();
         ResourcesManager.Instance.Destroy(m_artBg);
         m_artBg = null;
+        SoundController.singleton.SetWwiseGameObjectPosition(default);
     }
 
     /// <summary>Drops the islands and monsters around; the server tells them again.</summary>
     public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, 0, 0, force: true);
-
-    /// <summary>A building of a guild's territory, or null.</summary>
-    public Vantor.Sys.Building.Data.BuildingData? GetGuildBuilding(int guild, int building) => null;
-
-    /// <summary>The same as it stands on the map.</summary>
-    public Transform? GetGuildBuildingView(int guild, int building) => null;
-
-    /// <summary>Looks at the territory of the player's guild, if he has one.</summary>
-    public void LocateOwnGuild()
-    {
-    }
 
     protected override void Frame()
     {

@@ -12,7 +12,6 @@ namespace Vantor.Game.Map;
 /// </summary>
 public abstract class LayoutGridView : Component
 {
-    protected const int SmallBuilding = 5;
     private const string _figures = "MapLayout";
 
     protected static readonly Vector3 Gaze = new(45, 45, 0);
@@ -120,9 +119,9 @@ public abstract class LayoutGridView : Component
         }
         var made = _buildings.AddBuilding(mapObj.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
         made.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
-        made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3(info.Width, 0, info.Height) * 0.75f + new Vector3(1.5f, 0, 1.5f); // before it, as the player sees it
+        made.Transform.Find(BuildingParts.Lower)!.LocalPosition = new Vector3(info.Width, 0, info.Height) * 0.75f + new Vector3(BaseGrid.CellSize, 0, BaseGrid.CellSize); // before it, as the player sees it
         made.GetComponent<StandingBuilding>()!.SeverID = building.SeverID;
-        if (info.SubType == SmallBuilding)
+        if (info.SubType == BuildingParts.OnOtherType)
         {
             HangOnHost(made);
         }
@@ -131,7 +130,7 @@ public abstract class LayoutGridView : Component
 
     protected void Cover(SM_AddBuilding building, BuildingBaseInfo info)
     {
-        if (info.SubType == SmallBuilding)
+        if (info.SubType == BuildingParts.OnOtherType)
         {
             _mapData.AddMapLayoutGridSubType(building.SeverID, building.BuildingID, building.posX, building.posY, building.statue, building.Level);
             return;

@@ -1,4 +1,5 @@
 using Vantor.Controller.Sound;
+using Vantor.Game.Building;
 using Vantor.Sys.SysMessage.Msg;
 
 namespace Vantor.Game.Map;
@@ -29,7 +30,7 @@ public sealed class MapObserveView : LayoutGridView
     /// <summary>Small buildings come last, so that those on which they stand are there.</summary>
     public void AddBuilding(SM_AddBuilding[] buildings, int pos)
     {
-        foreach (var building in buildings.OrderBy(static building => Table.GetBuildingBaseInfo(building.BuildingID)?.SubType == SmallBuilding))
+        foreach (var building in buildings.OrderBy(static building => Table.GetBuildingBaseInfo(building.BuildingID)?.SubType == BuildingParts.OnOtherType))
         {
             Put(building);
         }

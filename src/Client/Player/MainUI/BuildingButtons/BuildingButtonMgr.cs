@@ -40,7 +40,9 @@ public sealed class BuildingButtonMgr(Transform top, ISceneController scene)
     public void CloseBuildingButton()
     {
         _CurButton?.CloseBuildingButton();
-        (_CurButton, _CurBuildingButtonType, SelectedBuildingIndex) = (null, BuildingButtonType.None, NONE_BUILDING);
+        _CurButton = null;
+        _CurBuildingButtonType = BuildingButtonType.None;
+        SelectedBuildingIndex = NONE_BUILDING;
     }
 
     /// <summary>Keeps the group at its building: call it every frame where the buttons follow.</summary>

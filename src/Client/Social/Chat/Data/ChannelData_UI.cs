@@ -13,7 +13,11 @@ public sealed class ChannelData_UI : FileDataBase
     {
     }
 
-    public ChannelData_UI(ChannelData channelData, bool isMsgBlock) => (this.channelData, this.isMsgBlock) = (channelData, isMsgBlock);
+    public ChannelData_UI(ChannelData channelData, bool isMsgBlock)
+    {
+        this.channelData = channelData;
+        this.isMsgBlock = isMsgBlock;
+    }
 
     public ChannelData channelData { get; private set; }
 

@@ -35,9 +35,16 @@ public sealed class ChatMessageData : FileDataBase
 
     public ChatMessageData(int channelType, ulong targetId, TALK_BEAN talk)
     {
-        (this.channelType, this.targetId) = (channelType, targetId);
-        (senderId, name, lv, faceId, guildName) = (talk.UserId, talk.Name, (int)talk.Level, talk.FigureID, talk.GuildName);
-        (msgContent, msgType, sendTime) = (talk.TalkContent, (ChatMsgType)talk.TalkMsgType, talk.SendTime);
+        this.channelType = channelType;
+        this.targetId = targetId;
+        senderId = talk.UserId;
+        name = talk.Name;
+        lv = (int)talk.Level;
+        faceId = talk.FigureID;
+        guildName = talk.GuildName;
+        msgContent = talk.TalkContent;
+        msgType = (ChatMsgType)talk.TalkMsgType;
+        sendTime = talk.SendTime;
     }
 
     public string channelKey => ChannelData.KeyOf(channelType, targetId);

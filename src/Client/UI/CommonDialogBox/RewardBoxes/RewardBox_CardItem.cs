@@ -70,7 +70,8 @@ public sealed class RewardBox_CardItem : RewardBox_ItemBase
     private void ShowName(string name, string color)
     {
         var label = Controls.Get<Label>("Text_Name");
-        (label.Text, label.Color) = (name, UITools.GetInstance().CreateColorByHex(color));
+        label.Text = name;
+        label.Color = UITools.GetInstance().CreateColorByHex(color);
     }
 
     private void MarkNew(bool isNew)

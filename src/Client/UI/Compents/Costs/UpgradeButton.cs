@@ -45,7 +45,10 @@ public sealed class UpgradeButton : SkinPart
         var cost = CondtionInfoList[IndexId]!;
         var isShown = ItemNum != 0 && Type != UpdateButton_ItemType.None;
         cost.obj.SetActive(isShown);
-        (cost.ItemType, cost.NeedCount, cost.ItemId, cost.CondtionStatus) = (Type, ItemNum, 0, true);
+        cost.ItemType = Type;
+        cost.NeedCount = ItemNum;
+        cost.ItemId = 0;
+        cost.CondtionStatus = true;
         if (isShown)
         {
             cost.ItemId = Type == UpdateButton_ItemType.Resource ? -ItemId : ItemId;

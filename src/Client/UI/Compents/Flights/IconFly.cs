@@ -29,7 +29,12 @@ public sealed class IconFly : Component
     private Vector2 pC;
     private float curTime;
 
-    protected override void Started() => (pA, pB, pC) = (PointWithin(paRange), TargetPos - ParentOffset, PointWithin(pcRange));
+    protected override void Started()
+    {
+        pA = PointWithin(paRange);
+        pB = TargetPos - ParentOffset;
+        pC = PointWithin(pcRange);
+    }
 
     protected override void Frame()
     {

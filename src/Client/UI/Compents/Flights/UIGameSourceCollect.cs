@@ -32,7 +32,8 @@ public sealed class UIGameSourceCollect : Component
             ((RectTransform)icon.Transform).SizeDelta = source.Size * _copySize;
             icon.Transform.LocalScale = source.LocalScale * _copyScale;
             var flight = icon.GetComponent<IconFly>()!;
-            (flight.TargetPos, flight.ParentOffset) = (targetPosition, place.AnchoredPosition);
+            flight.TargetPos = targetPosition;
+            flight.ParentOffset = place.AnchoredPosition;
             UIMgr.instance.StartRoutine(SetOut(icon));
         }
         UIMgr.instance.StartRoutine(End(container));

@@ -105,7 +105,8 @@ public class InfiniteScrollView2 : Component
     {
         if (_ItemPrefab != template)
         {
-            (_ItemPrefab, _templateSize) = (template, null);
+            _ItemPrefab = template;
+            _templateSize = null;
             DropCells(0);
         }
         this.ResizeItem = ResizeItem;
@@ -146,7 +147,9 @@ public class InfiniteScrollView2 : Component
     /// <param name="Interval">Seconds between two of them.</param>
     public void PlayeAnimation(float Interval)
     {
-        (_Interval, _Delay, _PlayCount) = (Interval, Interval, ItemList.Count);
+        _Interval = Interval;
+        _Delay = Interval;
+        _PlayCount = ItemList.Count;
         foreach (var cell in ItemList)
         {
             _OnInitPlayAnimation?.Invoke(cell);

@@ -44,7 +44,9 @@ public sealed class NumberComponent : Component
     {
         NumberGlyphs.Provide();
         this.matBlock = matBlock == null ? new PropertyBlock() : matBlock;
-        (this.eShowType, number, numLength) = (eShowType, num, eShowType == ShowType.Miss ? 3 : num.Length - 1);
+        this.eShowType = eShowType;
+        number = num;
+        numLength = eShowType == ShowType.Miss ? 3 : num.Length - 1;
         render = GetComponent<Renderer>()!;
         render.GetPropertyBlock(this.matBlock);
         var colors = _colors[eShowType];

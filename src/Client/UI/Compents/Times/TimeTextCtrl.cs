@@ -35,8 +35,15 @@ public sealed class TimeTextCtrl : Component
         double t, bool CountDown = true, string? styleTxt = null, bool isLimit = false, float limitTime = 0,
         TimeTextType aType = TimeTextType.FullTime, bool hideHour = false, bool changeText = false, int textId = 0)
     {
-        (_Time, iCountDown, CallTimeOverEvent, isStop) = (t, CountDown ? 1 : -1, false, false);
-        (this.styleTxt, _TimeTextType, this.hideHour, ChangeText, _TextId) = (styleTxt, aType, hideHour, changeText, textId);
+        _Time = t;
+        iCountDown = CountDown ? 1 : -1;
+        CallTimeOverEvent = false;
+        isStop = false;
+        this.styleTxt = styleTxt;
+        _TimeTextType = aType;
+        this.hideHour = hideHour;
+        ChangeText = changeText;
+        _TextId = textId;
         this.isLimit = isLimit;
         if (!CountDown)
         {

@@ -23,7 +23,9 @@ public sealed class CurveAnimationCtrl : Component
 
     internal void Init(CurveAnimationDataCollection data)
     {
-        (_Data, _ETime, ForwardOrBackward) = (data, 0, 1);
+        _Data = data;
+        _ETime = 0;
+        ForwardOrBackward = 1;
         CurveAnimationList.Clear();
         AddKinds(data);
         IsPlaying = CurveAnimationList.Count > 0;

@@ -13,5 +13,9 @@ public sealed class CanvasGroup_Animation : Component
 
     private CanvasGroup Group => cg != null ? cg : cg = Owner.GetOrAddComponent<CanvasGroup>();
 
-    internal static void Fade(CanvasGroup group, float alpha) => (group.Alpha, group.TakesTouches) = (alpha, alpha > 0);
+    internal static void Fade(CanvasGroup group, float alpha)
+    {
+        group.Alpha = alpha;
+        group.TakesTouches = alpha > 0;
+    }
 }

@@ -1,0 +1,31 @@
+using Vantor.Sys.Guild;
+using KnownBuilding = Vantor.Sys.Building.Data.BuildingData;
+
+namespace Vantor.Game.WorldMap;
+
+/// <content>Territories of guilds, as the screens for their buildings ask for them.</content>
+public sealed partial class MainMap
+{
+    /// <summary>A building of a guild's territory, or null.</summary>
+    public KnownBuilding? GetGuildBuilding(int guild, int building) =>
+        (data.GuildLayerData.GetUnitData(EUnitType.Guild, (ulong)guild) as GuildData)?.GetBuildingDataByIndex(building) is { } known
+            ? new KnownBuilding { IndexId = known.indexId, BuildingId = known.id, Level = (short)known.level, PosX = (ushort)known.posX, PosY = (ushort)known.posY }
+            : null;
+
+    /// <summary>The same as it stands on the map.</summary>
+    public Transform? GetGuildBuildingView(int guild, int building)
+    {
+        var view = logic.guildLayerLogic.view.GetUnitView(EUnitType.Guild, (ulong)guild);
+        var found = view == null ? null : view.Owner.GetComponentsInChildren<GuildBuildingView>().Find(part => part.indexId == building);
+        return found == null ? null : found.Transform;
+    }
+
+    /// <summary>Looks at the territory of the player's guild, if he has one.</summary>
+    public void LocateOwnGuild()
+    {
+        if (data.GuildLayerData.GetUnitData(EUnitType.Guild, (ulong)(GuildSys.GetInstance().GuildData?.GuildId ?? 0)) is { } territory)
+        {
+            LocateHomePosByTruePos(territory.cellPos);
+        }
+    }
+}
