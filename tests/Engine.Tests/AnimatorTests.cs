@@ -77,6 +77,37 @@ public class AnimatorTests
     }
 
     [Fact]
+    public void A_body_stays_on_its_legs_however_often_a_blow_interrupts_its_breath()
+    {
+        const float stands = 7;
+        _animator.Controller = AnimatorFile.Read("""
+            {
+              "parameters": { "_atk": "trigger" },
+              "clips": {
+                "Breathe": { "seconds": 2, "loop": true, "tracks": [{ "path": "Wing", "set": "Transform.LocalPosition.X", "relative": true, "keys": [[0, 0], [1, 1], [2, 0]] }] },
+                "Strike": { "seconds": 0.4, "tracks": [{ "path": "Wing", "set": "Transform.LocalPosition", "relative": true, "keys": [[0, 0, 0, 0], [0.2, 2, 0, 3], [0.4, 0, 0, 0]] }] }
+              },
+              "states": {
+                "Breathing": { "clip": "Breathe" },
+                "Striking": { "clip": "Strike", "to": [{ "state": "Breathing", "after": 0.5, "fade": 0.2 }] }
+              },
+              "any": [{ "state": "Striking", "when": ["_atk"], "fade": 0.1 }]
+            }
+            """);
+        for (var blow = 0; blow < 20; blow++)
+        {
+            Turn(7);
+            _animator.SetTrigger("_atk");
+            Turn(2);
+        }
+        Turn(20);
+        Assert.InRange(_wing.LocalPosition.X, stands, stands + 1);
+        Assert.Equal(0, _wing.LocalPosition.Z, 0.001f);
+        _animator.Owner.SetActive(false);
+        Assert.Equal(new Vector3(stands, 0, 0), _wing.LocalPosition);
+    }
+
+    [Fact]
     public void Events_call_methods_by_name_and_behaviours_hear_the_state()
     {
         Turn(16);

@@ -19,7 +19,7 @@ public sealed partial class ActivitySys
     /// <summary>The server's day on which the purchases were last counted anew.</summary>
     private long LastGetDay;
 
-    private static long Today => (long)SysMgr.GetInstance().ServerTime_Second / _secondsADay;
+    private static long Today => (long)SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay;
 
     /// <summary>With how often each was taken in its day, week or month.</summary>
     public List<ST_GIFT_DATA> GetDailyGiftList()

@@ -5,7 +5,6 @@ namespace Vantor.Sys.Activity;
 /// <summary>Rewards for the time since the player's first login, and one a day for the first top-up.</summary>
 public sealed partial class ActivitySys
 {
-    private const long _secondsADay = 86_400;
     private const int FirstChareMaxDay = 3;
 
     /// <summary>Bit n: the n-th play-time reward is claimed, counted from 1.</summary>
@@ -25,7 +24,7 @@ public sealed partial class ActivitySys
                 return 0;
             }
             var day = (int)FirstChargeInfo.GetFirstRechargeDay;
-            return (FirstChargeInfo.GetFirstRechargeTime / _secondsADay) + day - 1 > Today ? -day : day;
+            return (FirstChargeInfo.GetFirstRechargeTime / SysMgr.SecondsADay) + day - 1 > Today ? -day : day;
         }
     }
 

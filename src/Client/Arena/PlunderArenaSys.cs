@@ -5,8 +5,6 @@ namespace Vantor.Sys.Arena;
 /// <summary>The arena of raids: the points of the season, the best of them, and which rewards those have already brought.</summary>
 public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
 {
-    private const int _secondsADay = 86_400;
-
     private MSG_DBSERVER_ARENA_PLUNDER_INFO? _PlunderArenaData;
 
     private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
@@ -24,7 +22,7 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     /// <summary>Seconds until the season ends. Another one begins at once.</summary>
     public int GetPlunderSeasonRemainTime()
     {
-        var season = (long)_ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration * _secondsADay;
+        var season = (long)_ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration * SysMgr.SecondsADay;
         var gone = Math.Max(0, (long)SysMgr.GetInstance().ServerTime_Second - (_PlunderArenaData?.StartTime ?? 0));
         return season == 0 ? 0 : (int)(season - (gone % season));
     }

@@ -5,11 +5,9 @@ namespace Assets.Scripts.Sys.Arena;
 /// <summary>The peak arena. So far only its seasons are known.</summary>
 public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 {
-    private const int _secondsADay = 86_400;
-
     private MSG_DBSERVER_ARENA_PEAK_INFO? _PeakArenaData;
 
-    private static long Season => (long)SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration * _secondsADay;
+    private static long Season => (long)SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration * SysMgr.SecondsADay;
 
     /// <summary>Null until the server has told it.</summary>
     public MSG_DBSERVER_ARENA_PEAK_INFO? GetPeakArenaData() => _PeakArenaData;

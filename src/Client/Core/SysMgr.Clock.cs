@@ -12,7 +12,10 @@ public sealed partial class SysMgr
     public const int NewDayBegins = 2;
     public const int NewDayIsLoaded = 7;
 
-    private const ulong _millisecondsADay = 86_400_000;
+    /// <summary>The server's days begin at its midnight, whatever time it is for the player.</summary>
+    public const long SecondsADay = 86_400;
+
+    private const ulong _millisecondsADay = SecondsADay * 1000;
 
     private TimeZoneInfo? _TimeZoneInfo;
 

@@ -61,7 +61,7 @@ public sealed partial class PlayerSys
     private static bool IsOldEnoughForPass()
     {
         var days = SchemeMgr.singleton.GetBattlePassInfoMgr().GetBattlePassInfo((int)FunctionOpenType.活跃度犒赏令)?.RegisterDay ?? 0;
-        return (long)Now - SysMgr.GetInstance().RegisterTime >= (long)days * _secondsADay;
+        return (long)Now - SysMgr.GetInstance().RegisterTime >= (long)days * SysMgr.SecondsADay;
     }
 
     /// <summary>Nothing, if it is the level alone: most buttons aren't there before.</summary>
@@ -69,7 +69,7 @@ public sealed partial class PlayerSys
     {
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
-            Toast(TextId > 0 ? TextId : _notYet);
+            Toast(_notYet); // there is no stage to name
         }
         else if (function.OpenDungeon > 0 || function.OpenArena > 0)
         {

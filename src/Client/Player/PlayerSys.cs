@@ -10,8 +10,6 @@ namespace Vantor.Sys.Player;
 /// </summary>
 public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
 {
-    private const int _secondsADay = 86_400;
-
     private readonly PlayerResource _PlayerResource = new();
     private readonly PlayerData _PlayerData = new();
     private readonly PlayerExtraData _PlayerDataEx = new();
@@ -77,7 +75,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
     /// <summary>The first name is free to change.</summary>
     public bool CheckChangeName() => _PlayerData.ChangeNameTime == 0;
 
-    public bool CheckChangeNameTime() => Now > (ulong)(_PlayerData.ChangeNameTime + (GlobalInfo.RenamingInterval * _secondsADay));
+    public bool CheckChangeNameTime() => Now > (ulong)(_PlayerData.ChangeNameTime + (GlobalInfo.RenamingInterval * SysMgr.SecondsADay));
 
     /// <summary>Whether the bag holds enough to unlock some face.</summary>
     public bool CheckFaceId()

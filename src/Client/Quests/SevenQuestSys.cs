@@ -9,8 +9,6 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
 {
-    private const long _secondsADay = 86_400;
-
     private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
 
     private static MSG_RESP_QUEST? Data => QuestSys.GetInstance().QuestData;
@@ -32,7 +30,7 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
     public int GetDayId()
     {
         var days = Info?.DayQuestList.Count ?? 1;
-        return (int)Math.Clamp((Now - (Data?.Start7DayTime ?? Now)) / _secondsADay, 0, days - 1);
+        return (int)Math.Clamp((Now - (Data?.Start7DayTime ?? Now)) / SysMgr.SecondsADay, 0, days - 1);
     }
 
     /// <summary>All quests of that day are done, and their rewards claimed.</summary>

@@ -38,6 +38,21 @@ public sealed partial class SceneController
         CameraMove.GetInstance().Follow(rules);
     }
 
+    /// <summary>An open view goes on with other rules, which count while it is live.</summary>
+    public static void Change(Component view, CameraRules rules)
+    {
+        var place = singleton._open.FindIndex(open => open.View == view);
+        if (place < 0)
+        {
+            return;
+        }
+        singleton._open[place] = (view, rules);
+        if (Live == view)
+        {
+            CameraMove.GetInstance().Follow(rules);
+        }
+    }
+
     /// <summary>The view has ended. The camera changes only if nobody else has taken it.</summary>
     public static void Close(Component view)
     {

@@ -7,8 +7,6 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 {
     public const int WeekMallId = (int)EDailyCycleCard.WeeklyCard;
 
-    private const long _secondsADay = 86_400;
-
     private MSG_DBSERVER_DAILY_CYCLE_CARD_INFO? _DailyCycleCardData;
 
     private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
@@ -37,7 +35,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
     public bool CheckReward(ST_CARD_DATA card, out int curDay)
     {
         var hasBegun = card.BuyTime >= 1 && card.BuyTime <= Now;
-        curDay = hasBegun ? (int)((Now - card.BuyTime) / _secondsADay) + 1 : -1;
+        curDay = hasBegun ? (int)((Now - card.BuyTime) / SysMgr.SecondsADay) + 1 : -1;
         return hasBegun && DayOf(card.LastGetRewardTime) != DayOf(Now);
     }
 
@@ -62,7 +60,7 @@ public sealed class DailyCycleCardSys : Sys_Singleton<DailyCycleCardSys>, ISubSy
 
     public void Clear() => _DailyCycleCardData = null;
 
-    private static long DayOf(long time) => time / _secondsADay;
+    private static long DayOf(long time) => time / SysMgr.SecondsADay;
 
     private void DropPaidOut()
     {

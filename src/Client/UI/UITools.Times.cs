@@ -6,7 +6,7 @@ namespace Vantor.UI;
 /// <summary>Durations and dates. The server's clock counts the seconds since 1970 of its own local time.</summary>
 public sealed partial class UITools
 {
-    public const long OneDay = 86400;
+    public const long OneDay = SysMgr.SecondsADay;
 
     /// <summary>"01:02:03"; whole days are left out.</summary>
     public string FormateTime(float t) => Split(t).ToString(@"hh\:mm\:ss");

@@ -87,7 +87,7 @@ internal sealed class EffectTour
         var effect = model.Create();
         effect.Transform.Position = place;
         effect.Transform.LocalScale = new Vector3(name.StartsWith("Card", StringComparison.Ordinal) ? _card
-            : name is "Shield" or "OwnIsland" or "RangeRing" or "BorderLine" ? _world
+            : name is "Shield" or "RangeRing" or "BorderLine" ? _world
             : MathF.Min(1, _distance * 0.75f / MathF.Max(breadth, 0.1f)));
         effect.AddComponent<Again>();
         var line = effect.GetComponent<LineRenderer>();

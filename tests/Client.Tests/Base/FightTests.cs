@@ -131,6 +131,54 @@ public sealed class FightTests : IDisposable
         Assert.False(_data.GetdelUIStop());
     }
 
+    /// <summary>The attacker's core covers the cells from 62 to 71 along x, and from 83 to 92 along y.</summary>
+    [Theory]
+    [InlineData(66, 87, 6)] // on his own castle: beside it
+    [InlineData(20, 87, 42.1f)] // on the water
+    [InlineData(-30, 400, 340)] // off the field
+    public void A_hero_lands_on_the_nearest_ground_of_his_own(int x, int y, float farthest)
+    {
+        var battle = Open(E_CombatType.Plunder);
+        battle.AddAttacker(E_Direction.Left);
+        Arrive(default);
+        var cell = _data.FindLanding(new Vector3(x, 0, y) * 1.5f, Attacker)!;
+        Assert.Equal((Attacker, 0, MapGridData.Covered), (cell.ID, cell.blockType, cell.GridType));
+        Assert.InRange(Vector2.Distance(new(cell.posX, cell.posY), new(x, y)), 0, farthest);
+        Assert.Null(_data.FindLanding(default, 77));
+    }
+
+    [Fact]
+    public void Who_strikes_the_same_target_is_shown_apart_and_on_the_ground_but_keeps_his_place()
+    {
+        const float seenApart = 2;
+        Open(E_CombatType.Plunder);
+        var world = new EntityWorld();
+        var crowd = new SystemGroup(world).Add(new Sys_Crowd());
+        var goal = new Vector3(76.2f, 0, 88) * 1.5f; // the defender's ground begins with cell 77
+        var fighters = Enumerable.Range(0, 4).Select(_ => Add()).ToList();
+        crowd.Init();
+        for (var tick = 0; tick < 90; tick++)
+        {
+            crowd.Run();
+        }
+        Assert.All(fighters, fighter => Assert.Equal(goal, fighter.actorTrans.Pos));
+        Assert.All(fighters, static fighter => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(fighter.Figure!.Position)!.GridType));
+        Assert.All(fighters, one => Assert.All(fighters.Where(other => other != one), other =>
+            Assert.True(Vector3.Distance(one.Figure!.Position, other.Figure!.Position) > seenApart)));
+
+        Comp_ActorNode Add()
+        {
+            var entity = world.NewEntity();
+            entity.Add<Comp_Movement>();
+            entity.Add<Comp_BattleUnit>();
+            var actor = entity.Add<Comp_ActorNode>();
+            actor.actorTrans.SetUTransform(new SceneObject("Place").Transform);
+            actor.actorTrans.Pos = goal;
+            actor.Figure = new SceneObject("Figure", new Transform(), actor.actorTrans.uTransform).Transform;
+            return actor;
+        }
+    }
+
     [Fact]
     public void The_search_for_another_opponent_goes_on_behind_clouds()
     {

@@ -26,9 +26,8 @@ public sealed class MainMapTests : IDisposable
                 _asked.Add(MSG_REQUEST_MAP_VIEW_DETAIL_INFO.Parser.ParseFrom(payload).ViewPoint);
             }
         };
-        MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(SceneController.singleton.EnterWorldMap());
-        _game.Until(() => Map.isEnter);
+        _game.Until(() => Map.isEnter && Tiles().Count > 0);
         _game.Pass(2);
     }
 
@@ -70,17 +69,18 @@ public sealed class MainMapTests : IDisposable
     {
         GestureInfo? tap = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, (_, _, data) => (tap = (GestureInfo)data!) != null);
-        _game.Touch(Seen + _aside);
+        var place = Seen + _aside;
+        _game.Touch(place);
         _game.Pass(0.5);
         Assert.Equal((EUnitType.None, 0ul), (tap!.unitType, tap.id));
-        Assert.True(Vector3.Distance(Seen + _aside, tap.worldPos) < 10, $"{tap.worldPos}, not {Seen + _aside}");
+        Assert.True(Vector3.Distance(place, tap.worldPos) < 10, $"{tap.worldPos}, not {place}");
     }
 
     [Fact]
     public void It_gets_dark_where_monsters_attack_and_light_again_when_the_siege_ends_or_the_player_leaves()
     {
-        var home = new HomeData { id = PlayerSys.GetInstance().GetUserId(), worldPos = new Vector3(5000, 0, 16000) };
-        Map.data.homeLayerData.AddUnitData(home);
+        var home = Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        home.worldPos = new Vector3(5000, 0, 16000);
         _game.Pass(2);
         Assert.False(Map.isInSiegeArea);
 
@@ -102,6 +102,16 @@ public sealed class MainMapTests : IDisposable
     }
 
     [Fact]
+    public void Who_wants_to_sail_somewhere_from_home_first_comes_to_the_map()
+    {
+        SceneController.singleton.EnterHome();
+        _game.Pass(2);
+        Assert.True(WorldMapSystem.Instance.RequestMoveToTargetPos((9000, 9000), 2));
+        _game.Until(() => Map.isEnter);
+        Assert.Equal(E_ViewStatus.WORLD, SceneController.CurView);
+    }
+
+    [Fact]
     public void Home_again_the_camera_is_as_it_was_and_the_map_asks_for_nothing()
     {
         SceneController.singleton.EnterHome();
@@ -114,9 +124,11 @@ public sealed class MainMapTests : IDisposable
         Assert.Equal(E_ViewStatus.HOME, SceneController.CurView);
     }
 
+    private static List<MeshRenderer> Tiles() => Map.view.Owner.GetComponentsInChildren<MeshRenderer>().FindAll(static part => part.Owner.Name == "Plane");
+
     private static void AssertSeaEverywhere()
     {
-        var tiles = Map.view.Owner.GetComponentsInChildren<MeshRenderer>().Where(static part => part.Owner.Name == "Plane").ToList();
+        var tiles = Tiles();
         for (var x = 0; x <= 4; x++)
         {
             for (var y = 0; y <= 4; y++)

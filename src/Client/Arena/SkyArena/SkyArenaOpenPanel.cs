@@ -10,5 +10,6 @@ public sealed class SkyArenaOpenPanel : UIBase_Info
         OpenAnimatonId = -1;
         CloseAnimatonId = -1;
         CloseWith("Button_Bg");
+        Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(0);
     }
 }

@@ -1,4 +1,5 @@
 using Vantor.Controller.Scene;
+using Vantor.Data.Config;
 using Vantor.Game;
 
 namespace Vantor.Game.Map;
@@ -34,10 +35,14 @@ public sealed partial class CameraMove
         CamreaOperate(rules.CanMove, rules.CanZoom);
         SetLimit(rules.Lowest, rules.Highest);
         SetCameraLock(rules.IsBounded);
-        SetisArena(false);
+        if (rules.Reach is var (from, to))
+        {
+            cameraViewLock(from, to, 0);
+        }
+        SetisArena(rules.IsAlongArenas);
         SetMovecamera(false);
         Camera2State(rules.ShowsMarks);
-        SetCameraAudioDistance(0);
+        SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
     /// <summary>Whether touches move the camera at all.</summary>

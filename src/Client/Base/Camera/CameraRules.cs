@@ -19,6 +19,15 @@ public sealed record CameraRules
     /// <summary>A second camera draws marks and grids over the picture.</summary>
     public bool ShowsMarks { get; init; }
 
+    /// <summary>How far it goes ahead, x + z from and to, where that doesn't follow from the usable square.</summary>
+    public (float From, float To)? Reach { get; init; }
+
+    /// <summary>It moves along a row of arenas.</summary>
+    public bool IsAlongArenas { get; init; }
+
+    /// <summary>The player hears what is on the ground, not what is around the camera.</summary>
+    public bool HearsGround { get; init; }
+
     /// <summary>From here it comes no nearer.</summary>
     public int Lowest { get; init; } = 47;
 

@@ -3,17 +3,29 @@ using Vantor.Controller.Scene;
 
 namespace Vantor.Game.Map;
 
-/// <summary>Marks of where heroes can't land. They are taken from the buildings, and seen while a hero's card is chosen.</summary>
+/// <summary>
+/// Seen while a hero's card is chosen: light on the ground where he can land, and marks on that where he can't, which are taken from the
+/// enemy's buildings.
+/// </summary>
 internal sealed class LandingMarks
 {
     private const string _mark = "IsCreateGD";
 
+    private const float _overGround = 0.12f;
+
+    private static readonly AssetInfo _cell = new("effects.vantor_ab", "LandingLight.prefab");
+
     private SceneObject? _marks;
+    private SceneObject? _light;
 
     /// <summary>The hero whose card is chosen; 0 for none.</summary>
     private int _hero;
 
-    public void Forget() => _hero = 0;
+    public void Forget()
+    {
+        _hero = 0;
+        HideGround();
+    }
 
     public void OnHeroCard(BattleMessageEnum.OnHeroCardOperate message)
     {
@@ -21,6 +33,21 @@ internal sealed class LandingMarks
         if (_hero != 0 && _hero == message.tableId && _marks != null)
         {
             _marks.SetActive(message.select);
+            HideGround();
+            if (message.select)
+            {
+                ShowGround();
+            }
+        }
+    }
+
+    /// <summary>A plot has changed hands.</summary>
+    public void Renew()
+    {
+        if (_light != null)
+        {
+            HideGround();
+            ShowGround();
         }
     }
 
@@ -52,7 +79,35 @@ internal sealed class LandingMarks
 
     public void Clear()
     {
+        HideGround();
         EngineObject.Destroy(_marks);
         _marks = null;
+    }
+
+    private void ShowGround()
+    {
+        _light = ResourcesManager.Instance.Instantiate(_cell);
+        var look = _light == null ? null : _light.GetComponentInChildren<MeshRenderer>();
+        if (look == null)
+        {
+            return;
+        }
+        look.Enabled = false;
+        var lit = _light!.AddComponent<MeshCopies>();
+        (lit.Mesh, lit.SharedMaterial, lit.CastsShadow) = (look.Mesh, look.SharedMaterial, false);
+        var own = PlayerSys.GetInstance().GetUserId();
+        foreach (var cell in MapData.GetInstance().GetFightGrid())
+        {
+            if (MapData.CanLandOn(cell, own))
+            {
+                lit.SetPlace(lit.Count++, Matrix4x4.CreateTranslation(MapData.MiddleOf(cell) with { Y = _overGround }));
+            }
+        }
+    }
+
+    private void HideGround()
+    {
+        EngineObject.Destroy(_light);
+        _light = null;
     }
 }

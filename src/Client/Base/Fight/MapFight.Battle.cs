@@ -72,17 +72,23 @@ public sealed partial class MapFight
             HomeSizeCamera(true);
         }
         _cameraTween?.Kill();
-        cameraMoveClass.Camera2State(true);
         mapData.GetUserhome(OwnId);
         mapData.SetEndBattle(false);
-        HearField();
     }
 
-    /// <summary>How far the camera may go, by the kind of battle.</summary>
+    /// <summary>The field as this kind of battle is seen. From here on the camera's rules change only as the fight goes on.</summary>
     private void PrepareView(BattleKind kind)
     {
-        cameraMoveClass.cameraViewLock(kind.IsBetweenBases ? 0 : -20, kind.IsBetweenBases ? 240 : 280, 999);
-        cameraMoveClass.SetCameraLock(kind.IsBetweenBases);
+        Follow(new CameraRules
+        {
+            CanMove = !kind.FightsByItself,
+            CanZoom = !kind.FightsByItself,
+            IsBounded = kind.IsBetweenBases,
+            Reach = kind.IsBetweenBases ? (0, 240) : (-20, 280),
+            IsAlongArenas = kind.FightsByItself,
+            ShowsMarks = true,
+            HearsGround = true,
+        });
         if (kind.IsCentred)
         {
             ResetSkin();
@@ -93,24 +99,19 @@ public sealed partial class MapFight
         }
         if (kind.IsInWilderness)
         {
-            lockCamera(true, true);
             isDungeon = true;
         }
         if (kind.FightsByItself)
         {
             Scenery().Tell(static scenery => scenery.Owner.SetActive(false));
             isArena = true;
-            lockCamera(false, false);
             StartRoutine(EnterArena());
             DelPlot();
-            cameraMoveClass.SetisArena(true);
         }
     }
 
     private void OnStart()
     {
-        cameraMoveClass.SetScript(true);
-        cameraMoveClass.Camera2State(true);
         HideBorder();
         mapData.GetUserhome(OwnId);
         lockCamera(true, !isArena);
@@ -175,7 +176,6 @@ public sealed partial class MapFight
         if (SceneController.IsOpen(this))
         {
             PrepareDefense();
-            HearField();
         }
     }
 
@@ -193,8 +193,6 @@ public sealed partial class MapFight
         Transform.EulerAngles = new Vector3(45, 45, 0);
         SetCameraHeight(Transform.Position.Y);
     }
-
-    private void HearField() => cameraMoveClass.SetCameraAudioDistance(ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos);
 
     private static void Post(SysMessageTypes kind, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, 0, data);
 }

@@ -15,6 +15,9 @@ public sealed partial class MapFight
     private static readonly Plane _groundPlane = new(Vector3.UnitY, 0);
     private static readonly Vector3 _cameraPlace = new(80, 72, 80);
 
+    /// <summary>What holds for the camera in this part of the fight.</summary>
+    private CameraRules _rules = CameraRules.Still;
+
     private Tween? _cameraTween;
     private int getbuildingId;
     private Transform? buildingUIObj;
@@ -29,7 +32,6 @@ public sealed partial class MapFight
         {
             cameraMoveClass.setCameraPosition(_cameraPlace, new Vector3(45, 45, 0));
         }
-        cameraMoveClass.SetCameraLock(true);
     }
 
     /// <param name="canMove">Fingers move the camera.</param>
@@ -37,8 +39,7 @@ public sealed partial class MapFight
     public void lockCamera(bool canMove, bool canZoom)
     {
         var isFree = battleData?.targetUID != _stillTarget;
-        cameraMoveClass.SetScript(true);
-        cameraMoveClass.CamreaOperate(canMove && isFree, canZoom && isFree);
+        Follow(_rules with { CanMove = canMove && isFree, CanZoom = canZoom && isFree });
     }
 
     /// <summary>The place from which the whole target is seen.</summary>
@@ -54,7 +55,7 @@ public sealed partial class MapFight
         var nearer = 72 - ((1.7f * MathF.Max(endX - x, endY - y)) + 75);
         var before = Transform.Position;
         Transform.Position = new Vector3(85, 72, 85) + (new Vector3(1, -1, 1) * nearer);
-        var middle = new Vector3((x + endX) / 2 * gridSize.X, 0, (y + endY) / 2 * gridSize.Y);
+        var middle = new Vector3((x + endX) / 2 * gridSize.X, 0, (y + endY) / 2 * gridSize.Y) + BattleLook.RoomAbove;
         var place = bossPlot ? new Vector3(65, 100, 65) : Transform.Position + (GroundInMiddle() is { } seen ? middle - seen : default);
         Transform.Position = isSet ? place : before;
         lockCamera(true, true);
@@ -140,17 +141,12 @@ public sealed partial class MapFight
     /// <summary>The first building of a kind, or null.</summary>
     public Transform? Getbuilding(int buildingId, bool isOwn)
     {
-        var home = battleData == null ? null : HomeOf(isOwn ? battleData.ownerUID : battleData.targetUID).Get<Comp_ActorNode>()?.actorTrans.uTransform;
-        for (var i = 0; home != null && i < home.ChildCount; i++)
+        if (battleData == null)
         {
-            var building = home.Child(i);
-            if (!building.Owner.Name.Contains("Hero", StringComparison.Ordinal) && building.Find(BuildingParts.OnOther) == null &&
-                GridName.TryRead(building.Owner.Name, out var x, out var y) && mapData.GetFightGrid()[x, y].buildingID == buildingId)
-            {
-                return building;
-            }
+            return null;
         }
-        return null;
+        var found = BuildingsOf(HomeOf(isOwn ? battleData.ownerUID : battleData.targetUID)).FirstOrDefault(building => building.Building.tableID == buildingId);
+        return found.Node == null ? null : found.Node.Parent;
     }
 
     /// <summary>The tutorial says where the next hero lands.</summary>
@@ -181,6 +177,12 @@ public sealed partial class MapFight
         {
             finger.SetUpHero(true);
         }
+    }
+
+    private void Follow(CameraRules rules)
+    {
+        _rules = rules;
+        SceneController.Change(this, rules);
     }
 
     private void ForgetAnchor()

@@ -132,7 +132,7 @@ public sealed partial class MapFight
     /// <summary>A home has come to rest, or moves on.</summary>
     private void OnHomeMoved(BattleMessageEnum.RefreshMapData message)
     {
-        cameraMoveClass.SetCameraLock(false);
+        Follow(_rules with { IsBounded = false });
         if (battleData == null || !battleData.roleDatas.TryGetValue(message.playerId, out var role) || !homeDic.Add(message.playerId))
         {
             return;
@@ -177,7 +177,6 @@ public sealed partial class MapFight
             var place = (node.Position + way) / gridSize.X;
             var (x, y) = ((int)MathF.Round(place.X - (info.Width / 2f)), (int)MathF.Round(place.Z - (info.Height / 2f)));
             mapData.SetGlLsFight(entity.ParentMarkID, building.tableID, (short)x, (short)y, 0, 0, info.NoBlock, new Vector2(info.Width, info.Height), userId);
-            node.Parent.Tell(holder => holder.Owner.Name = GridName.Of(x, y));
         }
     }
 
@@ -232,6 +231,7 @@ public sealed partial class MapFight
             mapData.SetGlLsplayerId(new Vector2(info.Width, info.Height), (short)building.X, (short)building.Y, battleData.ownerUID);
             _marks.Take(plot, markId);
         }
+        _marks.Renew();
     }
 
     private void TakeMarks(Entity home, Vector3 way)

@@ -60,7 +60,8 @@ public sealed partial class MapFight : MapBase
 
         mainCamera = GetComponent<Camera>()!;
         cameraMoveClass = CameraMove.GetInstance();
-        SceneController.Open(this, CameraRules.Still);
+        _rules = CameraRules.Still;
+        SceneController.Open(this, _rules);
         SkinObject = BaseGround.Open(MapID);
         if (SkinObject != null)
         {

@@ -74,6 +74,25 @@ public sealed partial class MapData
         return index < 0 ? null : fightBuildingList[index];
     }
 
+    /// <summary>A player's hero can land there.</summary>
+    public static bool CanLandOn(MapGridData cell, ulong userId) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == userId;
+
+    /// <summary>The cell nearest to a point on which a player's hero can land; null when he has no ground left.</summary>
+    public MapGridData? FindLanding(Vector3 point, ulong userId)
+    {
+        var (nearest, least) = ((MapGridData?)null, float.MaxValue);
+        foreach (var cell in Field.Cells)
+        {
+            if (CanLandOn(cell, userId) && Vector3.DistanceSquared(MiddleOf(cell), point with { Y = 0 }) is var distance && distance < least)
+            {
+                (nearest, least) = (cell, distance);
+            }
+        }
+        return nearest;
+    }
+
+    public static Vector3 MiddleOf(MapGridData cell) => new Vector3(cell.posX + 0.5f, 0, cell.posY + 0.5f) * BaseGrid.CellSize;
+
     /// <summary>A building's kind, or 0.</summary>
     public int GetBuildingID(int markID) => FirstCell(markID)?.buildingID ?? 0;
 

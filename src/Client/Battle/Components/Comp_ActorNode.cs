@@ -5,8 +5,15 @@ public sealed class Comp_ActorNode : IAutoReset
 {
     public ActorTrans actorTrans;
 
-    /// <summary>Before another model is bound.</summary>
-    public void InitTrans() => actorTrans = default;
+    /// <summary>The model of someone who may be shown beside the place that he has for the rules, or null.</summary>
+    public Transform? Figure;
 
-    public void Reset() => actorTrans.DestroyATranform();
+    /// <summary>Before another model is bound.</summary>
+    public void InitTrans() => (actorTrans, Figure) = (default, null);
+
+    public void Reset()
+    {
+        Figure = null;
+        actorTrans.DestroyATranform();
+    }
 }

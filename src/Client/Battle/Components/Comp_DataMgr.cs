@@ -62,8 +62,8 @@ public sealed class Comp_DataMgr
 
     public BattleKind Kind => BattleKinds.Of(eCombatType);
 
-    /// <summary>The sides from which the player can attack are shown.</summary>
-    public bool NeedShowDirBtns() => Kind.ChoosesSide || Kind.IsGuided;
+    /// <summary>The player, or the tutorial, chooses a side. Bosses don't count, although the player does so there, too.</summary>
+    public bool NeedShowDirBtns() => Kind.IsGuided || (Kind.ChoosesSide && Kind != Kinds.Boss.Kind);
 
     public void ChangeHomeDir(E_Direction from, E_Direction to) => (homeDics[from], homeDics[to]) = (homeDics[to], homeDics[from]);
 

@@ -74,16 +74,28 @@ public sealed partial class ProcessingSys_Create
         {
             return;
         }
-        model.Owner.Name = $"Hero_{action.markID}";
-        model.LocalScale = new Vector3(BattleLook.FigureSize);
         BattleLook.AddContour(model);
         model.Owner.GetOrAddComponent<HitFlash>();
+        model = GivePlace(entity.Get<Comp_ActorNode>()!, model, $"Hero_{action.markID}");
+        model.LocalScale = new Vector3(BattleLook.FigureSize);
         model.SetParent(ground.Get<Comp_ActorNode>()?.actorTrans.uTransform);
         model.EulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)action.eDir), 0);
         model.Position = new Vector3(action.gridPos.x * GridMath.gridSize.X, model.Position.Y, action.gridPos.y * GridMath.gridSize.Y);
         movement.targetPos = model.Position;
         AddHeroCampRing(entity, action);
         model.Owner.SetActive(action.enable);
+    }
+
+    /// <summary>The place is what counts; the figure in it can step aside.</summary>
+    private static Transform GivePlace(Comp_ActorNode actor, Transform figure, string name)
+    {
+        var place = new SceneObject(name, new Transform()).Transform;
+        place.Position = figure.Position;
+        figure.SetParent(place, false);
+        figure.Reset();
+        actor.Figure = figure;
+        actor.actorTrans.SetUTransform(place);
+        return place;
     }
 
     /// <returns>The model, or null.</returns>

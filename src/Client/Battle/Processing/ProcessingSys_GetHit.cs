@@ -29,7 +29,7 @@ public sealed class ProcessingSys_GetHit : ProcessingSys<CompEvent_GetHit, Struc
         if (action.amount > 0 && action.eHitType != E_HitType.Sync)
         {
             attribute.hpBarComp.Tell(static bar => bar.Flare());
-            unit.Get<Comp_ActorNode>()?.actorTrans.uTransform.Tell(static figure => figure.GetComponent<HitFlash>().Tell(static flash => flash.Show()));
+            unit.Get<Comp_ActorNode>()?.Figure.Tell(static figure => figure.GetComponent<HitFlash>().Tell(static flash => flash.Show()));
             if (action.eHitType != E_HitType.BuffDamage)
             {
                 Wince(action.markID);

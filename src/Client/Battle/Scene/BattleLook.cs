@@ -14,6 +14,9 @@ public static class BattleLook
     /// <summary>The movements of "siege.controller" know it too.</summary>
     public const float BuildingSize = 0.78f;
 
+    /// <summary>From what stands in the middle of a field to where the camera looks: castles are high, and bars cover the picture's top.</summary>
+    public static readonly Vector3 RoomAbove = new(2, 0, 2);
+
     public static readonly PropertyId TeamColor = "_TeamColor";
 
     private const int _islandsMeet = 3032;

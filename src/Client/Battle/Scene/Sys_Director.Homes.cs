@@ -17,16 +17,16 @@ public sealed partial class Sys_Director
     /// <summary>The shock is felt so far from the point where homes meet.</summary>
     private const float _shockRadius = 28;
 
-    /// <summary>Each player sees his own side of the point where homes meet.</summary>
-    private static readonly Vector3 _ownSide = new(1.5f, 0, 1.5f);
+    /// <summary>No farther than this from the point where homes meet, however large they are.</summary>
+    private const float _aside = 8;
 
     private int CamHeight => UserDataManager.GetInstance().GetInt(_heightSetting,
         comp_Data?.SettingConfigs.GetValueOrDefault(_heightSetting) is { } config ? Utility.GetNumberValue(config) : _usualHeight);
 
-    /// <summary>The player's own choice is kept for the next battle.</summary>
+    /// <summary>The player's own choice is kept for the next battle. From how far he has looked at his target before doesn't count.</summary>
     private void SaveCamHeight(float height)
     {
-        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false })
+        if (comp_Data is { ePattern: E_Pattern.Battle, Kind.FightsByItself: false } && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
             UserDataManager.GetInstance().SetInt(_heightSetting, (int)height);
         }
@@ -109,9 +109,7 @@ public sealed partial class Sys_Director
             return;
         }
         var seen = Utility.GetCameraLookPoint(camera.Owner, _pitch);
-        var target = kind.HasRounds ? seen
-            : comp_Data.ownerUID == comp_Data.initiatorUID ? message.collidePos - _ownSide
-            : message.collidePos + _ownSide;
+        var target = kind.HasRounds ? seen : MiddleOf(message) + BattleLook.RoomAbove;
         var next = BattleScheduler.singleton.NextAFPS;
         BattleScheduler.AddTriggerAction(new TriggerData_EaseMove(markId, next, next + 1, new Struct_TweenEaseMove
         {
@@ -121,6 +119,21 @@ public sealed partial class Sys_Director
             duration = message.duration,
             points = [camera.Position, target + (MathKit.Normalize(camera.Position - seen) * CamHeight * _distancePerHeight)],
         }));
+    }
+
+    /// <summary>Both castles are to be seen, with the front between them.</summary>
+    private Vector3 MiddleOf(BattleMessageEnum.HomeCollideCamMove message)
+    {
+        if (CoreOf(message.userID_A) is not { } coming || CoreOf(message.userID_B) is not { } standing)
+        {
+            return message.collidePos;
+        }
+        var way = ((coming + message.toPos - message.fromPos + standing) / 2) - message.collidePos;
+        way.Y = 0;
+        return message.collidePos + (way * MathF.Min(1, _aside / MathF.Max(way.Length(), 0.01f)));
+
+        Vector3? CoreOf(ulong userId) => Sys_DataMgr.Get_HomeEntity(Sys_DataMgr.Get_Battle_PlayerID(comp_Data!.battleID, userId)).Get<Comp_HomeNode>() is { } home
+            ? Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()?.actorTrans.Pos : null;
     }
 
     /// <summary>Before the battle: the player's home turns its front to the enemy, then goes to its side.</summary>

@@ -31,14 +31,6 @@ public sealed class Sys_InputOperation : ISystem
         return x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) ? grid[x, y] : null;
     }
 
-    /// <summary>The cell around a building that is nearest to a point.</summary>
-    /// <param name="size">The building's, in cells.</param>
-    public static MapGridData? GetNearestValidGrid(int size, Vector3 building, Vector3 point) =>
-        GetGridInfo(Utility.GetOutsideValidPoints(size, building).MinBy(place => Vector3.DistanceSquared(place, point)));
-
-    public static MapGridData? GetNearestValidGridWithID(int buildingId, Vector3 building, Vector3 point) =>
-        GetNearestValidGrid(SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingId)?.Width ?? 0, building, point);
-
     public void Run()
     {
         foreach (var (_, card) in _cards!)
@@ -91,12 +83,14 @@ public sealed class Sys_InputOperation : ISystem
             card.groupObj = null;
             return;
         }
-        var cell = GetGridInfo(card.groupObj == null ? point : card.groupObj.Transform.Position);
-        if (cell is { blockType: 1 } && Sys_DataMgr.Get_Entity(cell.SeverID, E_Entity.Plot).Get<Comp_ActorNode>() is { } plot)
+        var goal = card.groupObj == null ? point : card.groupObj.Transform.Position;
+        var cell = GetGridInfo(goal);
+        var own = comp_data!.ownerUID;
+        if (cell is null or { ID: 0 } || cell.ID == own) // on the own side, or beside all islands: as near to the finger as he can stand
         {
-            cell = GetNearestValidGridWithID(cell.buildingID, plot.actorTrans.Pos, point);
+            cell = map.FindLanding(goal, own);
         }
-        if (cell == null || cell.GridType == MapGridData.Free || cell.blockType == 1 || cell.ID != comp_data!.ownerUID)
+        if (cell == null || !MapData.CanLandOn(cell, own))
         {
             SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, _nothing, Text(_cantLandHere));
             Tell(card.markID, null);

@@ -129,35 +129,13 @@ public sealed partial class GarrisonHeroItem
         img_HeroIcon.Transform.LocalScale = Vector3.One;
     }
 
-    /// <summary>The player's own free ground under the finger, or else what is nearest to it beside one of his buildings. Null beyond the field.</summary>
+    /// <summary>The player's own free ground that is nearest to the finger. Null beyond the field.</summary>
     private Vector3? FindPlace(Vector2 finger)
     {
         var sight = Camera.Main!.ScreenToRay(finger);
-        if (!sight.Meets(_ground, out var distance))
-        {
-            return null;
-        }
-        var point = sight.At(distance);
-        var cell = Sys_InputOperation.GetGridInfo(point);
-        cell = CanLandOn(cell) ? cell : FreeGround(point).MinBy(free => Vector3.DistanceSquared(PlaceOf(free), point));
-        return cell == null ? null : PlaceOf(cell);
-    }
-
-    private static Vector3 PlaceOf(MapGridData cell) => new Vector3(cell.posX, 0, cell.posY) * _cell;
-
-    private bool CanLandOn(MapGridData? cell) => cell is { blockType: 0, GridType: not MapGridData.Free } && cell.ID == _panel.Battle.ownerUID;
-
-    /// <summary>The nearest cell of each plot that has some.</summary>
-    private IEnumerable<MapGridData> FreeGround(Vector3 point)
-    {
-        foreach (var plot in Sys_DataMgr.Get_AllEntity(E_Entity.Plot))
-        {
-            if (plot.Get<Comp_BattleUnit>() is { b_IsPlacable: true } unit && plot.Get<Comp_ActorNode>() is { } actor &&
-                Sys_InputOperation.GetNearestValidGrid(unit.size, actor.actorTrans.Pos, point) is { } cell && CanLandOn(cell))
-            {
-                yield return cell;
-            }
-        }
+        return sight.Meets(_ground, out var distance) && MapData.GetInstance().FindLanding(sight.At(distance), _panel.Battle.ownerUID) is { } cell
+            ? new Vector3(cell.posX, 0, cell.posY) * _cell
+            : null;
     }
 
     private void MarkTarget(int enemy)
@@ -195,6 +173,7 @@ public sealed partial class GarrisonHeroItem
             {
                 unit.model.Transform.SetParent(_preview.Transform, false);
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)Army.Dir), 0);
+                unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);
                 SetStill(unit.model, true);
             }
         }
@@ -252,6 +231,6 @@ public sealed partial class GarrisonHeroItem
     private static void SetStill(Actor model, bool isStill)
     {
         model.Owner.GetComponentInChildren<Animator>().Tell(motion => motion.Speed = isStill ? 0 : 1);
-        model.Owner.GetComponentInChildren<Player_PlanarShadow>().Tell(shadow => shadow.Stealthing = isStill);
+        model.Owner.GetOrAddComponent<Player_PlanarShadow>().Stealthing = isStill;
     }
 }

@@ -77,6 +77,7 @@ public sealed partial class BattleScheduler
         systems.Add(Sys_ActorPoolMgr.singleton);
         systems.Add(new Sys_AnimationBoot());
         systems.Add(new Sys_Movement());
+        systems.Add(new Sys_Crowd());
         systems.Add(new Sys_InputOperation());
         systems.Add(new Sys_BoundaryMgr());
         systems.Add(new Sys_Director());

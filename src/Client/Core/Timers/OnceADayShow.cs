@@ -5,9 +5,7 @@ namespace Vantor.Tools;
 /// </summary>
 public sealed class OnceADayShow(string KeyName, string KeyName2)
 {
-    private const ulong _secondsADay = 86400;
-
-    private static int Today => (int)(SysMgr.GetInstance().ServerTime_Second / _secondsADay);
+    private static int Today => (int)(SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay);
 
     public bool CheckCanShow() => !GetIsOnceADay() || Today >= UserDataManager.GetInstance().GetInt(KeyName2, 0);
 

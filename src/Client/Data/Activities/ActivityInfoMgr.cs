@@ -7,7 +7,6 @@ public sealed class ActivityInfoMgr
 {
     private const int _weeklyCard = 37;
     private const int _monthlyCard = 38;
-    private const long _secondsADay = 86_400;
 
     public ActivityInfo _ActivityInfo = SchemeTable.Read<ActivityInfo>();
 
@@ -108,7 +107,7 @@ public sealed class ActivityInfoMgr
             if (reward.MarkId == HeroId)
             {
                 var start = UITools.GetInstance().ToServerTime(reward.StartTime, "yyyy-MM-dd HH:mm:ss");
-                if (start <= now && now < start + (reward.Duration * _secondsADay))
+                if (start <= now && now < start + (reward.Duration * SysMgr.SecondsADay))
                 {
                     return reward;
                 }

@@ -18,7 +18,6 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
     private const int _music = 9000;
     private const int _ticket = 105;
     private const int _tenDraws = 10;
-    private const ulong _secondsADay = 86_400;
 
     private const int _levelTooLow = 42;
     private const int _limitReached = 71;
@@ -139,7 +138,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         Controls.Get("Btn_Pumping_Free").SetActive(isFree && SelectedRace == 0);
         Controls.Get("Btn_Pumping1").SetActive(!isFree || SelectedRace != 0);
         Controls.Get("Text_FreeDraw").SetActive(!isFree);
-        _nextFree.ShowTime(_secondsADay - (SysMgr.GetInstance().ServerTime_Second % _secondsADay), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
+        _nextFree.ShowTime(SysMgr.SecondsADay - (SysMgr.GetInstance().ServerTime_Second % SysMgr.SecondsADay), styleTxt: Text(_freeAgain), aType: TimeTextType.Hour_Min);
         SetUpdateButton("Btn_Pumping1", 1, Gift.GiftCostValue);
         SetUpdateButton("Btn_Pumping2", _tenDraws, Gift.TenGetCostValue);
     }

@@ -12,9 +12,6 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
     /// <summary>Of <see cref="SysMessageTypes.SMT_HeroCard_Draw"/>: the free draw of the day has succeeded.</summary>
     public const int FreeDraw = -1;
 
-    /// <summary>The server's days have no time zone.</summary>
-    private const ulong _secondsADay = 86_400;
-
     private MSG_DBSERVER_RACE_GIFT_INFO? _GiftMsg;
     private ulong ReceiveTime;
 
@@ -45,7 +42,7 @@ public sealed class HeroCardSys : Sys_Singleton<HeroCardSys>, ISubSys
             return true;
         }
         var now = SysMgr.GetInstance().ServerTime_Second;
-        if (now / _secondsADay != ReceiveTime / _secondsADay)
+        if (now / SysMgr.SecondsADay != ReceiveTime / SysMgr.SecondsADay)
         {
             _GiftMsg.DayDrawCount = 0;
             _GiftMsg.IsFreeGet = false;

@@ -106,6 +106,10 @@ public sealed partial class MainUI
             }
         }
         Controls.Get("Button_Menu").SetActive(Player.Level >= GlobalInfo.MainArrow);
+        foreach (var picture in Controls.Get("GO_ToWorld").GetComponentsInChildren<Image>(includeInactive: true))
+        {
+            picture.SetGrey(!IsOpen(FunctionOpenType.大地图));
+        }
     }
 
     private void RefreshFunctionOpen()

@@ -1,6 +1,110 @@
+using R3;
+using Vantor.Data.Scheme.Info.UnitBev;
+using Vantor.Render;
+
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A behaviour of a unit's view that is being played.</summary>
-public sealed class BehavioursChain
+/// <summary>
+/// A behaviour that a unit's view plays: shots, a death. It follows its graph from node to node; all ways that lead on without a
+/// wait are gone at once. Parameters can be set while it runs.
+/// </summary>
+public sealed partial class BehavioursChain
 {
+    /// <summary>More nodes at once, without any wait, go round in circles.</summary>
+    private const int _mostAtOnce = 1000;
+
+    private readonly UnitBehaviourManager _graphs;
+    private readonly EntryInfo _entry;
+    private readonly Dictionary<string, Vector3> _points = [];
+    private readonly Dictionary<string, float> _numbers = [];
+    private readonly Dictionary<string, object> _things = [];
+    private readonly Dictionary<BevNodeInfo, IDisposable> _delays = [];
+    private readonly List<IDisposable> _waits = [];
+    private readonly List<Tween> _tweens = [];
+    private readonly List<(CreateEffectInfo Node, GameEffect Effect)> _effects = [];
+    private UnitView? _owner;
+    private int _depth;
+    private int _passed;
+    private bool _isStopped;
+
+    internal BehavioursChain(EntryInfo entry, UnitBehaviourManager graphs) => (_entry, _graphs) = (entry, graphs);
+
+    public event Action? onFinish;
+
+    public int bevId => _entry.bevId;
+
+    public void Set(string name, Vector3 point) => _points[name] = point;
+
+    public void Set(string name, float number) => _numbers[name] = number;
+
+    public void Run(UnitView owner)
+    {
+        _owner = owner;
+        Fire(_entry, 0);
+    }
+
+    /// <summary>Effects go to where their parameters are now.</summary>
+    public void Update()
+    {
+        foreach (var (node, effect) in _effects)
+        {
+            if (effect.inst is var thing && thing != null)
+            {
+                (thing.Transform.LocalPosition, thing.Transform.LocalEulerAngles) = (Read(node.pos), Read(node.rot));
+            }
+        }
+    }
+
+    /// <summary>Nothing follows any more, and what it has made goes.</summary>
+    public void Stop()
+    {
+        _isStopped = true;
+        onFinish = null;
+        foreach (var wait in _waits)
+        {
+            wait.Dispose();
+        }
+        foreach (var tween in _tweens)
+        {
+            tween.Kill();
+        }
+        foreach (var (_, effect) in _effects)
+        {
+            GameEffectMgr.Instance.DestroyEffect(effect);
+        }
+        _effects.Clear();
+    }
+
+    private void Fire(BevNodeInfo node, int output)
+    {
+        _passed = _depth == 0 ? 0 : _passed + 1;
+        if (_passed == _mostAtOnce)
+        {
+            Log.Error($"bevId:{bevId} goes round in circles at node {node.id}");
+            Stop();
+        }
+        _depth++;
+        foreach (var (next, input) in _graphs.GetWays(node, output))
+        {
+            if (_isStopped)
+            {
+                break;
+            }
+            Enter(next, input);
+        }
+        _depth--;
+    }
+
+    private IDisposable Wait(float seconds, Action then)
+    {
+        var wait = Observable.Timer(TimeSpan.FromSeconds(Math.Max(seconds, 0))).Subscribe(_ => then());
+        _waits.Add(wait);
+        return wait;
+    }
+
+    private Vector3 Read(Dynamic<Vector3> value) => value.Name == null ? value.Value : _points.GetValueOrDefault(value.Name);
+
+    private float Read(Dynamic<float> value) => value.Name == null ? value.Value : _numbers.GetValueOrDefault(value.Name);
+
+    private int Read(Dynamic<int> value) => value.Name == null ? value.Value : (int)_numbers.GetValueOrDefault(value.Name);
 }

@@ -2,5 +2,5 @@ namespace Vantor.Game.WorldMap;
 
 public sealed class GuildLayerView : LayerView
 {
-    protected override UnitView? MakeView(UnitData data, Transform parent) => UnitView.CreateView<UnitView>(this, parent, data);
+    protected override UnitView? MakeView(UnitData data, Transform parent) => UnitView.CreateView<GuildView>(this, parent, data);
 }

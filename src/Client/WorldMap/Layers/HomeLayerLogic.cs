@@ -11,11 +11,14 @@ public sealed class HomeLayerLogic : LayerLogic
 
     public override HomeLayerData data => mapLogic.data.homeLayerData;
 
+    public UnitLayoutInfo unitLayoutInfo { get; private set; } = null!;
+
     public override void Init(WorldMapLogic map)
     {
         base.Init(map);
         _view = map.view.AddLayer<HomeLayerView>("Home Layer", 0);
         _view.Init(this);
+        unitLayoutInfo = new UnitLayoutInfo(this);
         foreach (var kind in HomeLayerData.Kinds)
         {
             AddBlock(kind);

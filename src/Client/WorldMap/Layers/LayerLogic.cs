@@ -94,6 +94,10 @@ public abstract class LayerLogic
         onChunkStateChange?.Invoke(chunk, active);
     }
 
+    /// <summary>Soon after this frame, units near a point are shown or hidden as they should be.</summary>
+    public void AskForRefresh(Vector3 point) =>
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, 0, data.GetChunkDataClamped(point).indexPos);
+
     public void RefreshUnits(Vector2Int chunk)
     {
         foreach (var block in _blocks)
@@ -178,7 +182,7 @@ public abstract class LayerLogic
         var (last, now) = (data.GetChunkDataClamped(lastPoint).indexPos, data.GetChunkDataClamped(unit.data.worldPos).indexPos);
         if (last != now)
         {
-            block.ShiftUnitBetweenChunks(id, last, now);
+            block.ShiftUnitBetweenChunks(id, now);
         }
     }
 

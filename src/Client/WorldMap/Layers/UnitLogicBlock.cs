@@ -4,6 +4,10 @@ namespace Vantor.Game.WorldMap;
 public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
 {
     private readonly Dictionary<ulong, UnitLogic> mAllUnits = [];
+    private readonly Dictionary<Vector2Int, HashSet<ulong>> mAlreadyCreatedUnits = [];
+    private readonly Dictionary<ulong, Vector2Int> _chunks = [];
+    private readonly HashSet<ulong> mResidentCacheIds = [];
+    private readonly List<UnitLogic> _updated = [];
 
     public EUnitType unitType { get; } = unitType;
 
@@ -12,35 +16,94 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
     public UnitLogic? GetUnit(ulong id) => mAllUnits.GetValueOrDefault(id);
 
     /// <summary>Creates the unit, or tells it what is new.</summary>
-    public UnitLogic? AddUnit(UnitData data) => layerLogic == null ? null : GetUnit(data.id);
+    public UnitLogic? AddUnit(UnitData record)
+    {
+        if (!layerLogic.data.AddUnitData(record))
+        {
+            WorldMapSystem.LogWarning("添加 Data 失败 id:{0}", record.id);
+            return null;
+        }
+        Place(record.id, layerLogic.data.GetChunkDataClamped(record.worldPos).indexPos);
+        if (GetUnit(record.id) is { } known)
+        {
+            known.SetupData(record);
+            return known;
+        }
+        var unit = UnitLogic.CreateLogic(layerLogic.data.GetUnitData(unitType, record.id)!, layerLogic)!;
+        mAllUnits[record.id] = unit;
+        unit.NotifyDataChanged();
+        return unit;
+    }
 
-    public void RemoveUnit(ulong id) => mAllUnits.Remove(id);
+    public void RemoveUnit(ulong id)
+    {
+        layerLogic.data.RemoveUnitData(unitType, id);
+        if (mAllUnits.Remove(id, out var unit))
+        {
+            Leave(id);
+            layerLogic.view.RemoveUnitView(unitType, id);
+            unit.Free();
+        }
+    }
 
     /// <summary>Shows who stands in a chunk while it is active, and nobody else.</summary>
     public void RefreshUnits(Vector2Int chunk)
     {
+        if (!mAlreadyCreatedUnits.TryGetValue(chunk, out var ids))
+        {
+            return;
+        }
+        var isSeen = layerLogic.mapLogic.homeLayerLogic.realActiveChunks.Contains(chunk);
+        foreach (var id in ids)
+        {
+            var unit = mAllUnits[id];
+            if (isSeen || ResidentCacheContaint(id))
+            {
+                if (unit.view == null)
+                {
+                    unit.SetupView(layerLogic.view.CreateUnitView(unit.data));
+                }
+                if (unit.view != null)
+                {
+                    unit.view.SetVisiable(isSeen);
+                }
+                unit.RefreshView();
+            }
+            else if (unit.view != null)
+            {
+                layerLogic.view.RemoveUnitView(unitType, id);
+            }
+        }
     }
 
-    public void ShiftUnitBetweenChunks(ulong id, Vector2Int oldChunk, Vector2Int newChunk)
+    public void ShiftUnitBetweenChunks(ulong id, Vector2Int newChunk)
     {
+        Place(id, newChunk);
+        layerLogic.AskForRefresh(mAllUnits[id].data.worldPos);
     }
 
     /// <summary>A resident keeps its view wherever the camera is, and can't be removed.</summary>
-    public void AddToResidentCache(ulong id)
-    {
-    }
+    public void AddToResidentCache(ulong id) => mResidentCacheIds.Add(id);
 
-    public void RemoveFromResidentCache(ulong id)
-    {
-    }
+    public void RemoveFromResidentCache(ulong id) => mResidentCacheIds.Remove(id);
 
-    public bool ResidentCacheContaint(ulong id) => false;
+    public bool ResidentCacheContaint(ulong id) => mResidentCacheIds.Contains(id);
 
+    /// <summary>Units come and go meanwhile. An error of one doesn't stop the others.</summary>
     public void OnUpdate(float deltaTime)
     {
-        foreach (var unit in mAllUnits.Values)
+        _updated.Clear();
+        _updated.AddRange(mAllUnits.Values);
+        foreach (var unit in _updated)
         {
-            unit.OnUpdate(deltaTime);
+            try
+            {
+                unit.OnUpdate(deltaTime);
+            }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{unitType}:{unit.data.id}");
+            }
         }
     }
 
@@ -51,5 +114,27 @@ public sealed class UnitLogicBlock(LayerLogic layerLogic, EUnitType unitType)
             unit.Free();
         }
         mAllUnits.Clear();
+        mAlreadyCreatedUnits.Clear();
+        _chunks.Clear();
+        mResidentCacheIds.Clear();
+    }
+
+    private void Place(ulong id, Vector2Int chunk)
+    {
+        Leave(id);
+        _chunks[id] = chunk;
+        if (!mAlreadyCreatedUnits.TryGetValue(chunk, out var ids))
+        {
+            mAlreadyCreatedUnits[chunk] = ids = [];
+        }
+        ids.Add(id);
+    }
+
+    private void Leave(ulong id)
+    {
+        if (_chunks.Remove(id, out var chunk))
+        {
+            mAlreadyCreatedUnits[chunk].Remove(id);
+        }
     }
 }

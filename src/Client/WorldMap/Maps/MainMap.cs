@@ -97,6 +97,8 @@ public sealed partial class MainMap : MapBase
     /// <summary>Drops the islands and monsters around; the server tells them again.</summary>
     public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, 0, 0, force: true);
 
+    protected override void PlaceHomes() => MainMapSys.GetInstance().OnMapEnter();
+
     protected override void Frame()
     {
         base.Frame();
@@ -129,8 +131,13 @@ public sealed partial class MainMap : MapBase
         _untilNextSiegeLook = _siegeInterval;
         if (data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is { } home)
         {
-            isInSiegeArea = _siegeBoxes.Exists(box => Vector3.Abs(box.Transform.InverseTransformPoint(home.worldPos) - box.Center) is var way
-                && way.X < box.Size.X / 2 && way.Z < box.Size.Z / 2);
+            var isInside = false;
+            foreach (var box in _siegeBoxes)
+            {
+                var way = Vector3.Abs(box.Transform.InverseTransformPoint(home.worldPos) - box.Center);
+                isInside |= way.X < box.Size.X / 2 && way.Z < box.Size.Z / 2;
+            }
+            isInSiegeArea = isInside;
         }
     }
 

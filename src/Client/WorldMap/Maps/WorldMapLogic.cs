@@ -109,18 +109,15 @@ public sealed class WorldMapLogic
     public void OnRequestViewInfoRemoveCache(Vector2Int center, int width, int height, bool force)
     {
         var (low, high) = (center - (width / 2, height / 2), center + (width / 2, height / 2));
-        var isEmpty = low.x == high.x || low.y == high.y;
+        if (low.x == high.x || low.y == high.y)
+        {
+            high = low - (1, 1);
+        }
         List<ulong> gone = [];
         foreach (var type in _told)
         {
             gone.Clear();
-            foreach (var unit in data.homeLayerData.GetUnitDatas(type))
-            {
-                if (isEmpty || unit.cellPos.x < low.x || unit.cellPos.x > high.x || unit.cellPos.y < low.y || unit.cellPos.y > high.y)
-                {
-                    gone.Add(unit.id);
-                }
-            }
+            homeLayerLogic.unitLayoutInfo.GetUnitsExcludeInRange(type, low, high, gone);
             foreach (var id in gone)
             {
                 if (force)

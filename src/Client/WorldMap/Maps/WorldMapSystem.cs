@@ -1,5 +1,7 @@
 using System.Globalization;
 using GameUtils;
+using Vantor.Controller.Scene;
+using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap;
@@ -21,20 +23,44 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
 
     /// <summary>The player's home sails there. From the base he first comes to the map.</summary>
     /// <param name="target">A server position.</param>
-    public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg) => false;
+    /// <returns>False when the map doesn't open now. He sails there when it does.</returns>
+    public bool RequestMoveToTargetPos(Vector2Int target, int client_ret_arg)
+    {
+        if (SceneController.CurView == E_ViewStatus.HOME)
+        {
+            return EnterFor(map => new MoveToTargetTask(map, target));
+        }
+        currentMap!.RequestMoveToTargetPos(target, client_ret_arg);
+        return true;
+    }
 
     /// <summary>The player's home jumps there, for the same.</summary>
-    public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id) => false;
+    public bool RequestTransfer(Vector2Int target, EPathSource transferType, int id)
+    {
+        var argument = new PathData.ArrivedAttachment(transferType, id).Pack();
+        if (SceneController.CurView == E_ViewStatus.HOME)
+        {
+            return EnterFor(map => new TransferToTargetTask(map, target, argument));
+        }
+        currentMap!.RequestTransfer(target, argument);
+        return true;
+    }
 
     /// <summary>As if he had been tapped.</summary>
     /// <returns>False when he isn't on the map.</returns>
-    public bool RequestApproachNpc(int npcId) => false;
-
-    /// <summary>The player's home sails to the side of him that is nearest.</summary>
-    public bool RequestApproachNpc(int npcId, Vector2Int cell, EPathSource type) => false;
+    public bool RequestApproachNpc(int npcId)
+    {
+        if (FindNpc(npcId) is not { } npc)
+        {
+            return false;
+        }
+        var tap = new GestureInfo { id = npc.id, gestureType = EGestureType.SingleClick, unitType = EUnitType.NormalNpc };
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 1, tap);
+        return true;
+    }
 
     /// <summary>Zero when he isn't on the map.</summary>
-    public Vector3 GetNpcWorldPosition(int npcId) => default;
+    public Vector3 GetNpcWorldPosition(int npcId) => FindNpc(npcId)?.worldPos ?? default;
 
     public static void Log(string format, params ReadOnlySpan<object?> args)
     {
@@ -58,5 +84,20 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         {
             Engine.Log.Error(string.Format(CultureInfo.InvariantCulture, format, args));
         }
+    }
+
+    private UnitData? FindNpc(int npcId) => currentMap == null ? null : currentMap.logic.homeLayerLogic.GetUnitDataByNpcId(npcId);
+
+    /// <summary>From the base the way leads to the main map, whichever was shown last.</summary>
+    private static bool EnterFor(Func<MapBase, IDelayTask> makeTask)
+    {
+        var map = MainMapSys.GetInstance().map;
+        if (map == null)
+        {
+            return false;
+        }
+        map.delayTaskMgr.PushCacheDelayTask(makeTask(map));
+        map.delayTaskMgr.RegisterDelayTasks();
+        return SceneController.singleton.DoEnterWorldMap?.Invoke() ?? false;
     }
 }

@@ -1,12 +1,115 @@
+using Vantor.Controller.Scene;
+
 namespace Vantor.Game.WorldMap.States;
 
 /// <summary>Shows a fight; what comes of it the server knows.</summary>
 public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 {
+    private const int monsterAttackChainId = 1007;
+    private const int homeAttackChainId = 1002;
+    private const int sigeNpcAttackChainId = 1008;
+
+    /// <summary>Monsters don't hit the same place each time.</summary>
+    private const float _spread = 33;
+
+    /// <summary>The way that everybody looks who attacks nobody.</summary>
+    private static readonly Vector3 _front = new(0.70710677f, 0, -0.70710677f);
+
+    private EUnitType targetType;
+    private List<ulong> targetIds = [];
+
     public override EUnitState eState => EUnitState.Attack;
 
-    /// <param name="targetIds">The first one is aimed at.</param>
-    public void SetEnterParams(EUnitType targetType, List<ulong> targetIds)
+    private int ChainId => unitLogic.data.uType switch
     {
+        EUnitType.Home => homeAttackChainId,
+        EUnitType.SiegeNpc => sigeNpcAttackChainId,
+        _ => monsterAttackChainId,
+    };
+
+    /// <param name="targetIds">The first one is aimed at.</param>
+    public void SetEnterParams(EUnitType targetType, List<ulong> targetIds) => (this.targetType, this.targetIds) = (targetType, targetIds);
+
+    /// <summary>Where the first target is, or a place in front of the unit.</summary>
+    public Vector3 FindTargetPosition() => FindTarget()?.data.worldPos ?? unitLogic.data.worldPos + _front;
+
+    public override void OnUpdate(float deltaTime)
+    {
+        base.OnUpdate(deltaTime);
+        var view = unitLogic.view;
+        if (view == null)
+        {
+            return;
+        }
+        if (FindTarget() == null)
+        {
+            view.StopBehaviourChain(ChainId);
+            return;
+        }
+        FindEmitter(view).Tell(emitter => emitter.LockTarget(FindTargetPosition()));
+        if (view.GetChain(ChainId) is { } chain)
+        {
+            Feed(chain);
+        }
+        else
+        {
+            view.StartBehavioursChain(ChainId, Feed);
+        }
+    }
+
+    public override void OnExit()
+    {
+        targetIds = [];
+        base.OnExit();
+        var view = unitLogic.view;
+        if (view == null)
+        {
+            return;
+        }
+        view.StopBehaviourChain(ChainId);
+        FindEmitter(view).Tell(static emitter => emitter.UnLockTarget());
+        var hero = view.GetViewGo(EViewGo.Hero);
+        if (hero != null)
+        {
+            hero.Transform.Rotation = Rotations.Look(_front, Vector3.UnitY);
+        }
+    }
+
+    private static EmitterBehavior? FindEmitter(UnitView view) =>
+        view.GetViewGo(EViewGo.Emitter) is var emitter && emitter != null ? emitter.GetComponent<EmitterBehavior>() : null;
+
+    private UnitLogic? FindTarget() => targetIds.Count == 0 ? null : unitLogic.layerLogic.GetUnitLogic(targetType, targetIds[0]);
+
+    /// <summary>What the graphs of attacks read.</summary>
+    private void Feed(BehavioursChain chain)
+    {
+        var (begin, target) = (FindEmitPoint(), FindTargetPosition());
+        chain.Set("effectPos", begin);
+        if (unitLogic.view is HomeView home)
+        {
+            chain.Set("effectId", home.skinAttackEffectId);
+            chain.Set("effectRot", Rotations.ToEuler(Rotations.AngleAxis(-90, Vector3.UnitY) * Rotations.Look(begin - target, Vector3.UnitY)));
+        }
+        else
+        {
+            chain.Set("effectRot", Rotations.ToEuler(Rotations.Look(target - begin, Vector3.UnitY)));
+            target += new Vector3(Jitter(), Jitter(), 0);
+            chain.Set("damagePos", target);
+        }
+        chain.Set("effectTargetPos", target);
+        chain.Set("turnTarget", target);
+    }
+
+    private static float Jitter() => (Random.Shared.NextSingle() - 0.5f) * 2 * _spread;
+
+    private Vector3 FindEmitPoint()
+    {
+        var (point, hero) = (unitLogic.view!.GetViewGo(EViewGo.FxPoint), unitLogic.view.GetViewGo(EViewGo.Hero));
+        if (point != null)
+        {
+            return point.Transform.Position;
+        }
+        var fire = hero == null ? null : hero.Transform.Find("FX_point/fire");
+        return fire != null ? fire.Position : unitLogic.data.worldPos;
     }
 }

@@ -2,18 +2,65 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap.States;
 
-/// <summary>A unit vanishes, and after a moment appears elsewhere.</summary>
-public sealed class TransferState(UnitLogic unitLogic) : UnitState(unitLogic)
+/// <summary>A home vanishes, and after a moment appears elsewhere.</summary>
+public sealed class TransferState(HomeLogic home) : UnitState(home)
 {
+    /// <summary>Seconds.</summary>
+    private const float costTime = 1.5f;
+
+    private UnitData? cache_unitData;
+    private PathData.ArrivedAttachment _callBackAttachment;
+    private float timer;
+
     public event Action<PathData.ArrivedAttachment>? onTransferArrived;
 
     public override EUnitState eState => EUnitState.Transfer;
 
     /// <param name="target">The unit as it is to be there.</param>
-    public void SetEnterParams(UnitData target, PathData.ArrivedAttachment attachment)
+    public void SetEnterParams(UnitData target, PathData.ArrivedAttachment attachment) => (cache_unitData, _callBackAttachment) = (Copy(target), attachment);
+
+    /// <summary>It is there at once, but nobody sees it yet. Without a target it appears where it was.</summary>
+    public override void OnEnter()
     {
+        base.OnEnter();
+        timer = 0;
+        cache_unitData ??= Copy(home.data);
+        cache_unitData.state = EUnitState.Transfer;
+        home.Vanish();
+        home.layerLogic.AddUnitLogic(cache_unitData);
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        base.OnUpdate(deltaTime);
+        timer += deltaTime;
+        if (timer <= costTime || cache_unitData is not { } there)
+        {
+            return;
+        }
+        there.state = TeamController.singleton.GetSnakeTeamForwardId(there.id) != 0 ? EUnitState.Follow : EUnitState.Idle;
+        home.layerLogic.AddUnitLogic(there);
+        NotifyArrived(_callBackAttachment);
+    }
+
+    public override void OnExit()
+    {
+        base.OnExit();
+        home.Appear();
+        cache_unitData = null;
     }
 
     /// <summary>Tells those who wait for it.</summary>
-    public void NotifyArrived(PathData.ArrivedAttachment attachment) => onTransferArrived?.Invoke(attachment);
+    public void NotifyArrived(PathData.ArrivedAttachment attachment)
+    {
+        onTransferArrived?.Invoke(attachment);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_TransferArrived, 0, (home.data.id, attachment));
+    }
+
+    private static UnitData Copy(UnitData unit)
+    {
+        var copy = WorldMapData.CreateUnit(unit.uType)!;
+        copy.CloneFrom(unit);
+        return copy;
+    }
 }

@@ -16,8 +16,14 @@ public class UnitLogic
         UnitLogic? logic = data.uType switch
         {
             EUnitType.Home => new HomeLogic(),
-            EUnitType.None => null,
-            _ => new UnitLogic(),
+            EUnitType.Guild => new GuildLogic(),
+            EUnitType.NormalMonster or EUnitType.LordGuardMonster => new MonsterLogic(),
+            EUnitType.LordMonster => new LordMonsterLogic(),
+            EUnitType.SiegeMonster => new SiegeMonsterLogic(),
+            EUnitType.TreasureMonster => new TreasureMonsterLogic(),
+            EUnitType.SiegeNpc => new SiegeNpcLogic(),
+            EUnitType.PrivateMonster or EUnitType.NormalNpc or EUnitType.TreasureNpc => new UnitLogic(),
+            _ => null,
         };
         if (logic != null)
         {
@@ -32,20 +38,31 @@ public class UnitLogic
     {
     }
 
-    /// <summary>Takes over what is now known of the unit.</summary>
+    /// <summary>Takes over what is now known of the unit. The first record becomes its own.</summary>
     public virtual void SetupData(UnitData record)
     {
         if (data == null)
         {
             data = record;
-            return;
         }
-        SetPosition(record.worldPos);
-        data.CloneFrom(record);
-        NotifyDataChanged();
+        else
+        {
+            SetPosition(record.worldPos);
+            data.CloneFrom(record);
+            NotifyDataChanged();
+        }
+        layerLogic.AskForRefresh(data.worldPos);
     }
 
-    public virtual void SetupView(UnitView? newView) => view = newView;
+    /// <summary>A view that ends is forgotten.</summary>
+    public virtual void SetupView(UnitView? newView)
+    {
+        view = newView;
+        if (newView != null)
+        {
+            newView.onFreeCallback += () => SetupView(null);
+        }
+    }
 
     public virtual void RefreshView()
     {
@@ -57,8 +74,13 @@ public class UnitLogic
 
     public virtual void SetPosition(Vector3 point)
     {
+        var last = data.worldPos;
         data.worldPos = point;
         data.cellPos = layerLogic.mapLogic.data.diamondLayoutGridData.GetCellPosByClientWorldPos(point);
+        if (point != last)
+        {
+            layerLogic.OnSetUnitPos(data.uType, data.id, last);
+        }
         NotifyDataChanged();
     }
 

@@ -1,7 +1,7 @@
 namespace Vantor.Game.WorldMap;
 
 /// <summary>Draws a unit: its models, labels and effects.</summary>
-public class UnitView : Component
+public abstract partial class UnitView : Component
 {
     public ulong id { get; private set; }
 
@@ -9,13 +9,20 @@ public class UnitView : Component
 
     public LayerView layerView { get; private set; } = null!;
 
-    public bool visiable { get; private set; } = true;
+    /// <summary>Only then it has models.</summary>
+    public bool visiable { get; private set; }
 
     /// <summary>It stays although its unit is gone, until what it plays has ended.</summary>
     public bool isFrozen { get; private set; }
 
     /// <summary>Once, when the view ends.</summary>
     public event Action? onFreeCallback;
+
+    /// <summary>Null when the unit is gone already.</summary>
+    protected UnitData? Record => layerView.logic.data.GetUnitData(unitType, id);
+
+    /// <summary>What fingers and cameras tell apart.</summary>
+    protected abstract int Layer { get; }
 
     public static T CreateView<T>(LayerView layerView, Transform parent, UnitData data) where T : UnitView, new()
     {
@@ -28,8 +35,8 @@ public class UnitView : Component
     public virtual void Init(UnitData data)
     {
         (id, unitType) = (data.id, data.uType);
+        Owner.Layer = Layer;
         Transform.Position = data.worldPos;
-        SetupRenderObj(data);
     }
 
     public virtual void Free()
@@ -42,14 +49,12 @@ public class UnitView : Component
 
     public virtual void OnReset()
     {
+        StopAllBehaviourChains();
+        CleanRenderObj();
     }
 
     /// <summary>Loads the models.</summary>
     public virtual void SetupRenderObj(UnitData data)
-    {
-    }
-
-    public virtual void CleanRenderObj()
     {
     }
 
@@ -59,32 +64,20 @@ public class UnitView : Component
 
     public void SetVisiable(bool isOn)
     {
-        if (visiable != isOn)
+        if (visiable == isOn)
         {
-            visiable = isOn;
-            OnSetVisiable();
+            return;
+        }
+        visiable = isOn;
+        if (!isOn)
+        {
+            CleanRenderObj();
+        }
+        else if (Record is { } record)
+        {
+            SetupRenderObj(record);
         }
     }
-
-    protected virtual void OnSetVisiable()
-    {
-    }
-
-    /// <summary>For this object and all below it.</summary>
-    public void SetGoLayer(int layer) => Owner.SetLayerRecursively(layer);
-
-    public SceneObject? GetViewGo(EViewGo kind) => null;
-
-    /// <summary>An outline around the unit.</summary>
-    public void SetHighlightState(bool isOn)
-    {
-    }
-
-    /// <summary>The middle of its island.</summary>
-    public Vector3 GetCenterPoint() => Transform.Position;
-
-    /// <summary>Above its island.</summary>
-    public Vector3 GetTopPoint() => Transform.Position;
 
     /// <summary>A label; null when there is none of this kind.</summary>
     public HUD_Base? CreateHUD(HUDType kind, UnitData data, HUD_UIType uiType, object? param = null) => null;
@@ -94,14 +87,4 @@ public class UnitView : Component
     }
 
     public HUD_Base? GetHUD(HUDType kind) => null;
-
-    /// <summary>Plays what is drawn for a behaviour: shots, a death. Null when there is nothing.</summary>
-    /// <param name="parameters">By the names that its graph reads.</param>
-    public BehavioursChain? StartBehavioursChain(int bevId, Dictionary<string, object>? parameters = null, Action? onStart = null, Action? onFinish = null) => null;
-
-    public BehavioursChain? GetChain(int bevId) => null;
-
-    public void StopBehaviourChain(int bevId)
-    {
-    }
 }

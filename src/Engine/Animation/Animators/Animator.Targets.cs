@@ -25,12 +25,34 @@ public sealed partial class Animator
             {
                 _targets.Add((owner, track.Value), target = found);
             }
-            if (!target.IsDriven)
+            if (target.IsDriven)
             {
-                _driven.Add((target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale")));
+                target.Take(track);
+                continue;
             }
+            SetAside(owner, track.Value, true);
             target.Take(track);
+            SetAside(owner, track.Value, false);
+            _driven.Insert(0, (target, ReferenceEquals(owner, Transform) && !track.Value.Contains("Scale"))); // shown after those on their way back
         }
+    }
+
+    /// <summary>
+    /// What begins to move takes the value that it finds for its rest. Another clip's target that is still on its way back with a part of
+    /// it, or the whole, must be there for that moment: else a body would rise a little with each blow.
+    /// </summary>
+    private void SetAside(object owner, string value, bool isAside)
+    {
+        foreach (var ((known, other), target) in _targets)
+        {
+            if (target.IsDriven && ReferenceEquals(known, owner) && other.Length != value.Length &&
+                (other.Length < value.Length ? IsPart(value, other) : IsPart(other, value)))
+            {
+                target.SetAside(isAside);
+            }
+        }
+
+        static bool IsPart(string part, string whole) => part[whole.Length] == '.' && part.StartsWith(whole, StringComparison.Ordinal);
     }
 
     private void Show(float seconds)

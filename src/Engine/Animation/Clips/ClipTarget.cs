@@ -42,6 +42,9 @@ internal abstract class ClipTarget
     /// <summary>Another clip takes over, or none.</summary>
     public abstract void Take(ClipTrack? track);
 
+    /// <summary>Puts the value where it was before any clip, for a moment, or brings it back from there.</summary>
+    public abstract void SetAside(bool isAside);
+
     /// <summary>Moves the value towards the clip's, all the way with a weight of 1.</summary>
     public abstract void Show(float time, float weight);
 

@@ -5,6 +5,7 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
 {
     private T[] _values = [];
     private T _rest = default!;
+    private T _shown = default!;
 
     public override void Take(ClipTrack? track)
     {
@@ -15,6 +16,15 @@ internal sealed class ClipTarget<T>(object owner, Func<object, T> get, Action<ob
         }
         Track = track;
         _values = track == null ? [] : track.Values<T>();
+    }
+
+    public override void SetAside(bool isAside)
+    {
+        if (isAside)
+        {
+            _shown = get(owner);
+        }
+        set(owner, isAside ? _rest : _shown);
     }
 
     public override void Show(float time, float weight)

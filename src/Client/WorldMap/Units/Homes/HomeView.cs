@@ -1,6 +1,231 @@
+using Vantor.Controller.Sound;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Game.WorldMap.States;
+using Vantor.Render;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap.Data;
+
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A home as an island with its castle.</summary>
-public sealed class HomeView : UnitView
+/// <summary>
+/// A home as an island with its castle. Friends are always drawn; of the others only as many as the machine can bear, and whoever
+/// finds no place tries again each second.
+/// </summary>
+public sealed partial class HomeView : UnitView
 {
+    private const int _skins = 1;
+    private const int _core = 1;
+    private const float maxTiltAngle = 10;
+
+    private static readonly PropertyId _roof = "_TeamColor";
+    private static readonly Color _strangers = Color.Parse("#6C4FB3");
+    private static readonly Vector3[] _headings = [new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f)];
+    private static readonly Quaternion _turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
+
+    private IslandSkinInfo? _skin;
+    private int skinId;
+    private bool _holdsPlace;
+    private Vector3 currentDirection = _headings[0];
+
+    /// <summary>Heading and tilt that the models have.</summary>
+    private (Vector3 Heading, float Tilt) _pose;
+
+    /// <summary>What flies when this home attacks; 0 for nothing.</summary>
+    public int skinAttackEffectId => _skin?.AttackSkin ?? 0;
+
+    protected override int Layer => 16;
+
+    private HomeLogic? Logic => layerView.logic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
+
+    private bool IsOwn => id == PlayerSys.GetInstance().GetUserId();
+
+    /// <summary>Ground and castle, as their levels and the player's wishes have it.</summary>
+    public static (int Island, int Building) GetModels(int coreLevel, IslandSkinInfo? skin)
+    {
+        if (skin is { IslandSkin: not 0 })
+        {
+            return (skin.IslandSkin, skin.BuildSkin);
+        }
+        var island = coreLevel switch { < 10 => 1029, < 14 => 1030, _ => 1031 };
+        var building = coreLevel switch { < 3 => 1032, < 6 => 1033, < 10 => 1034, < 14 => 1035, < 18 => 1036, _ => 1037 };
+        return (island, building);
+    }
+
+    /// <summary>Homes look along the diagonals of the map.</summary>
+    public static Vector3 SnapToNearestDirection(Vector3 forward)
+    {
+        var (nearest, best) = (_headings[0], 0f);
+        foreach (var heading in _headings)
+        {
+            if (Vector3.Dot(heading, forward) is var along && along > best)
+            {
+                (nearest, best) = (heading, along);
+            }
+        }
+        return nearest;
+    }
+
+    public override void Init(UnitData data)
+    {
+        base.Init(data);
+        if (IsOwn)
+        {
+            this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
+        }
+    }
+
+    public override void SetupRenderObj(UnitData data)
+    {
+        var role = ((HomeData)data).role;
+        skinId = role.skin;
+        _skin = SchemeMgr.singleton.GetSkinSysInfoMgr().GetIslandSkinInfo(_skins, skinId);
+        var isFriend = IsFriend(role);
+        if (!isFriend && !TakePlace())
+        {
+            return;
+        }
+        var (island, building) = GetModels(IsOwn ? BuildingSys.GetInstance().GetBuildingLevel(_core) : role.coreLevel, _skin);
+        LoadIsland(island, made =>
+        {
+            PutIsland(made, IslandScale, IslandTurn);
+            made.SetActive(Record is not { state: EUnitState.Transfer });
+            LoadIsland(building, castle => PutBuilding(castle, isFriend));
+        });
+        if (IsOwn)
+        {
+            StartGlow();
+        }
+        CreateHUD(HUDType.Player, data, HUD_UIType._3D);
+    }
+
+    public override void CleanRenderObj()
+    {
+        if (_holdsPlace)
+        {
+            _holdsPlace = false;
+            ((HomeLayerView)layerView).StrangersShown--;
+        }
+        StopEffects();
+        base.CleanRenderObj();
+    }
+
+    public override void Refresh(UnitData data)
+    {
+        base.Refresh(data);
+        var role = ((HomeData)data).role;
+        if (role.skin != skinId && visiable)
+        {
+            CleanRenderObj();
+            SetupRenderObj(data);
+        }
+        var hasFlag = GetHUD(HUDType.PkFlag) != null;
+        if (role.isPVP && !hasFlag)
+        {
+            CreateHUD(HUDType.PkFlag, data, HUD_UIType._3D);
+        }
+        else if (!role.isPVP && hasFlag)
+        {
+            DestroyHUD(HUDType.PkFlag);
+        }
+    }
+
+    protected override void Activated() => SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
+
+    protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
+
+    /// <summary>The castle turns to where the home sails, or to whom it attacks; the ground only leans.</summary>
+    protected override void LateFrame()
+    {
+        if (Logic is not { } logic)
+        {
+            return;
+        }
+        var ahead = logic.data.state == EUnitState.Attack ? logic.attackState.FindTargetPosition() - Transform.Position : logic.moveState.currentDirection;
+        currentDirection = Vector3.Lerp(currentDirection, SnapToNearestDirection(ahead), 0.1f);
+        Pose(Math.Clamp(logic.moveState.currentVelocity / 10, 0, maxTiltAngle));
+        FollowWithTrail(logic.moveState.currentVelocity > 0);
+        if (IsOwn)
+        {
+            SoundController.singleton.SetWwiseGameObjectWorldPosition(Transform.Position);
+        }
+    }
+
+    private void OneSecondTimer(float elapsed)
+    {
+        if (Logic is not { } logic)
+        {
+            return;
+        }
+        if (visiable && !_holdsPlace && GetViewGo(EViewGo.Island) == null && !IsFriend(logic.data.role))
+        {
+            SetupRenderObj(logic.data);
+        }
+        ShowShield(visiable && logic.isInvincible);
+        UpdateAllChains();
+    }
+
+    private void On_SMT_RefreshBuildingInfo(int result, object? building)
+    {
+        if (building is BuildingData { BuildingId: _core } && visiable && Record is { } record)
+        {
+            CleanRenderObj();
+            SetupRenderObj(record);
+        }
+    }
+
+    private bool IsFriend(RoleData role) =>
+        IsOwn || TeamController.singleton.IsTeammateToSelf(id) ||
+        (role.guild is { } guild && GuildSys.GetInstance() is { hasGuild: true } own && own.GuildData!.GuildId == guild.gId);
+
+    private bool TakePlace()
+    {
+        if (!_holdsPlace && ((HomeLayerView)layerView).StrangersShown < QualitySettingMgr.singleton.current.maxHomeCount)
+        {
+            _holdsPlace = true;
+            ((HomeLayerView)layerView).StrangersShown++;
+        }
+        return _holdsPlace;
+    }
+
+    private void PutBuilding(SceneObject made, bool isFriend)
+    {
+        var scale = made.Transform.LocalScale;
+        Put(EViewGo.Building, made, GetViewGo(EViewGo.Island)!.Transform);
+        (made.Transform.LocalPosition, made.Transform.LocalScale) = (default, scale);
+        _pose = default;
+        if (isFriend)
+        {
+            return;
+        }
+        var look = new PropertyBlock();
+        foreach (var part in made.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+        {
+            part.GetPropertyBlock(look);
+            look.SetColor(_roof, _strangers);
+            part.SetPropertyBlock(look);
+        }
+    }
+
+    private void Pose(float tilt)
+    {
+        var (island, building) = (GetViewGo(EViewGo.Island), GetViewGo(EViewGo.Building));
+        if (island == null || (tilt == _pose.Tilt && Vector3.DistanceSquared(currentDirection, _pose.Heading) < 1e-6f))
+        {
+            return;
+        }
+        _pose = (currentDirection, tilt);
+        var way = Vector3.Normalize(currentDirection);
+        var lean = Quaternion.CreateFromAxisAngle(Vector3.Cross(Vector3.UnitY, way), tilt * MathF.PI / 180);
+        island.Transform.LocalRotation = lean * _turn;
+        if (island.Transform.Find("Shore") is var water && water != null)
+        {
+            water.Rotation = _turn;
+        }
+        if (building != null)
+        {
+            building.Transform.Rotation = lean * Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(way.X, way.Z));
+        }
+    }
 }

@@ -1,0 +1,209 @@
+using Vantor.Controller.Sound;
+using Vantor.Data.Scheme.Info.UnitBev;
+using Vantor.Render;
+
+namespace Vantor.Game.WorldMap;
+
+/// <content>What each kind of node does.</content>
+public sealed partial class BehavioursChain
+{
+    private void Enter(BevNodeInfo node, int input)
+    {
+        switch (node)
+        {
+            case DelayInfo delay:
+                Delay(delay, isAborted: input == 1);
+                break;
+            case SplitInfo split:
+                for (var way = 0; way < split.outputPortCount; way++)
+                {
+                    Fire(split, way);
+                }
+                break;
+            case CreateEffectInfo effect:
+                CreateEffect(effect);
+                break;
+            case PlayAnimationInfo animation when input == 0:
+                PlayAnimation(animation);
+                break;
+            case TurnToTargetInfo turn:
+                TurnToTarget(turn);
+                break;
+            case CreateTweenerInfo tweener:
+                CreateTweener(tweener);
+                break;
+            case CreateSequenceInfo sequence:
+                CreateSequence(sequence);
+                break;
+            case RandomInfo random:
+                Choose(random);
+                break;
+            case SetObjectActiveInfo active:
+                SetObjectActive(active);
+                break;
+            case ExitInfo:
+                onFinish?.Invoke();
+                break;
+        }
+    }
+
+    /// <summary>One that waits already goes on waiting.</summary>
+    private void Delay(DelayInfo node, bool isAborted)
+    {
+        if (!isAborted)
+        {
+            if (!_delays.ContainsKey(node))
+            {
+                _delays[node] = Wait(node.delayTime, () =>
+                {
+                    _delays.Remove(node);
+                    Fire(node, 0);
+                });
+            }
+        }
+        else if (_delays.Remove(node, out var wait))
+        {
+            wait.Dispose();
+            Fire(node, 1);
+        }
+    }
+
+    private void CreateEffect(CreateEffectInfo node)
+    {
+        if (_owner != null)
+        {
+            var (id, sounding) = (Read(node.effectId), _owner.Owner);
+            if (id != 0)
+            {
+                var parent = node.attachParent == EAttachParent.Parent ? _owner.Transform.Parent : _owner.Transform;
+                var effect = GameEffectMgr.Instance.PlayEffect(id, parent, Read(node.pos), new Vector3(node.scale), Rotations.FromEuler(Read(node.rot)), node.time, 0);
+                sounding = effect?.inst;
+                if (effect != null)
+                {
+                    _effects.RemoveAll(static past => past.Effect.inst == null);
+                    _effects.Add((node, effect));
+                    Name(node.entityName, sounding!);
+                }
+            }
+            if (node.soundId != 0 && sounding != null)
+            {
+                SoundController.singleton.PlaySound(node.soundId, sounding);
+            }
+        }
+        Fire(node, 0);
+    }
+
+    private void PlayAnimation(PlayAnimationInfo node)
+    {
+        var animator = _owner == null ? null : _owner.GetAnimator(node.attacherType);
+        if (animator != null)
+        {
+            animator.SetFloat(node.paramterName, node.parameterType switch
+            {
+                EParameterType.Float => node.floatValue,
+                EParameterType.Int => node.intValue,
+                EParameterType.Bool => node.boolValue ? 1 : 0,
+                _ => 1,
+            });
+        }
+        Wait(animator.GetAnimationClipLength(node.animClipName, 1), () => Fire(node, 0));
+    }
+
+    private void TurnToTarget(TurnToTargetInfo node)
+    {
+        var thing = _owner == null ? null : _owner.GetViewGo(node.go);
+        if (thing != null)
+        {
+            var target = Read(node.target);
+            var way = target - thing.Transform.Position;
+            if (node.turnWay == ETurnWay.ByQuaternion)
+            {
+                thing.Transform.EulerAngles = target;
+            }
+            else if (way.X != 0 || way.Z != 0)
+            {
+                thing.Transform.EulerAngles = new Vector3(0, MathF.Atan2(way.X, way.Z) * 180 / MathF.PI, 0);
+            }
+        }
+        Fire(node, 0);
+    }
+
+    private void CreateTweener(CreateTweenerInfo node)
+    {
+        if (_things.GetValueOrDefault(node.entityName) is not SceneObject thing || thing == null)
+        {
+            return;
+        }
+        var (place, end) = (thing.Transform, Read(node.endValue));
+        Tween? tween = node.tweenerType switch
+        {
+            ETweenerType.Move => place.TweenPosition(Read(node.endPoint), node.time),
+            ETweenerType.LocalMove => place.TweenLocalPosition(Read(node.endPoint), node.time),
+            ETweenerType.MoveX => place.TweenPosition(0, end, node.time),
+            ETweenerType.LocalMoveX => place.TweenLocalPosition(0, end, node.time),
+            ETweenerType.MoveY or ETweenerType.LocalMoveY => place.TweenPosition(1, end, node.time),
+            ETweenerType.MoveZ or ETweenerType.LocalMoveZ => place.TweenPosition(2, end, node.time),
+            _ => null,
+        };
+        if (tween != null)
+        {
+            _tweens.RemoveAll(static past => !past.IsActive);
+            _tweens.Add(tween.SetEase((Ease)node.ease).SetLoops(node.loops, (LoopKind)node.loopType));
+            Name(node.tweenerName, tween);
+            Fire(node, 0);
+        }
+    }
+
+    private void CreateSequence(CreateSequenceInfo node)
+    {
+        var sequence = new Sequence();
+        foreach (var name in node.tweenerNames)
+        {
+            if (_things.GetValueOrDefault(name) is Tween tween)
+            {
+                sequence.Append(tween);
+            }
+            else
+            {
+                Log.Error($"TweenerName:{name} 不存在");
+            }
+        }
+        _tweens.Add(sequence.OnComplete(() => Fire(node, 0)));
+    }
+
+    private void Choose(RandomInfo node)
+    {
+        var drawn = Random.Shared.NextSingle();
+        Fire(node, 0);
+        for (var i = 0; i < node.ranges.Count; i++)
+        {
+            if (drawn >= node.ranges[i].min && drawn < node.ranges[i].max)
+            {
+                Fire(node, i + 1);
+            }
+        }
+    }
+
+    private void SetObjectActive(SetObjectActiveInfo node)
+    {
+        var thing = node.goType switch
+        {
+            EGoType.UnitPreset when _owner != null => _owner.GetViewGo(node.presetUnitGoType),
+            EGoType.InnerEntity => _things.GetValueOrDefault(node.entityName) as SceneObject,
+            _ => null,
+        };
+        if (thing != null)
+        {
+            thing.SetActive(node.active);
+            Fire(node, 0);
+        }
+    }
+
+    private void Name(string name, object thing)
+    {
+        if (name != "")
+        {
+            _things[name] = thing;
+        }
+    }
+}

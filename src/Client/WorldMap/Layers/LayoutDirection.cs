@@ -1,0 +1,10 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>The sides of a plot.</summary>
+public enum LayoutDirection
+{
+    Up = 0,
+    Right = 1,
+    Down = 2,
+    Left = 3,
+}

@@ -1,0 +1,71 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Render;
+
+namespace Vantor.Game.WorldMap.States;
+
+/// <summary>The unit is gone at once; its body stays until its death has been played.</summary>
+public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
+{
+    private const int _death = 1004;
+    private const int _buff = 1005;
+
+    /// <summary>Seconds after which a body goes whatever is played.</summary>
+    private const float _longest = 10;
+
+    public override EUnitState eState => EUnitState.Death;
+
+    public override void OnEnter()
+    {
+        var (data, layer) = (unitLogic.data, unitLogic.layerLogic);
+        var view = layer.view.GetUnitView(data.uType, data.id);
+        if (view != null)
+        {
+            view.SetFreezeState(true);
+            view.SetGoLayer(0);
+            if (view.StartBehavioursChain(_death, onFinish: Bury) == null)
+            {
+                Bury();
+            }
+            else
+            {
+                GameEffectMgr.Instance.StarTimer(_longest, Bury);
+                SendBuff(view);
+            }
+        }
+        layer.RemoveFromResidentRoleCache(data.uType, data.id);
+        layer.RemoveUnitLogic(data.uType, data.id);
+        base.OnEnter();
+
+        void Bury()
+        {
+            if (view != null && view.isFrozen)
+            {
+                view.SetFreezeState(false);
+                layer.view.RemoveUnitView(data.uType, data.id);
+            }
+        }
+    }
+
+    /// <summary>A guard's last strength flies to his lord.</summary>
+    private void SendBuff(UnitView view)
+    {
+        if (unitLogic.data is not LordGuardMonsterData guard || unitLogic.layerLogic.GetUnitLogic(EUnitType.LordMonster, guard.lordId)?.data is not LordMonsterData lord)
+        {
+            return;
+        }
+        var (x, y) = guard.cellPos - lord.cellPos;
+        if (SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordGuardMonsterInfo(lord.npcId, x, y) is not { } row)
+        {
+            return;
+        }
+        var ball = row.BuffId switch { 5000301 => 244, 5000201 => 243, _ => 242 };
+        view.StartBehavioursChain(_buff, chain =>
+        {
+            chain.Set("ball", ball);
+            chain.Set("buff", ball - 3);
+            chain.Set("initPos", view.Transform.Position);
+            chain.Set("targetPos", lord.worldPos);
+            chain.Set("targetPos+Offset", lord.worldPos + new Vector3(0, 200, 0));
+        });
+    }
+}

@@ -1,0 +1,39 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Turns towards a target, and looks around while there is none.</summary>
+public sealed class EmitterBehavior : Component
+{
+    private Vector3 targetPos;
+    private bool hasTargetPos;
+    private float rollTimer;
+    private float rollInterval;
+
+    public void LockTarget(Vector3 point) => (targetPos, hasTargetPos) = (point, true);
+
+    public void UnLockTarget() => (hasTargetPos, rollTimer) = (false, 0);
+
+    protected override void Frame()
+    {
+        var way = targetPos - Transform.Position;
+        if (new Vector2(way.X, way.Z) is var ahead && ahead != Vector2.Zero)
+        {
+            var turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.Atan2(ahead.X, ahead.Y));
+            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, turn, MathF.Min(2 * Time.Delta, 1));
+        }
+        if (hasTargetPos)
+        {
+            return;
+        }
+        if (rollTimer == 0)
+        {
+            rollInterval = Random.Shared.Next(3, 6);
+            var (sin, cos) = MathF.SinCos(Random.Shared.Next(360) * MathF.PI / 180);
+            targetPos = Transform.Position + new Vector3(sin, 0, cos);
+        }
+        rollTimer += Time.Delta;
+        if (rollTimer >= rollInterval)
+        {
+            rollTimer = 0;
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using Vantor.Game.Alliance;
+using Vantor.Sys.SysMessage.Msg;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>The buildings of a guild's territory on their island, around the core.</summary>
+public sealed class GuildView : UnitView
+{
+    private const int _core = 1;
+    private const int _land = 5006;
+    private const float _scale = 30;
+
+    /// <summary>From the middle of the outermost building to the shore, in the buildings' own units.</summary>
+    private const float _margin = 11;
+
+    /// <summary>How high the land is, as a part of its breadth.</summary>
+    private const float _height = 0.0435f;
+
+    protected override int Layer => 18;
+
+    /// <summary>Nothing is seen of a guild that has no core.</summary>
+    public override void SetupRenderObj(UnitData data)
+    {
+        var guild = (GuildData)data;
+        SM_AddBuilding[] records = [.. guild.buildingDatas.Values.Select(static building =>
+            new SM_AddBuilding { SeverID = building.indexId, BuildingID = building.id, Level = (short)building.level, posX = (short)building.posX, posY = (short)building.posY })];
+        var buildings = AllianceBuilding.AddHome(records, (int)guild.id);
+        if (!buildings.TryGetValue(_core, out var core))
+        {
+            WorldMapSystem.LogError("guild {0} has no core", guild.id);
+            return;
+        }
+        var (group, middle, breadth) = (core.Transform.Parent!, core.Transform.LocalPosition, 0f);
+        foreach (var (index, building) in buildings)
+        {
+            building.Transform.LocalPosition -= middle;
+            breadth = MathF.Max(breadth, building.Transform.LocalPosition.Length());
+            var part = building.GetOrAddComponent<GuildBuildingView>();
+            (part.guildId, part.indexId) = (guild.id, index);
+        }
+        var size = (breadth + _margin) * _scale;
+        Put(EViewGo.Building, group.Owner, Transform);
+        (group.LocalPosition, group.LocalEulerAngles, group.LocalScale) = (new Vector3(0, size * _height, 0), new Vector3(0, IslandTurn, 0), new Vector3(_scale));
+        LoadIsland(_land, land => PutIsland(land, size, IslandTurn));
+    }
+}

@@ -1,0 +1,147 @@
+using System.Runtime.InteropServices;
+using Vantor.Controller.Sound;
+using Vantor.Game.WorldMap.States;
+using Vantor.Render;
+
+namespace Vantor.Game.WorldMap;
+
+/// <content>What glows and moves around a home: for the player's own also the way that it sails.</content>
+public sealed partial class HomeView
+{
+    private const int _glow = 226;
+    private const int _end = 227;
+    private const int _line = 230;
+    private const int _shield = 134;
+
+    private static readonly PropertyId _color = "_Color";
+    private static readonly Color _gold = new(1, 0.77f, 0);
+
+    private readonly List<Vector2> _way = [];
+    private readonly List<Vector3> _points = [];
+    private GameEffect? _effect;
+    private GameEffect? _pathLine;
+    private GameEffect? _clickPathEndEffect;
+    private GameEffect? _trailEffect;
+    private GameEffect? _shieldEffect;
+    private LineRenderer? _lineRenderer;
+
+    /// <summary>Shows the way of the player's own home, from its beginning.</summary>
+    public void CreatePathLine(List<PathSegment> segments)
+    {
+        if (!IsOwn || _pathLine != null || segments.Count == 0)
+        {
+            return;
+        }
+        _pathLine = GameEffectMgr.Instance.PlayEffect(_line, Transform.Parent, default, Vector3.One, 0);
+        _lineRenderer = _pathLine?.inst!.GetComponentInChildren<LineRenderer>();
+        if (_lineRenderer != null)
+        {
+            _lineRenderer.Material!.SetColor(_color, _gold);
+        }
+        DrawWay(segments[0].begin, segments, 0);
+        PlaySound(_skin?.MovingSound ?? 0);
+        _clickPathEndEffect = GameEffectMgr.Instance.PlayEffect(_end, null, segments[^1].end, new Vector3(30), 999, 0);
+    }
+
+    /// <summary>What is left of the way.</summary>
+    public void UpdatePathLine(List<PathSegment> segments, int currentSegmentIndex)
+    {
+        if (_pathLine == null || segments.Count == 0)
+        {
+            return;
+        }
+        DrawWay(Transform.Position, segments, currentSegmentIndex);
+        if (_clickPathEndEffect?.inst is var end && end != null)
+        {
+            end.Transform.Position = segments[^1].end;
+        }
+    }
+
+    public void DestroyPathLine()
+    {
+        if (_pathLine != null)
+        {
+            PlaySound(_skin?.MoveendSound ?? 0);
+        }
+        Stop(ref _pathLine);
+        Stop(ref _clickPathEndEffect);
+        _lineRenderer = null;
+    }
+
+    private static void Stop(ref GameEffect? effect)
+    {
+        if (effect != null)
+        {
+            GameEffectMgr.Instance.StopEffect(effect);
+            effect = null;
+        }
+    }
+
+    private void PlaySound(int sound)
+    {
+        if (sound != 0)
+        {
+            SoundController.singleton.PlaySound(sound, Owner);
+        }
+    }
+
+    private void StartGlow() => _effect ??= GameEffectMgr.Instance.PlayEffect(_glow, Transform, default, new Vector3(2 * IslandScale), 0);
+
+    private void ShowShield(bool isOn)
+    {
+        if (isOn)
+        {
+            _shieldEffect ??= GameEffectMgr.Instance.PlayEffect(_shield, Transform, default, new Vector3(25), 0);
+            return;
+        }
+        Stop(ref _shieldEffect);
+    }
+
+    /// <summary>Foam behind a home that sails.</summary>
+    private void FollowWithTrail(bool isMoving)
+    {
+        if (!isMoving || !visiable || _skin is not { TailSkin: not 0 })
+        {
+            Stop(ref _trailEffect);
+            return;
+        }
+        if (_trailEffect == null)
+        {
+            _trailEffect = GameEffectMgr.Instance.PlayEffect(_skin.TailSkin, Transform.Parent, Transform.LocalPosition, new Vector3(30), 0);
+        }
+        if (_trailEffect?.inst is var trail && trail != null)
+        {
+            trail.Transform.Position = Vector3.Lerp(trail.Transform.Position, Transform.Position, 0.8f);
+            trail.Transform.LocalEulerAngles = new Vector3(0, MathF.Atan2(currentDirection.X, currentDirection.Z) * 180 / MathF.PI, 0);
+        }
+    }
+
+    private void StopEffects()
+    {
+        DestroyPathLine();
+        Stop(ref _effect);
+        Stop(ref _trailEffect);
+        Stop(ref _shieldEffect);
+    }
+
+    private void DrawWay(Vector3 begin, List<PathSegment> segments, int from)
+    {
+        if (_lineRenderer == null)
+        {
+            return;
+        }
+        _way.Clear();
+        _way.Add(new Vector2(begin.X, begin.Z));
+        for (var i = from; i < segments.Count; i++)
+        {
+            _way.Add(new Vector2(segments[i].end.X, segments[i].end.Z));
+        }
+        Common.SmoothLine(_way, 20, 2, 0);
+        _points.Clear();
+        foreach (var point in _way)
+        {
+            _points.Add(new Vector3(point.X, 0, point.Y));
+        }
+        _lineRenderer.SetPoints(CollectionsMarshal.AsSpan(_points));
+    }
+}

@@ -1,0 +1,51 @@
+using Vantor.Game.WorldMap.States;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A monster: it stands, attacks or falls, as the server tells.</summary>
+public class MonsterLogic : UnitLogic
+{
+    private readonly StateMachine<UnitState> mStateMachine = new();
+    private readonly IdleState idleState;
+    private readonly DeathState deathState;
+
+    public MonsterLogic()
+    {
+        idleState = new IdleState(this);
+        attackState = new AttackState(this);
+        deathState = new DeathState(this);
+    }
+
+    protected AttackState attackState { get; }
+
+    protected MonsterData monster => (MonsterData)data;
+
+    /// <summary>Whether it turns to another player while it attacks.</summary>
+    protected virtual bool ChangesTargets => true;
+
+    public override bool SetState(EUnitState state)
+    {
+        base.SetState(state);
+        var isNew = mStateMachine.currentState?.eState != FindState(state).eState;
+        if (state == EUnitState.Attack && (isNew || ChangesTargets))
+        {
+            SetTargets();
+        }
+        if (isNew)
+        {
+            mStateMachine.currentState = FindState(state);
+        }
+        return isNew;
+    }
+
+    public override void OnUpdate(float deltaTime) => mStateMachine.OnUpdate(deltaTime);
+
+    protected virtual UnitState FindState(EUnitState state) => state switch
+    {
+        EUnitState.Attack => attackState,
+        EUnitState.Death => deathState,
+        _ => idleState,
+    };
+
+    protected virtual void SetTargets() => attackState.SetEnterParams(EUnitType.Home, monster.attackPlayers);
+}

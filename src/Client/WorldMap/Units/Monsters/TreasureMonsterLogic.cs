@@ -1,0 +1,16 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A monster from a treasure map, which goes when its time is over.</summary>
+public sealed class TreasureMonsterLogic : MonsterLogic
+{
+    public override void OnUpdate(float deltaTime)
+    {
+        base.OnUpdate(deltaTime);
+        if (Time.FrameCount % 10 == 0 && data is TreasureMonsterData { destroyLeftTime: 0 })
+        {
+            WorldMapSystem.LogWarning("宝藏怪物ID:{0} 剩余时间为0 自动删除", data.id);
+            layerLogic.RemoveFromResidentRoleCache(data.uType, data.id);
+            layerLogic.RemoveUnitLogic(data.uType, data.id);
+        }
+    }
+}

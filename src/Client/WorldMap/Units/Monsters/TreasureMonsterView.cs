@@ -1,0 +1,8 @@
+namespace Vantor.Game.WorldMap;
+
+public sealed class TreasureMonsterView : MonsterView
+{
+    protected override HUDType? Label => HUDType.TreasureMonster;
+
+    protected override bool IsSeenComing => true;
+}

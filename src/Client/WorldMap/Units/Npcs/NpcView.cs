@@ -1,0 +1,17 @@
+namespace Vantor.Game.WorldMap;
+
+public abstract class NpcView : FigureView
+{
+    protected override int Layer => 19;
+
+    protected override HUDType? Label => HUDType.Npc;
+
+    /// <summary>A plot with an even number of cells has its middle between two.</summary>
+    protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
+    {
+        base.OnNpcIslandGoCreated(made, npc);
+        var half = layerView.logic.mapLogic.data.diamondLayoutGridData.cellSize / 2;
+        made.Transform.Position += (DiamondLayoutGridData.axisX * (npc.PlotWidth % 2 == 0 ? half : 0)) +
+            (DiamondLayoutGridData.axisY * (npc.PlotHeight % 2 == 0 ? half : 0));
+    }
+}

@@ -1,0 +1,56 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap.States;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Somebody whom monsters besiege. He loses his health while they do, and then stands there broken.</summary>
+public sealed class SiegeNpcLogic : UnitLogic
+{
+    private readonly StateMachine<UnitState> mStateMachine = new();
+    private readonly IdleState idleState;
+    private readonly AttackState attackState;
+
+    public SiegeNpcLogic()
+    {
+        idleState = new IdleState(this);
+        attackState = new AttackState(this);
+        idleState.onEnter += ShowHealth;
+        idleState.onUpdate += _ => ShowHealth();
+        idleState.onExit += () => ShowBroken(false);
+        attackState.onUpdate += _ => LoseHealth();
+    }
+
+    private SiegeNpcData npc => (SiegeNpcData)data;
+
+    public override bool SetState(EUnitState state)
+    {
+        base.SetState(state);
+        UnitState next = state == EUnitState.Attack ? attackState : idleState;
+        if (mStateMachine.currentState == next)
+        {
+            return false;
+        }
+        if (next == attackState && npc.beAttackMonsters.Count > 0)
+        {
+            attackState.SetEnterParams(EUnitType.Monster, npc.beAttackMonsters);
+        }
+        mStateMachine.currentState = next;
+        return true;
+    }
+
+    public override void OnUpdate(float deltaTime) => mStateMachine.OnUpdate(deltaTime);
+
+    private void LoseHealth()
+    {
+        var time = (long)SysMgr.GetInstance().ServerTime_Second;
+        if (npc.hp <= 0 || time >= npc.deathTime)
+        {
+            WorldMapSystem.LogWarning("攻城NPC死亡: Id:{0} CurrentHp:{1}", npc.id, 0);
+            SetState(EUnitState.Death);
+        }
+    }
+
+    private void ShowHealth() => ShowBroken(npc.state == EUnitState.Death);
+
+    private void ShowBroken(bool isOn) => (view as SiegeNpcView).Tell(shown => shown.ShowBroken(isOn));
+}

@@ -1,0 +1,34 @@
+using Vantor.Render;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Somebody whom monsters besiege. When he has lost, smoke stands over his island.</summary>
+public sealed class SiegeNpcView : NpcView
+{
+    private const int _broken = 190;
+
+    private GameEffect? _brokenEffect;
+
+    public void ShowBroken(bool isOn)
+    {
+        if (isOn)
+        {
+            _brokenEffect ??= GameEffectMgr.Instance.PlayEffect(_broken, Transform.Parent, Transform.LocalPosition, new Vector3(IslandScale), 0);
+            return;
+        }
+        GameEffectMgr.Instance.StopEffect(_brokenEffect);
+        _brokenEffect = null;
+    }
+
+    public override void Free()
+    {
+        ShowBroken(false);
+        base.Free();
+    }
+
+    protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
+    {
+        base.OnNpcIslandGoCreated(made, npc);
+        FindEmitter();
+    }
+}

@@ -1,0 +1,165 @@
+using Vantor.Game.GameResources;
+using Vantor.Render;
+
+namespace Vantor.Game.WorldMap;
+
+/// <content>The models that stand at the unit's place. They come when they are loaded, if they are still wanted then.</content>
+public abstract partial class UnitView
+{
+    /// <summary>All models of the map are made at this size.</summary>
+    protected const float IslandScale = 33.33f;
+
+    /// <summary>Degrees. Islands show the camera their front.</summary>
+    protected const float IslandTurn = 135;
+
+    private const int _highlight = 22;
+
+    /// <summary>Shadows lie a little higher than the ground.</summary>
+    private const float _aboveGround = 0.5f;
+
+    private readonly Dictionary<EViewGo, SceneObject> mViewGoDict = [];
+
+    /// <summary>Changes when the models that are on their way aren't wanted any more.</summary>
+    private int _setup;
+
+    public SceneObject? GetViewGo(EViewGo kind) => mViewGoDict.GetValueOrDefault(kind);
+
+    /// <summary>In place of the one before, which is destroyed.</summary>
+    public void SetViewGo(EViewGo kind, SceneObject thing)
+    {
+        if (mViewGoDict.TryGetValue(kind, out var last) && last != thing)
+        {
+            ResourcesManager.Instance.Destroy(last);
+        }
+        mViewGoDict[kind] = thing;
+    }
+
+    /// <summary>Forgets the thing, which goes on.</summary>
+    public void RemoveViewGoConnection(EViewGo kind) => mViewGoDict.Remove(kind);
+
+    public virtual void CleanRenderObj()
+    {
+        _setup++;
+        foreach (var (kind, thing) in mViewGoDict)
+        {
+            if (GetAnimator(kind) is var animator && animator != null)
+            {
+                animator.ResetParameters();
+            }
+            if (kind is EViewGo.Hero or EViewGo.Island or EViewGo.Building)
+            {
+                ResourcesManager.Instance.Destroy(thing);
+            }
+        }
+        mViewGoDict.Clear();
+    }
+
+    /// <summary>The thing's own, or that of a part directly below it.</summary>
+    public Animator? GetAnimator(EViewGo kind)
+    {
+        var thing = GetViewGo(kind);
+        if (thing == null || thing.TryGetComponent<Animator>(out var animator))
+        {
+            return thing == null ? null : thing.GetComponent<Animator>();
+        }
+        for (var i = 0; i < thing.Transform.ChildCount; i++)
+        {
+            if (thing.Transform.Child(i).Owner.TryGetComponent(out animator))
+            {
+                return animator;
+            }
+        }
+        return null;
+    }
+
+    /// <summary>For this object and all below it.</summary>
+    public void SetGoLayer(int layer) => Owner.SetLayerRecursively(layer);
+
+    /// <summary>An outline around the unit.</summary>
+    public void SetHighlightState(bool isOn)
+    {
+        foreach (var kind in (ReadOnlySpan<EViewGo>)[EViewGo.Hero, EViewGo.Island, EViewGo.GuardianGod, EViewGo.Building])
+        {
+            var thing = GetViewGo(kind);
+            if (thing != null)
+            {
+                thing.SetLayerRecursively(isOn ? _highlight : Layer, "highlight_exclude");
+            }
+        }
+    }
+
+    /// <summary>The middle of its island.</summary>
+    public Vector3 GetCenterPoint() => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Position : Transform.Position;
+
+    /// <summary>Above its island.</summary>
+    public Vector3 GetTopPoint() => FindOnIsland("top") is var top && top != null ? top.Position : Transform.Position + new Vector3(0, IslandScale, 0);
+
+    /// <summary>A part of the island, by its name or way; null while there is none.</summary>
+    protected Transform? FindOnIsland(string path) => GetViewGo(EViewGo.Island) is var island && island != null ? island.Transform.Find(path) : null;
+
+    protected void LoadIsland(int asset, Action<SceneObject> put) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), put);
+
+    /// <summary>The island of a monster or a person, and then the figure on it.</summary>
+    protected void CreateNPCGo(NPCInfo npc) => LoadIsland(npc.IslandAvatar, made => OnNpcIslandGoCreated(made, npc));
+
+    protected virtual void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
+    {
+        PutIsland(made, IslandScale, IslandTurn);
+        Load(FindFigure(npc.RoleAvatar), figure => OnNpcHeroGoCreated(figure, npc));
+    }
+
+    protected virtual void OnNpcHeroGoCreated(SceneObject made, NPCInfo npc)
+    {
+        var island = GetViewGo(EViewGo.Island);
+        if (island == null)
+        {
+            ResourcesManager.Instance.Destroy(made);
+            return;
+        }
+        Put(EViewGo.Hero, made, island.Transform);
+        made.Transform.LocalPosition = new Vector3(npc.RoleOffsetX, npc.RoleOffsetY, npc.RoleOffsetZ);
+        (made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (new Vector3(npc.RoleSize), new Vector3(0, 90, 0));
+        made.SetActive(false);
+        made.GetOrAddComponent<Player_PlanarShadow>().worldH = made.Transform.Position.Y + _aboveGround;
+        made.SetActive(true);
+    }
+
+    protected void PutIsland(SceneObject made, float scale, float turn)
+    {
+        Put(EViewGo.Island, made, Transform);
+        (made.Transform.LocalPosition, made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (default, new Vector3(scale), new Vector3(0, turn, 0));
+    }
+
+    protected void Put(EViewGo kind, SceneObject made, Transform parent)
+    {
+        made.Transform.SetParent(parent, keepWorld: false);
+        SetViewGo(kind, made);
+        made.SetLayerRecursively(Owner.Layer);
+    }
+
+    /// <summary>Tells when there is one of the asset, unless the view has been cleaned by then. No asset gives nothing.</summary>
+    protected void Load(AssetInfo? asset, Action<SceneObject> put)
+    {
+        if (asset == null)
+        {
+            return;
+        }
+        var setup = _setup;
+        ResourcesManager.Instance.InstantiateAsync(asset, (made, _) =>
+        {
+            if (made != null && this != null && setup == _setup)
+            {
+                put(made);
+                return;
+            }
+            ResourcesManager.Instance.Destroy(made);
+        }, null);
+    }
+
+    /// <summary>A hero, or a building: its number times a million, and its level.</summary>
+    private static AssetInfo? FindFigure(int avatar)
+    {
+        const int levels = 1_000_000;
+        return avatar == 0 ? null : ResourcesMgr.GetInstance().GetHeroAssetInfo(avatar) ?? ResourcesMgr.GetInstance().GetBuildingAssetInfo(avatar / levels, avatar % levels, 0);
+    }
+}

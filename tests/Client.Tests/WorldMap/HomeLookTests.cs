@@ -1,0 +1,17 @@
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Tests.WorldMap;
+
+public sealed class HomeLookTests
+{
+    [Theory]
+    [InlineData(-1, 1029, 1032)]
+    [InlineData(2, 1029, 1032)]
+    [InlineData(3, 1029, 1033)]
+    [InlineData(9, 1029, 1034)]
+    [InlineData(10, 1030, 1035)]
+    [InlineData(14, 1031, 1036)]
+    [InlineData(18, 1031, 1037)]
+    public void A_home_looks_as_its_castle_has_grown(int level, int island, int building) =>
+        Assert.Equal((island, building), HomeView.GetModels(level, null));
+}

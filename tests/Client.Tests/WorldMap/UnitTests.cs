@@ -1,0 +1,151 @@
+using System.Numerics;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Info.UnitBev;
+using Vantor.Engine;
+using Vantor.Game.WorldMap;
+using Vantor.Render;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.WorldMap;
+
+public sealed class UnitTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly Vector2Int _middle;
+
+    public UnitTests()
+    {
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => Map.isEnter);
+        _game.Pass(1);
+        _middle = Map.GetCellPosByCurretnViewPos();
+        Map.ForgetUnits(); // only whom a test adds is there
+    }
+
+    private static MainMap Map => MainMapSys.GetInstance().map!;
+
+    private static HomeLayerLogic Layer => Map.logic.homeLayerLogic;
+
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Whoever_is_in_sight_has_an_island_and_the_own_home_always_stays()
+    {
+        Add(new HomeData { id = OwnId }, (0, 0));
+        Add(new HomeData { id = 7 }, (2, 0));
+        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        Add(new HomeData { id = 8 }, (40, 40));
+        _game.Until(() => HasIsland(EUnitType.Home, OwnId) && HasIsland(EUnitType.Home, 7) && HasIsland(EUnitType.NormalMonster, 7));
+        _game.Until(() => Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!.GetViewGo(EViewGo.Hero) != null);
+        Assert.False(HasIsland(EUnitType.Home, 8));
+
+        Map.LocateHomePosByTruePos(_middle + (40, 40));
+        _game.Pass(3);
+        Add(new HomeData { id = 8 }, (40, 40)); // on the way there the server had nothing to tell of him
+        _game.Until(() => HasIsland(EUnitType.Home, 8) && !HasIsland(EUnitType.Home, 7));
+        Assert.False(HasIsland(EUnitType.Home, OwnId));
+        Assert.True(Layer.view.GetUnitView(EUnitType.Home, OwnId) != null);
+        Assert.True(Layer.view.GetUnitView(EUnitType.Home, 7) == null);
+
+        Assert.False(Layer.RemoveUnitLogic(EUnitType.Home, OwnId));
+        Assert.True(Layer.RemoveUnitLogic(EUnitType.Home, 8));
+        Assert.True(Layer.view.GetUnitView(EUnitType.Home, 8) == null);
+
+        Add(new HomeData { id = 7 }, (41, 40)); // the server tells of him at another place
+        _game.Until(() => HasIsland(EUnitType.Home, 7));
+    }
+
+    [Fact]
+    public void Only_so_many_strangers_are_drawn_and_the_next_one_as_soon_as_there_is_room()
+    {
+        var most = QualitySettingMgr.singleton.current.maxHomeCount;
+        for (var i = 0; i <= most; i++)
+        {
+            Add(new HomeData { id = (ulong)(100 + i) }, ((i % 8) - 4, (i / 8) - 2));
+        }
+        Add(new HomeData { id = OwnId }, (0, -3));
+        _game.Until(() => Shown() == most && HasIsland(EUnitType.Home, OwnId));
+        _game.Pass(2);
+        Assert.Equal(most, Shown());
+
+        Layer.RemoveUnitLogic(EUnitType.Home, 100);
+        _game.Pass(2);
+        Assert.Equal(most, Shown());
+
+        int Shown() => Enumerable.Range(100, most + 1).Count(static id => HasIsland(EUnitType.Home, (ulong)id));
+    }
+
+    [Fact]
+    public void One_meets_a_monster_beside_its_plot_on_the_side_of_the_own_home()
+    {
+        var lord = Add(new LordMonsterData { id = 1, npcId = 2004 }, (0, 0)).cellPos; // four cells wide
+        var layout = Layer.unitLayoutInfo;
+        StandAt(lord + (-9, 0));
+        Assert.True(layout.GetApproachPos_NPC(EUnitType.LordMonster, 1, out var cell));
+        Assert.Equal(lord + (-2, 0), cell);
+        Assert.Equal((true, false), (layout.IsInAttackArea(lord + (3, 3), 1), layout.IsInAttackArea(lord + (4, 0), 1)));
+
+        Add(new LordGuardMonsterData { id = 2, npcId = 2002, lordId = 1 }, (-3, 0));
+        Add(new LordGuardMonsterData { id = 3, npcId = 2002, lordId = 1 }, (-2, 0));
+        Assert.True(layout.GetApproachPos_NPC(EUnitType.LordMonster, 1, out cell));
+        Assert.NotEqual(lord + (-2, 0), cell);
+        Assert.Equal([true, false, true, true], layout.Check4Direction(2)); // its lord is on the right
+
+        Add(new HomeData { id = 9 }, (5, 5));
+        Assert.True(layout.GetApprochPos_Player(9, out cell));
+        Assert.Equal(lord + (4, 5), cell);
+        Assert.False(layout.GetApprochPos_Player(10, out _));
+    }
+
+    [Fact]
+    public void A_monster_strikes_while_it_attacks_and_its_body_lies_there_for_a_while()
+    {
+        Add(new HomeData { id = OwnId }, (0, 0));
+        Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Attack, attackPlayers = [OwnId] }, (0, 2));
+        _game.Until(() => GameEffectMgr.Instance.Playing.Any(static effect => effect.effectId == 3001));
+        var view = Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!;
+        Assert.NotNull(view.GetChain(1007));
+
+        Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
+        Assert.Null(view.GetChain(1007));
+        Assert.Null(Layer.GetUnitLogic(EUnitType.Monster, 7));
+        _game.Pass(1);
+        Assert.True(view != null);
+        _game.Pass(5);
+        Assert.True(view == null);
+    }
+
+    [Fact]
+    public void A_graph_that_goes_round_in_circles_or_nowhere_stops_nobody()
+    {
+        var (entry, split) = (new EntryInfo { id = 1, bevId = 1004 }, new SplitInfo { id = 2, outputPortCount = 2 });
+        UnitBehaviourManager.singleton.Init(new UnitBevFile { Nodes = [entry, split], Connections = [new(1, 0, 2, 0), new(2, 0, 2, 0), new(2, 1, 2, 0), new(2, 9, 3, 0)] });
+        _game.ExpectError();
+        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
+        Add(new NormalMonsterData { id = 7, npcId = 2002, state = EUnitState.Death }, (0, 2));
+        _game.ExpectError();
+        _game.Pass(11);
+        Assert.True(Layer.view.GetUnitView(EUnitType.NormalMonster, 7) == null);
+    }
+
+    private static bool HasIsland(EUnitType type, ulong id) =>
+        Layer.view.GetUnitView(type, id) is var view && view != null && view.GetViewGo(EViewGo.Island) != null;
+
+    private void StandAt(Vector2Int cell)
+    {
+        var place = Map.GetServerWorldPosByHomePos(cell);
+        PlayerSys.GetInstance().SetUserPos(place.x, place.y);
+    }
+
+    private UnitData Add(UnitData unit, Vector2Int aside)
+    {
+        unit.cellPos = _middle + aside;
+        unit.worldPos = Map.GetCellCenterClientWorldPosByCellPos(unit.cellPos);
+        Layer.AddUnitLogic(unit);
+        return unit;
+    }
+}
