@@ -80,8 +80,7 @@ public sealed partial class MainUI
     /// <returns>False: the switch turns when the player is there.</returns>
     private bool OnBtnWorldClick()
     {
-        const int afterStage = 410001;
-        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图, ShowTip: true, afterStage) && Time.Now - _lastWorldClick >= _clickTime)
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && Time.Now - _lastWorldClick >= _clickTime)
         {
             _lastWorldClick = Time.Now;
             if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN)
