@@ -19,6 +19,7 @@ using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
 using Vantor.Sys.Shop;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys;
 
@@ -32,8 +33,8 @@ internal static class GameSystems
         ResourceBuildingSys.GetInstance(),
         HeroSys.GetInstance(),
         PlayerSys.GetInstance(),
-        // MapSys
-        // MainMapSys
+        MapSys.GetInstance(),
+        MainMapSys.GetInstance(),
         // BorderlandSys
         GuildSys.GetInstance(),
         GuildBuildingSys.GetInstance(),

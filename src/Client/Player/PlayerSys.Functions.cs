@@ -69,7 +69,7 @@ public sealed partial class PlayerSys
     {
         if (function.OpenDungeon == _never || function.OpenArena == _never)
         {
-            Toast(_notYet); // there is no stage to name
+            Toast(TextId > 0 ? TextId : _notYet);
         }
         else if (function.OpenDungeon > 0 || function.OpenArena > 0)
         {

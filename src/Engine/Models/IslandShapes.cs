@@ -61,7 +61,7 @@ internal static class IslandShapes
     /// <summary>Water around a beach of the same radius, for the shader Water: it learns how far from the coast it is.</summary>
     public static void Sea(MeshBuilder into, float radius, float roundness, float reach, Color shallow, Color deep)
     {
-        ReadOnlySpan<float> steps = [-0.6f, 0.6f, 1.6f, 3, 7, 16, reach];
+        ReadOnlySpan<float> steps = [-0.6f, 0.6f, 1.6f, 3, 7, MathF.Min(16, reach), reach];
         var far = deep.WithAlpha(0);
         for (var step = 0; step + 1 < steps.Length; step++)
         {

@@ -1,6 +1,7 @@
 using Vantor.Battle;
 using Vantor.BattleEngine;
 using Vantor.Controller.Scene;
+using Vantor.Sys;
 using Vantor.Sys.Player;
 
 namespace Vantor.Tests.Battle;
@@ -36,5 +37,21 @@ public sealed class ExpeditionTests : IDisposable
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
         Assert.StartsWith("1-2 ", _game.TextOf("Text_Stage"));
+    }
+
+    [Fact]
+    public void The_end_of_a_chapter_is_celebrated_once()
+    {
+        SysMgr.GetInstance().SendGMCommand("stage 100105");
+        SceneController.singleton.EnterKingExpedition();
+        _game.Until(() => _game.IsShown("Text_Stage") && _game.TextOf("Text_Stage").StartsWith("1-6 ", StringComparison.Ordinal), "the last stage");
+        Assert.False(_game.IsShown("GO_Chapter"));
+
+        SysMgr.GetInstance().SendGMCommand("stage 100106");
+        _game.Until(() => _game.IsShown("GO_Chapter"), "the celebration");
+        _game.Press("GO_Chapter");
+        SysMgr.GetInstance().SendGMCommand("stage 100201");
+        _game.Until(() => _game.TextOf("Text_Stage").StartsWith("2-2 ", StringComparison.Ordinal), "the next stage");
+        Assert.False(_game.IsShown("GO_Chapter"));
     }
 }

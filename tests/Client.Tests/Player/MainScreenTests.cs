@@ -146,7 +146,13 @@ public sealed class MainScreenTests
         {
             game.Press(button);
             game.Pass(0.5);
-            game.Until(() => game.IsShown("Text_Msg1") || IsAnyPanelOpen(), $"an answer to {button}");
+            game.Until(() => game.IsShown("Text_Msg1") || IsAnyPanelOpen() || SceneController.CurView == E_ViewStatus.WORLD, $"an answer to {button}");
+            if (SceneController.CurView == E_ViewStatus.WORLD)
+            {
+                game.Pass(3);
+                game.Press(button);
+                game.Until(() => SceneController.CurView == E_ViewStatus.HOME, "the way home");
+            }
             if (IsAnyPanelOpen())
             {
                 game.Press(Key.Escape);

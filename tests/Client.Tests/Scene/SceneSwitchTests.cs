@@ -1,3 +1,4 @@
+using MapMsg;
 using Vantor.Battle;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
@@ -179,7 +180,6 @@ public sealed class SceneSwitchTests
         Scenes.EnterHome();
         Assert.True(DragsCamera(stage));
         MakeWorld();
-        MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(Scenes.EnterWorldMap());
         Assert.False(SceneController.IsBaseLive);
         Assert.True(DragsCamera(stage)); // over the sea
@@ -209,7 +209,6 @@ public sealed class SceneSwitchTests
         Assert.Equal("Music_Home", Music());
 
         MakeWorld();
-        MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(Scenes.EnterWorldMap());
         Assert.Equal("Music_World", Music());
 
@@ -230,13 +229,14 @@ public sealed class SceneSwitchTests
         return Camera.Main!.Transform.Position != before;
     }
 
-    /// <summary>With a line on which it asks who is there.</summary>
+    /// <summary>With a line on which it asks who is there, and a place for the player.</summary>
     private static void MakeWorld()
     {
         new SceneObject("Net").AddComponent<NetManager>();
         var data = new WorldMapData();
         data.Init(140, 40, 40);
         MainMapSys.GetInstance().Init(data);
+        MainMapSys.GetInstance().OnReceiveCastleMsg(new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new(), StayPoint = new() { X = 4000, Y = 4000 } } });
     }
 
     private static bool IsCovered()

@@ -26,7 +26,6 @@ public sealed class MainMapTests : IDisposable
                 _asked.Add(MSG_REQUEST_MAP_VIEW_DETAIL_INFO.Parser.ParseFrom(payload).ViewPoint);
             }
         };
-        MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => Map.isEnter && Tiles().Count > 0);
         _game.Pass(2);
@@ -70,17 +69,18 @@ public sealed class MainMapTests : IDisposable
     {
         GestureInfo? tap = null;
         SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, (_, _, data) => (tap = (GestureInfo)data!) != null);
-        _game.Touch(Seen + _aside);
+        var place = Seen + _aside;
+        _game.Touch(place);
         _game.Pass(0.5);
         Assert.Equal((EUnitType.None, 0ul), (tap!.unitType, tap.id));
-        Assert.True(Vector3.Distance(Seen + _aside, tap.worldPos) < 10, $"{tap.worldPos}, not {Seen + _aside}");
+        Assert.True(Vector3.Distance(place, tap.worldPos) < 10, $"{tap.worldPos}, not {place}");
     }
 
     [Fact]
     public void It_gets_dark_where_monsters_attack_and_light_again_when_the_siege_ends_or_the_player_leaves()
     {
-        var home = new HomeData { id = PlayerSys.GetInstance().GetUserId(), worldPos = new Vector3(5000, 0, 16000) };
-        Map.data.homeLayerData.AddUnitData(home);
+        var home = Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        home.worldPos = new Vector3(5000, 0, 16000);
         _game.Pass(2);
         Assert.False(Map.isInSiegeArea);
 

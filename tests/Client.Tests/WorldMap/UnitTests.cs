@@ -16,11 +16,11 @@ public sealed class UnitTests : IDisposable
 
     public UnitTests()
     {
-        MainMapSys.GetInstance().hasSelfUser = true;
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => Map.isEnter);
         _game.Pass(1);
         _middle = Map.GetCellPosByCurretnViewPos();
+        Map.ForgetUnits(); // only whom a test adds is there
     }
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
@@ -43,6 +43,8 @@ public sealed class UnitTests : IDisposable
         Assert.False(HasIsland(EUnitType.Home, 8));
 
         Map.LocateHomePosByTruePos(_middle + (40, 40));
+        _game.Pass(3);
+        Add(new HomeData { id = 8 }, (40, 40)); // on the way there the server had nothing to tell of him
         _game.Until(() => HasIsland(EUnitType.Home, 8) && !HasIsland(EUnitType.Home, 7));
         Assert.False(HasIsland(EUnitType.Home, OwnId));
         Assert.True(Layer.view.GetUnitView(EUnitType.Home, OwnId) != null);

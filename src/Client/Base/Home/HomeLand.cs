@@ -29,17 +29,20 @@ public sealed class HomeLand : Component
 
     private readonly List<Plant> _plants = [];
     private int _side = -1;
+    private Color[] _trees = _leaves;
     private MapGridData[,] _grid = new MapGridData[0, 0];
     private Rect _held;
 
     /// <summary>Shows the island for so many cells along a side.</summary>
-    public void Show(int side)
+    /// <param name="trees">The season: three colours for most of the trees, and a fourth for a few.</param>
+    public void Show(int side, Color[]? trees = null)
     {
-        if (side == _side)
+        trees ??= _leaves;
+        if (side == _side && trees == _trees)
         {
             return;
         }
-        _side = side;
+        (_side, _trees) = (side, trees);
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
         BuildingController.Show(Owner, "Life", side != OpenSea);
         foreach (var size in BaseGrid.Sizes)
@@ -119,7 +122,7 @@ public sealed class HomeLand : Component
                 var isGrove = MathF.Sin((at.X * 0.19f) + 1) + MathF.Sin((at.Y * 0.17f) + 4) + MathF.Sin((at.X - at.Y) * 0.11f) > 1.25f;
                 if (chance < (isForest ? 0.62f : isGrove ? 0.26f : 0.012f))
                 {
-                    Add(trees, at, 1.75f + size, yaw, _leaves[color < 20 ? 3 : color % 3], 1.2f);
+                    Add(trees, at, 1.75f + size, yaw, _trees[color < 20 ? 3 : color % 3], 1.2f);
                 }
                 else if (chance > 0.95f)
                 {

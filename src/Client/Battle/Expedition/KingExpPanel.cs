@@ -22,6 +22,9 @@ public sealed class KingExpPanel : UIBase_Panel
     private ExpStageInfo? _next;
     private long _collected = -1;
 
+    /// <summary>How many chapters the player has won, as far as he has seen it here.</summary>
+    private int? _wonChapters;
+
     /// <summary>On the way into a battle the panel can't be closed.</summary>
     private bool _isLeaving;
 
@@ -54,6 +57,7 @@ public sealed class KingExpPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowKingExpTask);
         this.Hear(SysMessageTypes.SMT_Quest_Reward, (result, reply) => OnGift(result, (MSG_RESP_RECEIVE_REWARD)reply!));
         this.Hear(SysMessageTypes.SMT_ViewStatusExchange, OnView);
+        Controls.OnClick("GO_Chapter", () => Controls.Get("GO_Chapter").SetActive(false));
         Map.StageTouched += ShowStage;
         ShowStages();
     }
@@ -122,11 +126,26 @@ public sealed class KingExpPanel : UIBase_Panel
         if (SceneController.CurView == E_ViewStatus.KING_EXPEDITION && ChapterOf(_next?.StageId ?? Expedition.GetCurStage()) is { } chapter)
         {
             Map.Open(chapter, Expedition.GetCurStage(), _next?.StageId ?? 0);
+            Celebrate(_next == null ? KingExpeditionSys.ChapterOf(Expedition.GetCurStage()) : KingExpeditionSys.ChapterOf(_next.StageId) - 1);
         }
         ShowStage(0);
         ShowBosses();
         ShowKingExpTask();
         ShowFastReward();
+    }
+
+    /// <summary>The player has come back from the last battle of a chapter.</summary>
+    private void Celebrate(int wonChapters)
+    {
+        const int won = 692015;
+        const int shine = 20011;
+        if (wonChapters > _wonChapters)
+        {
+            Controls.Get<Label>("Text_Chapter").Text = Text(won, wonChapters.ToString());
+            Controls.Get("GO_Chapter").SetActive(true);
+            PlayUIEffect(Controls.Get("Image_Chapter"), shine);
+        }
+        _wonChapters = wonChapters;
     }
 
     private static ChapterInfo? ChapterOf(int stage) => SchemeMgr.singleton.GetExpStageInfoMgr().GetChapterInfo(KingExpeditionSys.ChapterOf(stage));

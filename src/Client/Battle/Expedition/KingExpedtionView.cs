@@ -27,8 +27,16 @@ public sealed class KingExpedtionView : Component
     private SceneObject? _map;
     private Transform? _next;
 
-    /// <summary>The time of the day in each chapter, one after the other.</summary>
-    private static readonly Color[] _suns = [Light.Sun, new(1.9f, 0.72f, 0.2f), new(0.7f, 1, 1.6f), new(1.3f, 1.1f, 2), new(1.7f, 0.42f, 0.3f), new(0.5f, 0.3f, 0.7f)];
+    /// <summary>The time of the day and the season in each chapter, one after the other.</summary>
+    private static readonly (Color Sun, Color[]? Trees)[] _chapters =
+    [
+        (Light.Sun, null),
+        (new(1.9f, 0.72f, 0.2f), Season("#E5A23B", "#D9772E", "#C9543F", "#8FA84B")), // autumn
+        (new(0.7f, 1, 1.6f), Season("#E8F1F7", "#D3E4EF", "#BFD6E6", "#4B8A7A")), // snow
+        (new(1.3f, 1.1f, 2), Season("#F4B6CC", "#F7CBDA", "#EE9DBB", "#9CCB6A")), // blossom
+        (new(1.7f, 0.42f, 0.3f), Season("#7A3B3B", "#96463B", "#5E3540", "#E5A23B")), // embers
+        (new(0.5f, 0.3f, 0.7f), Season("#5C4FA0", "#4A6FB0", "#7B5CB8", "#8FD0D8")), // night
+    ];
 
     /// <summary>A finger has touched a stage, or 0 for the ground.</summary>
     public event Action<int>? StageTouched;
@@ -44,15 +52,16 @@ public sealed class KingExpedtionView : Component
         BaseGround.ShowSky(Camera.Main!, true);
         CameraMove.GetInstance().setCameraPosition(_camera, new Vector3(40, 0, 0));
 
+        var (sun, trees) = _chapters[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _chapters.Length];
         _land = BaseGround.Open(1) is var ground && ground != null ? ground.GetComponent<HomeLand>() : null;
-        _land.Tell(static land =>
+        _land.Tell(land =>
         {
-            land.Show(_islandCells);
+            land.Show(_islandCells, trees);
             land.Clear(new MapGridData[0, 0], _meadow);
         });
         _map = new SceneObject("Expedition", new Transform());
         _map.Transform.Position = _place;
-        ShineOn(_suns[(KingExpeditionSys.ChapterOf(chapter.ExpStageInfoList.Keys.First()) - 1) % _suns.Length]);
+        ShineOn(sun);
         var stages = chapter.ExpStageInfoList.Values.ToList();
         for (var i = 0; i < stages.Count; i++)
         {
@@ -110,6 +119,8 @@ public sealed class KingExpedtionView : Component
         var isHit = Picking.Raycast(Camera.Main!.ScreenToRay(new Vector2(point.X, point.Y)), out var hit);
         StageTouched?.Invoke(isHit ? _touched.GetValueOrDefault(hit.Collider) : 0);
     }
+
+    private static Color[] Season(params string[] trees) => Array.ConvertAll(trees, Color.Parse);
 
     private static void ShineOn(Color color)
     {

@@ -1,3 +1,4 @@
+using Assets.Scripts.Sys.Guild;
 using GuildTechMsg;
 using Vantor.Sys.Guild;
 using Vantor.UI.Build;
@@ -23,6 +24,7 @@ public sealed class TechOperatePanel : UIBase_Tips
         CloseWith("Button_Close");
         Controls.OnClick("Button_Used", () => Ask(OPERATOR_TYPE.OtUse, slotData.Status == SLOTS_STATUS.RtEffect, _inForce));
         Controls.OnClick("Button_Upgrade", () => Ask(OPERATOR_TYPE.OtUpgrade, Techs.IsTechOnUpGrade(), TechTexts.OneAtATime));
+        Controls.OnClick("Button_Go", static () => GuildBuildingSys.GetInstance().RequestLockEdit(true));
         this.Hear(SysMessageTypes.SMT_GuildTech_Operator, On_SMT_GuildTech_Operator);
         this.Hear(SysMessageTypes.SMT_GuildTech_SlotsUpGrade, (_, tech) => Refresh(tech));
     }
@@ -43,6 +45,7 @@ public sealed class TechOperatePanel : UIBase_Tips
 
         Controls.Get("GO_Lock").SetActive(isLocked);
         Controls.Get<Label>("Text_Tip").Text = TechTexts.Needs(level.UnlockBuilding);
+        Controls.Get("Button_Go").SetActive(SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007));
         Controls.Get("GO_Operate").SetActive(slot.Status is SLOTS_STATUS.RtAvailable or SLOTS_STATUS.RtEffect);
         Controls.Get("GO_Upgrade").SetActive(next != null);
         Controls.Get<Label>("Text_R5Num").Text = Price(next?.UpCost ?? 0, GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0);

@@ -1,7 +1,9 @@
 using Assets.Scripts.Sys.Guild;
 using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Guild;
 using Vantor.UI.Guild.Territory;
 using Vantor.UI.Main.BuildingButton;
 using Vantor.UI.Main.BuildingTips;
@@ -15,6 +17,7 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     private BuildingTipMgr _BuildingTipMgr = null!;
     private BuildingButtonMgr _BuildingButtonMgr = null!;
+    private PlayerResourcesPanel _balances = null!;
 
     /// <summary>The layout on the screen.</summary>
     private int curLayoutId = GuildBuildingSys.LayoutInUse;
@@ -27,13 +30,17 @@ public sealed class GuildBuildingMain : UIBase_Main
 
     public override void OnCreate()
     {
+        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _BuildingTipMgr = new BuildingTipMgr(Controls.Get("GO_Base").Transform, Scene);
         _BuildingButtonMgr = new BuildingButtonMgr(Controls.Get("GO_TopBase").Transform, Scene);
         Controls.OnClick("Btn_Back", OnBtn_BackClick);
         Controls.OnClick("Btn_Edit", static () => UIMgr.instance.OpenPanel<GuildBuildEditPanel>());
         Controls.OnClick("Btn_Building", OnBtnBuildClick);
         SysTimer.GetInstance().AddOneSecondTimer(OnOneSecond);
+        ShowGuild();
 
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, ShowGuild);
+        this.Hear(SysMessageTypes.SMT_Guild_Modify_Notice, ShowGuild);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowLayout, On_SMT_GuildBuilding_ShowLayout);
         this.Hear(SysMessageTypes.SMT_GuildBuilding_ShowCreateBuildingPanel, () => _BuildingButtonMgr.CloseBuildingButton());
         this.Hear(SysMessageTypes.SMT_GuildBuilding_CreateMove, (Result, _) =>
@@ -59,6 +66,13 @@ public sealed class GuildBuildingMain : UIBase_Main
     }
 
     private static void OnOneSecond(float dt) => Territory.FinishBuildings();
+
+    /// <summary>Whose territory it is, and what there is to build with.</summary>
+    private void ShowGuild()
+    {
+        Controls.Get<Label>("Text_Guild").Text = Label.Escape(GuildSys.GetInstance().GuildData?.GuildMsgData?.Name ?? "");
+        _balances.ShowGuildCapital();
+    }
 
     /// <summary>Buildings that take their time tell so again.</summary>
     private void On_SMT_GuildBuilding_ShowLayout(int Result, object? aData)
@@ -156,6 +170,10 @@ public sealed class GuildBuildingMain : UIBase_Main
         {
             SceneController.singleton.Back();
             Close();
+            if (GuildSys.GetInstance().hasGuild)
+            {
+                UIMgr.instance.OpenPanel<GuildViewPanel>();
+            }
         });
     }
 }

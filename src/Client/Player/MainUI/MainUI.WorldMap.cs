@@ -2,6 +2,7 @@ using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.UI.Main;
 
@@ -43,8 +44,20 @@ public sealed partial class MainUI
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Gesture_Event, static (_, tap) => SailTo((GestureInfo)tap!));
         this.Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (Result, _) => SetFuncUIVisible(Result == 0));
         this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => PvpStateUI(Result == 1));
+    }
+
+    /// <summary>A tap on the water sends the player's home there.</summary>
+    private static void SailTo(GestureInfo tap)
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (tap is { unitType: EUnitType.None, gestureType: EGestureType.SingleClick } && map != null)
+        {
+            var purpose = new PathData.ArrivedAttachment(EPathSource.ToTarget, 0);
+            map.RequestMoveToTargetPos(map.GetServerWorldPosByClientWorldPos(tap.worldPos), purpose.Pack());
+        }
     }
 
     /// <summary>While monsters besiege the world, the server doesn't tell by itself how it goes.</summary>
@@ -67,8 +80,7 @@ public sealed partial class MainUI
     /// <returns>False: the switch turns when the player is there.</returns>
     private bool OnBtnWorldClick()
     {
-        const int afterStage = 410001;
-        if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图, ShowTip: true, afterStage) && Time.Now - _lastWorldClick >= _clickTime)
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && Time.Now - _lastWorldClick >= _clickTime)
         {
             _lastWorldClick = Time.Now;
             if (SceneController.CurView is E_ViewStatus.HOME or E_ViewStatus.LOGIN)

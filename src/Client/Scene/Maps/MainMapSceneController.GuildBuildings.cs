@@ -10,9 +10,8 @@ public sealed partial class MainMapSceneController
     private const int _guild = 10_000;
     private const float _tipBelow = 50;
 
-    /// <summary>From a mesh's own size, and from a cell, to the map's.</summary>
+    /// <summary>From a mesh's own size to a cell's.</summary>
     private const float _meshScale = 0.085f;
-    private const float _mapScale = 30;
 
     private static MainMap? Map => MainMapSys.GetInstance().map;
 
@@ -37,7 +36,7 @@ public sealed partial class MainMapSceneController
             top = MathF.Max(top, ShowVertex(model.Child(i).Owner));
         }
         var cells = SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingBaseInfo(GetBuildingData(ServerId)?.BuildingId ?? 0)?.Height ?? 0;
-        return UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, (top + (2 * cells)) * _mapScale, 0));
+        return UIMgr.instance.GetUIPosition(model.Position + new Vector3(0, (top + (2 * cells)) * GuildView.Scale, 0));
     }
 
     public void UpgradeOverCallback(int ServerId)

@@ -9,7 +9,7 @@ public sealed class MallPanel_NoviceGift : MallPage
     private List<ST_GIFT_DATA> noviceGiftDataList = [];
 
     public override void Init() => Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) =>
-        cell.GetOrAddComponent<MallPanel_NoviceGiftItem>().InitItem(noviceGiftDataList[index]);
+        cell.GetOrAddComponent<MallPanel_NoviceGiftItem>().InitItem(index, noviceGiftDataList[index]);
 
     protected override void Refresh(bool stay)
     {

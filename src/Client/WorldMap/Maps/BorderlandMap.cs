@@ -1,4 +1,9 @@
+using Vantor.Sys.WorldMap;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The borderland.</summary>
-public sealed class BorderlandMap : MapBase;
+public sealed class BorderlandMap : MapBase
+{
+    protected override void PlaceHomes() => BorderlandSys.GetInstance().OnMapEnter();
+}

@@ -1,4 +1,9 @@
+using Vantor.Sys.WorldMap;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>Where a guild fights its boss.</summary>
-public sealed class GuildBossMap : MapBase;
+public sealed class GuildBossMap : MapBase
+{
+    protected override void PlaceHomes() => GuildBossSys.GetInstance().OnMapEnter();
+}

@@ -97,6 +97,8 @@ public sealed partial class MainMap : MapBase
     /// <summary>Drops the islands and monsters around; the server tells them again.</summary>
     public void ForgetUnits() => logic.OnRequestViewInfoRemoveCache(currentViewPoint, 0, 0, force: true);
 
+    protected override void PlaceHomes() => MainMapSys.GetInstance().OnMapEnter();
+
     protected override void Frame()
     {
         base.Frame();

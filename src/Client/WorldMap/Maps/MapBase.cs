@@ -36,9 +36,10 @@ public abstract partial class MapBase : Component
         logic.Init(this, mapData);
     }
 
-    /// <summary>The camera comes first, so that the layers show what it will see.</summary>
+    /// <summary>The camera begins above the player's home, and the layers show what it sees.</summary>
     public virtual void Enter()
     {
+        PlaceHomes();
         SceneController.Open(this, Map.CameraRules.Still);
         WorldMapCameraImpl.GetInstance().Enter(this);
         TestHighlightUnitManager.GetInstance().Enable(Camera.Main!);
@@ -71,6 +72,11 @@ public abstract partial class MapBase : Component
         logic.Free();
         pathFinderMgr?.Free();
         Destroy(Owner);
+    }
+
+    /// <summary>Puts homes where the server has told that they are, while the player was elsewhere.</summary>
+    protected virtual void PlaceHomes()
+    {
     }
 
     protected override void Created()

@@ -1,3 +1,5 @@
+using Vantor.Sys.WorldMap;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>A dungeon for a team.</summary>
@@ -6,4 +8,6 @@ public sealed class MultiDungeonMap : MapBase
     public void InitDungeonInfo(DungeonSceneInfo info)
     {
     }
+
+    protected override void PlaceHomes() => MultiDungeonSys.GetInstance().OnMapEnter();
 }

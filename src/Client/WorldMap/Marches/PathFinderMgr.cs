@@ -1,3 +1,9 @@
+using MapMsg;
+using Vantor.Game.GameResources;
+using Vantor.Net;
+using Vantor.PathFinding;
+using Vantor.Sys.WorldMap.Data;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>
@@ -6,20 +12,85 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public sealed class PathFinderMgr
 {
+    private const int g_nCellSize = 99;
+    private const int m_nMarchSpeed = 300;
+    private const int MAX_MARCH_SPEED_BASE = 100;
+
+    private JpsPlus? _ways;
+    private int _unanswered;
+
     /// <summary>Counts the requests, so that the server's answer finds the march that it belongs to.</summary>
     public int sequenceId { get; private set; }
 
     /// <summary>Whether ways can be found here; else only the server knows them.</summary>
-    public bool isReady => false;
+    public bool isReady => _ways is { IsReady: true };
+
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
     /// <summary>The cells of the map that block the way, and what has been computed from them.</summary>
-    public void Init(AssetInfo obstacles, AssetInfo precomputed) => sequenceId = 0;
+    public void Init(AssetInfo obstacles, AssetInfo precomputed)
+    {
+        Free();
+        _ways = new JpsPlus();
+        var (cells, reach) = (Read(obstacles), Read(precomputed));
+        var result = cells == null || reach == null ? JpsPlus.Result.NotReady : _ways.InitForStreamData(cells, reach, g_nCellSize);
+        if (result != JpsPlus.Result.Success)
+        {
+            Log.Warning($"TestInitForStreamData - result:{result}");
+        }
+    }
 
-    public void Free() => sequenceId = 0;
+    public void Free() => (_ways, sequenceId, _unanswered) = (null, 0, 0);
 
-    public void RequestMoveToTargetPos(Vector2Int start, Vector2Int target, int client_ret_arg) => sequenceId++;
+    /// <summary>The home sets out, and the server hears of it.</summary>
+    public void RequestMoveToTargetPos(Vector2Int start, Vector2Int target, int client_ret_arg)
+    {
+        sequenceId++;
+        _unanswered++;
+        SearchTargetPosClient(start, target, client_ret_arg);
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE
+        {
+            TargetPoint = new ST_WORLD_POINT { X = target.x, Y = target.y },
+            ClientRetArg = client_ret_arg,
+            MoveSeqId = sequenceId,
+        });
+    }
 
     /// <summary>Only shows the march.</summary>
     /// <returns>0, or why there is no way.</returns>
-    public int SearchTargetPosClient(Vector2Int start, Vector2Int target, int client_ret_arg) => 0;
+    public int SearchTargetPosClient(Vector2Int start, Vector2Int target, int client_ret_arg)
+    {
+        if (_ways == null)
+        {
+            return (int)JpsPlus.Result.NotReady;
+        }
+        var result = _ways.Request_Path2(new JPSWorldPoint(start.x, start.y), new JPSWorldPoint(target.x, target.y), out var steps);
+        if (result != JpsPlus.Result.Success)
+        {
+            return (int)result;
+        }
+        var path = new PathData { unitId = OwnId, attachment = PathData.ArrivedAttachment.Unpack(client_ret_arg), seqId = sequenceId };
+        foreach (var step in steps)
+        {
+            path.points.Add(new Vector2Int(step.stWorldPoint.x, step.stWorldPoint.y));
+        }
+        var now = (long)SysMgr.GetInstance().ServerTime_Millisecond;
+        path.startTime = path.currentTime = TimeHelper.GetTimeTicks(now);
+        path.endTime = TimeHelper.GetTimeTicks(now + (long)((float)steps[^1].lenth / (m_nMarchSpeed / MAX_MARCH_SPEED_BASE) / g_nCellSize));
+        (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) as HomeLogic)?.BeginMoveFollowPath(path);
+        return 0;
+    }
+
+    /// <summary>The server knows of one more request. It answers each.</summary>
+    public void NotifyAnswered() => _unanswered = Math.Max(0, _unanswered - 1);
+
+    /// <summary>Whether the server has told this before it knew of the last request.</summary>
+    /// <param name="move_seq_id">The request that it knew of.</param>
+    public bool IsOutdated(int move_seq_id) => _unanswered > 0 && move_seq_id != sequenceId;
+
+    private static byte[]? Read(AssetInfo asset)
+    {
+        var file = AssetBundleLoader.GetInstance().SyncLoadAsset<TextAsset>(asset);
+        return file == null ? null : file.Bytes;
+    }
 }

@@ -1,7 +1,96 @@
 namespace Vantor.Game.WorldMap.States;
 
-/// <summary>Behind the one ahead in the captain's line.</summary>
-public sealed class FollowState(UnitLogic unitLogic) : UnitState(unitLogic)
+/// <summary>Behind the one ahead in the captain's line. Who has fallen too far behind jumps to him.</summary>
+public sealed class FollowState(HomeLogic home) : UnitState(home)
 {
+    private const float smoothTime = 0.2f;
+    private const float _distance = 85;
+
+    /// <summary>In cells.</summary>
+    private const int FOLLOW_RANGE = 6;
+
+    /// <summary>Seconds that a jump takes.</summary>
+    private const float t_costTime = 1.5f;
+
+    /// <summary>How much of a change is made in a frame.</summary>
+    private const float _eagerness = 0.2f;
+
+    private Vector3 velocity;
+    private bool isEnterTransfer;
+    private float t_timer;
+
     public override EUnitState eState => EUnitState.Follow;
+
+    public override void OnEnter()
+    {
+        base.OnEnter();
+        isEnterTransfer = false;
+        if (TeamController.singleton.GetSnakeCaptainId(home.data.id) == PlayerSys.GetInstance().GetUserId())
+        {
+            home.layerLogic.AddToResidentRoleCache(EUnitType.Home, home.data.id);
+        }
+    }
+
+    public override void OnUpdate(float deltaTime)
+    {
+        base.OnUpdate(deltaTime);
+        var forwardId = TeamController.singleton.GetSnakeTeamForwardId(home.data.id);
+        if (forwardId == 0)
+        {
+            WorldMapSystem.LogWarning("User:{0} 没有队伍,却在跟随状态?", home.data.id);
+            return;
+        }
+        var forward = home.layerLogic.GetUnitLogic(EUnitType.Home, forwardId) as HomeLogic;
+        var place = forward?.data.worldPos ?? TeamController.singleton.GetTeamMemberPos(forwardId);
+        if (isEnterTransfer || !InFollowRange(place))
+        {
+            Jump(place, deltaTime);
+            return;
+        }
+        Follow(place, forward?.moveState.currentDirection ?? new Vector3(0, 0, -1), deltaTime);
+    }
+
+    public override void OnExit()
+    {
+        home.layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, home.data.id);
+        if (isEnterTransfer)
+        {
+            isEnterTransfer = false;
+            home.Appear();
+        }
+        base.OnExit();
+    }
+
+    private bool InFollowRange(Vector3 place)
+    {
+        var away = home.layerLogic.mapLogic.map.GetCellPosByClientWorldPos(place) - home.data.cellPos;
+        return Math.Abs(away.x) <= FOLLOW_RANGE && Math.Abs(away.y) <= FOLLOW_RANGE;
+    }
+
+    private void Follow(Vector3 place, Vector3 heading, float deltaTime)
+    {
+        home.SetPosition(Approach.Smoothly(home.data.worldPos, place - (heading * _distance), ref velocity, smoothTime, deltaTime));
+        var move = home.moveState;
+        var (from, to) = (MathF.Atan2(move.currentDirection.X, move.currentDirection.Z), MathF.Atan2(heading.X, heading.Z));
+        var (x, z) = MathF.SinCos(from + (MathF.IEEERemainder(to - from, MathF.Tau) * _eagerness));
+        move.currentDirection = new Vector3(x, 0, z);
+        move.currentVelocity = float.Lerp(move.currentVelocity, velocity.Length(), _eagerness);
+    }
+
+    private void Jump(Vector3 place, float deltaTime)
+    {
+        if (!isEnterTransfer)
+        {
+            (isEnterTransfer, t_timer) = (true, 0);
+            home.Vanish();
+            return;
+        }
+        t_timer += deltaTime;
+        if (t_timer > t_costTime)
+        {
+            isEnterTransfer = false;
+            home.SetPosition(place);
+            home.Appear();
+        }
+    }
 }

@@ -5,9 +5,53 @@ namespace Vantor.Game.WorldMap.States;
 /// <summary>A path in the scene, and how far the unit has come.</summary>
 public sealed class MovePathInfo
 {
+    /// <summary>Who is told of a path sooner than this sets out from where he is.</summary>
+    private const float _fresh = 1.5f;
+
+    /// <summary>Nothing takes no time at all.</summary>
+    private const float _shortest = 1e-6f;
+
+    /// <param name="position">Where the unit is now.</param>
+    public MovePathInfo(PathData path, MapBase map, Vector3 position)
+    {
+        callBackAttachment = path.attachment;
+        var (time, spent) = ((path.endTime - path.startTime) * 0.001f, Math.Max(0, (path.currentTime - path.startTime) * 0.001f));
+        var begin = map.GetClientWorldPosByServerWorldPos(path.points[0]);
+        if (spent < _fresh)
+        {
+            (begin, spent) = (position, 0);
+        }
+        var totalLength = 0f;
+        for (var i = 1; i < path.points.Count; i++)
+        {
+            var end = map.GetClientWorldPosByServerWorldPos(path.points[i]);
+            var length = Vector3.Distance(begin, end);
+            segments.Add(new PathSegment(begin, end, length, 0));
+            totalLength += length;
+            begin = end;
+        }
+        velocity = time > 0 ? totalLength / time : 0;
+        for (var i = 0; i < segments.Count; i++)
+        {
+            segments[i] = segments[i] with { costTime = Math.Max(_shortest, velocity > 0 ? segments[i].length / velocity : 0) };
+        }
+        while (currentSegmentIndex < segments.Count - 1 && spent > segments[currentSegmentIndex].costTime)
+        {
+            spent -= segments[currentSegmentIndex].costTime;
+            currentSegmentIndex++;
+        }
+        spentTime = spent;
+    }
+
     public List<PathSegment> segments { get; } = [];
 
     public int currentSegmentIndex { get; set; }
 
-    public PathData.ArrivedAttachment callBackAttachment { get; init; }
+    /// <summary>Units a second.</summary>
+    public float velocity { get; }
+
+    /// <summary>Seconds that the unit has spent in the current segment already when it is told of the path.</summary>
+    public float spentTime { get; }
+
+    public PathData.ArrivedAttachment callBackAttachment { get; }
 }

@@ -2,12 +2,9 @@ using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Game.WorldMap.States;
 
-/// <summary>A unit vanishes, and after a moment appears elsewhere.</summary>
-public sealed class TransferState(UnitLogic unitLogic) : UnitState(unitLogic)
+/// <summary>A home vanishes, and after a moment appears elsewhere.</summary>
+public sealed class TransferState(HomeLogic home) : UnitState(home)
 {
-    private const int _leaves = 2132;
-    private const int _appears = 2133;
-
     /// <summary>Seconds.</summary>
     private const float costTime = 1.5f;
 
@@ -19,8 +16,6 @@ public sealed class TransferState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     public override EUnitState eState => EUnitState.Transfer;
 
-    private bool IsOwn => unitLogic.data.uType == EUnitType.Home && unitLogic.data.id == PlayerSys.GetInstance().GetUserId();
-
     /// <param name="target">The unit as it is to be there.</param>
     public void SetEnterParams(UnitData target, PathData.ArrivedAttachment attachment) => (cache_unitData, _callBackAttachment) = (Copy(target), attachment);
 
@@ -29,15 +24,10 @@ public sealed class TransferState(UnitLogic unitLogic) : UnitState(unitLogic)
     {
         base.OnEnter();
         timer = 0;
-        cache_unitData ??= Copy(unitLogic.data);
+        cache_unitData ??= Copy(home.data);
         cache_unitData.state = EUnitState.Transfer;
-        if (IsOwn)
-        {
-            WorldMapCameraImpl.GetInstance().SetCameraFreeze(true);
-        }
-        PlayEffect(_leaves);
-        ShowIsland(false);
-        unitLogic.layerLogic.AddUnitLogic(cache_unitData);
+        home.Vanish();
+        home.layerLogic.AddUnitLogic(cache_unitData);
     }
 
     public override void OnUpdate(float deltaTime)
@@ -49,25 +39,14 @@ public sealed class TransferState(UnitLogic unitLogic) : UnitState(unitLogic)
             return;
         }
         there.state = TeamController.singleton.GetSnakeTeamForwardId(there.id) != 0 ? EUnitState.Follow : EUnitState.Idle;
-        unitLogic.layerLogic.AddUnitLogic(there);
+        home.layerLogic.AddUnitLogic(there);
         NotifyArrived(_callBackAttachment);
     }
 
     public override void OnExit()
     {
         base.OnExit();
-        PlayEffect(_appears);
-        ShowIsland(true);
-        if (IsOwn)
-        {
-            WorldMapCameraImpl.GetInstance().SetFollowTarget(unitLogic.data.worldPos);
-            WorldMapCameraImpl.GetInstance().SetCameraFreeze(false);
-            if (unitLogic.layerLogic.mapLogic.map is MainMap main)
-            {
-                main.isInSiegeArea = false;
-            }
-        }
-        unitLogic.layerLogic.AskForRefresh(unitLogic.data.worldPos);
+        home.Appear();
         cache_unitData = null;
     }
 
@@ -75,7 +54,7 @@ public sealed class TransferState(UnitLogic unitLogic) : UnitState(unitLogic)
     public void NotifyArrived(PathData.ArrivedAttachment attachment)
     {
         onTransferArrived?.Invoke(attachment);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_TransferArrived, 0, (unitLogic.data.id, attachment));
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_TransferArrived, 0, (home.data.id, attachment));
     }
 
     private static UnitData Copy(UnitData unit)
@@ -83,16 +62,5 @@ public sealed class TransferState(UnitLogic unitLogic) : UnitState(unitLogic)
         var copy = WorldMapData.CreateUnit(unit.uType)!;
         copy.CloneFrom(unit);
         return copy;
-    }
-
-    private void PlayEffect(int id) => unitLogic.layerLogic.mapLogic.homeLayerLogic.view.CreateTransferEffect(unitLogic.data.worldPos, id);
-
-    private void ShowIsland(bool isOn)
-    {
-        var island = unitLogic.view == null ? null : unitLogic.view.GetViewGo(EViewGo.Island);
-        if (island != null)
-        {
-            island.SetActive(isOn);
-        }
     }
 }

@@ -1,42 +1,109 @@
 using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The main world map. So far the player has no place on it.</summary>
-public sealed class MainMapSys : Sys_Singleton<MainMapSys>, IMapSys<MainMap>
+/// <summary>The main world map, which is there from loading on.</summary>
+public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSys
 {
-    public MainMap? map { get; private set; }
+    private const int _follows = 202019;
+    private const int _tooSoon = 52;
+    private const int _noTeam = 400040;
+    private const int _notTogether = 202032;
+
+    /// <summary>Seconds between two jumps.</summary>
+    private const double _transferDelayTime = 0.5;
+
+    private double _nextTransfer;
 
     public SiegeState siegeState { get; set; }
 
-    public bool hasSelfUser { get; set; }
+    /// <summary>The player as he stands on the map; null before he has come there.</summary>
+    public RoleData? self => map == null ? null : map.data.homeLayerData.self;
 
-    public void SetMap(MainMap? newMap) => map = newMap;
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
     /// <summary>Makes the map, as soon as its file has been read.</summary>
     public void Init(WorldMapData mapData)
     {
         Clear();
-        map = MapBase.Create<MainMap>();
-        map.Init(mapData);
-        WorldMapSystem.Instance.SetCurrentMap(map);
+        var newMap = MapBase.Create<MainMap>();
+        SetMap(newMap);
+        newMap.Init(mapData);
+        WorldMapSystem.Instance.SetCurrentMap(newMap);
+    }
+
+    /// <summary>The server has told where the player's island is.</summary>
+    public bool CheckCanEnter() => map != null && (hasSelfUser || self != null);
+
+    /// <summary>On other maps the home had other places.</summary>
+    public override void OnMapEnter()
+    {
+        base.OnMapEnter();
+        if (self is { } role)
+        {
+            PlayerSys.GetInstance().SetUserPos(role.posX, role.posY);
+        }
     }
 
     /// <summary>How the monsters' siege goes.</summary>
     public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 
-    /// <summary>The server has told where the player's island is.</summary>
-    public bool CheckCanEnter() => hasSelfUser && map != null;
+    public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
 
-    public void Clear()
+    /// <summary>The player's home stops where it is.</summary>
+    public void RequestAbortMove() => Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_STAY());
+
+    public void RequestExit() => Send(new MSG_REQUEST_MAP_QUIT());
+
+    public void RequestMonsterLordInfo(ulong monsterId) => Send(new MSG_REQUEST_MAP_MONSTER_LORD_INFO { MonsterId = monsterId });
+
+    public void RequestGuildLandPosition() => Send(new MSG_REQUEST_MAP_GUILD_LAND_POSITION());
+
+    public void RequestAttackPlayer(ulong userId) => Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
+
+    /// <summary>Whether others can duel with the player.</summary>
+    public void RequestMapPVP(bool isOn) => Send(new MSG_REQUEST_MAP_PVP { IsPvp = isOn });
+
+    /// <summary>The player's home jumps to some place near the target.</summary>
+    /// <param name="target">A server position.</param>
+    public void RequestTransfer(Vector2Int target, int client_ret_arg)
     {
-        if (map != null)
+        if (TeamController.singleton.IsTeamFollowState(OwnId))
         {
-            map.Exit(E_ViewStatus.eNONE);
-            map.Free();
-            map = null;
+            Post(SysMessageTypes.SMT_ShowMessage, _follows);
+            return;
         }
+        if (Time.Now < _nextTransfer)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, _tooSoon);
+            return;
+        }
+        _nextTransfer = Time.Now + _transferDelayTime;
+        var place = WorldMapSystem.Instance.currentMap!.GetNearestValidPointRandom(PlayerSys.GetInstance().GetUserPos(), target);
+        Send(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y }, ClientRetArg = client_ret_arg });
+    }
+
+    /// <summary>A captain goes there with all of his team behind him, or alone if he has none.</summary>
+    public void RequestEnterMultiDungeon(int dungeonId)
+    {
+        var teams = TeamController.singleton;
+        if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, OwnId) == null)
+        {
+            return;
+        }
+        if (!teams.HasTeam(OwnId))
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, _noTeam);
+            return;
+        }
+        if (!teams.IsCaptain(OwnId) || Math.Max(1, teams.GetTeamFollowCount(OwnId)) != teams.myTeamInfo?.members.Count)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, _notTogether);
+            return;
+        }
+        Send(new MSG_REQUEST_MAP_ENTRY_DUPLICATE { DuplicateId = dungeonId });
     }
 }

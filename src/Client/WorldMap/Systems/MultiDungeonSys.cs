@@ -1,16 +1,37 @@
+using MapMsg;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
 /// <summary>Dungeons for teams. So far nobody gets there.</summary>
-public sealed class MultiDungeonSys : Sys_Singleton<MultiDungeonSys>, IMapSys<MultiDungeonMap>
+public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMap>
 {
-    public MultiDungeonMap? map { get; private set; }
+    /// <summary>Milliseconds in which a home comes to where it fights, however far that is.</summary>
+    private const int _toFight = 666;
 
     /// <summary>The dungeon whose map is held; -1 for none.</summary>
     public int dungeonId { get; private set; } = -1;
 
-    public bool hasSelfUser { get; set; }
-
-    public void SetMap(MultiDungeonMap? newMap) => map = newMap;
+    protected override void Update(HomeLogic shown, HomeData home, CastleState record)
+    {
+        var (from, to) = (map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos), new Vector2Int(home.role.posX, home.role.posY));
+        if (record.Status == EM_PLAYER_CASTLE_STATUS.EAtkMonster && from != to)
+        {
+            Sail(shown, home, new PathData { unitId = home.id, endTime = _toFight, points = [from, to] });
+        }
+        else if (record.ConvertToPathData() is { } path)
+        {
+            Sail(shown, home, path);
+        }
+        else if (shown.data.state == EUnitState.Move)
+        {
+            shown.NotifyMoveEnd(to);
+        }
+        else
+        {
+            mHomeLayerLogic.AddUnitLogic(home);
+        }
+    }
 }

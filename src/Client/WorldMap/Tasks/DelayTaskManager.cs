@@ -15,6 +15,13 @@ public sealed class DelayTaskManager
 
     public T? GetCacheParam<T>(string key) => mCacheParams.TryGetValue(key, out var value) && value is T known ? known : default;
 
+    public T? TakeCacheParam<T>(string key)
+    {
+        var value = GetCacheParam<T>(key);
+        mCacheParams.Remove(key);
+        return value;
+    }
+
     public void PushCacheDelayTask(IDelayTask task) => mCacheDelayTasks.Add(task);
 
     public void RegisterDelayTasks()

@@ -3,47 +3,165 @@ using MapMsg;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>Who is in which team, and who sails behind which captain. So far nobody is in one.</summary>
-public sealed class TeamController : Singleton<TeamController>
+/// <summary>Who is in which team, as the server tells. It outlives the maps.</summary>
+public sealed partial class TeamController : Singleton<TeamController>
 {
+    private readonly Dictionary<ulong, TeamInfo> mTeamInfos = [];
+    private readonly Dictionary<ulong, SimpleMemberInfo> mMemberInfosCache = [];
+
     private TeamController()
     {
     }
 
-    public bool HasTeam(ulong userId) => false;
+    /// <summary>The team of the player himself.</summary>
+    public ulong myTeamId { get; set; }
 
-    public bool IsCaptain(ulong userId) => false;
+    public TeamInfo? myTeamInfo => GetTeamInfo(myTeamId);
 
-    public bool IsTeammateToSelf(ulong userId) => false;
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
 
-    /// <summary>Whether he sails behind somebody.</summary>
-    public bool IsTeamFollowState(ulong userId) => GetSnakeTeamForwardId(userId) != 0;
+    public TeamInfo? GetTeamInfo(ulong teamId) => mTeamInfos.GetValueOrDefault(teamId);
 
-    /// <summary>The one directly ahead of him; 0 for nobody.</summary>
-    public ulong GetSnakeTeamForwardId(ulong userId) => 0;
+    public SimpleMemberInfo? GetSimpleMemberInfo(ulong userId) => mMemberInfosCache.GetValueOrDefault(userId);
 
-    /// <summary>The captain of the line in which he sails; 0 for none.</summary>
-    public ulong GetSnakeCaptainId(ulong userId) => 0;
-
-    /// <summary>How many sail in the captain's line, with himself.</summary>
-    public int GetTeamFollowCount(ulong captainId) => 0;
-
-    public void JoinSnakeTeam(ulong captainId, ulong userId)
+    /// <returns>False when it exists already.</returns>
+    public bool CreateTeam(ulong teamId, SimpleMemberInfo captain)
     {
+        if (!mTeamInfos.TryAdd(teamId, new TeamInfo(teamId, captain.userId)))
+        {
+            return false;
+        }
+        AddMemberInfo(captain);
+        return true;
     }
 
-    public void ExitSnakeTeam(ulong captainId, ulong userId, MSG_MAP_TEAM_REASON reason)
+    public void JoinTeam(ulong teamId, SimpleMemberInfo member)
     {
+        if (GetTeamInfo(teamId) is { } team)
+        {
+            team.AddMember(member.userId);
+            AddMemberInfo(member);
+        }
     }
+
+    /// <summary>Whoever leaves a team also leaves its line; without its captain there is none.</summary>
+    public void ExitTeam(ulong teamId, ulong userId, MSG_MAP_TEAM_REASON reason)
+    {
+        WorldMapSystem.LogWarning("ExitTeam 离开队伍: 队伍Id:{0} 队员:{1}", teamId, userId);
+        if (GetTeamInfo(teamId) is not { } team)
+        {
+            return;
+        }
+        if (team.members.Contains(userId))
+        {
+            var captain = team.captain;
+            team.members.Remove(userId);
+            mMemberInfosCache.Remove(userId);
+            if (captain == userId)
+            {
+                DissolveSnakeTeam(captain);
+            }
+            else
+            {
+                ExitSnakeTeam(captain, userId, reason);
+            }
+        }
+        if (team.members.Count == 0 || userId == OwnId)
+        {
+            mTeamInfos.Remove(teamId);
+        }
+    }
+
+    /// <summary>Nobody follows the new captain until he says so.</summary>
+    public void TransferCaptain(ulong teamId, ulong newCaptainId)
+    {
+        WorldMapSystem.LogWarning("TransferCaptain 转让队长: 队伍Id:{0} 新队长:{1}", teamId, newCaptainId);
+        if (GetTeamInfo(teamId) is { } team)
+        {
+            var last = team.captain;
+            team.TransferCaptain(newCaptainId);
+            DissolveSnakeTeam(last);
+        }
+    }
+
+    /// <summary>Everybody leaves every team.</summary>
+    public void ClearAllTeamInfo(MSG_MAP_TEAM_REASON reason)
+    {
+        WorldMapSystem.LogWarning("ClearAllTeamInfo  reason:{0}", reason);
+        foreach (var team in mTeamInfos.Values.ToArray())
+        {
+            foreach (var member in team.members.ToArray())
+            {
+                ExitTeam(team.teamId, member, reason);
+                if (member == OwnId)
+                {
+                    SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_TeamExit, 0, null);
+                }
+            }
+        }
+    }
+
+    public bool HasTeam(ulong userId) => FindTeam(userId) != null;
+
+    public bool HasTeam(ulong userId, out ulong teamId)
+    {
+        var team = FindTeam(userId);
+        teamId = team?.teamId ?? 0;
+        return team != null;
+    }
+
+    /// <summary>0 for whoever is in no team.</summary>
+    public ulong TryGetCaptainId(ulong userId) => FindTeam(userId)?.captain ?? 0;
+
+    public bool IsCaptain(ulong userId) => TryGetCaptainId(userId) == userId && userId != 0;
+
+    public bool IsTeammateToOther(ulong userA, ulong userB) => FindTeam(userA)?.members.Contains(userB) == true;
+
+    public bool IsTeammateToSelf(ulong userId) => IsTeammateToOther(OwnId, userId);
 
     /// <summary>His home has come into sight.</summary>
     public void TryToAddUnitToTeam(ulong userId)
     {
+        if (FindTeam(userId) != null && GetSimpleMemberInfo(userId) is { } member)
+        {
+            Locate(member);
+        }
     }
 
-    public Vector3 GetTeamMemberPos(ulong userId) => default;
+    /// <summary>Zero when nobody knows.</summary>
+    public Vector3 GetTeamMemberPos(ulong userId) => GetSimpleMemberInfo(userId)?.c_pos ?? default;
 
     public void SetTeamMemberPos(ulong userId, Vector3 point)
     {
+        if (GetSimpleMemberInfo(userId) is { } member)
+        {
+            member.c_pos = point;
+        }
+    }
+
+    private TeamInfo? FindTeam(ulong userId)
+    {
+        foreach (var team in mTeamInfos.Values)
+        {
+            if (team.members.Contains(userId))
+            {
+                return team;
+            }
+        }
+        return null;
+    }
+
+    private void AddMemberInfo(SimpleMemberInfo member)
+    {
+        mMemberInfosCache.TryAdd(member.userId, member);
+        Locate(mMemberInfosCache[member.userId]);
+    }
+
+    private static void Locate(SimpleMemberInfo member)
+    {
+        foreach (var home in HomesOf(member.userId))
+        {
+            member.c_pos = home.data.worldPos;
+        }
     }
 }

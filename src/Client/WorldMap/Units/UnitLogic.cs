@@ -22,7 +22,8 @@ public class UnitLogic
             EUnitType.SiegeMonster => new SiegeMonsterLogic(),
             EUnitType.TreasureMonster => new TreasureMonsterLogic(),
             EUnitType.SiegeNpc => new SiegeNpcLogic(),
-            EUnitType.PrivateMonster or EUnitType.NormalNpc or EUnitType.TreasureNpc => new UnitLogic(),
+            EUnitType.TreasureNpc => new TreasureNpcLogic(),
+            EUnitType.PrivateMonster or EUnitType.NormalNpc => new UnitLogic(),
             _ => null,
         };
         if (logic != null)

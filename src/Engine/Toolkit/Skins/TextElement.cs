@@ -5,6 +5,9 @@ namespace Vantor.Engine;
 /// <summary>A text: written out, by its number, or a sample of what the game's code will show.</summary>
 internal sealed class TextElement : SkinElement
 {
+    /// <summary>No text shrinks below this size: nobody could read it.</summary>
+    private const float _readable = 14;
+
     private readonly Dictionary<(SKColor, SKColor), TextLook> _looks = [];
 
     public override string[] Values { get; } =
@@ -14,7 +17,7 @@ internal sealed class TextElement : SkinElement
     {
         var label = Make(owner, values, builder.Host);
         label.FontSize = values.Number("font", 20);
-        label.MinFontSize = label.FontSize * values.Number("min", 1);
+        label.MinFontSize = MathF.Max(label.FontSize * values.Number("min", 1), MathF.Min(label.FontSize, _readable));
         label.Alignment = ReadAlignment(values, Alignment.MiddleLeft);
         label.LineSpacing = values.Number("spacing", 1);
         label.Wraps = values.Flag("wrap", true);

@@ -6,9 +6,11 @@ namespace Vantor.Game.WorldMap;
 /// <summary>The buildings of a guild's territory on their island, around the core.</summary>
 public sealed class GuildView : UnitView
 {
+    /// <summary>From a base's size to the map's. A territory is a few cells wide there.</summary>
+    public const float Scale = 10;
+
     private const int _core = 1;
     private const int _land = 5006;
-    private const float _scale = 30;
 
     /// <summary>From the middle of the outermost building to the shore, in the buildings' own units.</summary>
     private const float _margin = 11;
@@ -38,9 +40,9 @@ public sealed class GuildView : UnitView
             var part = building.GetOrAddComponent<GuildBuildingView>();
             (part.guildId, part.indexId) = (guild.id, index);
         }
-        var size = (breadth + _margin) * _scale;
+        var size = (breadth + _margin) * Scale;
         Put(EViewGo.Building, group.Owner, Transform);
-        (group.LocalPosition, group.LocalEulerAngles, group.LocalScale) = (new Vector3(0, size * _height, 0), new Vector3(0, IslandTurn, 0), new Vector3(_scale));
+        (group.LocalPosition, group.LocalEulerAngles, group.LocalScale) = (new Vector3(0, size * _height, 0), new Vector3(0, IslandTurn, 0), new Vector3(Scale));
         LoadIsland(_land, land => PutIsland(land, size, IslandTurn));
     }
 }

@@ -1,0 +1,117 @@
+using MapMsg;
+using Vantor.Game;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <summary>From the server's records of homes to those of the map.</summary>
+public static partial class ConverterExtension
+{
+    public static Vector2Int ConvertToVector2Int(this ST_MAP_POINT? point) => new(point?.X ?? 0, point?.Y ?? 0);
+
+    public static Vector2Int ConvertToVector2Int(this ST_WORLD_POINT? point) => new(point?.X ?? 0, point?.Y ?? 0);
+
+    public static EUnitState ConvertToUnitState(this EM_PLAYER_CASTLE_STATUS status) => status switch
+    {
+        EM_PLAYER_CASTLE_STATUS.EMove => EUnitState.Move,
+        >= EM_PLAYER_CASTLE_STATUS.EAtkMonsterPrepare and <= EM_PLAYER_CASTLE_STATUS.EBeAtk => EUnitState.Attack,
+        _ => EUnitState.Idle,
+    };
+
+    /// <summary>A march without a way is none.</summary>
+    public static bool IsOnTheWay(this CastleState record) => record.Status == EM_PLAYER_CASTLE_STATUS.EMove && record.PathList.Count > 1;
+
+    public static HomeData ConvertToHomeData(this CastleState record, MapBase map)
+    {
+        var isOnTheWay = record.IsOnTheWay();
+        if (!isOnTheWay && record.Info.StayPoint == null)
+        {
+            Log.Warning($"msg.Info.StayPoint == null !!!! Status:{record.Status}");
+        }
+        var home = MakeHome(record.Info, isOnTheWay ? record.PathList[0].Point : record.Info.StayPoint, map);
+        (home.s_status, home.s_statusValue) = (record.Status, record.StatusValue);
+        switch (record.Status)
+        {
+            case EM_PLAYER_CASTLE_STATUS.EAtkMonsterPrepare or EM_PLAYER_CASTLE_STATUS.EAtkMonster:
+                home.attackTargetType = EUnitType.Monster;
+                AddTarget();
+                break;
+            case EM_PLAYER_CASTLE_STATUS.EAtkPlayerPrepare or EM_PLAYER_CASTLE_STATUS.EAtkPlayer:
+                home.attackTargetType = EUnitType.Home;
+                AddTarget();
+                break;
+            case EM_PLAYER_CASTLE_STATUS.EBeAtk:
+                home.attackTargetType = EUnitType.Home;
+                home.attackTargets.AddRange(record.BeAtkPlayerList);
+                break;
+        }
+        var isJump = PathData.ArrivedAttachment.Unpack(record.ClientRetArg).flag is >= EPathSource.ToTransferNpc and <= EPathSource.ToTransferMonster;
+        var status = record.Status == EM_PLAYER_CASTLE_STATUS.EMove && !isOnTheWay ? EM_PLAYER_CASTLE_STATUS.ENone : record.Status;
+        home.state = isJump ? EUnitState.Transfer : status.ConvertToUnitState();
+        return home;
+
+        void AddTarget()
+        {
+            if (record.StatusValue != 0)
+            {
+                home.attackTargets.Add(record.StatusValue);
+            }
+        }
+    }
+
+    /// <summary>The homes that follow this one, in their order.</summary>
+    public static List<HomeData> ConvertToSnakeTeamHomeData(this CastleState record, MapBase map) => [.. record.TeamSnakeList.Select(info =>
+    {
+        var home = MakeHome(info, info.StayPoint, map);
+        home.state = EUnitState.Follow;
+        return home;
+    })];
+
+    /// <summary>Null for whoever isn't on his way.</summary>
+    public static PathData? ConvertToPathData(this CastleState record) => !record.IsOnTheWay() ? null : MakePath(
+        record.Info.BaseInfo.UserId, record.MarchStartTm, record.MarchEndTm, record.PathList, PathData.ArrivedAttachment.Unpack(record.ClientRetArg), record.MoveSeqId);
+
+    private static PathData MakePath(ulong id, long start, long end, IEnumerable<ST_MAP_PATH_INFO> steps, PathData.ArrivedAttachment attachment, int seqId) => new()
+    {
+        unitId = id,
+        startTime = TimeHelper.GetTimeTicks(start),
+        currentTime = TimeHelper.GetTimeTicks((long)SysMgr.GetInstance().ServerTime_Millisecond),
+        endTime = TimeHelper.GetTimeTicks(end),
+        points = [.. steps.Select(static step => step.Point.ConvertToVector2Int())],
+        attachment = attachment,
+        seqId = seqId,
+    };
+
+    private static HomeData MakeHome(CastleState.Types.INNER_ST_PLAYER_INFO info, ST_WORLD_POINT? point, MapBase map)
+    {
+        var place = point.ConvertToVector2Int();
+        var home = new HomeData { id = info.BaseInfo.UserId };
+        home.Place(map, place);
+        home.SetRole(new RoleData
+        {
+            userId = info.BaseInfo.UserId,
+            mapId = 1,
+            posX = place.x,
+            posY = place.y,
+            level = info.BaseInfo.Lvl,
+            coreLevel = info.CoreLvl,
+            name = info.BaseInfo.Name,
+            isPVP = info.IsPvp,
+            skin = info.Skin,
+            faceId = info.BaseInfo.FaceId,
+            faceFrame = info.BaseInfo.FaceFrame,
+            invinvibleEndTime = info.InvincibleEndTm,
+            guild = info.GuildId == 0 ? null : new RoleData.GuildInfo(info.GuildId, info.GuildShortName, info.GuildFlagIndex),
+        });
+        return home;
+    }
+
+    /// <param name="place">A server position.</param>
+    private static void Place(this UnitData unit, MapBase map, Vector2Int place)
+    {
+        unit.worldPos = map.GetClientWorldPosByServerWorldPos(place);
+        unit.cellPos = map.GetCellPosByServerWorldPos(place);
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <content>Monsters that only this client knows: those of the tutorial and of quests.</content>
+public sealed partial class MainMapSys
+{
+    /// <summary>A step of a quest that wants monsters of its own.</summary>
+    private const int _withMonsters = 2;
+
+    /// <returns>Their ids, as below.</returns>
+    public List<ulong> SpawnNewGuideMonsters()
+    {
+        var center = GlobalInfo.MonsterPos.Split(',').Select(static part => int.Parse(part, CultureInfo.InvariantCulture)).ToArray();
+        return Spawn(ConverterExtension.ConvertToNewGuidePrivateMonsterData(
+            GlobalInfo.GuideMonster, GlobalInfo.MonsterRange, center[0], center[1], GlobalInfo.MonsterNum));
+    }
+
+    public List<ulong> SpawnQuestMonsters(QuestStepInfo step) => step.SubType == _withMonsters ? Spawn(step.ConvertToPrivateMonsterDatas()) : [];
+
+    public void KillQuestMonsters(List<ulong> ids)
+    {
+        foreach (var id in ids)
+        {
+            mHomeLayerLogic.RemoveFromResidentRoleCache(EUnitType.PrivateMonster, id);
+            mHomeLayerLogic.RemoveUnitLogic(EUnitType.PrivateMonster, id);
+            LocalMonsterData.NotifyRemoveVaildId(id);
+        }
+    }
+
+    public void KillAllQuestMonsters() =>
+        KillQuestMonsters([.. mHomeLayerLogic.data.GetUnitDatas(EUnitType.PrivateMonster).Select(static monster => monster.id)]);
+
+    private List<ulong> Spawn(List<PrivateMonsterData> monsters)
+    {
+        foreach (var monster in monsters)
+        {
+            monster.id = LocalMonsterData.vaildId;
+            LocalMonsterData.NotifyAddVaildId(monster.id);
+            mHomeLayerLogic.AddUnitLogic(monster);
+            mHomeLayerLogic.AddToResidentRoleCache(EUnitType.PrivateMonster, monster.id);
+        }
+        return monsters.ConvertAll(static monster => monster.id);
+    }
+}

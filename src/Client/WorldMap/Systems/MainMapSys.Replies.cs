@@ -1,0 +1,103 @@
+using MapMsg;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <content>What the server answers, and tells by itself.</content>
+public sealed partial class MainMapSys
+{
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_MAP_GUILD_LAND_POSITION.Parser, ON_MSG_RESP_MAP_GUILD_LAND_POSITION);
+        Hear(MSG_PUSH_MAP_GUILD_BUILD_LAYOUT.Parser, ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT);
+        Hear(MSG_RESP_MAP_GET_PLAYER_INFO.Parser, ON_MSG_RESP_MAP_GET_PLAYER_INFO);
+        Hear(MSG_RESP_MAP_ENTRY_DUPLICATE.Parser, ON_MSG_RESP_MAP_ENTRY_DUPLICATE);
+        Hear(MSG_RESP_MAP_JUMP.Parser, static reply => WorldMapSystem.LogWarning("传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{0} ", reply.RetCode));
+        Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
+        Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
+    }
+
+    /// <summary>A territory is built anew each time.</summary>
+    public void ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT(MSG_PUSH_MAP_GUILD_BUILD_LAYOUT message)
+    {
+        if (map == null)
+        {
+            return;
+        }
+        var (layer, guild) = (map.logic.guildLayerLogic, message.ConvertToGuildData());
+        layer.RemoveFromResidentRoleCache(EUnitType.Guild, guild.id);
+        layer.RemoveUnitLogic(EUnitType.Guild, guild.id);
+        layer.AddUnitLogic(guild);
+    }
+
+    /// <summary>The map looks there as soon as it is shown.</summary>
+    private void ON_MSG_RESP_MAP_GUILD_LAND_POSITION(MSG_RESP_MAP_GUILD_LAND_POSITION reply)
+    {
+        if (reply.RetCode != 0 || map == null)
+        {
+            return;
+        }
+        var cell = reply.StayPoint.ConvertToVector2Int();
+        if (map.isEnter)
+        {
+            map.LocateHomePosByTruePos(cell);
+            return;
+        }
+        map.delayTaskMgr.PushCacheDelayTask(new LocateTask(map, cell));
+        map.delayTaskMgr.RegisterDelayTasks();
+        SceneController.singleton.EnterWorldMap();
+    }
+
+    private static void ON_MSG_RESP_MAP_GET_PLAYER_INFO(MSG_RESP_MAP_GET_PLAYER_INFO reply)
+    {
+        if (reply.BaseInfo != null)
+        {
+            Post(SysMessageTypes.SMT_WorldMap_GetPlayerInfoResp, 0, reply.BaseInfo);
+        }
+    }
+
+    private static void ON_MSG_RESP_MAP_ENTRY_DUPLICATE(MSG_RESP_MAP_ENTRY_DUPLICATE reply)
+    {
+        switch ((MapRetCode)reply.RetCode)
+        {
+            case MapRetCode.Msg_Error_Map_None:
+                TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
+                SceneController.singleton.EnterMultiDungeon(reply.DuplicateId);
+                break;
+            case MapRetCode.Msg_Error_Map_PlayerNotCaptain:
+                Post(SysMessageTypes.SMT_ShowMessage, _notTogether);
+                break;
+            case MapRetCode.Msg_Error_Map_PlayerNotJoinTeam:
+                Post(SysMessageTypes.SMT_ShowMessage, _noTeam);
+                break;
+        }
+    }
+
+    private static void ON_MSG_RESP_MAP_ATK_PLAYER(MSG_RESP_MAP_ATK_PLAYER reply)
+    {
+        const int closed = 306116;
+        const int inTeam = 306113;
+        const int isProtected = 310006;
+        if (reply.RetCode == 0)
+        {
+            return;
+        }
+        var text = (MapRetCode)reply.RetCode switch
+        {
+            MapRetCode.Msg_Error_Map_PlayerNotPVP => closed,
+            MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam => inTeam,
+            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => isProtected,
+            _ => 0,
+        };
+        Post(SysMessageTypes.SMT_ShowMessage, text, text == 0 ? $"Error Code = {reply.RetCode}" : null);
+    }
+
+    private static void ON_MSG_RESP_MAP_PVP(MSG_RESP_MAP_PVP reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            Post(SysMessageTypes.SMT_WorldMap_SetPvpState, reply.IsPvp ? 1 : 0);
+        }
+    }
+}

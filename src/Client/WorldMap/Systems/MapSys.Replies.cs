@@ -1,0 +1,123 @@
+using MapMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <content>What the server answers, and tells by itself.</content>
+public sealed partial class MapSys
+{
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_PUSH_MAP_EVENT.Parser, ON_MSG_PUSH_MAP_EVENT);
+        Hear(MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser, ON_MSG_RESP_MAP_VIEW_DETAIL_INFO);
+        Hear(MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser, OnReceivePlayerCastleState);
+        Hear(MSG_RESP_MAP_PLAYER_CASTLE_MOVE.Parser, ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE);
+        Hear(MSG_RESP_MAP_PLAYER_CASTLE_STAY.Parser, static _ => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY"));
+        Hear(MSG_PUSH_MAP_RM_CACHE.Parser, ON_MSG_PUSH_MAP_RM_CACHE);
+        Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_MAP_GET_CASTLE_STATE ret_code:{0}", reply.RetCode));
+        Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Post(SysMessageTypes.SMT_ShowMessage, 0, Text(150087)));
+        Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
+        Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
+    }
+
+    public void Clear()
+    {
+    }
+
+    /// <summary>
+    /// The server needn't remember any more what the way was for. It hears that before anybody acts on the arrival, since that
+    /// may begin a new way.
+    /// </summary>
+    private void OnArrived(int result, object? arrival)
+    {
+        var (id, _) = ((ulong, PathData.ArrivedAttachment))arrival!;
+        if (id == OwnId)
+        {
+            RequestSetCastleStateClientParam(0);
+        }
+    }
+
+    private void ON_MSG_PUSH_MAP_EVENT(MSG_PUSH_MAP_EVENT message)
+    {
+        foreach (var record in message.CastleMoveList)
+        {
+            OnReceivePlayerCastleState(record);
+        }
+        foreach (var territory in message.GuildList)
+        {
+            MainMapSys.GetInstance().ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT(territory);
+        }
+    }
+
+    /// <summary>Who isn't in the view any more goes, unless he is on his way.</summary>
+    private void ON_MSG_RESP_MAP_VIEW_DETAIL_INFO(MSG_RESP_MAP_VIEW_DETAIL_INFO reply)
+    {
+        var map = GetMap((EM_MAP_TYPE)(reply.MapType & 0xFFFF));
+        if (map == null)
+        {
+            return;
+        }
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        (player.MapId, player.MapType) = ((short)(reply.MapType >> 16), (short)reply.MapType);
+        map.logic.OnRequestViewInfoRemoveCache(reply.ViewPoint.ConvertToVector2Int(), reply.ViewWidth, reply.ViewHeight, force: false);
+        foreach (var record in reply.PlayerCastleList)
+        {
+            OnReceivePlayerCastleState(record);
+        }
+        var layer = map.logic.homeLayerLogic;
+        foreach (var lord in reply.MonsterLordList)
+        {
+            layer.AddUnitLogic(lord.ConvertToLordMonsterData(map));
+        }
+        foreach (var guard in reply.MonsterLordGuardList)
+        {
+            layer.AddUnitLogic(guard.ConvertToLordGuardMonsterData(map));
+        }
+        foreach (var monster in reply.MonsterSiegeList)
+        {
+            layer.AddUnitLogic(monster.ConvertToSiegeMonsterData(map));
+        }
+        foreach (var npc in reply.MonsterSiegeNpcList)
+        {
+            layer.AddUnitLogic(npc.ConvertToSiegeNpcData(map));
+        }
+    }
+
+    /// <summary>The server also tells where the home is now, so nothing has to be undone.</summary>
+    private static void ON_MSG_RESP_MAP_PLAYER_CASTLE_MOVE(MSG_RESP_MAP_PLAYER_CASTLE_MOVE reply)
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map != null)
+        {
+            map.pathFinderMgr?.NotifyAnswered();
+        }
+        if (reply.RetCode == 0)
+        {
+            return;
+        }
+        Log.Warning($"寻路响应 失败, 返回码:{reply.RetCode}");
+        if (reply.RetCode == (int)MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, 400039);
+        }
+    }
+
+    /// <summary>The server won't tell any more of these: homes that have sailed out of sight would wait for their arrival for ever.</summary>
+    private static void ON_MSG_PUSH_MAP_RM_CACHE(MSG_PUSH_MAP_RM_CACHE message)
+    {
+        foreach (var id in message.PlayerCastleMoveIdList)
+        {
+            FindSystem(PlayerSys.GetInstance().GetPlayerData().MapType)?.RemoveHome(id);
+        }
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map == null)
+        {
+            return;
+        }
+        foreach (var id in message.GuildIdList)
+        {
+            map.logic.guildLayerLogic.RemoveFromResidentRoleCache(EUnitType.Guild, id);
+        }
+    }
+}

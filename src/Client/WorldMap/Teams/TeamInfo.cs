@@ -1,0 +1,25 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Players who sail and fight together. The first one is their captain.</summary>
+public sealed class TeamInfo(ulong teamId, ulong captain)
+{
+    public ulong teamId { get; } = teamId;
+
+    public List<ulong> members { get; } = [captain];
+
+    public ulong captain => members[0];
+
+    public void AddMember(ulong userId)
+    {
+        if (!members.Contains(userId))
+        {
+            members.Add(userId);
+        }
+    }
+
+    public void TransferCaptain(ulong userId)
+    {
+        members.Remove(userId);
+        members.Insert(0, userId);
+    }
+}

@@ -1,0 +1,175 @@
+using MapMsg;
+using Vantor.Engine;
+using Vantor.Game.WorldMap;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.Tests.UI;
+using static MapMsg.EM_PLAYER_CASTLE_STATUS;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>What a home does when the server tells of it. The map is there, and nobody looks.</summary>
+public sealed class HomeTests : IDisposable
+{
+    private const ulong _own = 0;
+    private const ulong _other = 5;
+
+    private static readonly Vector2Int _start = new(2000, 3000);
+
+    private readonly Stage _stage = new();
+    private int _arrivals;
+
+    public HomeTests()
+    {
+        Stage.LoadTables();
+        new SceneObject("System").AddComponent<SysMgr>();
+        var data = new WorldMapData();
+        data.Init(140, 40, 40);
+        MainMapSys.GetInstance().Init(data);
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, _, _) => ++_arrivals > 0);
+    }
+
+    private static MainMap Map => MainMapSys.GetInstance().map!;
+
+    public void Dispose() => _stage.Dispose();
+
+    [Theory]
+    [InlineData(500, 2500, 250)]
+    [InlineData(501, 0, 501)]
+    public void Who_stands_somewhere_else_sails_there_unless_it_is_far(int way, int milliseconds, int half)
+    {
+        Tell(Record(_other, _start));
+        var home = Tell(Record(_other, _start + (way, 0)))!;
+        _stage.Pass(1.25);
+        AssertAt(_start + (half, 0), home, 10);
+        _stage.Pass(1.4);
+        AssertAt(_start + (way, 0), home);
+        Assert.Equal(EUnitState.Idle, home.data.state);
+        Assert.Equal(milliseconds > 0 ? 1 : 0, _arrivals);
+    }
+
+    [Theory]
+    [InlineData(10, 20, 0.5f)]
+    [InlineData(1, 20, 0)] // he has only just set out
+    [InlineData(21, 20, 1)] // the news of his arrival is late
+    public void A_march_is_joined_where_it_is(int spent, int all, float part)
+    {
+        var home = Tell(March(_other, spent, all, _start, _start + (1000, 0), _start + (1000, 1000)))!;
+        _stage.Pass(0.05);
+        AssertAt(part switch { 0 => _start, 0.5f => _start + (1000, 0), _ => _start + (1000, 1000) }, home, 12);
+    }
+
+    [Fact]
+    public void The_own_home_keeps_the_march_on_which_it_is_already()
+    {
+        var first = March(_own, 5, 10, _start, _start + (1000, 0));
+        first.MoveSeqId = 3;
+        var home = Tell(first)!;
+        var path = home.moveState.movePathInfo;
+        Tell(first);
+        Assert.Same(path, home.moveState.movePathInfo);
+
+        first.MoveSeqId = 4;
+        Tell(first);
+        Assert.NotSame(path, home.moveState.movePathInfo);
+
+        Tell(Record(_own, _start + (0, 2000))); // the server has put it somewhere else: whoever waits for it hears so
+        _stage.Pass(0.1);
+        Assert.Equal((EUnitState.Idle, 1), (home.data.state, _arrivals));
+    }
+
+    [Fact]
+    public void A_march_without_a_way_is_none()
+    {
+        var record = March(_other, 0, 1, _start);
+        record.Info.StayPoint = new ST_WORLD_POINT { X = 2100, Y = 3000 };
+        var home = Tell(record)!;
+        AssertAt(_start + (100, 0), home);
+        home.BeginMoveFollowPath(new PathData { points = [_start] });
+        _stage.Pass(0.5);
+        Assert.Equal((EUnitState.Idle, 0), (home.data.state, _arrivals));
+    }
+
+    [Fact]
+    public void Who_fights_sails_to_the_fight_first()
+    {
+        Tell(Record(_other, _start));
+        var record = Record(_other, _start + (100, 0));
+        (record.Status, record.StatusValue) = (EAtkMonster, 9);
+        var home = Tell(record)!;
+        Assert.Equal(EUnitState.Move, home.data.state);
+        _stage.Pass(0.7);
+        Assert.Equal(EUnitState.Attack, home.data.state);
+        Assert.Equal([9ul], home.data.attackTargets);
+    }
+
+    [Fact]
+    public void A_line_closes_up_when_one_leaves_it_and_goes_with_its_captain()
+    {
+        var teams = TeamController.singleton;
+        var record = Record(_other, _start);
+        record.TeamSnakeList.Add(new ulong[] { 11, 12, 13 }.Select(id => Record(id, _start).Info));
+        var captain = Tell(record)!;
+        Assert.Equal((4, 12ul), (teams.GetTeamFollowCount(_other), teams.GetSnakeTeamForwardId(13)));
+        _stage.Pass(3);
+        Assert.Equal(85, Distance(11, _other), 1f);
+        Assert.Equal(85, Distance(13, 12), 1f);
+
+        teams.ExitSnakeTeam(_other, 12, MSG_MAP_TEAM_REASON.ETeamReasonNone);
+        Assert.Equal((11ul, 0ul), (teams.GetSnakeTeamForwardId(13), teams.GetSnakeTeamForwardId(12)));
+        _stage.Pass(3);
+        Assert.Equal(85, Distance(13, 11), 1f);
+
+        captain.SetPosition(captain.data.worldPos + new System.Numerics.Vector3(1500, 0, 0)); // too far to sail after him
+        _stage.Pass(5);
+        Assert.Equal(85, Distance(11, _other), 1f);
+
+        record.Info.StayPoint = new ST_WORLD_POINT { X = -1, Y = -1 };
+        Assert.Null(Tell(record));
+        Assert.Equal((null, null, null), (Find(_other), Find(11), Find(13)));
+    }
+
+    [Theory]
+    [InlineData(10, 0, 10, 0)] // sea
+    [InlineData(6, 0, 4, -2)] // land: before it
+    [InlineData(1, 0, 0, 0)] // land beside the home
+    [InlineData(400, 0, 58, 9)] // outside: the edge of the map
+    public void A_home_comes_as_near_as_it_can(int x, int y, int foundX, int foundY)
+    {
+        var middle = Map.GetCellPosByServerWorldPos(_start);
+        Map.data.allRegions[2] = [middle + (1, 0), middle + (5, 0), middle + (6, 0), middle + (7, 0), middle + (5, 1), middle + (5, -1), middle + (6, 1), middle + (6, -1)];
+        var found = Map.GetNearestValidPoint(Map.GetServerWorldPosByHomePos(middle), Map.GetServerWorldPosByHomePos(middle + (x, y)));
+        Assert.Equal(middle + (foundX, foundY), Map.GetCellPosByServerWorldPos(found));
+    }
+
+    private static HomeLogic? Tell(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record) => MainMapSys.GetInstance().CommonAddRoleToWorldMap(record);
+
+    private static HomeLogic? Find(ulong id) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
+
+    private static float Distance(ulong id, ulong other) => System.Numerics.Vector3.Distance(Find(id)!.data.worldPos, Find(other)!.data.worldPos);
+
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector2Int place) =>
+        new() { Info = new() { BaseInfo = new() { UserId = id }, StayPoint = new() { X = place.x, Y = place.y } } };
+
+    /// <param name="spent">Seconds since the march has begun.</param>
+    /// <param name="all">Seconds that it takes.</param>
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE March(ulong id, int spent, int all, params ReadOnlySpan<Vector2Int> way)
+    {
+        var record = Record(id, way[0]);
+        var begin = (long)SysMgr.GetInstance().ServerTime_Millisecond - (spent * 1000);
+        (record.Status, record.MarchStartTm, record.MarchEndTm) = (EMove, begin, begin + (all * 1000));
+        foreach (var (x, y) in way)
+        {
+            record.PathList.Add(new ST_MAP_PATH_INFO { Point = new() { X = x, Y = y } });
+        }
+        return record;
+    }
+
+    private static void AssertAt(Vector2Int expected, HomeLogic home, int most = 1)
+    {
+        var place = Map.GetServerWorldPosByClientWorldPos(home.data.worldPos);
+        Assert.True(Math.Abs(place.x - expected.x) <= most && Math.Abs(place.y - expected.y) <= most, $"{place}, not {expected}");
+    }
+}

@@ -1,0 +1,196 @@
+using System.Numerics;
+using MapMsg;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>The player's home sails where he taps, on a map that he shares with others.</summary>
+public sealed class MarchTests : IDisposable
+{
+    /// <summary>Farther than the home can sail in a moment, and within the picture.</summary>
+    private static readonly Vector3 _away = new(400, 0, -150);
+
+    /// <summary>A way of ten seconds.</summary>
+    private static readonly Vector3 _far = new(-2500, 0, 1500);
+
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly List<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE> _requests = [];
+    private int _arrivals;
+
+    public MarchTests()
+    {
+        Listen();
+        EnterMap();
+    }
+
+    private static MainMap Map => MainMapSys.GetInstance().map!;
+
+    private static HomeLogic Home => (HomeLogic)Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+
+    private static Vector3 Place => Home.data.worldPos;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_tap_on_the_water_sends_the_home_there()
+    {
+        var (start, target) = (Place, Place + _away);
+        _game.Touch(target);
+        _game.Pass(0.7);
+        Assert.Equal(EUnitState.Move, Home.data.state);
+        AssertBetween(start, target);
+
+        _game.Pass(2);
+        Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));
+        AssertNear(target, Place);
+
+        EnterHome();
+        EnterMap();
+        AssertNear(target, Place);
+        Assert.Equal(1, _arrivals);
+    }
+
+    [Theory]
+    [InlineData("the connection is lost with the servers")]
+    [InlineData("the game loads anew")]
+    [InlineData("the game is started anew")]
+    public void Whatever_happens_on_the_way_the_home_arrives_once(string what)
+    {
+        var target = Map.GetServerWorldPosByClientWorldPos(Place + _far);
+        Map.RequestMoveToTargetPos(target, 2);
+        _game.Pass(1);
+        var reached = Place;
+        switch (what)
+        {
+            case "the connection is lost with the servers":
+                _game.StopServer();
+                _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));
+                _game.StartServer();
+                _game.Press("Btn_Ok");
+                break;
+            case "the game loads anew":
+                Sys.SysMgr.GetInstance().Reload(true);
+                break;
+            default:
+                _game.Restart();
+                break;
+        }
+        _game.Until(() => _game.IsShown("LoginLoader(Clone)"));
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Listen();
+        EnterMap();
+        Assert.Equal(EUnitState.Move, Home.data.state);
+        AssertNear(Place, reached, 1500);
+        Assert.NotEqual(reached, Place);
+
+        _game.Pass(12);
+        Assert.Equal((EUnitState.Idle, 1, 1), (Home.data.state, _arrivals, _requests.Count));
+        Assert.Equal(target, Map.GetServerWorldPosByClientWorldPos(Place));
+    }
+
+    [Fact]
+    public void A_new_wish_on_the_way_replaces_the_last_one_and_old_news_doesnt_turn_the_home_back()
+    {
+        var target = Place - _away;
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(Place + _away), 2);
+        _game.Pass(0.6);
+        _game.HasStuckServers = true;
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByClientWorldPos(target), 2);
+        MainMapSys.GetInstance().OnReceiveCastleMsg(Record(PlayerSys.GetInstance().GetUserId(), Place, 1));
+        Assert.Equal(2, Home.moveState.pathSeqId);
+        _game.HasStuckServers = false;
+        _game.Pass(3);
+        Assert.Equal((EUnitState.Idle, 1), (Home.data.state, _arrivals));
+        AssertNear(target, Place);
+    }
+
+    [Fact]
+    public void Neighbours_sail_too_and_are_forgotten_once_they_are_out_of_sight()
+    {
+        const ulong id = 77;
+        var (start, target) = (Place + new Vector3(200, 0, 0), Place + new Vector3(200, 0, 450));
+        var record = Record(id, start, 0);
+        Receive(record);
+        AssertNear(start, Neighbour()!.data.worldPos);
+
+        record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        (record.MarchStartTm, record.MarchEndTm) = (Now(), Now() + 1500);
+        record.PathList.Add(new[] { start, target }.Select(place => new ST_MAP_PATH_INFO { Point = PointOf(place) }));
+        Receive(record);
+        _game.Pass(0.65);
+        AssertNear((start + target) / 2, Neighbour()!.data.worldPos, 30);
+        _game.Pass(1);
+        Assert.Equal(EUnitState.Idle, Neighbour()!.data.state);
+        AssertNear(target, Neighbour()!.data.worldPos);
+
+        Receive(record); // he sails again, and out of sight
+        _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id, PlayerSys.GetInstance().GetUserId() } });
+        _game.Pass(0.1);
+        Assert.Null(Neighbour());
+        Assert.NotNull(Home);
+
+        HomeLogic? Neighbour() => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
+        static long Now() => (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
+    }
+
+    /// <summary>As the server tells of a home that stands somewhere.</summary>
+    private static MSG_PUSH_MAP_PLAYER_CASTLE_STATE Record(ulong id, Vector3 place, int request) => new()
+    {
+        MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain,
+        MoveSeqId = request,
+        Info = new() { BaseInfo = new() { UserId = id }, StayPoint = PointOf(place) },
+    };
+
+    private static ST_WORLD_POINT PointOf(Vector3 place)
+    {
+        var (x, y) = Map.GetServerWorldPosByClientWorldPos(place);
+        return new ST_WORLD_POINT { X = x, Y = y };
+    }
+
+    private static void AssertNear(Vector3 expected, Vector3 actual, float most = 12) =>
+        Assert.True(Vector3.Distance(expected, actual) < most, $"{actual}, not {expected}");
+
+    private static void AssertBetween(Vector3 start, Vector3 end)
+    {
+        var part = Vector3.Dot(Place - start, end - start) / (end - start).LengthSquared();
+        Assert.InRange(part, 0.1f, 0.95f);
+        AssertNear(Vector3.Lerp(start, end, part), Place);
+    }
+
+    private void Receive(MSG_PUSH_MAP_PLAYER_CASTLE_STATE record)
+    {
+        _game.Server!.Game.Send(record);
+        _game.Pass(0.1);
+    }
+
+    private void Listen()
+    {
+        _arrivals = 0;
+        _game.Server!.Game.Received += (type, payload) =>
+        {
+            if (type == MsgTypes._MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE)
+            {
+                _requests.Add(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE.Parser.ParseFrom(payload));
+            }
+        };
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, _, _) => ++_arrivals > 0);
+    }
+
+    private void EnterMap()
+    {
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => Map.isEnter);
+        _game.Pass(0.5);
+    }
+
+    private void EnterHome()
+    {
+        SceneController.singleton.EnterHome();
+        _game.Pass(1);
+    }
+}
