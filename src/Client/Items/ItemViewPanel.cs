@@ -44,6 +44,8 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     {
         if (ItemSys.GetInstance().GetItemDataList() == null)
         {
+            Controls.Get("GO_SV").SetActive(false);
+            Controls.Get("Go_Normal").SetActive(false);
             ItemSys.GetInstance().RequestItemList();
             return;
         }

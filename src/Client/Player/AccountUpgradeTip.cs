@@ -6,6 +6,7 @@ namespace Vantor.UI.Account;
 public sealed class AccountUpgradeTip : UIBase_Msg
 {
     private const float _afterRewards = 0.5f;
+    private const int _nowOpen = 678025;
 
     private SceneObject _banner = null!;
     private float DelayShow;
@@ -25,9 +26,15 @@ public sealed class AccountUpgradeTip : UIBase_Msg
     {
         Controls.Get<Label>("Text_LastLv").Text = (level - 1).ToString();
         Controls.Get<Label>("Text_CurLv").Text = level.ToString();
+        var opened = string.Join(", ", SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionsOfLevel(level)
+            .Where(static feature => PlayerSys.GetInstance().CheckFunctionOpened(feature)).Select(NameOf));
+        Controls.Get("Text_Opened").SetActive(opened != "");
+        Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);
         _banner.SetActive(false);
         DelayShow = 0;
     }
+
+    private static string NameOf(FunctionOpenType feature) => Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(feature));
 
     protected override void Frame()
     {

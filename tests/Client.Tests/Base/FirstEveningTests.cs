@@ -89,7 +89,7 @@ public sealed class FirstEveningTests
         game.Press("LayoutItem2");
         game.Press("Button_Edit");
         game.Pass(1);
-        game.Press("Item1"); // a hero camp
+        game.Press("Item0"); // his best: the tower that he has raised
         game.Pass(1);
         game.Press("Button_Save");
         game.Until(() => Layouts.GetLayout(1)!.Data.Count > 0);
@@ -118,7 +118,6 @@ public sealed class FirstEveningTests
         Choose(game, building);
         game.Press("Btn_Upgrade");
         game.Press("Button_Upgrade");
-        game.Press("UpgradeBtn");
         game.Until(() => game.IsShown("UpdateProcess(Clone)"));
     }
 

@@ -5,6 +5,7 @@ using Vantor.Net;
 using Vantor.Sys.LayoutManager;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage.Msg;
+using Vantor.UI.Compents;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mgr;
 
@@ -36,7 +37,11 @@ public sealed class LayoutTests
         game.Drag("Item3", new Vector2(500, 0));
         Hold(game, "Item1");
         Assert.Equal(number, game.TextOf("Text_BuildingNum"));
-        game.Press("Item1"); // a hero's camp
+        var waiting = Scene.Find("Item1")!.GetComponentInParent<InfiniteScrollView2>()!;
+        const int camp = 25; // the latest kinds come first
+        waiting.SetContentPosByItemId(camp);
+        game.Pass(1);
+        game.Press(waiting.GetItem(camp)!.Name);
         game.Pass(1);
         game.Press("Btn_Garrison");
         game.Pass(1);

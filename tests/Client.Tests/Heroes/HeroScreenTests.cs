@@ -35,7 +35,8 @@ public sealed class HeroScreenTests : IDisposable
         _game.Press("Item0");
         _game.Until(() => HeroSys.GetInstance().GetHeroDataByHeroId(_gritta) != null);
         _game.Until(() => _game.TextOf("Text_Count") == "3/12");
-        _game.Pass(3); // until the message has gone
+        _game.Press("Image_Base"); // she has introduced herself
+        _game.Pass(4); // until the message has gone
         Assert.Equal(20, ItemSys.GetInstance().GetItemCount(_gritta));
 
         _game.Press($"Item{PlaceOf("Gritta")}");

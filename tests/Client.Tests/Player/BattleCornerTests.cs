@@ -63,9 +63,10 @@ public sealed class BattleCornerTests : IDisposable
     [Fact]
     public void The_expedition_names_the_stage_that_comes_next()
     {
-        Assert.Equal("Expedition", _game.TextOf("Text_KingExpedition"));
+        Assert.False(_game.IsShown("Text_KingExpedition"));
         Send(new MSG_RESP_KING_EXPEDITION_INFO { Data = new() { CurStageId = 100101 } });
-        _game.Until(() => _game.TextOf("Text_KingExpedition") == "Stony shore");
+        _game.Until(() => _game.IsShown("Text_KingExpedition"));
+        Assert.Equal("Stony shore", _game.TextOf("Text_KingExpedition"));
     }
 
     private void Send(Google.Protobuf.IMessage message) => _game.Server!.Game.Send(message);

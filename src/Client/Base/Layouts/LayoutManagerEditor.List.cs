@@ -147,7 +147,8 @@ public sealed partial class LayoutManagerEditor
         }
     }
 
-    private void SortBuildingItems() => BuildingItemInfoList.Sort(static (a, b) => a.BuldingId.CompareTo(b.BuldingId));
+    /// <summary>The highest first, and of equal ones the latest kind.</summary>
+    private void SortBuildingItems() => BuildingItemInfoList.Sort(static (a, b) => (b.Level, b.BuldingId).CompareTo((a.Level, a.BuldingId)));
 
     /// <param name="refreshes">The list stays where the player has scrolled to.</param>
     private void ResetBuildingList(int race, bool refreshes)

@@ -294,7 +294,7 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
     }
 
     /// <summary>The castle has a form for each age: "Form4" comes with level 4, in place of the one before. They stand in order.</summary>
-    private static void ShowForms(SceneObject model, int level)
+    internal static void ShowForms(SceneObject model, int level)
     {
         SceneObject? reached = null;
         for (var i = 0; i < model.Transform.ChildCount; i++)
@@ -313,6 +313,11 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
                 }
                 reached = part;
             }
+        }
+        var (top, bar) = (reached == null ? null : reached.Transform.Find(BuildingParts.Top), model.Transform.Find(BuildingParts.StatusBar));
+        if (top != null && bar != null)
+        {
+            bar.LocalPosition = top.LocalPosition;
         }
     }
 

@@ -21,6 +21,12 @@ internal static class BuildingParts
 
     /// <summary>How the forms of a model begin.</summary>
     public const string Form = "Form";
+
+    /// <summary>Where a form ends, for what floats over the building.</summary>
+    public const string Top = "Top";
+
+    /// <summary>Timers and tips of a building hang on it.</summary>
+    public const string StatusBar = "UI_statusbar";
     public const string Upper = "UIGDUp";
     public const string Lower = "UIGDDown";
 

@@ -5,8 +5,6 @@ namespace Vantor.Game.Building;
 /// <summary>Where on the screen something stands that belongs to a building: buttons, timers, tips.</summary>
 public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 {
-    private const string _statusBar = "UI_statusbar";
-
     /// <param name="ServerId">-1 for the one that is being placed.</param>
     /// <param name="direction">Below the building, else above it.</param>
     /// <param name="specialBuilding">The object itself is the place.</param>
@@ -34,7 +32,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
     {
         if (serverId == -1)
         {
-            return mapObj.Find(_statusBar);
+            return mapObj.Find(BuildingParts.StatusBar);
         }
         var building = FindIn(mapObj, serverId);
         var model = building == null ? null : building.Find(BuildingParts.Model);
@@ -79,7 +77,7 @@ public sealed class BuildingUIController : Sys_Singleton<BuildingUIController>
 
     private static Transform LastBarIn(Transform model)
     {
-        var bar = model.Owner.GetComponentsInChildren<Transform>(includeInactive: true).FindLast(static part => part.Owner.Name == _statusBar);
+        var bar = model.Owner.GetComponentsInChildren<Transform>(includeInactive: true).FindLast(static part => part.Owner.Name == BuildingParts.StatusBar);
         return bar == null ? model : bar;
     }
 

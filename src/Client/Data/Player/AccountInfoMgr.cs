@@ -21,6 +21,10 @@ public sealed class AccountInfoMgr
     /// <summary>The text with a function's name, or 0.</summary>
     public int GetGetFunctionName(FunctionOpenType aType) => GetFunctionInfo(aType)?.NameId ?? 0;
 
+    /// <summary>What needs this level, and perhaps more than that.</summary>
+    public IEnumerable<FunctionOpenType> GetFunctionsOfLevel(int level) =>
+        _AccountInfoList.FunctionInfoList.Where(function => function.Value.Level == level).Select(static function => (FunctionOpenType)function.Key);
+
     /// <summary>What higher levels open.</summary>
     public List<FunctionNotice> GetFunctionNoticeList(int AccountLv) => _AccountInfoList.FunctionNoticeList.FindAll(notice => notice.level > AccountLv);
 

@@ -1,3 +1,4 @@
+using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 
 namespace Vantor.UI.Role;
@@ -23,20 +24,20 @@ public sealed class HeroStage : Component, IDrag
 
     public void ShowRoleObj(int heroId) => Show(ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId), 1, _facing);
 
-    /// <param name="breadth">Units of the world that the building takes up.</param>
-    /// <returns>What stands there now; null when there is no model.</returns>
-    public SceneObject? ShowBuilding(AssetInfo? building, float breadth)
+    /// <summary>The building as it is at this level, without the frame that its plot has on the island.</summary>
+    /// <param name="breadth">Units of the world that it takes up.</param>
+    public void ShowBuilding(int buildingId, int level, float breadth)
     {
         const float facing = 335;
         const float widest = 3;
-        const float highest = 3.3f;
-        var made = Show(building, 1, facing);
+        const float highest = 3;
+        var made = Show(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), 1, facing);
         if (made != null)
         {
+            BuildingController.ShowForms(made, level + 1);
             var top = made.Transform.Find("UI_statusbar");
             made.Transform.LocalScale = new Vector3(MathF.Min(widest / breadth, top == null ? 1 : highest / top.LocalPosition.Y));
         }
-        return made;
     }
 
     private SceneObject? Show(AssetInfo? asset, float size, float facing)

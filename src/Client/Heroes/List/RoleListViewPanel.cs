@@ -117,7 +117,12 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     private void On_SMT_Hero_Refresh(int result, object? data)
     {
-        foreach (var hero in (data as MSG_NOTICE_ADD_HERO)?.Data ?? [])
+        var joined = (data as MSG_NOTICE_ADD_HERO)?.Data ?? [];
+        if (joined.Count > 0)
+        {
+            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(joined.Select(static hero => hero.HeroId));
+        }
+        foreach (var hero in joined)
         {
             var (texts, info) = (GameStringMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId));
             MessagePanelMgr.GetInstance().ShowMessage(texts.GetGameString(_hasJoined, info == null ? "" : texts.GetGameString(info.NameId)));

@@ -31,10 +31,20 @@ public sealed partial class MainUI
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 
+    /// <summary>The player has just looked there: the dot comes back with the next change.</summary>
+    private readonly HashSet<FunctionOpenType> _seen = [];
+
     private double _nextLook;
 
     /// <summary>Something can be done for a hero.</summary>
     public static bool HERO_FLAG { get; private set; }
+
+    private void RegisterSysMsg_Dots()
+    {
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, _seen.Clear);
+        this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, _seen.Clear);
+        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => _seen.Remove(FunctionOpenType.英雄));
+    }
 
     private void ShowDots()
     {
@@ -46,7 +56,7 @@ public sealed partial class MainUI
         _nextLook = Time.Now + pause;
         foreach (var (dot, feature, isShown) in _dots)
         {
-            Controls.Get(dot).SetActive(IsOpen(feature) && isShown());
+            Controls.Get(dot).SetActive(IsOpen(feature) && !_seen.Contains(feature) && isShown());
         }
     }
 }

@@ -149,6 +149,10 @@ public sealed partial class MainUI
         {
             UIMgr.instance.ClosePanelImmediately(typeof(GarrisonPanel).FullName!); // its drawer leaves the buttons above it free
             PutDownBuilding();
+            if (feature is FunctionOpenType.英雄 or FunctionOpenType.背包)
+            {
+                _seen.Add(feature);
+            }
             way(this, tab);
         }
     }

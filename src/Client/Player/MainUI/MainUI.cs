@@ -93,6 +93,7 @@ public sealed partial class MainUI : UIBase_Main
     private void RegisterSysMsg()
     {
         RegisterSysMsg_Function();
+        RegisterSysMsg_Dots();
         RegisterSysMsg_PlayerInfo();
         RegisterSysMsg_Bars();
         RegisterSysMsg_Build();

@@ -7,7 +7,15 @@ public sealed partial class PlayerResourcesPanel
 {
     private static readonly List<PlayerResourcesPanel> _bars = [];
 
-    static PlayerResourcesPanel() => ProcessWide.OnForget(_bars.Clear);
+    private void Cover()
+    {
+        if (_bars.Count == 0)
+        {
+            ProcessWide.OnForget(_bars.Clear);
+        }
+        _bars.Add(this);
+        ShowUppermost();
+    }
 
     private static void ShowUppermost()
     {

@@ -146,8 +146,7 @@ public sealed partial class PlayerResourcesPanel : Component
     protected override void Created()
     {
         FindControls();
-        _bars.Add(this);
-        ShowUppermost();
+        Cover();
         this.Hear(SysMessageTypes.SMT_ShowPlayerResource, On_SMT_ShowPlayerResource);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_SMT_Item_RefreshItemList);
     }

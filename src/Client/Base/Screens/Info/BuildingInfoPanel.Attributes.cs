@@ -6,6 +6,10 @@ namespace Vantor.UI.Build.Info;
 public sealed partial class BuildingInfoPanel
 {
     private const float _wholeShare = 10_000;
+    private const int _perHour = 677018;
+    private const int _holds = 677019;
+    private const int _gold = 6013;
+    private const int _crystal = 6014;
 
     public void ShowBuildingAttribute(BuildingInfo info)
     {
@@ -25,15 +29,31 @@ public sealed partial class BuildingInfoPanel
         {
             Add(6040, row.Armor);
         }
+        if (StorageOf(info.aBuildingBaseInfo) is var storage && storage > 0)
+        {
+            if (row.ProductivityHour > 0)
+            {
+                Add(_perHour, row.ProductivityHour, icon: storage);
+            }
+            Add(_holds, row.InNum, icon: storage);
+        }
 
-        void Add(int attribute, int value, string color = "#ffffff")
+        void Add(int attribute, int value, string color = "#ffffff", int icon = 0)
         {
             var controls = Cells.Add(place, cell);
-            controls.Get<Image>("Image_Attribute").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(attribute);
+            controls.Get<Image>("Image_Attribute").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(icon > 0 ? icon : attribute);
             controls.Get<Label>("Text_Name").Text = texts.GetGameString(attribute);
             controls.Get<Label>("Text_Value").Text = $"<color={color}>{value}</color>";
         }
     }
+
+    /// <summary>What a building brings or keeps; 0 for most.</summary>
+    private static int StorageOf(BuildingBaseInfo building) => building.InfoType switch
+    {
+        2 or 4 => _gold,
+        3 or 5 => _crystal,
+        _ => 0,
+    };
 
     /// <summary>The health of the core: its own, and a share of that of all kinds that stand there once.</summary>
     public static float CountCoreHP()

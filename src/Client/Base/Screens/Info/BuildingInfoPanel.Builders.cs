@@ -64,10 +64,16 @@ public sealed partial class BuildingInfoPanel
         {
             UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
         }
+        else if (BuildingSys.GetInstance().CanUpgrade(building, true))
+        {
+            Close();
+            BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, false);
+            SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), false, true);
+        }
         else
         {
             Close();
-            UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(building);
+            UIMgr.instance.OpenPanel<BuildingUpgradePanel>().TurnToUpgradeView(building); // it says what is missing
         }
     }
 }

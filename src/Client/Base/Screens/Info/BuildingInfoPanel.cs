@@ -155,22 +155,11 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
             $"{texts.GetGameString(6122)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
     }
 
-    /// <summary>With what it has gained with its great steps, as it stands on the island.</summary>
     private void ShowFigure(BuildingInfo info, int level, bool isTent)
     {
-        const float cell = BaseGrid.CellSize;
-        const int steps = 4;
-        var plot = info.aBuildingBaseInfo.Width * cell;
+        var plot = info.aBuildingBaseInfo.Width * BaseGrid.CellSize;
         var breadth = isTent ? plot * 0.6f : plot; // the rest of a camp's plot is the hero's, with lanterns at its corners
-        var figure = Controls.Get<HeroStage>("GO_Building").ShowBuilding(ResourcesMgr.GetInstance().GetBuildingAssetInfo(buildingId, level, 0), breadth);
-        for (var i = 2; i <= steps && figure != null && !isTent; i++)
-        {
-            if (figure.Transform.Find($"Step{i}") is var part && part != null)
-            {
-                var reached = info.aBuildingLevelInfo.Icon;
-                part.Owner.SetActive(i <= reached && (i > 2 || reached == 2)); // the third takes the place of the second
-            }
-        }
+        Controls.Get<HeroStage>("GO_Building").ShowBuilding(buildingId, level, breadth);
     }
 
     /// <summary>What the next level costs, or why there is none.</summary>

@@ -23,7 +23,7 @@ public sealed class UpgradeProcessTip : BuildingTipBase
     }
 
     /// <summary>It stays readable from high above.</summary>
-    public override void SetScale(float scale) => base.SetScale(Math.Min(2 * scale, 1));
+    public override void SetScale(float scale) => base.SetScale(1);
 
     protected override void Created()
     {

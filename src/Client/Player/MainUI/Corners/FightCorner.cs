@@ -45,8 +45,8 @@ public sealed class FightCorner : MainCorner
     {
         var stages = SchemeMgr.singleton.GetExpStageInfoMgr();
         var next = stages.GetExpStageInfo(KingExpeditionSys.GetInstance().GetCurStage()) is { } last ? stages.GetExpStageInfo(last.NextStage) : null;
-        var name = next?.StageName ?? SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(FunctionOpenType.试炼幻境);
-        Controls.Get<Label>("Text_KingExpedition").Text = Text(name);
+        Controls.Get("GO_Stage").SetActive(next != null);
+        Controls.Get<Label>("Text_KingExpedition").Text = next == null ? "" : Text(next.StageName);
     }
 
     private void ShowArenaButtonState()
