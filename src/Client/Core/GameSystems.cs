@@ -46,7 +46,7 @@ internal static class GameSystems
         FriendSys.GetInstance(),
         ChatSys.GetInstance(),
         ArenaSys.GetInstance(),
-        // MultiDungeonSys
+        MultiDungeonSys.GetInstance(),
         // GuildBossSys
         HeroCardSys.GetInstance(),
         MailSys.GetInstance(),

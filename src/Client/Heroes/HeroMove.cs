@@ -8,7 +8,12 @@ namespace Vantor.Game.Role;
 /// </summary>
 public sealed class HeroMove : Component
 {
-    private const float _side = BaseGrid.CellSize;
+    /// <summary>From the middle of a camp to its corners, outside the tent.</summary>
+    private const float _side = 2.5f * BaseGrid.CellSize;
+
+    /// <summary>In units a second.</summary>
+    private const float _pace = 2 * BaseGrid.CellSize;
+
     private const float _settling = 2;
     private const float _turnSeconds = 0.5f;
 
@@ -129,7 +134,8 @@ public sealed class HeroMove : Component
     private void Walk(E_HeroStatus to)
     {
         var point = new Vector3(_points[to].X, heroY, _points[to].Y);
-        tween = Transform.TweenLocalPosition(point, 1).SetEase(Ease.Linear).OnComplete(EndStep);
+        var seconds = Vector3.Distance(Transform.LocalPosition, point) / _pace;
+        tween = Transform.TweenLocalPosition(point, seconds).SetEase(Ease.Linear).OnComplete(EndStep);
     }
 
     private void EndStep()

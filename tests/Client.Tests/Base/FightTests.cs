@@ -75,7 +75,8 @@ public sealed class FightTests : IDisposable
         Assert.Equal(new Vector3(x, 0, y) * 1.5f, contact!.Value);
         Assert.Null(Arrive(default)); // it is there already
         _stage.Pass(2);
-        Assert.NotNull(_data.MapObj[3]!.Transform.Find("moveScope/Link2(Clone)"));
+        var seam = _data.MapObj[3]!.Transform.Find("moveScope/Link2(Clone)")!;
+        Assert.InRange(Vector3.Distance(seam.Position + (seam.Forward * 3), contact.Value), 0, 1); // it is 6 long
     }
 
     [Fact]
@@ -155,7 +156,8 @@ public sealed class FightTests : IDisposable
         var world = new EntityWorld();
         var crowd = new SystemGroup(world).Add(new Sys_Crowd());
         var goal = new Vector3(76.2f, 0, 88) * 1.5f; // the defender's ground begins with cell 77
-        var fighters = Enumerable.Range(0, 4).Select(_ => Add()).ToList();
+        var fighters = Enumerable.Range(0, 4).Select(_ => Add(goal)).ToList();
+        var guard = Add(new Vector3(88, 0, 88) * 1.5f);
         crowd.Init();
         for (var tick = 0; tick < 90; tick++)
         {
@@ -165,15 +167,16 @@ public sealed class FightTests : IDisposable
         Assert.All(fighters, static fighter => Assert.Equal(MapGridData.Covered, Sys_InputOperation.GetGridInfo(fighter.Figure!.Position)!.GridType));
         Assert.All(fighters, one => Assert.All(fighters.Where(other => other != one), other =>
             Assert.True(Vector3.Distance(one.Figure!.Position, other.Figure!.Position) > seenApart)));
+        Assert.True(Vector3.Distance(guard.Figure!.Position, guard.actorTrans.Pos) > 3); // before his building
 
-        Comp_ActorNode Add()
+        Comp_ActorNode Add(Vector3 place)
         {
             var entity = world.NewEntity();
             entity.Add<Comp_Movement>();
             entity.Add<Comp_BattleUnit>();
             var actor = entity.Add<Comp_ActorNode>();
             actor.actorTrans.SetUTransform(new SceneObject("Place").Transform);
-            actor.actorTrans.Pos = goal;
+            actor.actorTrans.Pos = place;
             actor.Figure = new SceneObject("Figure", new Transform(), actor.actorTrans.uTransform).Transform;
             return actor;
         }

@@ -1,11 +1,14 @@
 using System.Numerics;
+using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Data.Scheme.Info.UnitBev;
 using Vantor.Engine;
 using Vantor.Game.WorldMap;
+using Vantor.Net.Msg;
 using Vantor.Render;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -130,6 +133,60 @@ public sealed class UnitTests : IDisposable
         _game.ExpectError();
         _game.Pass(11);
         Assert.True(Layer.view.GetUnitView(EUnitType.NormalMonster, 7) == null);
+    }
+
+    [Fact]
+    public void A_chosen_unit_has_an_outline_until_another_is_chosen_or_it_is_gone()
+    {
+        Add(new NormalMonsterData { id = 7, npcId = 2002 }, (0, 2));
+        _game.Until(() => HasIsland(EUnitType.NormalMonster, 7));
+        var (view, outline) = (Layer.view.GetUnitView(EUnitType.NormalMonster, 7)!, Camera.Main!.GetComponent<DrawOutlinePostEffect>()!);
+        view.SetHighlightState(true);
+        Assert.True(outline.Enabled);
+        view.SetHighlightState(false);
+        Assert.False(outline.Enabled);
+        view.SetHighlightState(true);
+        Layer.RemoveUnitLogic(EUnitType.NormalMonster, 7);
+        Assert.False(outline.Enabled);
+    }
+
+    [Fact]
+    public void Who_is_sent_to_somebody_sails_to_his_side()
+    {
+        MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE? march = null;
+        _game.Server!.Game.Received += (type, payload) =>
+            march = type == MsgTypes._MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE ? MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE.Parser.ParseFrom(payload) : march;
+        var cell = _middle + (6, 0);
+        Assert.True(WorldMapSystem.Instance.RequestApproachNpc(2002, cell, EPathSource.ToNPC));
+        _game.Until(() => march != null);
+        Assert.Equal(new PathData.ArrivedAttachment(EPathSource.ToNPC, 2002).Pack(), march!.ClientRetArg);
+        var away = Map.GetCellPosByServerWorldPos((march.TargetPoint.X, march.TargetPoint.Y)) - cell;
+        Assert.InRange(Math.Abs(away.x) + Math.Abs(away.y), 1, 2);
+    }
+
+    [Fact]
+    public void What_belongs_to_a_place_is_there_while_one_of_its_chunks_is_in_sight()
+    {
+        var art = new SceneObject("Art", new Transform(), Map.Transform).Transform;
+        var group = new SceneObject("Group", new Transform(), new SceneObject("Groups", new Transform(), art).Transform);
+        var place = new SceneObject("Place", new Transform(), group.Transform);
+        place.SetActive(false);
+        place.Transform.Position = new Vector3(100, 0, 300);
+        var mark = place.AddComponent<ChunkRef>();
+        (mark.layer, mark.asset_id, mark.chunks) = (ELayer.Home, 5901, [(-8, -8), (-8, -7)]);
+        place.SetActive(true);
+
+        Layer.SetChunkState((-8, -9), true);
+        Layer.SetChunkState((-8, -8), true);
+        Layer.SetChunkState((-8, -7), true);
+        _game.Until(() => art.ChildCount == 2);
+        Assert.Equal(place.Transform.Position, art.Child(1).Position);
+        Layer.SetChunkState((-8, -8), false);
+        _game.Pass(0.2);
+        Assert.Equal(2, art.ChildCount);
+        Layer.SetChunkState((-8, -7), false);
+        _game.Pass(0.2);
+        Assert.Equal(1, art.ChildCount);
     }
 
     private static bool HasIsland(EUnitType type, ulong id) =>

@@ -204,6 +204,10 @@ public sealed partial class MapFight
             var link = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(LinkOf(cells.Count)), Scope().Transform, false)!;
             link.Transform.Position = new Vector3(cells[0].X * gridSize.X, 0, cells[0].Y * gridSize.Y);
             link.Transform.EulerAngles = new Vector3(0, (dir - _first) * 90, 0);
+            if (dir >= (int)E_Direction.Right) // it runs towards lesser cells, so it begins behind the last one
+            {
+                link.Transform.Position -= link.Transform.Forward * (cells.Count * gridSize.X);
+            }
         }
     }
 

@@ -20,6 +20,9 @@ internal sealed class AttributeLines
         _next = next;
     }
 
+    /// <summary>On a dark line.</summary>
+    internal static string GainColor => "#B8F05A";
+
     public static List<string> Of(BuildingInfo info, BuildingInfo? next = null)
     {
         var lines = new AttributeLines(info.aBuildingLevelInfo, next?.aBuildingLevelInfo);
@@ -32,7 +35,7 @@ internal sealed class AttributeLines
     public static string Target(BuildingLevelInfo row) => Text(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
 
     /// <summary>"+200" in green</summary>
-    public static string FormatGainValue(int Next, int Current) => $"+<color=#B8F05A>{Next - Current}</color>";
+    public static string FormatGainValue(int Next, int Current) => $"+<color={GainColor}>{Next - Current}</color>";
 
     private void Add(BuildingBaseInfo building)
     {
@@ -131,7 +134,7 @@ internal sealed class AttributeLines
         var current = value(_row);
         if (current > 0)
         {
-            var gain = _next == null ? "" : $"+<color=#B8F05A>{(value(_next) - current) / 100f}%</color>";
+            var gain = _next == null ? "" : $"+<color={GainColor}>{(value(_next) - current) / 100f}%</color>";
             _lines.Add($"{Text(label)}:{current / 100f}%{gain}:-1");
         }
     }

@@ -5,13 +5,16 @@ namespace Vantor.Battle;
 
 /// <summary>
 /// For the rules, all who strike the same target may stand in one place, also between two plots. Here their figures step aside, so that
-/// each is seen, and onto the ground. The places themselves stay as they are.
+/// each is seen, onto the ground, and out of the camp that they guard. The places themselves stay as they are.
 /// </summary>
 public sealed class Sys_Crowd : ISystem
 {
     /// <summary>Between two figures, in units.</summary>
     private const float _room = 3.2f;
     private const float _farthest = 3.5f;
+
+    /// <summary>From the middle of a camp to the ground before it, in units.</summary>
+    private const float _beforeCamp = 3.6f;
 
     /// <summary>Cells in which ground is looked for.</summary>
     private const int _reach = 2;
@@ -39,7 +42,7 @@ public sealed class Sys_Crowd : ISystem
         {
             var (place, figure, needsGround) = _figures[i];
             var shown = figure.Position;
-            var home = needsGround ? ToGround(place.Position) : place.Position;
+            var home = needsGround ? ToGround(BeforeCamp(place.Position)) : place.Position;
             var goal = home + Aside(i, shown, home);
             if (needsGround && !IsGround(goal))
             {
@@ -68,6 +71,15 @@ public sealed class Sys_Crowd : ISystem
         }
         aside.Y = 0;
         return aside * MathF.Min(1, _farthest / MathF.Max(aside.Length(), 0.01f));
+    }
+
+    /// <summary>Only who guards a building stands inside it. He is shown on the side from which the player looks.</summary>
+    private static Vector3 BeforeCamp(Vector3 point)
+    {
+        var camera = Camera.Main;
+        return camera != null && Sys_InputOperation.GetGridInfo(point) is { blockType: 1 }
+            ? point - (Vector3.Normalize(camera.Transform.Forward with { Y = 0 }) * _beforeCamp)
+            : point;
     }
 
     /// <summary>The nearest ground, if there is any near.</summary>

@@ -1,9 +1,19 @@
+using Vantor.Game.GameResources;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The borderland.</summary>
-public sealed class BorderlandMap : MapBase
+public sealed class BorderlandMap : InstanceMap
 {
+    protected override int Background => 4023;
+
+    public override void Init(WorldMapData mapData)
+    {
+        base.Init(mapData);
+        var files = ABResourcesFolder.GetInstance().data.WorldMap;
+        FindWays(files.PVPMapObstacles_map_txt, files.PVPMapObstacles_map_pre_txt);
+    }
+
     protected override void PlaceHomes() => BorderlandSys.GetInstance().OnMapEnter();
 }

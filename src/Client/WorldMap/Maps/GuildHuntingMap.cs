@@ -1,9 +1,19 @@
+using Vantor.Game.GameResources;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
 /// <summary>Where a guild hunts.</summary>
-public sealed class GuildHuntingMap : MapBase
+public sealed class GuildHuntingMap : InstanceMap
 {
+    protected override int Background => 4022;
+
+    public override void Init(WorldMapData mapData)
+    {
+        base.Init(mapData);
+        var files = ABResourcesFolder.GetInstance().data.WorldMap;
+        FindWays(files.GuildHuntObstacles_map_txt, files.GuildHuntObstacles_map_pre_txt);
+    }
+
     protected override void PlaceHomes() => GuildHuntingSys.GetInstance().OnMapEnter();
 }

@@ -11,7 +11,6 @@ public sealed partial class MainMap : MapBase
 {
     private const int m_artBgResId = 4009;
     private const float _artScale = 33.33f;
-    private const float _viewInterval = 0.5f;
 
     private const int _siegeMusic = 1002;
     private const int _siegeMusicOutside = 1003;
@@ -22,12 +21,9 @@ public sealed partial class MainMap : MapBase
 
     private static readonly PropertyId _darkClouds = "_DarkCloudONOFF";
     private static readonly PropertyId _darkSea = "_WMBGLerp";
-    private static readonly Vector2Int _nowhere = new(-1, -1);
 
     private SceneObject? m_artBg;
     private bool m_isInSiegeArea;
-    private Vector2Int _toldViewPoint = _nowhere;
-    private float _untilNextView;
 
     /// <summary>Where monsters attack while there is a siege.</summary>
     private readonly List<BoxCollider> _siegeBoxes = [];
@@ -76,16 +72,9 @@ public sealed partial class MainMap : MapBase
         yield return null;
     }
 
-    public override void Enter()
-    {
-        base.Enter();
-        AskForView();
-    }
-
     public override void Exit(E_ViewStatus next)
     {
         isInSiegeArea = false; // the rain stays here
-        _toldViewPoint = _nowhere;
         base.Exit(next);
         SetDarkness(0);
         _siegeBoxes.Clear();
@@ -108,17 +97,6 @@ public sealed partial class MainMap : MapBase
         }
         LookForSiege();
         SetDarkness(float.Lerp(_dark, isInSiegeArea ? 1 : 0, Math.Clamp(Time.Delta, 0, 1)));
-        _untilNextView -= Time.Delta;
-        if (currentViewPoint != _toldViewPoint && _untilNextView <= 0)
-        {
-            AskForView();
-        }
-    }
-
-    private void AskForView()
-    {
-        (_toldViewPoint, _untilNextView) = (currentViewPoint, _viewInterval);
-        MapSys.GetInstance().RequestMapViewInfo(currentViewPoint);
     }
 
     private void LookForSiege()

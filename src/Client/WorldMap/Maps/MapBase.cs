@@ -1,4 +1,5 @@
 using Vantor.Controller.Scene;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
@@ -8,8 +9,13 @@ namespace Vantor.Game.WorldMap;
 /// </summary>
 public abstract partial class MapBase : Component
 {
+    /// <summary>Seconds between two questions who is in sight.</summary>
+    private const float _viewInterval = 0.5f;
+
     private readonly HashSet<Vector2Int> _chunksToRefresh = [];
     private bool _hasCameraMoved;
+    private Vector2Int _toldViewPoint;
+    private float _untilNextView;
 
     public bool isEnter { get; private set; }
 
@@ -27,6 +33,9 @@ public abstract partial class MapBase : Component
 
     /// <summary>The cell at which the camera looks.</summary>
     public Vector2Int currentViewPoint { get; protected set; }
+
+    /// <summary>Whether the server wants to know where the player looks, to tell him who is there.</summary>
+    protected virtual bool AsksForView => true;
 
     public static T Create<T>() where T : MapBase, new() => new SceneObject(typeof(T).Name).AddComponent<T>();
 
@@ -48,6 +57,7 @@ public abstract partial class MapBase : Component
         isEnter = true;
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_Enter, 0, 0);
         delayTaskMgr.ExecuteDelayTasks();
+        AskForView();
     }
 
     /// <param name="next">The view that follows.</param>
@@ -102,6 +112,20 @@ public abstract partial class MapBase : Component
                 logic.RefreshUnits(chunk);
             }
             _chunksToRefresh.Clear();
+        }
+        _untilNextView -= Time.Delta;
+        if (isEnter && currentViewPoint != _toldViewPoint && _untilNextView <= 0)
+        {
+            AskForView();
+        }
+    }
+
+    private void AskForView()
+    {
+        (_toldViewPoint, _untilNextView) = (currentViewPoint, _viewInterval);
+        if (AsksForView)
+        {
+            MapSys.GetInstance().RequestMapViewInfo(currentViewPoint);
         }
     }
 

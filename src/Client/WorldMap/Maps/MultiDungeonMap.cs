@@ -2,12 +2,25 @@ using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
-/// <summary>A dungeon for a team.</summary>
-public sealed class MultiDungeonMap : MapBase
+/// <summary>A dungeon for a team. Only the server knows the ways there.</summary>
+public sealed class MultiDungeonMap : InstanceMap
 {
-    public void InitDungeonInfo(DungeonSceneInfo info)
-    {
-    }
+    /// <summary>Known as soon as the map is made.</summary>
+    public DungeonSceneInfo dungeonSceneInfo { get; private set; } = null!;
+
+    public MapEventDispacher eventDispacher { get; } = new();
+
+    protected override int Background => dungeonSceneInfo.Background;
+
+    protected override bool AsksForView => false;
+
+    public void InitDungeonInfo(DungeonSceneInfo info) => dungeonSceneInfo = info;
 
     protected override void PlaceHomes() => MultiDungeonSys.GetInstance().OnMapEnter();
+
+    protected override void Frame()
+    {
+        base.Frame();
+        eventDispacher.TryDispatch();
+    }
 }

@@ -1,4 +1,18 @@
+using Vantor.Game.GameResources;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>The tutorial's map.</summary>
-public sealed class NewGuideMap : MapBase;
+public sealed class NewGuideMap : InstanceMap
+{
+    protected override int Background => 4001;
+
+    protected override bool AsksForView => false;
+
+    public override void Init(WorldMapData mapData)
+    {
+        base.Init(mapData);
+        var files = ABResourcesFolder.GetInstance().data.WorldMap;
+        FindWays(files.GuideSceneMapObstacles_map_txt, files.GuideSceneMapObstacles_map_pre_txt);
+    }
+}

@@ -59,6 +59,15 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
         return true;
     }
 
+    /// <summary>The player's home sails to his side.</summary>
+    /// <param name="cell">Where he is, or will be.</param>
+    /// <returns>As for any other place.</returns>
+    public bool RequestApproachNpc(int npcId, Vector2Int cell, EPathSource type)
+    {
+        currentMap!.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npcId, cell, [true, true, true, true], out var beside);
+        return RequestMoveToTargetPos(currentMap.GetServerWorldPosByHomePos(beside), new PathData.ArrivedAttachment(type, npcId).Pack());
+    }
+
     /// <summary>Zero when he isn't on the map.</summary>
     public Vector3 GetNpcWorldPosition(int npcId) => FindNpc(npcId)?.worldPos ?? default;
 

@@ -1,4 +1,5 @@
 using MapMsg;
+using TreasureMsg;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
@@ -63,6 +64,9 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public void RequestGuildLandPosition() => Send(new MSG_REQUEST_MAP_GUILD_LAND_POSITION());
 
     public void RequestAttackPlayer(ulong userId) => Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
+
+    /// <summary>What has become of the treasure islands.</summary>
+    public void RequestRefreshTreasure() => Send(new MSG_REQUEST_TREASURE_REFRESH());
 
     /// <summary>Whether others can duel with the player.</summary>
     public void RequestMapPVP(bool isOn) => Send(new MSG_REQUEST_MAP_PVP { IsPvp = isOn });

@@ -17,6 +17,9 @@ public abstract partial class UnitView
     /// <summary>Shadows lie a little higher than the ground.</summary>
     private const float _aboveGround = 0.5f;
 
+    private static readonly PropertyId _roof = "_TeamColor";
+    private static readonly Color _strangers = Color.Parse("#6C4FB3");
+
     private readonly Dictionary<EViewGo, SceneObject> mViewGoDict = [];
 
     /// <summary>Changes when the models that are on their way aren't wanted any more.</summary>
@@ -86,6 +89,7 @@ public abstract partial class UnitView
                 thing.SetLayerRecursively(isOn ? _highlight : Layer, "highlight_exclude");
             }
         }
+        TestHighlightUnitManager.GetInstance().Choose(this, isOn);
     }
 
     /// <summary>The middle of its island.</summary>
@@ -135,6 +139,18 @@ public abstract partial class UnitView
         made.Transform.SetParent(parent, keepWorld: false);
         SetViewGo(kind, made);
         made.SetLayerRecursively(Owner.Layer);
+    }
+
+    /// <summary>Gives buildings the roofs of those who are no friends.</summary>
+    protected static void PaintAsStranger(SceneObject buildings)
+    {
+        var look = new PropertyBlock();
+        foreach (var part in buildings.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
+        {
+            part.GetPropertyBlock(look);
+            look.SetColor(_roof, _strangers);
+            part.SetPropertyBlock(look);
+        }
     }
 
     /// <summary>Tells when there is one of the asset, unless the view has been cleaned by then. No asset gives nothing.</summary>

@@ -42,6 +42,7 @@ public abstract partial class UnitView : Component
     public virtual void Free()
     {
         OnReset();
+        TestHighlightUnitManager.GetInstance().Choose(this, false);
         Destroy(Owner);
         onFreeCallback?.Invoke();
         onFreeCallback = null;

@@ -7,6 +7,8 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
     private const float _nameBesideIcon = 280;
     private const float _nameAlone = 226;
 
+    private const string _gainOnPaper = "#2E7D1A";
+
     /// <param name="isGuild">Dark on a plain line, without moving the name.</param>
     public void ShowInfoTextItem(int index, string line, bool isGuild)
     {
@@ -27,8 +29,9 @@ public sealed class BuildingInfoPanel_InfoText_Item : SkinPart
             name.LocalPosition = name.LocalPosition with { X = (hasIcon ? _nameBesideIcon : _nameAlone) - (row.Pivot.X * row.Size.X) };
         }
         var color = hasIcon ? "#ffffff" : "#32302a";
+        var value = hasIcon ? parts[1] : parts[1].Replace(AttributeLines.GainColor, _gainOnPaper);
         Controls.Get<Label>("ItemName").Text = $"<size=22><color={color}>{parts[0]}</color></size>";
-        Controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{parts[1]}</color></size>";
+        Controls.Get<Label>("ItemValue").Text = $"<size=22><color={color}>{value}</color></size>";
     }
 
     internal static void Show(SceneObject cell, string line) => cell.GetOrAddComponent<BuildingInfoPanel_InfoText_Item>().ShowInfoTextItem(0, line, false);

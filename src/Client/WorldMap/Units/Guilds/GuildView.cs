@@ -20,6 +20,9 @@ public sealed class GuildView : UnitView
 
     protected override int Layer => 18;
 
+    private const int _ownCamp = 1;
+    private const int _otherCamp = 2;
+
     /// <summary>Nothing is seen of a guild that has no core.</summary>
     public override void SetupRenderObj(UnitData data)
     {
@@ -39,6 +42,12 @@ public sealed class GuildView : UnitView
             breadth = MathF.Max(breadth, building.Transform.LocalPosition.Length());
             var part = building.GetOrAddComponent<GuildBuildingView>();
             (part.guildId, part.indexId) = (guild.id, index);
+        }
+        var isOwn = layerView.logic.mapLogic.data.homeLayerData.self?.guild?.gId == guild.id;
+        core.GetComponent<GuildBuildingView>()!.SetCampIndex(isOwn ? _ownCamp : _otherCamp);
+        if (!isOwn)
+        {
+            PaintAsStranger(group.Owner);
         }
         var size = (breadth + _margin) * Scale;
         Put(EViewGo.Building, group.Owner, Transform);

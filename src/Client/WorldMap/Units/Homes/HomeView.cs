@@ -19,8 +19,6 @@ public sealed partial class HomeView : UnitView
     private const int _core = 1;
     private const float maxTiltAngle = 10;
 
-    private static readonly PropertyId _roof = "_TeamColor";
-    private static readonly Color _strangers = Color.Parse("#6C4FB3");
     private static readonly Vector3[] _headings = [new(0.5f, 0, -0.5f), new(0.5f, 0, 0.5f), new(-0.5f, 0, -0.5f), new(-0.5f, 0, 0.5f)];
     private static readonly Quaternion _turn = Quaternion.CreateFromAxisAngle(Vector3.UnitY, IslandTurn * MathF.PI / 180);
 
@@ -195,16 +193,9 @@ public sealed partial class HomeView : UnitView
         Put(EViewGo.Building, made, GetViewGo(EViewGo.Island)!.Transform);
         (made.Transform.LocalPosition, made.Transform.LocalScale) = (default, scale);
         _pose = default;
-        if (isFriend)
+        if (!isFriend)
         {
-            return;
-        }
-        var look = new PropertyBlock();
-        foreach (var part in made.GetComponentsInChildren<MeshRenderer>(includeInactive: true))
-        {
-            part.GetPropertyBlock(look);
-            look.SetColor(_roof, _strangers);
-            part.SetPropertyBlock(look);
+            PaintAsStranger(made);
         }
     }
 

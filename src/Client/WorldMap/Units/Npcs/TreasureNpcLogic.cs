@@ -1,6 +1,5 @@
 using AccountMsg;
-using TreasureMsg;
-using Vantor.Net;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
@@ -31,6 +30,6 @@ public sealed class TreasureNpcLogic : UnitLogic
     {
         WorldMapSystem.LogWarning(why, treasure.id);
         _asked = treasure.ts_status;
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_TREASURE_REFRESH());
+        MainMapSys.GetInstance().RequestRefreshTreasure();
     }
 }

@@ -1,0 +1,75 @@
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Marks a place in the surroundings of a map. What belongs there exists while one of its chunks is in sight.</summary>
+public sealed class ChunkRef : Component
+{
+    private const float _artScale = 33.33f;
+
+    private readonly HashSet<Vector2Int> _active = [];
+    private LayerLogic? m_layerlogic;
+    private SceneObject? cache_go;
+
+    public Vector2Int[] chunks = [];
+
+    /// <summary>Whose chunks they are.</summary>
+    public ELayer layer;
+
+    /// <summary>Among the things of the world map.</summary>
+    public int asset_id;
+
+    protected override void Activated()
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        m_layerlogic = map == null ? null : map.logic.GetLayer(layer);
+        if (m_layerlogic != null)
+        {
+            m_layerlogic.onChunkStateChange += OnChunkStateChange;
+        }
+    }
+
+    protected override void Deactivated()
+    {
+        _active.Clear();
+        if (m_layerlogic != null)
+        {
+            m_layerlogic.onChunkStateChange -= OnChunkStateChange;
+        }
+    }
+
+    private void OnChunkStateChange(Vector2Int chunk, bool active)
+    {
+        if (!chunks.Contains(chunk))
+        {
+            return;
+        }
+        var wasSeen = _active.Count > 0;
+        if (!active)
+        {
+            _active.Remove(chunk);
+        }
+        else if (_active.Add(chunk) && !wasSeen && ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset_id) is { } asset)
+        {
+            ResourcesManager.Instance.InstantiateAsync(asset, (made, _) => Show(made), null);
+        }
+        if (_active.Count == 0)
+        {
+            ResourcesManager.Instance.Destroy(cache_go);
+            cache_go = null;
+        }
+    }
+
+    /// <summary>It may come too late, or twice.</summary>
+    private void Show(SceneObject? made)
+    {
+        if (made == null || _active.Count == 0 || cache_go != null)
+        {
+            ResourcesManager.Instance.Destroy(made);
+            return;
+        }
+        cache_go = made;
+        made.Transform.SetParent(Transform.Parent!.Parent!.Parent, keepWorld: false);
+        (made.Transform.Position, made.Transform.Rotation, made.Transform.LocalScale) = (Transform.Position, Transform.Rotation, new Vector3(_artScale));
+    }
+}

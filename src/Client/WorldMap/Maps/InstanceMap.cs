@@ -1,0 +1,72 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.GameResources;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A map that the server opens for some players, with surroundings of its own.</summary>
+public abstract class InstanceMap : MapBase
+{
+    private const float _artScale = 33.33f;
+
+    private SceneObject? m_artBg;
+
+    /// <summary>Its surroundings, among the things of the world map.</summary>
+    protected abstract int Background { get; }
+
+    public override void Enter()
+    {
+        base.Enter();
+        CreateBG();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+    }
+
+    public override void Exit(E_ViewStatus next)
+    {
+        if (!isEnter)
+        {
+            return;
+        }
+        base.Exit(next);
+        FreeBG();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+    }
+
+    /// <summary>The cells that block the way, and what has been computed from them.</summary>
+    protected void FindWays(AssetInfo obstacles, AssetInfo precomputed)
+    {
+        pathFinderMgr = new PathFinderMgr();
+        pathFinderMgr.Init(obstacles, precomputed);
+    }
+
+    private void CreateBG()
+    {
+        if (ResourcesMgr.GetInstance().GetWorldMapAssetInfo(Background) is { } background)
+        {
+            ResourcesManager.Instance.InstantiateAsyncSlowly(background, (made, _) => OnCreateBGFinished(made), null);
+        }
+    }
+
+    /// <summary>The player may have left by then, and even come back.</summary>
+    private void OnCreateBGFinished(SceneObject? made)
+    {
+        if (made == null || this == null || !isEnter || m_artBg != null)
+        {
+            ResourcesManager.Instance.Destroy(made);
+            return;
+        }
+        m_artBg = made;
+        made.Transform.SetParent(Transform, keepWorld: false);
+        (made.Transform.LocalPosition, made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (default, new Vector3(_artScale), new Vector3(0, 135, 0));
+        var home = data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
+        if (home != null && made.TryGetComponent<MultyiPlayerDynamicEnv>(out var air))
+        {
+            air.Player = logic.homeLayerLogic.view.CreateUnitView(home)!.Transform;
+        }
+    }
+
+    private void FreeBG()
+    {
+        ResourcesManager.Instance.Destroy(m_artBg);
+        m_artBg = null;
+    }
+}

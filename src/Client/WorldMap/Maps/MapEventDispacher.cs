@@ -1,0 +1,74 @@
+using System.Globalization;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>
+/// Plays the events of a dungeon that the server announces, one each frame. Of their actions only conversations are more than a
+/// line in the log.
+/// </summary>
+public sealed class MapEventDispacher
+{
+    private const int _talk = 3;
+
+    /// <summary>What the log says of each type of action, from 1 on.</summary>
+    private static readonly string[] _lines =
+    [
+        "1：开启空气墙，Action1：空气墙的区域id:{0}",
+        "2：关闭空气墙，Action1：空气墙的区域id:{0}",
+        "3：对话：Action1：对话文本id:{0}",
+        "4：刷怪/刷NPC：Action1：刷怪区域id:{0}，Action2：怪物或者NPCid:{1}，Action3：怪物数量{2}，Action4：怪物大小{3}，Action5：刷出概率{4}",
+        "5：赋予BUFF：Action1：赋予对象（1玩家，2怪物）:{0}Action2：如果是怪物，填怪物id:{1}，Action3：填buffid，多个用逗号分隔;{2}",
+        "6：删除BUFF：Action1：删除对象（1玩家，2怪物）:{0} Action2：如果是怪物，填怪物id:{1} ，Action3：填buffid，多个用逗号分隔:{2}",
+        "7：进入战斗：：Action1：填调用的副本id:{0}",
+        "7：进入战斗：：Action1：填调用的副本id:{0}",
+        "9：NPC交战：待定",
+        "10：采集：Action1：采集时长:{0}",
+        "11：广播文本：Action1：文本id:{0}",
+        "12：全局计数（作为某些触发条件用)",
+    ];
+
+    private readonly Queue<EventWrap> mEvents = [];
+
+    /// <param name="actionIds">Which of the event's actions, in this order.</param>
+    public void Receive(int eventId, IEnumerable<int> actionIds)
+    {
+        var actions = SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(eventId)?.actions ?? [];
+        mEvents.Enqueue(new EventWrap(eventId, [.. actionIds.SelectMany(id => actions.Where(action => action.ActionId == id))]));
+    }
+
+    public void TryDispatch()
+    {
+        if (mEvents.TryDequeue(out var next))
+        {
+            ProcessEvent(next);
+        }
+    }
+
+    private static void ProcessEvent(EventWrap happening)
+    {
+        foreach (var action in happening.actions)
+        {
+            if (action.ActionType < 1 || action.ActionType > _lines.Length)
+            {
+                continue;
+            }
+            Log.Warning(string.Format(
+                CultureInfo.InvariantCulture, _lines[action.ActionType - 1], action.Action1, action.Action2, action.Action3, action.Action4, action.Action5));
+            if (action.ActionType == _talk)
+            {
+                Talk(happening.eventId, action.Action1);
+            }
+        }
+    }
+
+    /// <summary>The server hears when the conversation is over, however it ended.</summary>
+    private static void Talk(int eventId, int dialogue)
+    {
+        var npc = SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(eventId)!.Value1;
+        Action<int, bool> onOver = (_, _) => MultiDungeonSys.GetInstance().RequestNpcInteraction(npc, false);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenNpcDialoguePanel, dialogue, onOver);
+    }
+
+    private sealed record EventWrap(int eventId, List<MapEventBaseInfo> actions);
+}

@@ -1,0 +1,107 @@
+using DuplicateMsg;
+using MapMsg;
+using Vantor.Controller.Scene;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Engine;
+using Vantor.Game.WorldMap;
+using Vantor.Net.Msg;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.WorldMap;
+
+public sealed class InstanceMapTests : IDisposable
+{
+    private const int _dungeon = 1001;
+
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly List<(MsgTypes Type, byte[] Payload)> _asked = [];
+
+    public InstanceMapTests() => _game.Server!.Game.Received += (type, payload) => _asked.Add((type, payload.ToArray()));
+
+    private static SceneController Scenes => SceneController.singleton;
+
+    public void Dispose() => _game.Dispose();
+
+    [Theory]
+    [InlineData(E_ViewStatus.BORDERLAND, true, true)]
+    [InlineData(E_ViewStatus.GUILD_BOSS, true, true)]
+    [InlineData(E_ViewStatus.GUILDHUNTING, true, true)]
+    [InlineData(E_ViewStatus.NEWGUIDE_MAP, true, false)]
+    [InlineData(E_ViewStatus.TEAM_DUNGEON, false, false)]
+    public void Each_place_has_its_map_with_surroundings_and_ways(E_ViewStatus place, bool hasWays, bool asksWhoIsThere)
+    {
+        var (map, leave) = Enter(place);
+        _game.Until(() => Enumerable.Range(0, map.Transform.ChildCount).Any(i => map.Transform.Child(i).Owner.Name is "World(Clone)" or "Lagoon(Clone)"));
+        Assert.Equal(hasWays, map.pathFinderMgr is { isReady: true });
+        _game.Pass(1);
+        Assert.Equal(asksWhoIsThere, _asked.Exists(static message => message.Type == MsgTypes._MSG_REQUEST_MAP_VIEW_DETAIL_INFO));
+
+        leave();
+        _game.Until(() => map == null && SceneController.CurView != place);
+    }
+
+    [Fact]
+    public void Events_of_a_dungeon_happen_one_each_frame_and_the_server_hears_when_a_conversation_ends()
+    {
+        SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(1)!.actions =
+        [
+            new() { ActionId = 1, ActionType = 3, Action1 = 71 }, new() { ActionId = 2, ActionType = 1 }, new() { ActionId = 3, ActionType = 3, Action1 = 73 },
+        ];
+        List<int> said = [];
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_OpenNpcDialoguePanel, (_, dialogue, onOver) =>
+        {
+            said.Add(dialogue);
+            ((Action<int, bool>)onOver!)(dialogue, false);
+            return true;
+        });
+        var events = new MapEventDispacher();
+        events.Receive(1, [3, 1]);
+        events.Receive(99, [1]);
+        events.Receive(1, [2, 1]);
+        events.TryDispatch();
+        _game.Pass(0.2);
+        Assert.Equal([73, 71], said);
+        events.TryDispatch();
+        events.TryDispatch();
+        _game.Pass(0.5);
+        Assert.Equal([73, 71, 71], said);
+        var told = _asked.FindAll(static message => message.Type == MsgTypes._MSG_REQUEST_NPC_INTERACTION);
+        Assert.Equal(3, told.Count);
+        Assert.Equal(new MSG_REQUEST_NPC_INTERACTION { NpcId = 2001 }, MSG_REQUEST_NPC_INTERACTION.Parser.ParseFrom(told[0].Payload));
+    }
+
+    private (MapBase Map, Action Leave) Enter(E_ViewStatus place)
+    {
+        var record = new MSG_PUSH_MAP_PLAYER_CASTLE_STATE { Info = new() { BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId() }, StayPoint = new() { X = 2000, Y = 2000 } } };
+        switch (place)
+        {
+            case E_ViewStatus.BORDERLAND:
+                BorderlandSys.GetInstance().OnReceiveCastleMsg(record);
+                Scenes.EnterBorderland();
+                return (Await(static () => BorderlandSys.GetInstance().map), Scenes.LeaveBorderLand);
+            case E_ViewStatus.GUILD_BOSS:
+                GuildBossSys.GetInstance().OnReceiveCastleMsg(record);
+                Scenes.EnterGuildBoss();
+                return (Await(static () => GuildBossSys.GetInstance().map), Scenes.LeaveGuildBoss);
+            case E_ViewStatus.GUILDHUNTING:
+                GuildHuntingSys.GetInstance().OnReceiveCastleMsg(record);
+                Scenes.EnterGuildHunting();
+                return (Await(static () => GuildHuntingSys.GetInstance().map), Scenes.LeaveGuildHunting);
+            case E_ViewStatus.NEWGUIDE_MAP:
+                Scenes.EnterNewGuideMap();
+                return (Await(static () => NewGuideMapSys.GetInstance().map), Scenes.LeaveNewGuideMap);
+            default:
+                MultiDungeonSys.GetInstance().OnReceiveCastleMsg(record);
+                Scenes.EnterMultiDungeon(_dungeon);
+                return (Await(static () => MultiDungeonSys.GetInstance().map), Scenes.LeaveMultiDungeon);
+        }
+    }
+
+    private MapBase Await(Func<MapBase?> find)
+    {
+        _game.Until(() => find() is var map && map != null && map.isEnter);
+        return find()!;
+    }
+}
