@@ -13,11 +13,11 @@ public static class LanguageType
     public static int GetLanTxtId(int languageId) => Texts.GetLanguageInfo(languageId)?.NameId ?? 0;
 
     /// <summary>What the languages call themselves.</summary>
-    public static List<string> GetLanguage() => [.. Texts.GlobalInfo.GlobalList.Select(static info => Texts.GetGameString(info.NameId))];
+    public static List<string> GetLanguage() => [.. Texts.GlobalInfo.GlobalList.Select(static info => Text(info.NameId))];
 
     /// <summary>The language that calls itself so.</summary>
     public static EM_LanguageType GetType(string name) =>
-        (EM_LanguageType)(Texts.GlobalInfo.GlobalList.Find(info => Texts.GetGameString(info.NameId) == name)?.LanguageId ?? 0);
+        (EM_LanguageType)(Texts.GlobalInfo.GlobalList.Find(info => Text(info.NameId) == name)?.LanguageId ?? 0);
 
     /// <summary>The ranks from the master down, by the guild's own names if it has any.</summary>
     public static List<string> GetPositionName()
@@ -26,7 +26,7 @@ public static class LanguageType
         return
         [
             .. Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER)
-                .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Texts.GetGameString(_masterName + rank - 1)),
+                .Select(rank => own?.ElementAtOrDefault(rank) is { Length: > 0 } name ? name : Text(_masterName + rank - 1)),
         ];
     }
 }

@@ -111,11 +111,11 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         var texts = GameStringMgr.GetInstance();
         return step.SubType switch
         {
-            _playerLevel => texts.GetGameString(gainExperience),
+            _playerLevel => Text(gainExperience),
             _harvests => GetHarvestHint(),
-            _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null => texts.GetGameString(moreCamps),
+            _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null => Text(moreCamps),
             _buildingTypeLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) is { WhetherBuild: 1 } kind
-                && BuildingKind.HasBuilders(kind) && BuildingSys.GetInstance().GetBuildingCount(kind.Id) == 0 => texts.GetGameString(placeFirst, texts.GetGameString(kind.NameId)),
+                && BuildingKind.HasBuilders(kind) && BuildingSys.GetInstance().GetBuildingCount(kind.Id) == 0 => Text(placeFirst, Text(kind.NameId)),
             _ when _features.ContainsKey(step.SubType) || step.SubType is _heroesOnGuard or _buildingLevel or _resourceOfBuilding => null,
             _ => GetText(),
         };
@@ -127,7 +127,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         const int moreLater = 670205;
         var (producers, texts) = (ResourceBuildingSys.GetInstance(), GameStringMgr.GetInstance());
         var rest = Math.Min(producers.GetRest(ResourceType.RT_Gold), producers.GetRest(ResourceType.RT_Crystal));
-        return rest > 0 ? texts.GetGameString(moreLater, UITools.GetInstance().FormateTime2(rest, false)) : texts.GetGameString(tapProducer);
+        return rest > 0 ? Text(moreLater, UITools.GetInstance().FormateTime2(rest, false)) : Text(tapProducer);
     }
 
     /// <summary>The first building that waits for a guard, else the last one that has one.</summary>

@@ -21,7 +21,7 @@ public sealed class RankPanel_RankItem : SkinPart
         Controls.Get<Label>("Text_Name").Text = role.Name;
         Controls.Get<Label>("Text_Lv").Text = texts.GetLv() + role.Level;
         Controls.Get<Label>("Text_Combat").Text = UITools.GetInstance().ShowNumber((uint)Math.Min(role.FightingPower, uint.MaxValue));
-        Controls.Get<Label>("Text_Lan").Text = showLanguage && _languages.TryGetValue(role.LanguageType, out var name) ? texts.GetGameString(name) : "";
+        Controls.Get<Label>("Text_Lan").Text = showLanguage && _languages.TryGetValue(role.LanguageType, out var name) ? Text(name) : "";
         Controls.Get("Image_Up").SetActive(role.ChangedRank > 0);
         Controls.Get("Image_Down").SetActive(role.ChangedRank < 0);
     }

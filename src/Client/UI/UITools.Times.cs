@@ -43,7 +43,7 @@ public sealed partial class UITools
             _ => Unit(320509, time.Seconds),
         };
 
-        string Unit(int textId, int count) => texts.GetGameString(textId, count.ToString());
+        string Unit(int textId, int count) => Text(textId, count.ToString());
     }
 
     /// <summary>Hours, however many, and minutes: "49h5m"</summary>

@@ -30,9 +30,9 @@ internal sealed class AttributeLines
         return lines._lines;
     }
 
-    public static string DamageType(BuildingLevelInfo row) => Text(row.DamageType switch { 0 => 6023, 1 => 6020, 2 => 6024, _ => 0 });
+    public static string DamageType(BuildingLevelInfo row) => TextIfAny(row.DamageType switch { 0 => 6023, 1 => 6020, 2 => 6024, _ => 0 });
 
-    public static string Target(BuildingLevelInfo row) => Text(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
+    public static string Target(BuildingLevelInfo row) => TextIfAny(row.AtackTarget switch { 0 => 6027, 1 => 6025, 2 => 6026, _ => 0 });
 
     /// <summary>"+200" in green</summary>
     public static string FormatGainValue(int Next, int Current) => $"+<color={GainColor}>{Next - Current}</color>";
@@ -124,7 +124,7 @@ internal sealed class AttributeLines
         var (current, next) = (value(_row), value(_next ?? _row));
         if (current != 0 || next != 0)
         {
-            _lines.Add($"{Text(label)}:{current}{(_next == null ? "" : FormatGainValue(next, current))}:{icon}");
+            _lines.Add($"{TextIfAny(label)}:{current}{(_next == null ? "" : FormatGainValue(next, current))}:{icon}");
         }
     }
 
@@ -135,7 +135,7 @@ internal sealed class AttributeLines
         if (current > 0)
         {
             var gain = _next == null ? "" : $"+<color={GainColor}>{(value(_next) - current) / 100f}%</color>";
-            _lines.Add($"{Text(label)}:{current / 100f}%{gain}:-1");
+            _lines.Add($"{TextIfAny(label)}:{current / 100f}%{gain}:-1");
         }
     }
 
@@ -146,9 +146,8 @@ internal sealed class AttributeLines
     {
         if (value != "")
         {
-            _lines.Add($"{Text(label)}:{value}:-1");
+            _lines.Add($"{TextIfAny(label)}:{value}:-1");
         }
     }
 
-    private static string Text(int id) => id == 0 ? "" : GameStringMgr.GetInstance().GetGameString(id);
 }

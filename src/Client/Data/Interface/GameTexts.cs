@@ -7,4 +7,7 @@ public static class GameTexts
 
     /// <param name="values">Fill the text's placeholders in their order.</param>
     public static string Text(int id, params string[] values) => GameStringMgr.GetInstance().GetGameString(id, values);
+
+    /// <summary>Nothing for 0.</summary>
+    public static string TextIfAny(int id, params string[] values) => id == 0 ? "" : Text(id, values);
 }

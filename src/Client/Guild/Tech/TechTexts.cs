@@ -12,7 +12,7 @@ internal static class TechTexts
 
     private static GameStringMgr Texts => GameStringMgr.GetInstance();
 
-    public static string NameOf(int tech) => Texts.GetGameString(SchemeMgr.singleton.GetGuildSkillMgr().GetGuildSkill(tech)?.NameId ?? tech);
+    public static string NameOf(int tech) => Text(SchemeMgr.singleton.GetGuildSkillMgr().GetGuildSkill(tech)?.NameId ?? tech);
 
     /// <summary>The technology's level from 1 on, or null.</summary>
     public static GuildSkillLevelInfo? LevelOf(int tech, int level) =>
@@ -20,7 +20,7 @@ internal static class TechTexts
 
     public static string Level(int level) => Texts.GetLv() + level;
 
-    public static string KindOf(long kind) => Texts.GetGameString(_kinds + (int)kind);
+    public static string KindOf(long kind) => Text(_kinds + (int)kind);
 
     /// <summary>What a level brings, and how much more the next one: a line for the rows that buildings have, too.</summary>
     public static string Line(GuildSkillValue value, int more) =>
@@ -32,7 +32,7 @@ internal static class TechTexts
     public static string Needs(int institute)
     {
         const int needsInstitute = 689031;
-        return Texts.GetGameString(needsInstitute, Level(institute));
+        return Text(needsInstitute, Level(institute));
     }
 
     /// <summary>Why the server has refused what was asked for a technology.</summary>
@@ -43,9 +43,9 @@ internal static class TechTexts
         return code switch
         {
             GuildTechRetCode.Msg_Error_GuildTech_CoreLvLimited => Needs(LevelOf(slot.Id, type == OPERATOR_TYPE.OtUnlock ? slot.SkillLv : slot.SkillLv + 1)!.UnlockBuilding),
-            GuildTechRetCode.Msg_Error_GuildTech_ConcurrentCountLimit => Texts.GetGameString(OneAtATime),
-            GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough => Texts.GetGameString(type == OPERATOR_TYPE.OtUse ? lacksMerit : lacksFunds),
-            GuildTechRetCode.Msg_Error_GuildTech_NoPermission => Texts.GetGameString(SharedTexts.RankTooLow),
+            GuildTechRetCode.Msg_Error_GuildTech_ConcurrentCountLimit => Text(OneAtATime),
+            GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough => Text(type == OPERATOR_TYPE.OtUse ? lacksMerit : lacksFunds),
+            GuildTechRetCode.Msg_Error_GuildTech_NoPermission => Text(SharedTexts.RankTooLow),
             _ => MessagePanelMgr.Refusal((int)code),
         };
     }

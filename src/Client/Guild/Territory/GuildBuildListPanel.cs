@@ -36,8 +36,8 @@ public sealed class GuildBuildListPanel : UIBase_Panel
         }
         var controls = row.GetComponent<ControlIndex>()!;
         controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(entry.BuildingId, 1);
-        controls.Get<Label>("Text_Name").Text = texts.GetGameString(info.aBuildingBaseInfo.NameId);
-        controls.Get<Label>("Text_Desc").Text = texts.GetGameString(info.aBuildingBaseInfo.STextId);
+        controls.Get<Label>("Text_Name").Text = Text(info.aBuildingBaseInfo.NameId);
+        controls.Get<Label>("Text_Desc").Text = Text(info.aBuildingBaseInfo.STextId);
         controls.Get<Label>("Text_Num").Text = entry.Count;
         controls.Get("GO_Info").SetActive(entry.IsNew);
         controls.Get<Label>("Text_Cost").Text = UITools.GetInstance().ShowNumber((uint)info.aBuildingLevelInfo.UpCost);

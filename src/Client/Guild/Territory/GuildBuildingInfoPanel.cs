@@ -31,10 +31,10 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
         }
         var next = table.GetBuildingInfo(building.BuildingId, building.Level + 1)?.aBuildingLevelInfo;
         Controls.Get<Image>("Image_BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.BuildingId, 1);
-        Write("Text_Name", texts.GetGameString(info.NameId));
-        Write("Text_InfoDesc", texts.GetGameString(info.TextId));
+        Write("Text_Name", Text(info.NameId));
+        Write("Text_InfoDesc", Text(info.TextId));
         Write("Text_CurLv", $"{texts.GetLv()}{building.Level}");
-        Write("Text_NextLv", next == null ? texts.GetGameString(SharedTexts.MaxLevel) : $"{texts.GetLv()}{building.Level + 1}");
+        Write("Text_NextLv", next == null ? Text(SharedTexts.MaxLevel) : $"{texts.GetLv()}{building.Level + 1}");
         Write("Text_Hp", $"{level.Hp}" + (next == null ? "" : $" <color=#8BDE62>+{next.Hp - level.Hp}</color>"));
         var money = GuildSys.GetInstance().GuildData?.GuildMsgData?.Money ?? 0;
         Write("Text_CoinNum", next == null ? $"{money}" : $"{money}/{next.UpCost}");

@@ -30,7 +30,7 @@ public sealed class BreakInfo : UIBase_Input
         }
         _HeroData = hero;
         var (texts, info) = (GameStringMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!);
-        Controls.Get<Label>("Text_Comment").Text = texts.GetGameString(_asFarAsTrainingLeads, texts.GetGameString(info.NameId));
+        Controls.Get<Label>("Text_Comment").Text = Text(_asFarAsTrainingLeads, Text(info.NameId));
         var after = hero.Clone();
         after.BreakLv = hero.Level;
         HeroAttributeShow.Show(Controls, new HeroAttribute(after), new HeroAttribute(hero), hidesUnchanged: true);
@@ -40,8 +40,8 @@ public sealed class BreakInfo : UIBase_Input
         if (talent != null)
         {
             Controls.Get("TalentCtr1_2").GetOrAddComponent<SkillCtrl>().ShowTalent(talent.Id, hero.HeroId, index, isReached: true);
-            Controls.Get<Label>("Text_Talent").Text = $"{texts.GetGameString(talent.NameId)}  {texts.GetLv()}{talent.Lv}";
-            Controls.Get<Label>("Text_TalentComment").Text = texts.GetGameString(talent.TextId);
+            Controls.Get<Label>("Text_Talent").Text = $"{Text(talent.NameId)}  {texts.GetLv()}{talent.Lv}";
+            Controls.Get<Label>("Text_TalentComment").Text = Text(talent.TextId);
         }
         HeroCosts.Show(_Btn_Upgrade, due.UnLockItemList.Select(static cost => (cost.ItemId, cost.ItemNum)), due.UnLockResList.Select(static cost => ((int)cost.ResourceType, cost.Num)));
     }

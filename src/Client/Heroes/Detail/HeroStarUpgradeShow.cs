@@ -33,8 +33,8 @@ public sealed class HeroStarUpgradeShow : UIBase_Info
         {
             var texts = GameStringMgr.GetInstance();
             Controls.Get("Btn_Skill1").GetOrAddComponent<SkillCtrl>().ShowSkill(now, hero.HeroId);
-            Controls.Get<Label>("Text_SkillName").Text = $"{texts.GetGameString(skill.NameId)}  {texts.GetLv()}{skill.Lv}";
-            Controls.Get<Label>("Text_SkillComment").Text = texts.GetGameString(skill.TextId);
+            Controls.Get<Label>("Text_SkillName").Text = $"{Text(skill.NameId)}  {texts.GetLv()}{skill.Lv}";
+            Controls.Get<Label>("Text_SkillComment").Text = Text(skill.TextId);
         }
     }
 }

@@ -33,11 +33,11 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
         var (level, row) = _breaks[index];
         var (controls, texts, isReached) = (cell.GetComponent<ControlIndex>()!, GameStringMgr.GetInstance(), _hero.BreakLv >= level);
         var talents = row.TalentList.FindAll(static talent => talent.ShowFlag);
-        controls.Get<Label>("Text_Level").Text = texts.GetGameString(_level, level.ToString());
+        controls.Get<Label>("Text_Level").Text = Text(_level, level.ToString());
         controls.Get("GO_Reached").SetActive(isReached);
         controls.Get<Label>("Text_Skill").Text = string.Join('\n', talents
             .Select(static talent => SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(talent.TalentId)).OfType<SkillInfo>()
-            .Select(skill => texts.GetGameString(skill.TextId)));
+            .Select(skill => Text(skill.TextId)));
         controls.Get("Btn_Skill").SetActive(talents.Count > 0);
         if (talents.Count > 0)
         {

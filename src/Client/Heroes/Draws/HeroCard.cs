@@ -46,8 +46,8 @@ public sealed class HeroCard : SkinPart
         Controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape(hero == null ? "drawn-item" : "drawn-hero", $"q{quality}");
         Controls.Get<Image>("Image_Light").Sprite = Theme.Current.FindShape("light", $"q{quality}");
         Controls.Get<Image>("Image_Icon").Sprite = hero == null ? icons.GetItemIcon(card.Item.Icon) : icons.GetHeroIcon_Large(hero.Id);
-        Controls.Get<Label>("Text_ItemName").Text = hero == null ? SchemeMgr.singleton.GetItemInfoMgr().GetItemName(card.Item) : texts.GetGameString(hero.NameId);
-        Controls.Get<Label>("Text_Item_Num").Text = hero == null ? $"x{card.Count}" : texts.GetGameString(_heroNames + hero.Race);
+        Controls.Get<Label>("Text_ItemName").Text = hero == null ? SchemeMgr.singleton.GetItemInfoMgr().GetItemName(card.Item) : Text(hero.NameId);
+        Controls.Get<Label>("Text_Item_Num").Text = hero == null ? $"x{card.Count}" : Text(_heroNames + hero.Race);
         Controls.Get("Image_Race").SetActive(hero != null);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(hero?.Race ?? 0);
         Controls.Get("Text_New").SetActive(card.IsNew);

@@ -25,8 +25,8 @@ public sealed partial class RoleListViewPanel
             var real = SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(hero.HeroId);
             Controls.Get<HeroStage>("GO_Hero").ShowRoleObj(real != 0 ? real : hero.HeroId);
         }
-        Controls.Get<Label>("Text_HeroName").Text = texts.GetGameString(info.NameId);
-        Controls.Get<Label>("Text_HeroTitle").Text = texts.GetGameString(info.NicknameId);
+        Controls.Get<Label>("Text_HeroName").Text = Text(info.NameId);
+        Controls.Get<Label>("Text_HeroTitle").Text = Text(info.NicknameId);
         Controls.Get("HeroStars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         Controls.Get("Btn_HeroRace").GetOrAddComponent<RaceCtrl>().Show(info.Race);
         var values = new HeroAttribute(hero);

@@ -125,7 +125,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         foreach (var hero in joined)
         {
             var (texts, info) = (GameStringMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId));
-            MessagePanelMgr.GetInstance().ShowMessage(texts.GetGameString(_hasJoined, info == null ? "" : texts.GetGameString(info.NameId)));
+            MessagePanelMgr.GetInstance().ShowMessage(Text(_hasJoined, info == null ? "" : Text(info.NameId)));
         }
         Refresh();
     }

@@ -23,25 +23,24 @@ public sealed class SkillTip : UIBase_Tips
 
     /// <summary>Its levels come with those of a building.</summary>
     public void ShowBuildingSkill(int SkillId, int BuildingId) =>
-        Show(SkillId, -1, skill => Text(6003, SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1));
+        Show(SkillId, -1, skill => Text(6003, (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingLevelBySkill(BuildingId, skill.Id) + 1).ToString()));
 
     /// <summary>Its levels come with a hero's stars.</summary>
     public void ShowSkill(int SkillId, int HeroId)
     {
         var stars = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(HeroId)?.StartInfoList ?? [];
         var highest = stars.Select(static star => SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(star.Skill)?.Lv ?? 0).DefaultIfEmpty().Max();
-        Show(SkillId, 0, skill => Text(20221, SchemeMgr.singleton.GetHeroInfoMgr().GetHeroStarIdBySkill(HeroId, skill.Id)), highest);
+        Show(SkillId, 0, skill => Text(20221, SchemeMgr.singleton.GetHeroInfoMgr().GetHeroStarIdBySkill(HeroId, skill.Id).ToString()), highest);
     }
 
     /// <summary>Its levels come with a hero's breakthroughs.</summary>
     /// <param name="TalentIndex">Which of his talents.</param>
     /// <param name="isReached">He has broken through to it.</param>
     public void ShowTalent(int SkillId, int HeroId, int TalentIndex, bool isReached) =>
-        Show(SkillId, 0, skill => Text(20022, SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvByTalent(HeroId, skill.Id, TalentIndex)), isReached: isReached);
+        Show(SkillId, 0, skill => Text(20022, SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvByTalent(HeroId, skill.Id, TalentIndex).ToString()), isReached: isReached);
 
     public void SetTarget(SceneObject target) => TipPlace.PutAbove(Controls.Get("TipBase"), target);
 
-    private static string Text(int id, int value) => GameStringMgr.GetInstance().GetGameString(id, value.ToString());
 
     /// <param name="beyond">Levels that the skill has, but that can't be reached here, negated.</param>
     /// <param name="highest">The highest that can be reached, if it is known.</param>
@@ -77,8 +76,8 @@ public sealed class SkillTip : UIBase_Tips
         var texts = GameStringMgr.GetInstance();
         Controls.Get<Image>("Image_Skill").Sprite = UIResourcesMgr.GetInstance().GetSkillIcon_Large(skill.Mark);
         Controls.Get<Label>("Text_Lv").Text = $"{texts.GetLv()}{skill.Lv}";
-        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(skill.NameId);
-        Controls.Get<Label>("Text_Comment").Text = texts.GetGameString(skill.TextId);
+        Controls.Get<Label>("Text_Name").Text = Text(skill.NameId);
+        Controls.Get<Label>("Text_Comment").Text = Text(skill.TextId);
         Controls.Get<Label>("Text_unlcok").Text = WhenReached(skill);
         UITools.GetInstance().RefreshContentSizeFitter(Controls.Get("TipBase"));
     }
@@ -86,8 +85,8 @@ public sealed class SkillTip : UIBase_Tips
     private string WhenReached(SkillInfo skill)
     {
         const int isReached = 20154;
-        return _RawLevel >= _MaxLevel ? GameStringMgr.GetInstance().GetGameString(SharedTexts.MaxLevel)
-            : _RawLevel >= _CurLevel ? GameStringMgr.GetInstance().GetGameString(isReached)
+        return _RawLevel >= _MaxLevel ? Text(SharedTexts.MaxLevel)
+            : _RawLevel >= _CurLevel ? Text(isReached)
             : _needed(skill);
     }
 }

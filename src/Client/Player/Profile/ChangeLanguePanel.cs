@@ -16,7 +16,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
         {
             var row = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.Button_Select_prefab, list.Transform, false)!;
             row.Name = $"Button_Lan{i + 1}";
-            row.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Texts.GetGameString(languages[i].NameId);
+            row.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(languages[i].NameId);
         }
         var tabs = list.AddComponent<TabCtrl>();
         tabs.InitTab("Button_Lan");
@@ -28,7 +28,7 @@ public sealed class ChangeLanguePanel : UIBase_Input
     private static bool Ask(int language)
     {
         const int sure = 92054;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Texts.GetGameString(sure), (answer, _, _) =>
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(sure), (answer, _, _) =>
         {
             if (answer == ConfirmPanel.ConfirmPanelResult.OK)
             {

@@ -67,7 +67,7 @@ public sealed class VisitorPanel : UIBase_Panel
             ? (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.ConfigId)?.NameId, hero.Star)
             : (SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(_SM_AddBuilding.BuildingID)?.NameId, _SM_AddBuilding.Level + 1);
         var texts = GameStringMgr.GetInstance();
-        Text_Building_Name.Text = name is { } id ? texts.GetGameString(id) : "";
+        Text_Building_Name.Text = name is { } id ? Text(id) : "";
         Text_Building_Lv.Text = texts.GetLv() + level;
         UITools.GetInstance().RefreshContentSizeFitter(VisitorBuildingTip);
         PlaceTip();

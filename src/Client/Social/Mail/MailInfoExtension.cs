@@ -19,19 +19,18 @@ public static class MailInfoExtension
         .. mail.ResourceData.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
     ];
 
-    public static string GetTitle(this MAIL_INFO mail) => mail.NameArgs.Count > 0 ? Label.Escape(mail.NameArgs[0].Value) : Text(mail.Name);
+    public static string GetTitle(this MAIL_INFO mail) => mail.NameArgs.Count > 0 ? Label.Escape(mail.NameArgs[0].Value) : TextIfAny(mail.Name);
 
     public static string GetBody(this MAIL_INFO mail)
     {
-        var values = mail.IntDescArgs.Count > 0 ? mail.IntDescArgs.Select(static value => Text((int)value.Value)) : mail.DescArgs.Select(static value => Label.Escape(value.Value));
+        var values = mail.IntDescArgs.Count > 0 ? mail.IntDescArgs.Select(static value => TextIfAny((int)value.Value)) : mail.DescArgs.Select(static value => Label.Escape(value.Value));
         if (mail.TemplateId == _peakSeason && int.TryParse(values.FirstOrDefault(), out var points))
         {
             var arenas = SchemeMgr.singleton.GetArenaInfoMgr();
             values = [(arenas.GetPeakArenaClassInfoCount() + arenas.GetPeakArenaClassId(points).ClassId + 1).ToString()];
         }
-        var body = Text(mail.Desc, [.. values]);
+        var body = TextIfAny(mail.Desc, [.. values]);
         return body == "" ? Text(_rewards) : body;
     }
 
-    private static string Text(int id, params string[] values) => id == 0 ? "" : GameStringMgr.GetInstance().GetGameString(id, values);
 }

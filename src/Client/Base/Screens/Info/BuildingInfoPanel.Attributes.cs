@@ -42,7 +42,7 @@ public sealed partial class BuildingInfoPanel
         {
             var controls = Cells.Add(place, cell);
             controls.Get<Image>("Image_Attribute").Sprite = UIResourcesMgr.GetInstance().GetBuildingAttributeIcon(icon > 0 ? icon : attribute);
-            controls.Get<Label>("Text_Name").Text = texts.GetGameString(attribute);
+            controls.Get<Label>("Text_Name").Text = Text(attribute);
             controls.Get<Label>("Text_Value").Text = $"<color={color}>{value}</color>";
         }
     }

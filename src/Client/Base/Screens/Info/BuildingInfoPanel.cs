@@ -137,9 +137,9 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         var (texts, building) = (GameStringMgr.GetInstance(), info.aBuildingBaseInfo);
         var prefix = texts.GetLv();
         Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4));
-        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(building.NameId);
-        Controls.Get<Label>("Text_Desc").Text = texts.GetGameString(building.TextId);
-        Controls.Get<Label>("Text_Lv").Text = !kind.HasCards ? $"{prefix}{level + 1}" : level < 0 ? texts.GetGameString(66)
+        Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
+        Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
+        Controls.Get<Label>("Text_Lv").Text = !kind.HasCards ? $"{prefix}{level + 1}" : level < 0 ? Text(66)
             : $"{prefix}{level + 1} / {building.BuildingLevelInfoList[^1].LevelId + 1}";
         Image_Bg.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         ShowFigure(info, Math.Max(level, 0), kind.IsHeroCamp);
@@ -147,12 +147,12 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         if (kind.Hint > 0)
         {
-            Controls.Get<Label>("Text_Tip").Text = texts.GetGameString(kind.Hint);
+            Controls.Get<Label>("Text_Tip").Text = Text(kind.Hint);
         }
         var buildings = BuildingSys.GetInstance();
         Controls.Get("Text_Num").SetActive(kind.IsHeroCamp);
         Controls.Get<Label>("Text_Num").Text =
-            $"{texts.GetGameString(6122)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
+            $"{Text(6122)}<color=#86ff2d>{buildings.GetBuildingCount(buildingId)}</color>/{buildings.GetBuildingMaxNum(buildingId)}";
     }
 
     private void ShowFigure(BuildingInfo info, int level, bool isTent)

@@ -35,8 +35,8 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         var (building, texts) = (info.aBuildingBaseInfo, GameStringMgr.GetInstance());
         SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, 0);
-        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(building.NameId);
-        Controls.Get<Label>("Text_Race").Text = texts.GetGameString(_allRaces + building.Race);
+        Controls.Get<Label>("Text_Name").Text = Text(building.NameId);
+        Controls.Get<Label>("Text_Race").Text = Text(_allRaces + building.Race);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(building.Race);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(building);
         skillInfo = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aBuildingLevelInfo.Skill);

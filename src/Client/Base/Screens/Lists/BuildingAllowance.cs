@@ -26,9 +26,9 @@ internal static class BuildingAllowance
     public static string? WhyNoMoreOf(int buildingId) =>
         BuildingSys.GetInstance().GetCanBuildingNum(buildingId) > 0 ? null
         : BuildingItem.LevelForMore(buildingId) is > 0 and var level ? BuildingItem.WhenMore(buildingId, level)
-        : GameStringMgr.GetInstance().GetGameString(_full);
+        : Text(_full);
 
     /// <summary>Why there can't be another building at all for now, or null.</summary>
     public static string? WhyNoMore() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count < OfIsland ? null
-        : GameStringMgr.GetInstance().GetGameString(CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
+        : Text(CoreLevel <= _lastLevelOfHint ? _fullUntilCoreRises : _full);
 }

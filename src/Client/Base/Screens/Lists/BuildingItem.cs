@@ -22,7 +22,7 @@ public sealed class BuildingItem : SkinPart
     }
 
     public static string WhenMore(int buildingId, int level) =>
-        GameStringMgr.GetInstance().GetGameString(BuildingSys.GetInstance().GetBuildingCount(buildingId) < 1 ? 6012 : 6074, (level + 1).ToString());
+        Text(BuildingSys.GetInstance().GetBuildingCount(buildingId) < 1 ? 6012 : 6074, (level + 1).ToString());
 
     public void InitItem(int index, BuildingInfo info)
     {
@@ -31,13 +31,13 @@ public sealed class BuildingItem : SkinPart
         var (building, row, texts, tools) = (info.aBuildingBaseInfo, info.aBuildingLevelInfo, GameStringMgr.GetInstance(), UITools.GetInstance());
         var (placed, allowed) = (BuildingSys.GetInstance().GetBuildingCount(building.Id), BuildingSys.GetInstance().GetBuildingMaxNum(building.Id));
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, 1);
-        Controls.Get<Label>("Text_Name").Text = Controls.Get<Label>("Text_Name1").Text = texts.GetGameString(building.NameId);
+        Controls.Get<Label>("Text_Name").Text = Controls.Get<Label>("Text_Name1").Text = Text(building.NameId);
         var time = Controls.Get<Label>("Text_UpConsume_Time");
         time.Text = tools.FormateTime2(row.UpTime, false);
         time.Transform.Parent!.Owner.SetActive(row.UpTime > 0);
         Controls.Get<Label>("Text_Num").Text = $"{placed}/{allowed}";
-        Controls.Get<Label>("Text_PlotWidth").Text = texts.GetGameString(6075, (building.Width * building.Width / 4f).ToString());
-        Controls.Get<Label>("Text_Desc").Text = texts.GetGameString(building.TextId);
+        Controls.Get<Label>("Text_PlotWidth").Text = Text(6075, (building.Width * building.Width / 4f).ToString());
+        Controls.Get<Label>("Text_Desc").Text = Text(building.TextId);
         var canBuild = placed < allowed;
         Controls.Get<Image>("Image_Icon").SetGrey(!canBuild);
         Controls.Get<Button>("Button_Item").Interactable = canBuild;

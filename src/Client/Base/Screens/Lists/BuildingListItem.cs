@@ -34,7 +34,7 @@ public sealed class BuildingListItem : SkinPart
         var isUnlocked = buildings.GetUnlockBuildings()?.ContainsKey(BuildingId) == true;
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(building.aInfo.Race);
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(BuildingId, building.CardLevel);
-        Controls.Get<Label>("Text_Name").Text = texts.GetGameString(building.aInfo.NameId);
+        Controls.Get<Label>("Text_Name").Text = Text(building.aInfo.NameId);
         Controls.Get<Label>("Text_Level").Text = texts.GetLv() + (isUnlocked ? building.CardLevel + 1 : 1);
         Controls.Get("Image_Mask").SetActive(!isUnlocked);
         Controls.Get("Image_Use").SetActive(IsInUse(building.aInfo));

@@ -25,12 +25,12 @@ public sealed class BuildingInfoPanel : UIBase_Panel
         CurBuildingInfo = info;
         var (building, row, texts) = (info.aBuildingBaseInfo, info.aBuildingLevelInfo, GameStringMgr.GetInstance());
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), row.UpConsume_GOLD > 0, row.UpConsume_MAGIC > 0);
-        var name = texts.GetGameString(building.NameId);
+        var name = Text(building.NameId);
         Controls.Get<Image>("BuildingImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, row.Icon);
         Controls.Get<Label>("TitleTxt").Text = $"{name} {texts.GetLv()}{row.LevelId + 1}";
         Controls.Get<Label>("BuildingName").Text = name;
         Controls.Get<Label>("Text_Power").Text = UITools.GetInstance().ShowNumber((uint)row.ComPow);
-        Controls.Get<Label>("DescTxt").Text = texts.GetGameString(building.TextId);
+        Controls.Get<Label>("DescTxt").Text = Text(building.TextId);
         infoTypeTxtList = AttributeLines.Of(info);
         Controls.Get<InfiniteScrollView2>("InfoContent").Init(infoTypeTxtList.Count, BuildingInfoPanel_InfoText_Item.Template);
     }

@@ -87,10 +87,10 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         var (row, texts, tools) = (info.aBuildingLevelInfo, GameStringMgr.GetInstance(), UITools.GetInstance());
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
         Controls.Get<Label>("Text_Power").Text = "+" + tools.ShowNumber((uint)Math.Max(0, _next.ComPow - row.ComPow));
-        Controls.Get<Label>("Txt_CurLv").Text = texts.GetGameString(48, (row.LevelId + 1).ToString());
-        Controls.Get<Label>("Txt_NextLv").Text = texts.GetGameString(48, (row.LevelId + 2).ToString());
-        Controls.Get<Label>("Text_Title").Text = texts.GetGameString(6088, (row.LevelId + 2).ToString());
-        Controls.Get<Label>("BuildNameTxt").Text = texts.GetGameString(info.aBuildingBaseInfo.NameId);
+        Controls.Get<Label>("Txt_CurLv").Text = Text(48, (row.LevelId + 1).ToString());
+        Controls.Get<Label>("Txt_NextLv").Text = Text(48, (row.LevelId + 2).ToString());
+        Controls.Get<Label>("Text_Title").Text = Text(6088, (row.LevelId + 2).ToString());
+        Controls.Get<Label>("BuildNameTxt").Text = Text(info.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("TimeValue").Text = tools.FormateTime_With_Day(_next.UpTime, false);
         Controls.Get<Image>("BuildingIcon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(buildingData.BuildingId, row.Icon);
     }

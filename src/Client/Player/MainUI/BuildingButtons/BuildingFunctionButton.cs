@@ -70,13 +70,13 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         Controls.Get("GO_Update").SetActive(!IsBusy);
         Controls.Get("GO_Immediately").SetActive(IsBusy);
         var isFree = IsBusy && _BuildingData.EndTime <= UITools.GetInstance().GetFreeSpeedUpTime();
-        Controls.Get<Label>("Text_GemNum").Text = isFree ? texts.GetGameString(_free) : "";
+        Controls.Get<Label>("Text_GemNum").Text = isFree ? Text(_free) : "";
 
         Btn_UpgradeCancel.SetActive(IsBusy || Kind.WhetherRemove == 1);
         SetGray(Btn_UpgradeCancel, !IsBusy && !Home.IsBuildingConnection(_BuildingData.IndexId));
-        Controls.Get<Label>("Text_UpgradeCancel").Text = texts.GetGameString(IsBusy ? _cancelWork : _remove);
+        Controls.Get<Label>("Text_UpgradeCancel").Text = Text(IsBusy ? _cancelWork : _remove);
         Controls.Get<Label>("Text_Name").Text =
-            $"{texts.GetGameString(Kind.NameId)} <color=#FFF770>{texts.GetLv()}{Math.Max((int)_BuildingData.Level, 0) + 1}</color>";
+            $"{Text(Kind.NameId)} <color=#FFF770>{texts.GetLv()}{Math.Max((int)_BuildingData.Level, 0) + 1}</color>";
     }
 
     protected override void ShowFuncImage()
