@@ -50,6 +50,15 @@ public sealed class KeepingTests : IDisposable
         Assert.Contains("\"Language\": 3", File.ReadAllText(Island));
     }
 
+    [Fact]
+    public void What_others_give_is_kept_at_once()
+    {
+        const int gems = -2;
+        var before = File.ReadAllText(Island);
+        _servers.Game.Give(7, gems, 50);
+        Assert.NotEqual(before, File.ReadAllText(Island));
+    }
+
     [Theory]
     [InlineData("")]
     [InlineData("{ \"Role\": { \"Lang")]

@@ -70,7 +70,9 @@ public sealed class GameServer : IDisposable
     {
         using (TakeTurn())
         {
-            _online[user].Purse.Gain(new QuestReward { ItemId = item, Num = count });
+            var session = _online[user];
+            session.Purse.Gain(new QuestReward { ItemId = item, Num = count });
+            _store.Save(session.Player);
         }
     }
 

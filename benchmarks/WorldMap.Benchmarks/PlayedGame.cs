@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using Vantor.Game;
+using Vantor.Tools;
+using Vantor.LocalServices;
+using Vantor.UI.Login;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Benchmarks;
+
+/// <summary>The whole game in its window, logged in, with servers and a folder of its own.</summary>
+internal sealed class PlayedGame : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("vantor-benchmark-").FullName;
+    private readonly WatchedWindow _window = new();
+    private readonly LocalServers _servers;
+
+    public PlayedGame()
+    {
+        Folders.Data = _folder;
+        _servers = new LocalServers(Path.Combine(_folder, "server"), log: Log.Warning);
+        BuildSettings.Set("AppVersion", "1.0.4");
+        BuildSettings.Set("BuildVersion", "5");
+        BuildSettings.Set("GameId", "10000000001");
+        BuildSettings.Set("DefaultIP", _servers.LoginAddress);
+        BuildSettings.Set("DefaultPort", _servers.LoginPort.ToString());
+        BuildSettings.Set("BundleServer", _servers.BundleAddress);
+        BuildSettings.Set("StoreServer", _servers.StoreAddress);
+        BuildSettings.Set("Players", string.Join(' ', _servers.Players));
+        Loop.Start(_window);
+        InitializeOnLoad.Initialize("");
+        Until(static () => UIMgr.instance != null && UIMgr.instance.PanelOpened<LoginInputer>());
+        UIMgr.instance!.OpenPanel<LoginInputer>().OnEnterClick();
+        Until(static () => Scene.Find("Canvas_Main(Clone)") != null || Scene.FindAll<RectTransform>().Any(static place => place.Owner.Name == "Canvas_Main(Clone)"));
+        Pass(5);
+    }
+
+    /// <summary>One frame; the milliseconds for which the main thread worked on it.</summary>
+    public double Turn()
+    {
+        _window.TargetFrameRate = 0;
+        var start = ThreadClock.Milliseconds;
+        Loop.Frame();
+        return _window.Done - start;
+    }
+
+    public void Pass(double seconds)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (Stopwatch.GetElapsedTime(start).TotalSeconds < seconds)
+        {
+            Turn();
+        }
+    }
+
+    public void Until(Func<bool> condition)
+    {
+        var start = Stopwatch.GetTimestamp();
+        while (!condition())
+        {
+            Turn();
+            if (Stopwatch.GetElapsedTime(start).TotalSeconds > 60)
+            {
+                throw new TimeoutException("The game hangs.");
+            }
+        }
+    }
+
+    public void Dispose()
+    {
+        Loop.Stop();
+        _servers.Dispose();
+        _window.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}
