@@ -12,6 +12,9 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     private const int _mapMusic = 1001;
     private const int _siegeMusic = 1003;
 
+    /// <summary>Seconds that the clouds stay closed at most until the player's home stands.</summary>
+    private const double _homePatience = 1;
+
     private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);
 
     private bool[]? _cacheAttackDirInfo;
@@ -86,7 +89,19 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         if (from == E_ViewStatus.GUILD_BUILDING)
         {
             map.LocateOwnGuild();
+            yield break;
         }
+        for (var end = Time.Now + _homePatience; !IsHomeBuilt(map) && Time.Now < end;)
+        {
+            yield return null;
+        }
+    }
+
+    /// <summary>The player's island has its castle.</summary>
+    private static bool IsHomeBuilt(MainMap map)
+    {
+        var home = map.logic.homeLayerLogic.view.GetUnitView(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
+        return home != null && home.GetViewGo(EViewGo.Building) != null;
     }
 
     private bool On_SMT_MonsterSiege_Opened(SysMessageTypes kind, int result, object? data)
