@@ -6,7 +6,8 @@ using Vantor.Sys.WorldMap;
 
 // The world map in the game's real window, against servers of its own: how long it takes to enter, and what a standing frame costs
 // with few homes and with many, beside the same islands as bare models under the same screen. All take turns, since other
-// programs disturb them. Needs a screen; run it from the project's folder.
+// programs disturb them. The average of bytes has in it what is done once a second. Needs a screen;
+// run it from the project's folder.
 const int rounds = 6;
 const int framesInRound = 10;
 const int few = 2;
@@ -41,7 +42,7 @@ for (var round = -1; round < rounds; round++)
 }
 foreach (var one in cases)
 {
-    Console.WriteLine($"{one.Name,-12}{one.Homes,3} homes: frame {one.Median(0),6:0.0} ms, all cores {one.Median(1),6:0.0} ms, main thread {one.Median(2),5:0.0} ms, {one.Median(3),5:0} bytes");
+    Console.WriteLine($"{one.Name,-12}{one.Homes,3} homes: frame {one.Median(0),6:0.0} ms, all cores {one.Median(1),6:0.0} ms, main thread {one.Median(2),5:0.0} ms, {one.Median(3),5:0} bytes, {one.Frames.Average(static frame => frame.Bytes):0} on average");
 }
 Console.WriteLine($"map against bare models {cases[1].Median(0) / cases[3].Median(0):0.00} times the frame, goal 1.2");
 Console.WriteLine($"each further home {(cases[1].Median(0) - cases[0].Median(0)) / (many - few):0.00} ms of the frame, goal 0.3");
