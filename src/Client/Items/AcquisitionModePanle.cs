@@ -54,7 +54,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         _ItemList = ItemList;
         for (var i = 0; i < Math.Min(ItemList.Count, _things.GetTabCount()); i++)
         {
-            _things.GetTabObj(i)!.GetComponent<ControlIndex>()!.Get<Image>("Icon").Sprite = IconOf(ItemList[i].GameItemId);
+            _things.GetTabObj(i)!.Controls().Get<Image>("Icon").Sprite = IconOf(ItemList[i].GameItemId);
         }
         if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.触发礼包))
         {

@@ -88,7 +88,7 @@ public sealed partial class ItemViewPanel
             if (i < _yields.Count)
             {
                 var key = _yields[i].Key;
-                row.GetComponent<ControlIndex>()!.Get<Image>("Image_Icon").Sprite = key == _starDust
+                row.Controls().Get<Image>("Image_Icon").Sprite = key == _starDust
                     ? UIResourcesMgr.GetInstance().GetItemIcon(key) : UIResourcesMgr.GetInstance().GetResoucesIcon_Small_ById(key);
             }
         }
@@ -98,7 +98,7 @@ public sealed partial class ItemViewPanel
     {
         for (var i = 0; i < _yields.Count; i++)
         {
-            Controls.Get($"Row{i + 1}").GetComponent<ControlIndex>()!.Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber(amount * (uint)_yields[i].Amount);
+            Controls.Get($"Row{i + 1}").Controls().Get<Label>("Text_Num").Text = UITools.GetInstance().ShowNumber(amount * (uint)_yields[i].Amount);
         }
     }
 

@@ -10,4 +10,7 @@ public static class SkinExtension
 
     /// <summary>What a list or a slot makes its cells from.</summary>
     public static SceneObject LoadTemplate(this AssetInfo cell) => AssetBundleLoader.GetInstance().SyncLoadAsset<SceneObject>(cell)!;
+
+    /// <summary>The named controls of a row, a cell or another part made from a skin.</summary>
+    public static ControlIndex Controls(this SceneObject part) => part.GetComponent<ControlIndex>()!;
 }

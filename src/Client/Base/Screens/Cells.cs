@@ -14,5 +14,5 @@ internal static class Cells
     }
 
     public static ControlIndex Add(SceneObject place, AssetInfo cell) =>
-        SceneObject.Instantiate(cell.LoadTemplate(), place.Transform).GetComponent<ControlIndex>()!;
+        SceneObject.Instantiate(cell.LoadTemplate(), place.Transform).Controls();
 }

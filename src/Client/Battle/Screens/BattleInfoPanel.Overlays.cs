@@ -55,7 +55,7 @@ public sealed partial class BattleInfoPanel
         }
         eventTipUI = eventTipUI == null ? ResourcesManager.Instance.Instantiate(
             ABResourcesFolder.GetInstance().UI.Battle.BattleInfo.Prefab.BattleBevEventTip_prefab, Controls.Get("GO_BattleEventTipParent").Transform, false)! : eventTipUI;
-        eventTipUI.GetComponent<ControlIndex>()!.Get<Label>("Text_Event").Text = Text(said.ShowString);
+        eventTipUI.Controls().Get<Label>("Text_Event").Text = Text(said.ShowString);
         _speaker = message.MarkID.Select(static mark => Sys_DataMgr.Get_Entity(mark, E_Entity.eNull).Get<Comp_HangPoint>()?.point_HpBar)
             .LastOrDefault(static point => point != null);
         SoundController.singleton.PlaySound(said.AudioID, (SceneObject?)null);
@@ -79,7 +79,7 @@ public sealed partial class BattleInfoPanel
         var template = Controls.Get("Item_HeroIndicator");
         var sign = SceneObject.Instantiate(template, template.Transform.Parent);
         var markId = message.markID;
-        var controls = sign.GetComponent<ControlIndex>()!;
+        var controls = sign.Controls();
         controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(message.tableID);
         controls.OnClick("btn_HeroIcon", () =>
         {

@@ -43,7 +43,7 @@ public sealed partial class GarrisonHeroItem : Component
     {
         _panel = panel;
         Army = army;
-        _controls = GetComponent<ControlIndex>()!;
+        _controls = Owner.Controls();
         img_HeroIcon = _controls.Get<Image>("img_HeroIcon");
         img_CD = _controls.Get<Image>("img_CD");
         _controls.OnClick("img_HeroIcon", OnClick);

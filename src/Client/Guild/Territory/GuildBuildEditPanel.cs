@@ -51,7 +51,7 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
         });
     }
 
-    private ControlIndex RowOf(int layout) => Controls.Get($"Layout{layout}").GetComponent<ControlIndex>()!;
+    private ControlIndex RowOf(int layout) => Controls.Get($"Layout{layout}").Controls();
 
     private void Show()
     {

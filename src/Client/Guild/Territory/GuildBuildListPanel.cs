@@ -34,7 +34,7 @@ public sealed class GuildBuildListPanel : UIBase_Panel
         {
             return;
         }
-        var controls = row.GetComponent<ControlIndex>()!;
+        var controls = row.Controls();
         controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(entry.BuildingId, 1);
         controls.Get<Label>("Text_Name").Text = Text(info.aBuildingBaseInfo.NameId);
         controls.Get<Label>("Text_Desc").Text = Text(info.aBuildingBaseInfo.STextId);

@@ -14,7 +14,7 @@ internal static class GuildWishRecordItem
         const int guildGave = 86503;
         const int memberGave = 86504;
         const int playerGave = 86505;
-        var controls = row.GetComponent<ControlIndex>()!;
+        var controls = row.Controls();
         var item = GuildWishSys.GetFragment(gift.FragmentType, gift.HeroId, gift.BuildingId);
         var name = Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(item)?.NameId ?? 0);
         controls.Get("GO_Player").SetActive(isReceived);

@@ -26,7 +26,7 @@ public sealed class RaceRelationShipTip : UIBase_Tips
     private void Add(int icon, string condition, string gain, bool isReached)
     {
         var skin = ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.RaceRelationShipItem_prefab;
-        var controls = ResourcesManager.Instance.Instantiate(skin, Controls.Get("Content").Transform, false)!.GetComponent<ControlIndex>()!;
+        var controls = ResourcesManager.Instance.Instantiate(skin, Controls.Get("Content").Transform, false)!.Controls();
         controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>().Show(icon, isReached);
         controls.Get<Label>("Text_Desc1").Text = condition;
         controls.Get<Label>("Text_Desc2").Text = gain;

@@ -34,7 +34,7 @@ internal static class HeroAttributeShow
             {
                 continue;
             }
-            var controls = row.GetComponent<ControlIndex>()!;
+            var controls = row.Controls();
             controls.Get<Label>("Text_Name").Text = Text(name);
             controls.Get<Image>("Image_Name").Sprite = UIResourcesMgr.GetInstance().GetHeroAttributeIcon(number);
             controls.Get<Label>("Text_Value").Text = value(hero);

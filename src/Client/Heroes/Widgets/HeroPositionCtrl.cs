@@ -19,7 +19,7 @@ public sealed class HeroPositionCtrl : Component
         Owner.SetActive(positions.Count > 0);
         HeroPositions.Fill(Transform, "HeroPosition", positions, static (slot, position) =>
         {
-            var controls = slot.GetComponent<ControlIndex>()!;
+            var controls = slot.Controls();
             controls.Get<Image>("Image").Sprite = HeroPositions.IconOf(position);
             controls.Get<Label>("Text").Text = HeroPositions.NameOf(position);
         });

@@ -182,7 +182,7 @@ public sealed partial class PlayerResourcesPanel : Component
         {
             return;
         }
-        _controls = GetComponent<ControlIndex>()!;
+        _controls = Owner.Controls();
         _gold = Slot("Btn_Glod", "Image_Gold", "Text_Gold", () => ShowResTip(ResourceType.RT_Gold, _gold.Icon.Owner));
         _crystal = Slot("Btn_Crystal", "Image_Crystal", "Text_Crystal", OnBtn_CrystalClick);
         _gem = Slot("Btn_Gem", "Image_Gem", "Text_Gem", OnBtn_GemClick);

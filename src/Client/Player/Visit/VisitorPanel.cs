@@ -20,7 +20,7 @@ public sealed class VisitorPanel : UIBase_Panel
         CloseWith("Btn_Close");
         VisitorBuildingTip = Controls.Get("VisitorBuildingTip");
         VisitorBuildingTip.SetActive(false);
-        var tip = VisitorBuildingTip.GetComponent<ControlIndex>()!;
+        var tip = VisitorBuildingTip.Controls();
         Text_Building_Name = tip.Get<Label>("Text_Name");
         Text_Building_Lv = tip.Get<Label>("Text_Lv");
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));

@@ -15,7 +15,7 @@ public sealed class ShopPanel_Item : Component
     {
         if (_controls == null)
         {
-            _controls = GetComponent<ControlIndex>()!;
+            _controls = Owner.Controls();
             GetComponent<Button>()!.Clicked.Add(() => Open(bought));
         }
         _good = good;

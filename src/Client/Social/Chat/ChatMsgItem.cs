@@ -33,7 +33,7 @@ public sealed class ChatMsgItem : ScrollItemBase_AdaptiveHeight
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
+        _controls = Owner.Controls();
         _left = _controls.Get("Left").AddComponent<ChatMsgItemContent>();
         _right = _controls.Get("Right").AddComponent<ChatMsgItemContent>();
     }

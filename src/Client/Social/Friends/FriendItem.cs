@@ -51,7 +51,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
 
     protected override void Created()
     {
-        _controls = GetComponent<ControlIndex>()!;
+        _controls = Owner.Controls();
         GetComponent<Button>()!.Clicked.Add(() => _onItemClick?.Invoke(this));
         _controls.OnClick("Icon", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(UserId, ModuleType.Friend));
         _controls.OnClick("Btn_Donate", Donate);

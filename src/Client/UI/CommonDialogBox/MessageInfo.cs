@@ -23,7 +23,7 @@ public sealed class MessageInfo : UIBase_Msg
     public override void OnCreate()
     {
         _line = Controls.Get("GO_Line");
-        _text = _line.GetComponent<ControlIndex>()!.Get<Label>("Text_Msg1");
+        _text = _line.Controls().Get<Label>("Text_Msg1");
         _line.SetActive(false);
     }
 

@@ -232,7 +232,7 @@ public sealed class GoodsItem : Component, ISelectableItem
     {
         if (_controls == null)
         {
-            _controls = GetComponent<ControlIndex>()!;
+            _controls = Owner.Controls();
             image_Icon = _controls.Get<Image>("Image_Icon");
             _iconSize = image_Icon.RectTransform.SizeDelta;
             _iconPlace = image_Icon.RectTransform.AnchoredPosition;

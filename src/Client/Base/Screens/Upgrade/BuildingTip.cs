@@ -10,7 +10,7 @@ internal static class BuildingTip
     /// <summary>Of a resource bar, only what matters here.</summary>
     public static void ShowBalances(SceneObject bar, bool gold, bool crystal)
     {
-        var controls = bar.GetComponent<ControlIndex>()!;
+        var controls = bar.Controls();
         controls.Get("Btn_Glod").SetActive(gold);
         controls.Get("Btn_Crystal").SetActive(crystal);
     }

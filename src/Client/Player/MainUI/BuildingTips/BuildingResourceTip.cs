@@ -30,7 +30,7 @@ public sealed class BuildingResourceTip : BuildingTipBase
             return false;
         }
         _resource = (ResourceType)store.ResType;
-        GetComponent<ControlIndex>()!.Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(_resource);
+        Owner.Controls().Get<Image>("Image").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small(_resource);
         Show(true);
         return true;
     }

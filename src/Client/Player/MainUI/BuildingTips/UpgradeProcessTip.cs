@@ -27,7 +27,7 @@ public sealed class UpgradeProcessTip : BuildingTipBase
 
     protected override void Created()
     {
-        var controls = GetComponent<ControlIndex>()!;
+        var controls = Owner.Controls();
         _Image_Pro = controls.Get<Image>("Image_pro");
         _TimeTextCtrl = controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
     }
