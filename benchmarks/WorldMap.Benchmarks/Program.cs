@@ -6,8 +6,8 @@ using Vantor.Sys.WorldMap;
 
 // The world map in the game's real window, against servers of its own: how long it takes to enter, and what a standing frame costs
 // with few homes and with many, beside the same islands as bare models under the same screen. All take turns, since other
-// programs disturb them. The average of bytes has in it what is done once a second. Needs a screen;
-// run it from the project's folder.
+// programs disturb them. The average of bytes has in it what is done once a second.
+// Needs a screen; run it from the project's folder.
 const int rounds = 6;
 const int framesInRound = 10;
 const int few = 2;
