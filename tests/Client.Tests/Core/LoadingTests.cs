@@ -156,16 +156,18 @@ public sealed class LoadingTests
         game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
     }
 
-    [Fact]
-    public void A_new_start_while_loading_forgets_what_had_come()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)] // the loading screen is just about to close
+    public void A_new_start_while_loading_forgets_what_had_come(bool isHomeThere)
     {
         using var game = new TestGame();
-        game.Until(() => BuildingSys.GetInstance().GetCityBuildingInfoList().Count > 0);
+        game.Until(() => isHomeThere ? game.IsShown(_home) : BuildingSys.GetInstance().GetCityBuildingInfoList().Count > 0);
         Assert.True(game.IsShown(_loading));
 
         SysMgr.GetInstance().Reload(false);
         Assert.Empty(BuildingSys.GetInstance().GetCityBuildingInfoList());
-        game.Until(() => game.IsShown(_home));
+        game.Until(() => game.IsShown(_home) && !game.IsShown(_loading));
         Assert.NotEmpty(BuildingSys.GetInstance().GetCityBuildingInfoList());
     }
 
