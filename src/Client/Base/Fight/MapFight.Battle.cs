@@ -97,14 +97,9 @@ public sealed partial class MapFight
         {
             ArrowAdd(battleData!.targetUID);
         }
-        if (kind.IsInWilderness)
-        {
-            isDungeon = true;
-        }
         if (kind.FightsByItself)
         {
             Scenery().Tell(static scenery => scenery.Owner.SetActive(false));
-            isArena = true;
             StartRoutine(EnterArena());
             DelPlot();
         }
@@ -114,8 +109,8 @@ public sealed partial class MapFight
     {
         HideBorder();
         mapData.GetUserhome(OwnId);
-        lockCamera(true, !isArena);
-        if (isArena)
+        lockCamera(true, !IsArena);
+        if (IsArena)
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
             StartRoutine(BeginArena());
@@ -125,19 +120,19 @@ public sealed partial class MapFight
             dir = dir == -1 ? (int)E_Direction.Left : dir;
             _cameraTween?.Kill();
         }
-        startBool = true;
+        _phase = Phase.Fighting;
     }
 
     private void EndSearch()
     {
         Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_searchOver")));
         cameraMoveClass.LoadingOverUIAnimtor();
-        if (!isSearch)
+        if (_phase != Phase.Searching)
         {
             Motion().Tell(static motion => motion.SetTrigger("_searchOver"));
         }
         HomeSizeCamera(true);
-        isSearch = false;
+        _phase = Phase.Waiting;
         ResetSkin();
         StartRoutine(FinishOpening());
     }
