@@ -73,7 +73,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         Lead();
         if (GetHint() is { } hint)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, hint);
+            Post(SysMessageTypes.SMT_ShowMessage, 0, hint);
         }
     }
 
@@ -84,7 +84,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             if (PlayerSys.GetInstance().AskForFunction(way.Feature))
             {
                 SceneController.singleton.EnterHome();
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)way.Feature, way.Tab);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)way.Feature, way.Tab);
             }
             return;
         }
@@ -92,13 +92,13 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         switch (step.SubType)
         {
             case _heroesOnGuard when FreePost() is { } post:
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId, null);
+                Post(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId);
                 break;
             case _buildingLevel or _resourceOfBuilding when BuildingSys.GetInstance().GetBuildingData_MaxLevel(step.QuestValue1) is { } building:
                 SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
                 break;
             case _heroesOnGuard or _buildingLevel:
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, null);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造);
                 break;
         }
     }

@@ -115,7 +115,7 @@ public sealed partial class CameraMove
     {
         SetTrigger(Motion(), "_switchOver");
         SetTrigger(Clouds(), "_switchOver");
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0);
+        Post(SysMessageTypes.SMT_LodingOver, 0, 0);
     }
 
     public void LoadingCloseWorld()
@@ -217,7 +217,7 @@ public sealed partial class CameraMove
         {
             UIMgr.instance.SetBlocksRaycasts(true);
             LoadingCloseWorld();
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+            Post(SysMessageTypes.SMT_UI_ShowMainUI);
         }
     }
 

@@ -61,7 +61,7 @@ public sealed partial class MapFight
             StartRoutine(EndLoading());
             mapData.SetNoHomeLoading(false);
         }
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI);
         if (mapData.GetLoading())
         {
             EndSearch();
@@ -163,9 +163,9 @@ public sealed partial class MapFight
     private IEnumerator FinishOpening()
     {
         lockCamera(true, true);
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI);
         yield return Wait.Seconds(0.8f);
-        Post(SysMessageTypes.SMT_Battle_InitialReady, null);
+        Post(SysMessageTypes.SMT_Battle_InitialReady);
         UIMgr.instance.SetBlocksRaycasts(true);
         yield return Wait.Seconds(0.5f);
         if (SceneController.IsOpen(this))
@@ -188,6 +188,4 @@ public sealed partial class MapFight
         Transform.EulerAngles = new Vector3(45, 45, 0);
         SetCameraHeight(Transform.Position.Y);
     }
-
-    private static void Post(SysMessageTypes kind, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, 0, data);
 }

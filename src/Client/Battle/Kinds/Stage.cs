@@ -31,7 +31,7 @@ internal static class Stage
     {
         if (end.ePattern == E_Pattern.Battle)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result);
+            Post(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result);
         }
     }
 }

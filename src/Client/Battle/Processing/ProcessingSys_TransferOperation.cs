@@ -41,7 +41,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
                 request.PosX = Thousandths(places[0].X);
                 request.PosY = Thousandths(places[0].Z);
             }
-            NetManager.GetInstance().SendMessage_ProtoBuf(request);
+            Send(request);
         }
         if (isOwn || kind.IsAnticipated)
         {

@@ -166,7 +166,7 @@ public sealed partial class BattleScheduler
         if (data.ePattern == E_Pattern.Battle && type is E_EndType.NormalEnd or E_EndType.PlayerExit)
         {
             var kind = type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit;
-            SysMessageMgr.GetInstance().PostMessage(kind, (int)type, end);
+            Post(kind, (int)type, end);
         }
         MessageBroker.Default.Publish(end);
     }

@@ -219,7 +219,7 @@ public sealed partial class BattleScheduler
 
     private void TellLoaded(BattleMessageEnum.InitialOver result)
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
+        Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
         _curtain.Open(result);
     }

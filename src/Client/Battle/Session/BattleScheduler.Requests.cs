@@ -34,7 +34,7 @@ public sealed partial class BattleScheduler
                 StartWhenLoaded();
             }
         }
-        else if (kind.Request(markIDs) is { } request && NetManager.GetInstance().SendMessage_ProtoBuf(request))
+        else if (kind.Request(markIDs) is { } request && Send(request))
         {
             Requested = true;
             _answerDue = Time.Now + _answerTime;
@@ -53,7 +53,6 @@ public sealed partial class BattleScheduler
         }
     }
 
-    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 
     private void Begin(BuiltInServer server)
     {

@@ -180,7 +180,7 @@ public sealed partial class BattleScheduler
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         data.eBattleStatus = 1;
         var start = new BattleMessageEnum.BattleFieldStart { battleId = data.battleID, targetID = data.targetUID, eCombatType = data.eCombatType };
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
+        Post(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
         MessageBroker.Default.Publish(start);
     }
 
@@ -194,7 +194,7 @@ public sealed partial class BattleScheduler
             targetUID = data.targetUID,
             eCombatType = data.eCombatType,
         };
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_BattleStart, 0, start);
+        Post(SysMessageTypes.SMT_Battle_BattleStart, 0, start);
         MessageBroker.Default.Publish(start);
     }
 }
