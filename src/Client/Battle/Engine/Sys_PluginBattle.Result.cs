@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using Vantor.BattleEngine;
-using Vantor.Net;
 
 namespace Vantor.Battle;
 

@@ -16,7 +16,6 @@ internal static class Stage
         KeepsPanels = true,
         IsCentred = true,
         IsInWilderness = true,
-        IsAnticipated = true,
         HasSpeech = true,
         RaisesIncome = true,
         Shown = Tell,

@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Net;
 
 namespace Vantor.Battle.Processing;
 
@@ -43,7 +42,7 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
             }
             Send(request);
         }
-        if (isOwn || kind.IsAnticipated)
+        if (isOwn || comp_Data.eCombatType.IsAnticipated())
         {
             BattleScheduler.TransferOperationData(comp_Data.battleID, new ST_ACTION
             {

@@ -1,7 +1,5 @@
-using Google.Protobuf;
 using R3;
 using Vantor.Battle.Services;
-using Vantor.Net;
 
 namespace Vantor.Battle;
 

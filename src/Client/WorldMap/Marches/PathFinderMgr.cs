@@ -1,6 +1,5 @@
 using MapMsg;
 using Vantor.Game.GameResources;
-using Vantor.Net;
 using Vantor.PathFinding;
 using Vantor.Sys.WorldMap.Data;
 

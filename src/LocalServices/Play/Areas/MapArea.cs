@@ -25,7 +25,8 @@ internal sealed class MapArea : Area
     public MapArea(Session session, GameServer server)
         : base(session)
     {
-        (_map, _guilds) = (server.Map, server.Guilds);
+        _map = server.Map;
+        _guilds = server.Guilds;
         On<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Show(request.ViewPoint ?? new()));
         On<MSG_REQUEST_MAP_QUIT>(_ => _view = null);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(March);
