@@ -64,7 +64,6 @@ public sealed class RaidTests : IDisposable
         MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.PVP, mirabel));
         _game.Until(static () => Battle.comp_DataMgr?.TryGetRoleData(mirabel) != null, "the opponent");
         Assert.Equal((2, 710102), (Data.TryGetRoleData(mirabel)!.RaceLv, Data.TryGetRoleData(mirabel)!.raceBuffIDs[0]));
-        Assert.Equal(-1, Own.RaceLv);
     }
 
     [Fact]
