@@ -42,6 +42,10 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         }
         var forward = home.layerLogic.GetUnitLogic(EUnitType.Home, forwardId) as HomeLogic;
         var place = forward?.data.worldPos ?? TeamController.singleton.GetTeamMemberPos(forwardId);
+        if (place == default)
+        {
+            return; // nobody has seen him yet
+        }
         if (isEnterTransfer || !InFollowRange(place))
         {
             Jump(place, deltaTime);

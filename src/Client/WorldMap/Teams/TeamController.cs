@@ -1,5 +1,6 @@
 using GameUtils;
 using MapMsg;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
@@ -129,7 +130,12 @@ public sealed partial class TeamController : Singleton<TeamController>
     }
 
     /// <summary>Zero when nobody knows.</summary>
-    public Vector3 GetTeamMemberPos(ulong userId) => GetSimpleMemberInfo(userId)?.c_pos ?? default;
+    public Vector3 GetTeamMemberPos(ulong userId)
+    {
+        var place = GetSimpleMemberInfo(userId)?.c_pos ?? default;
+        var main = MainMapSys.GetInstance();
+        return place != default || main.GetPlayerCacheMsg(userId) is not { } record ? place : record.ConvertToHomeData(main.map!).worldPos;
+    }
 
     public void SetTeamMemberPos(ulong userId, Vector3 point)
     {
