@@ -22,10 +22,10 @@ public sealed class TeamMemberMenu : UIBase_Tips
             Close();
             return;
         }
-        var buttons = Controls.Get("GO_Buttons").Transform;
         foreach (var kind in TeamMgr.GetButtons(info.userId))
         {
-            var button = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamOperationBtn_prefab, buttons, false)!;
+            var button = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamOperationBtn_prefab, Controls.Get("GO_Buttons").Transform, false)!;
+            button.Name = kind.ToString();
             button.AddComponent<TeamOperationBtn>().Init(kind, TeamMgr.GetLabel(kind), () =>
             {
                 Close();

@@ -14,7 +14,7 @@ public sealed class TeamOperationBtn : SkinPart
     public TeamOperationBtn Init(TeamBtnType btnType, int textID, Action onClick)
     {
         (_btnType, _onClick) = (btnType, onClick);
-        Controls.Get<Label>("Text").Text = Text(textID);
+        Write("Button", Text(textID));
         Controls.Get<Image>("Button").SetGrey(!IsEnabled);
         return this;
     }
@@ -24,7 +24,7 @@ public sealed class TeamOperationBtn : SkinPart
     {
         Owner.SetActive(noticeNum > 0);
         Controls.Get("RedPoint").SetActive(noticeNum > 0);
-        Controls.Get<Label>("Text_Num").Text = noticeNum.ToString();
+        Write("RedPoint", noticeNum.ToString());
     }
 
     protected override void Created() => Controls.OnClick("Button", () =>
@@ -34,4 +34,6 @@ public sealed class TeamOperationBtn : SkinPart
             _onClick?.Invoke();
         }
     });
+
+    private void Write(string control, string text) => Controls.Get(control).GetComponentInChildren<Label>(includeInactive: true)!.Text = text;
 }

@@ -22,13 +22,12 @@ internal sealed partial class ChatArea : Area
     private const int _secondsBetweenTalks = 3;
 
     private readonly GameServer _server;
-    private readonly TeamArea _crew;
     private long _lastTalk;
 
     public ChatArea(Session session, GameServer server)
         : base(session)
     {
-        (_server, _crew) = (server, session.Crew);
+        _server = server;
         On<MSG_REQUEST_TALK>(Talk);
         On<MSG_REQUEST_HISTORY>(TellHistory);
     }
@@ -108,7 +107,7 @@ internal sealed partial class ChatArea : Area
     {
         if (request.TalkMsgType == ChatRoom.Link && ChatRoom.IsCallForTeam(talk.TalkContent))
         {
-            _crew.LetApply(request.ChannelType == _guild && Guild is { } callers ? NeighboursAmong(callers.Ranks.Keys) : _server.Neighbours.All);
+            Crew.LetApply(request.ChannelType == _guild && Guild is { } callers ? NeighboursAmong(callers.Ranks.Keys) : _server.Neighbours.All);
         }
         switch (request.ChannelType)
         {

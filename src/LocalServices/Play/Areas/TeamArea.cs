@@ -55,8 +55,10 @@ internal sealed partial class TeamArea : Area
 
     private Team? Team => _teams.Of(Id);
 
+    public override void Enter() => Later(_secondsToSettle, HaveAnIdea);
+
     /// <summary>Whoever comes back finds his team without being asked anything.</summary>
-    public override void Enter()
+    public void TellOwn()
     {
         if (Team is { } team)
         {
@@ -64,7 +66,6 @@ internal sealed partial class TeamArea : Area
             known.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap;
             Send(known);
         }
-        Later(_secondsToSettle, HaveAnIdea);
     }
 
     private void Create()

@@ -1,3 +1,4 @@
+using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.UI.Team;
 
@@ -23,6 +24,7 @@ public sealed class TeamCorner : MainCorner
             .Init(TeamBtnType.Application, TeamMgr.GetLabel(TeamBtnType.Application), () => UIMgr.instance.OpenPanel<TeamApplicationListPanel>().Init(_mgr));
         _invitationsButton = Controls.Get("Btn_TeamInvitations").AddComponent<TeamOperationBtn>()
             .Init(TeamBtnType.View, _invitations, () => UIMgr.instance.OpenPanel<TeamInvitationListPanel>().Init(_mgr));
+        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, ShowTeam);
         ShowTeam();
     }
 
@@ -30,10 +32,11 @@ public sealed class TeamCorner : MainCorner
 
     protected override void Destroyed() => _mgr.Free();
 
+    /// <summary>At home the activities need the room.</summary>
     private void ShowTeam()
     {
         var team = TeamController.singleton.myTeamInfo;
-        Controls.Get("GO_Team").SetActive(team != null);
+        Controls.Get("GO_Team").SetActive(team != null && SceneController.CurView != E_ViewStatus.HOME);
         for (var i = 0; i < _members.Length; i++)
         {
             _members[i].Init(team?.members.ElementAtOrDefault(i) ?? 0, OpenMenu);
