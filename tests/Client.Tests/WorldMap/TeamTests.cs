@@ -1,6 +1,8 @@
 using System.Numerics;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Team;
@@ -14,6 +16,8 @@ public sealed class TeamTests : IDisposable
     private const ulong _mirabel = 1005;
     private const ulong _rowan = 1001;
 
+    private static readonly ulong[] _neighbours = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008];
+
     private static readonly Vector3 _away = new(900, 0, -300);
 
     private readonly TestGame _game = TestGame.Playing();
@@ -24,6 +28,8 @@ public sealed class TeamTests : IDisposable
         _game.Server!.Game.Give(Self, experience, 1_000_000);
         EnterMap();
     }
+
+    private static List<ChatMessageData> TeamChat => ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.Team, 0)!.msgList;
 
     private static ulong Self => PlayerSys.GetInstance().GetUserId();
 
@@ -62,6 +68,40 @@ public sealed class TeamTests : IDisposable
         _game.Press("Btn_Ok"); // follow him
         _game.Pass(8);
         AssertLine(_bjorn, Self, _mirabel);
+    }
+
+    [Fact]
+    public void Whoever_joins_others_is_led_until_he_goes_his_own_way()
+    {
+        _game.Server!.Game.IsLively = true; // neighbours team up by themselves
+        _game.Pass(45);
+        _game.Server.Game.IsLively = false;
+        var captain = _neighbours.First(neighbour => Teams.GetSnakeCaptainId(neighbour) == neighbour);
+        TeamMgr.instance!.TeamJoinPlayer(captain);
+        _game.Pass(4);
+        _game.Press("Btn_Ok"); // follow him
+        _game.Pass(8);
+        AssertLine(captain, _neighbours.Single(neighbour => Teams.GetSnakeTeamForwardId(neighbour) == captain), Self);
+
+        var place = PlaceOf(Self);
+        _game.Touch(place + _away);
+        _game.Pass(1);
+        Assert.Equal((place, "You are following your captain."), (PlaceOf(Self), _game.TextOf("Text_Msg1")));
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);
+        _game.Pass(8);
+        Assert.NotEqual(Self, TeamChat[^1].senderId);
+
+        TouchMember(3, "UnFollowing");
+        _game.Pass(5);
+        Assert.Equal((0ul, EUnitState.Idle), (Teams.GetSnakeCaptainId(Self), Home(Self)!.data.state));
+        Assert.True(Vector3.Distance(PlaceOf(captain), PlaceOf(Self)) > 150);
+
+        TouchMember(3, "Exit");
+        _game.Press("Btn_Ok");
+        _game.Pass(1);
+        Assert.Null(Teams.myTeamInfo);
+        Assert.Empty(TeamChat);
+        Assert.False(_game.IsShown("GO_Team"));
     }
 
     private void EnterMap()

@@ -71,6 +71,10 @@ public sealed partial class TeamController : Singleton<TeamController>
         {
             mTeamInfos.Remove(teamId);
         }
+        foreach (var home in team.members.Append(userId).SelectMany(HomesOf))
+        {
+            home.RefreshView(); // friends look different
+        }
     }
 
     /// <summary>Nobody follows the new captain until he says so.</summary>
@@ -168,6 +172,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         foreach (var home in HomesOf(member.userId))
         {
             member.c_pos = home.data.worldPos;
+            home.RefreshView();
         }
     }
 }
