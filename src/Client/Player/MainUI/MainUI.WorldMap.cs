@@ -251,7 +251,7 @@ public sealed partial class MainUI
     private void SetWorldUIState()
     {
         _uiStateDic.Clear();
-        Note(false, Controls.Get("Btn_Building"), GO_Base);
+        Note(false, Controls.Get("Btn_Building"), Controls.Get("GO_Activity_Base"), GO_Base);
         Note(true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
