@@ -32,6 +32,7 @@ internal sealed class Session
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
         Map = new MapArea(this, server);
+        Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
@@ -77,6 +78,7 @@ internal sealed class Session
             new NeighbourArea(this, server),
             Battles,
             Map,
+            Crew,
             new DeveloperArea(this),
         ];
     }
@@ -102,6 +104,8 @@ internal sealed class Session
     public ArenaArea Arena { get; }
 
     public MapArea Map { get; }
+
+    public TeamArea Crew { get; }
 
     public HomeBase Home { get; }
 
