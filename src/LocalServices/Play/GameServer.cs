@@ -26,6 +26,7 @@ public sealed class GameServer : IDisposable
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
         Map = new WorldMap(this, store);
+        Teams = new Teams(this, store);
         var beat = TimeSpan.FromMilliseconds(100);
         _timer = clock.Every(beat, DoWhatIsDue);
     }
@@ -35,6 +36,9 @@ public sealed class GameServer : IDisposable
 
     /// <summary>The neighbours also talk when nobody has spoken to them, and sail about.</summary>
     public bool IsLively { get; set; }
+
+    /// <summary>Newcomers are led through their first evening. Otherwise they count as having seen it all.</summary>
+    public bool HasTutorial { get; set; } = true;
 
     public DesignTables Tables { get; }
 
@@ -49,6 +53,8 @@ public sealed class GameServer : IDisposable
     internal Guilds Guilds { get; }
 
     internal WorldMap Map { get; }
+
+    internal Teams Teams { get; }
 
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)

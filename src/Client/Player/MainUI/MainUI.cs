@@ -51,10 +51,12 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<Folds>();
         _chat = SkinObject.AddComponent<ChatCorner>();
         SkinObject.AddComponent<FriendsCorner>();
+        SkinObject.AddComponent<TeamCorner>();
         InitMall();
         InitActivity();
         SkinObject.AddComponent<RewardBoxes>();
         SkinObject.AddComponent<TechEffects>();
+        SkinObject.AddComponent<GuideCorner>();
         SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();

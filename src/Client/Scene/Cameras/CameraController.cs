@@ -163,7 +163,7 @@ public sealed class CameraController : GestureCamera
         }
         var change = pinchDistance - _pinchDistanceCurrent;
         _pinchDistanceCurrent = pinchDistance;
-        zoomWanted = Math.Clamp(zoom * (1 - change), zoomMin, zoomMax);
+        zoomWanted = Math.Clamp(zoomWanted * (1 - change), zoomMin, zoomMax); // the camera itself is still on its way
         if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
         {
             TellLimit(zoomWanted <= zoomMin);
