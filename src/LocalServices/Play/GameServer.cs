@@ -172,6 +172,19 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Does something of which a failure concerns nothing else.</summary>
+    internal void Attempt(Action deed, object name)
+    {
+        try
+        {
+            deed();
+        }
+        catch (Exception error)
+        {
+            Log($"{name}: {error}");
+        }
+    }
+
     /// <summary>A player, online or not, or one of those who are always there.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? _store.Find(user);
 
@@ -264,7 +277,7 @@ public sealed class GameServer : IDisposable
     {
         using (TakeTurn())
         {
-            Map.DoWhatIsDue();
+            Attempt(Map.DoWhatIsDue, "sea");
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
             {
                 _store.Save(session.Player);

@@ -97,6 +97,10 @@ internal sealed partial class HomeBase
             return Refusal.StaysWhereItIs;
         }
         var (oldX, oldY) = (building.X, building.Y);
+        if ((oldX, oldY) == (x, y))
+        {
+            return Refusal.None; // chosen and put back: where it stands isn't in question
+        }
         building.X = x;
         building.Y = y;
         if (!Fits(building))

@@ -117,8 +117,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private void ShowCanUpgradeView()
     {
-        Controls.Get("UpgradeBtn").SetActive(true);
-        Controls.Get("GO_UpgradeRes").SetActive(true);
+        Controls.Get("GO_Way").SetActive(true);
         Controls.Get("UnEnoughGo").SetActive(false);
         ShowPrice("GoldTxt", _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
         ShowPrice("MagicTxt", _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());
