@@ -77,6 +77,7 @@ internal sealed class Session
             new LayoutArea(this),
             new NeighbourArea(this, server),
             Battles,
+            new DefenceArea(this),
             Map,
             Crew,
             new DeveloperArea(this),

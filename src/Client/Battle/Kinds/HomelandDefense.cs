@@ -28,9 +28,9 @@ internal static class HomelandDefense
         }
         var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
         player.HomeDefRound = end.waveCount;
-        if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count)
+        if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count && stages.IsExsitNextStage(end.CheckPointID + 1))
         {
-            player.HomeDefStage = Math.Min(end.CheckPointID + 1, stages.GetTotalStageCount());
+            player.HomeDefStage = end.CheckPointID + 1;
             player.HomeDefRound = 0;
         }
         return $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}";

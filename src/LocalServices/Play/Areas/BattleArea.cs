@@ -9,7 +9,8 @@ namespace Vantor.LocalServices;
 /// <summary>Battles against dungeons and against the bases of others.</summary>
 internal sealed class BattleArea : Area
 {
-    private const int _allSides = 0b111100;
+    /// <summary>Bit n for side n.</summary>
+    public const int AllSides = 0b111100;
     private const long _betweenPlayers = 180_000;
 
     private readonly Neighbours _neighbours;
@@ -43,7 +44,7 @@ internal sealed class BattleArea : Area
     /// <summary>Leads the player into a battle against a dungeon. Whoever asks for it has allowed it.</summary>
     /// <param name="win">Called when the player has won; what it answers is his reward.</param>
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
-    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = _allSides)
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = AllSides)
     {
         const int toPrepare = 600_000;
         if (!Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon))
@@ -51,9 +52,16 @@ internal sealed class BattleArea : Area
             Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
             return;
         }
-        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Win = win, Limit = Clock.Milliseconds + toPrepare };
-        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        Tell(new MSG_RESP_DUPLICATE_BATTLE { BattleId = _battle.Id, Type = (int)kind });
+        Begin(new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Win = win, Limit = Clock.Milliseconds + toPrepare });
+    }
+
+    public ulong NewId() => ++_lastId;
+
+    public void Begin(Battle battle)
+    {
+        _battle = battle;
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
+        Tell(LinkOf(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
     }
 
     /// <summary>Frames go out as time passes. A battle that nobody ends is ended.</summary>
@@ -66,19 +74,27 @@ internal sealed class BattleArea : Area
         if (Clock.Milliseconds >= battle.Limit)
         {
             battle.Limit = long.MaxValue; // the client still says how it leaves
-            Send(new MSG_RESP_BATTLE_END
+            var end = new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
                 BattleType = (int)battle.Kind,
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
                 ExShowVal = battle.Settle(hasWon: false),
-            });
+            };
+            battle.Sum(end);
+            Send(end);
         }
         else if (battle.Started != 0 && battle.Limit != long.MaxValue)
         {
             Send(battle.Confirm(Clock.Milliseconds));
         }
     }
+
+    private static IMessage LinkOf(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
+    {
+        E_CombatType.HomeLand_Defense => new MSG_RESP_HOMELAND_DEFENCE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+        _ => new MSG_RESP_DUPLICATE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+    };
 
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
@@ -122,7 +138,7 @@ internal sealed class BattleArea : Area
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides)
+        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, AllSides)
         {
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
@@ -156,12 +172,24 @@ internal sealed class BattleArea : Area
         });
     }
 
-    private void Start(MSG_REQUEST_BATTLE_START request) => Send(Find(request.BattleId)?.Start(request, Clock.Milliseconds) ??
-        new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
+    private void Start(MSG_REQUEST_BATTLE_START request)
+    {
+        var battle = Find(request.BattleId);
+        var isNew = battle is { Started: 0 };
+        Send(battle?.Start(request, Clock.Milliseconds) ?? new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
+        if (isNew && battle!.Started != 0)
+        {
+            battle.Began();
+        }
+    }
 
     /// <summary>One that hasn't begun, or that nobody remembers, leaves no result.</summary>
     private void End(MSG_REQUEST_BATTLE_END request)
     {
+        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.GoesOn() == true)
+        {
+            return;
+        }
         var reply = new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart };
         if (Find(request.BattleId) is { Started: > 0 } battle)
         {
@@ -176,6 +204,7 @@ internal sealed class BattleArea : Area
                 Purse.Gain(reward);
                 Purse.List(reward, reply.Items, reply.Resources);
             }
+            battle.Sum(reply);
         }
         _battle = null;
         Send(reply);
