@@ -20,13 +20,22 @@ public sealed class DefenceTests : IDisposable
     [Fact]
     public void Wave_after_wave_lands_until_the_last_is_beaten_and_each_round_brings_its_reward()
     {
+        const int openTo = 12;
+        const int strong = 60;
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        player.Level = openTo;
         var rounds = new List<int>();
         BattleMessageEnum.BattleEnd? end = null;
         using var announced = MessageBroker.Default.Receive<BattleMessageEnum.HomeDefendRoundChanged>().Subscribe(message => rounds.Add(message.round));
         using var ended = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end = message);
+        using var strengthened = MessageBroker.Default.Receive<BattleMessageEnum.BattleLinkResult>()
+            .Subscribe(static message => message.comp_Data!.TryGetRoleData(message.comp_Data.ownerUID)!.Armies.Values.ToList().ForEach(static army => army.Level = strong));
         var gold = PlayerSys.GetInstance().GetResource_Gold();
 
-        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.HomeLand_Defense));
+        _game.Press("Btn_Battle");
+        _game.Press("Btn_HomeLandDefense");
+        Assert.Equal("Stage 1", _game.TextOf("Text_Stage"));
+        _game.Press("Button_Enter");
         _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
         _game.Pass(2);
         _game.Press("Button_Battle");
@@ -40,12 +49,16 @@ public sealed class DefenceTests : IDisposable
 
         Assert.Equal([2, 3], rounds);
         Assert.Equal((1, 1, 3), (end!.result, end.CheckPointID, end.waveCount));
-        Assert.Equal((2, 0), (PlayerSys.GetInstance().GetPlayerData().HomeDefStage, PlayerSys.GetInstance().GetPlayerData().HomeDefRound));
         Assert.True(PlayerSys.GetInstance().GetResource_Gold() > gold);
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
+        Assert.Equal("Stage 2", _game.TextOf("Text_Stage"));
+        Assert.Equal((2, 0), (player.HomeDefStage, player.HomeDefRound));
     }
 
     /// <summary>Everyone who isn't on the field, to the enemy's core.</summary>
-    private static void SendHeroes()
+    internal static void SendHeroes()
     {
         var data = Battle.comp_DataMgr!;
         var own = data.TryGetRoleData(data.ownerUID);

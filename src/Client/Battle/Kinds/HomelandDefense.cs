@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using Vantor.UI.Battle.HomeLandDefense;
 
 namespace Vantor.Battle.Kinds;
 
@@ -12,6 +13,7 @@ internal static class HomelandDefense
         HasRounds = true,
         IsNeverLost = true,
         Summary = PassRounds,
+        Return = static _ => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
     };
 
     /// <summary>The player knows at once how far his defence has come.</summary>

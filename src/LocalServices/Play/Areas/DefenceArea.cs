@@ -15,7 +15,7 @@ internal sealed class DefenceArea : Area
 
     /// <summary>Milliseconds for each round, and before the first.</summary>
     private const long _roundTime = 120_000;
-    private const int _toPrepare = 600_000;
+    private const int _toPrepare = 40_000;
 
     private Battle? _battle;
     private Dictionary<int, TowerRoundInfo> _rounds = [];
