@@ -63,8 +63,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
         CountDown();
     }
 
-    private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
     /// <summary>A new guild says what it lacks, where an old one leads to its territory.</summary>
@@ -111,7 +109,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             self.HintFlag = 0;
         }
-        Post(SysMessageTypes.SMT_GuildWish_HideRedPoint, 0, null);
+        Post(SysMessageTypes.SMT_GuildWish_HideRedPoint);
         UIMgr.instance.OpenPanel<GuildWishPanel>();
     }
 

@@ -75,7 +75,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         Lead();
         if (GetHint() is { } hint)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, hint);
+            Post(SysMessageTypes.SMT_ShowMessage, 0, hint);
         }
     }
 
@@ -87,7 +87,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             if (PlayerSys.GetInstance().AskForFunction(way.Feature))
             {
                 SceneController.singleton.EnterHome();
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)way.Feature, step.SubType == _buildingTypeLevel ? step.QuestValue1 : way.Tab);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)way.Feature, step.SubType == _buildingTypeLevel ? step.QuestValue1 : way.Tab);
             }
             return;
         }
@@ -95,7 +95,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         switch (step.SubType)
         {
             case _heroesOnGuard when FreePost() is { } post:
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId, null);
+                Post(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId);
                 break;
             case _buildingTypeLevel when BuildingSys.GetInstance().GetCenterBuildingData() is { } core:
                 LookAt(core);
@@ -104,7 +104,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
                 LookAt(building);
                 break;
             case _heroesOnGuard or _buildingLevel:
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, null);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造);
                 break;
         }
     }

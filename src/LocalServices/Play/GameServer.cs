@@ -22,7 +22,11 @@ public sealed class GameServer : IDisposable
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
-        (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
+        _tickets = tickets;
+        _store = store;
+        Tables = tables;
+        Clock = clock;
+        Log = log;
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
         Map = new WorldMap(this, store);

@@ -20,7 +20,9 @@ internal sealed class Session
 
     public Session(GameServer server, ClientLine line, PlayerState player)
     {
-        (_server, _line, Player) = (server, line, player);
+        _server = server;
+        _line = line;
+        Player = player;
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
         Career = new Career(this);
