@@ -31,6 +31,7 @@ internal sealed class Session
         Battles = new BattleArea(this, server.Neighbours);
         Map = new MapArea(this, server);
         var boxes = new RewardBoxArea(this);
+        var siege = new SiegeArea(this, server);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -75,6 +76,8 @@ internal sealed class Session
             new NeighbourArea(this, server),
             Battles,
             Map,
+            siege,
+            new MonsterArea(this, server, siege),
             new DeveloperArea(this),
         ];
     }

@@ -6,7 +6,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>The world map as one player sees it, and the ways of his home.</summary>
-internal sealed class MapArea : Area
+internal sealed partial class MapArea : Area
 {
     /// <summary>Cells that the client is told about, more than it shows at once.</summary>
     private const int _viewSize = 40;
@@ -78,6 +78,7 @@ internal sealed class MapArea : Area
             }
             Send(new MSG_PUSH_MAP_EVENT { CastleMoveList = { homes }, GuildList = { territories } });
         }
+        TellUnits();
         Forget(static _ => true);
     }
 
@@ -88,7 +89,7 @@ internal sealed class MapArea : Area
         var homes = InView().Append(Own).ToArray();
         Note(homes);
         var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = WorldMap.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
-        _map.Monsters.Show(reply, IsInView);
+        ShowUnits(reply);
         Send(reply);
         Forget(static home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
     }

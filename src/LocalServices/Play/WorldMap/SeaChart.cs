@@ -1,3 +1,4 @@
+using MapMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.PathFinding;
 
@@ -63,6 +64,20 @@ internal sealed class SeaChart
     public bool IsOpen((int X, int Y) cell) => !_closed.Contains(cell);
 
     public static (int X, int Y) CellOf(JPSWorldPoint place) => (place.x / CellSize, place.y / CellSize);
+
+    /// <summary>Where somebody is on his way, who has sailed this part of it.</summary>
+    public static JPSWorldPoint PlaceOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double part)
+    {
+        var sailed = path[^1].Lenth * Math.Clamp(part, 0, 1);
+        var next = 1;
+        while (next < path.Count - 1 && path[next].Lenth <= sailed)
+        {
+            next++;
+        }
+        var (from, to) = (path[next - 1], path[next]);
+        var rest = Math.Clamp((sailed - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
+        return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * rest), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * rest));
+    }
 
     public static JPSWorldPoint MiddleOf((int X, int Y) cell) => new((cell.X * CellSize) + (CellSize / 2), (cell.Y * CellSize) + (CellSize / 2));
 }
