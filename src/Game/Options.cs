@@ -8,6 +8,7 @@ internal sealed record Options
 {
     public const string Usage = """
         play                              the game
+        play --experienced                the game without its tutorial, for a newcomer who knows it
         play --scene NAME                 another scene to begin in: island, effects, base, ground, attack, gallery or one of the game's
         play --skin NAME ...              skins with their samples, one over the other, on the island
         play --picture FILE.png SECONDS   without a window: plays for a while, then draws what there is to see;
@@ -15,6 +16,8 @@ internal sealed record Options
         """;
 
     public string Scene { get; private init; } = "";
+
+    public bool IsExperienced { get; private init; }
 
     public string[] Skins { get; private init; } = [];
 
@@ -26,6 +29,7 @@ internal sealed record Options
     public static Options? Read(ReadOnlySpan<string> arguments) => arguments switch
     {
         [] => new(),
+        ["--experienced"] => new() { IsExperienced = true },
         ["--scene", var scene] => new() { Scene = scene },
         ["--skin", .. var skins] when skins.Length > 0 => new() { Scene = SkinTour.Scene, Skins = skins.ToArray() },
         ["--picture", var file, var time, .. var rest] when double.TryParse(time, CultureInfo.InvariantCulture, out var seconds) =>

@@ -14,7 +14,7 @@ if (Options.Read(args) is not { } options)
 
 using var log = new LogFile(Path.Combine(Folders.Data, "log.txt"));
 var scene = DeveloperScenes.Find(options);
-using var servers = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == "" ? StartServers() : null;
+using var servers = scene == null && VersionManager.DefaultIP == "" && VersionManager.TestIP == "" ? StartServers(options) : null;
 
 using IPlatform platform = options.Picture == null ? new Desktop("Vantor") : new Headless { WindowSize = new(1280, 720) };
 Loop.Start(platform);
@@ -34,11 +34,12 @@ if (platform is Headless headless)
 App.Run();
 return 0;
 
-static LocalServers? StartServers()
+static LocalServers? StartServers(Options options)
 {
     try
     {
         var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning);
+        servers.Game.HasTutorial = !options.IsExperienced && options.Picture == null;
         servers.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
         BuildSettings.Set("DefaultIP", servers.LoginAddress);
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());

@@ -29,14 +29,17 @@ public sealed class TestGame : IDisposable
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
     private readonly Queue<string> _log = new();
     private readonly Func<ulong, string, bool>? _isLoggedIn;
+    private readonly bool _hasTutorial;
     private volatile string? _error;
 
     /// <param name="isLoggedIn">Whether the login server takes an account with its access key; without it, all.</param>
     /// <param name="bundles">Puts a newer set of assets into the bundle server's folder.</param>
-    public TestGame(Func<ulong, string, bool>? isLoggedIn = null, Action<string>? bundles = null)
+    /// <param name="hasTutorial">Newcomers begin in the opening story, and are led.</param>
+    public TestGame(Func<ulong, string, bool>? isLoggedIn = null, Action<string>? bundles = null, bool hasTutorial = false)
     {
         bundles?.Invoke(Directory.CreateDirectory(Path.Combine(_folder, "server", "bundles")).FullName);
         _isLoggedIn = isLoggedIn;
+        _hasTutorial = hasTutorial;
         Folders.Data = _folder;
         Log.Enabled = false;
         Log.Written += OnLogged;
@@ -71,6 +74,7 @@ public sealed class TestGame : IDisposable
     public void StartServer()
     {
         Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock, Log.Info);
+        Server.Game.HasTutorial = _hasTutorial;
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);

@@ -36,6 +36,9 @@ public sealed class GameServer : IDisposable
     /// <summary>The neighbours also talk when nobody has spoken to them, and sail about.</summary>
     public bool IsLively { get; set; }
 
+    /// <summary>Newcomers are led through their first evening. Otherwise they count as having seen it all.</summary>
+    public bool HasTutorial { get; set; } = true;
+
     public DesignTables Tables { get; }
 
     internal ServerClock Clock { get; }

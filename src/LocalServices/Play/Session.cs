@@ -51,7 +51,7 @@ internal sealed class Session
             new ExpeditionArea(this),
             new ItemArea(this),
             new DrawArea(this),
-            new GuideArea(this),
+            new GuideArea(this, server),
             _quests,
             Arena,
             boxes,

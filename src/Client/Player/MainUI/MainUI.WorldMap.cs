@@ -3,6 +3,7 @@ using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
 
@@ -14,6 +15,9 @@ public sealed partial class MainUI
 
     /// <summary>What is shown or hidden on the map where the player is. Leaving it undoes exactly that.</summary>
     private readonly Dictionary<SceneObject, bool> _uiStateDic = [];
+
+    /// <summary>The menus of whoever is touched there.</summary>
+    private readonly WorldFunctionUIMgr _worldFunctionUI = new();
 
     private SwitchButton _btnWorld = null!;
 
@@ -44,19 +48,42 @@ public sealed partial class MainUI
     {
         this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowWorldUI);
         this.Hear(SysMessageTypes.SMT_WorldMap_Exit, HideWorldUI);
-        this.Hear(SysMessageTypes.SMT_WorldMap_Gesture_Event, static (_, tap) => SailTo((GestureInfo)tap!));
         this.Hear(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, (Result, _) => SetFuncUIVisible(Result == 0));
-        this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) => PvpStateUI(Result == 1));
+        this.Hear(SysMessageTypes.SMT_WorldMap_SetPvpState, (Result, _) =>
+        {
+            PvpStateUI(Result == 1);
+            _worldFunctionUI.OnPvpStateSet(Result == 1);
+        });
+        RegisterSysMsg_WorldFunctionUI();
     }
 
-    /// <summary>A tap on the water sends the player's home there.</summary>
-    private static void SailTo(GestureInfo tap)
+    /// <summary>Taps, arrivals and news of the player's own state, for the menus on the map.</summary>
+    private void RegisterSysMsg_WorldFunctionUI()
     {
-        var map = WorldMapSystem.Instance.currentMap;
-        if (tap is { unitType: EUnitType.None, gestureType: EGestureType.SingleClick } && map != null)
+        this.Hear(SysMessageTypes.SMT_WorldMap_Gesture_Event, (source, tap) =>
         {
-            var purpose = new PathData.ArrivedAttachment(EPathSource.ToTarget, 0);
-            map.RequestMoveToTargetPos(map.GetServerWorldPosByClientWorldPos(tap.worldPos), purpose.Pack());
+            if (tap is GestureInfo { gestureType: EGestureType.SingleClick } gesture)
+            {
+                _worldFunctionUI.OnGesture((OpenSource)source, gesture);
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
+        this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
+        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, _worldFunctionUI.OnBorderlandMatch);
+        this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
+        {
+            if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))
+            {
+                _worldFunctionUI.HideUI(); // now the captain steers
+            }
+        });
+    }
+
+    private void OnArrived(object? message, Action<PathData.ArrivedAttachment> tell)
+    {
+        if (message is (ulong id, PathData.ArrivedAttachment arrival) && id == PlayerSys.GetInstance().GetUserId() && Controls.Get("GO_Base_World").ActiveSelf)
+        {
+            tell(arrival);
         }
     }
 

@@ -12,9 +12,12 @@ internal sealed class GuideArea : Area
     private const uint _opened = 1;
     private const uint _claimed = 2;
 
-    public GuideArea(Session session)
+    private readonly GameServer _server;
+
+    public GuideArea(Session session, GameServer server)
         : base(session)
     {
+        _server = server;
         On<MSG_REQUEST_GET_LINK_REWARD>(request => Send(new MSG_RESP_GET_LINK_REWARD { RetCode = (int)AnswerSurvey(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_RATING_REWARD>(request => Send(new MSG_RESP_GET_RATING_REWARD { RetCode = (int)Rate(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_FUNCTION_OPEN_REWARD>(request =>
@@ -24,8 +27,21 @@ internal sealed class GuideArea : Area
 
     public override void Enter()
     {
+        var hasPlayedWithout = Player.Guide.GuideIds.Count == 0 && Player.Role.Level > 1;
+        if (!_server.HasTutorial || hasPlayedWithout)
+        {
+            EndTutorial();
+        }
         Send(Player.Guide);
         Send(new MSG_NOTICE_GOT_BINGDING_AWARD { GotTimes = Player.HasBindReward ? 1 : 0 });
+    }
+
+    private void EndTutorial()
+    {
+        var guides = Tables.Get<GuideTypeList>();
+        var all = guides._List.Values.SelectMany(static list => list._List).Select(static guide => guide.GuideId);
+        Player.Guide.GuideIds.Add(all.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
+        Player.Guide.NowGuideId = 0;
     }
 
     /// <summary>The reward waits until the player comes back from the survey.</summary>

@@ -1,0 +1,20 @@
+namespace Vantor.UI.WorldMap;
+
+/// <summary>What a button of a menu does. Its picture belongs to the kind.</summary>
+public enum WorldBtnType
+{
+    Collect = 0,
+    Buy = 1,
+    Conversation = 2,
+    Expression = 3,
+    Attack = 4,
+    View = 5,
+    Open = 6,
+    Mission = 7,
+    Cancel = 8,
+    Friend = 9,
+    Team = 10,
+    Enter = 11,
+    PK = 12,
+    Match = 13,
+}
