@@ -62,7 +62,7 @@ internal static class GameSystems
         GuildQuestSys.GetInstance(),
         // ChangeServerSys
         RealTimeArenaSys.GetInstance(),
-        // HeroSyncSys
+        HeroSyncSys.GetInstance(),
         // OrderQuestSys
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),

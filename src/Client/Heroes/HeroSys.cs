@@ -29,6 +29,9 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Who guards a building, by the server's number of it.</summary>
     public HeroData? GetHeroDataByBaseId(int BaseId) => _HeroList.Find(hero => hero.BaseId == BaseId);
 
+    /// <summary>The highest level of a hero, or 0.</summary>
+    public int GetHeroMaxLevel() => _HeroList.Select(static hero => (int)hero.Level).DefaultIfEmpty().Max();
+
     /// <summary>Some hero guards nothing.</summary>
     public bool HasUnBindHero() => _HeroList.Exists(hero => hero.BaseId == 0);
 
@@ -95,6 +98,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             Add(hero);
         }
         SelfSceneController.GetInstance().ShowHero();
+        HeroSyncSys.GetInstance().SetHeroMsgData(push);
     }
 
     private void ON_MSG_NOTICE_ADD_HERO(MSG_NOTICE_ADD_HERO notice)

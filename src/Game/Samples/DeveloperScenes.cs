@@ -16,6 +16,7 @@ internal static class DeveloperScenes
         StartTour.Scene => StartTour.Build,
         SeaTour.Scene => SeaTour.Build,
         SeaTour.Chart => SeaTour.BuildChart,
+        StoryTour.Scene => StoryTour.Build,
         FogTour.Scene => FogTour.Build,
         _ => null,
     };

@@ -15,7 +15,7 @@ internal sealed class Roster(Session session)
     {
         const int qualityKey = 10_000;
         var row = session.Tables.Get<HeroInfoList>()._List[hero.HeroId];
-        var level = session.Tables.Get<HeroExpInfoList>()._List.GetValueOrDefault((row.Quality * qualityKey) + hero.Level);
+        var level = session.Tables.Get<HeroExpInfoList>()._List.GetValueOrDefault((row.Quality * qualityKey) + session.Player.Heroes.LevelOf(hero));
         return (long)row.StartInfoList[hero.Star - 1].ComPow + (level?.ComPow ?? 0);
     });
 
@@ -25,9 +25,19 @@ internal sealed class Roster(Session session)
         var hero = Recruit(heroId);
         session.Player.Heroes.Data.Add(hero);
         session.Send(new MSG_NOTICE_ADD_HERO { Data = { hero } });
+        TellGuards();
         if (session.CountPower())
         {
             session.Send(session.Player.Power);
+        }
+    }
+
+    /// <summary>To be called after whatever changes who is strongest.</summary>
+    public void TellGuards()
+    {
+        if (session.Player.Heroes.ChooseGuards() is { } news)
+        {
+            session.Send(news);
         }
     }
 

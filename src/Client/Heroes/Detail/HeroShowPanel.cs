@@ -38,6 +38,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += (_, selected, tab) => Controls.Get($"GO_Content{tab + 1}").SetActive(selected);
+        Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
         Controls.OnClick("Btn_StarInfo", () => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData));
         Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_HeroData));
         Controls.OnClick("Btn_Reset", () => UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(_HeroData));
@@ -47,6 +48,10 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         SoundController.singleton.PlayBackground(_music);
     }
+
+    /// <summary>One hero alone, whether the player has him or not.</summary>
+    public void ShowHero(HeroData hero) =>
+        ShowHero([new() { aData = hero, aInfo = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))! }], 0);
 
     /// <param name="index">The hero to begin with.</param>
     public void ShowHero(List<SortHeroData> heroes, int index)
@@ -61,6 +66,13 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     {
         SoundController.singleton.PlayLastBackgroud();
         base.OnClosed();
+    }
+
+    private void ExplainRace(SceneObject icon)
+    {
+        var panel = UIMgr.instance.OpenPanel<HeroPositionPanel>();
+        panel.Show(_info.Position, _info.Race);
+        panel.SetTarget(icon);
     }
 
     private void Step(int way)

@@ -1,6 +1,7 @@
 using Vantor.Controller.Sound;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
+using Vantor.UI.Role;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Compents.Hero;
@@ -34,6 +35,7 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
         Controls.Get("GO_New").SetActive(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
         Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
+        Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
         Controls.Get("Stars").SetActive(hero.IsOwned);
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
         ShowFragments(hero);

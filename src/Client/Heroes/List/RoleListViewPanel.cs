@@ -29,9 +29,12 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         _HeroListView = new HeroListView(Controls, new HeroListSortMgr_All());
         _HeroListView.OnItemClickEvent += OnHeroClick;
         Controls.OnClick("Btn_Details", OpenDetails);
+        Controls.OnClick("Button_HeroSync", static () => UIMgr.instance.OpenPanel<HeroSyncPanel>());
         RestoreOrder();
         this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
+        ShowWays();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
         SoundController.singleton.PlayBackground(_music);
     }
 
@@ -47,6 +50,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     {
         base.OnReshowed();
         Refresh();
+        ShowWays();
     }
 
     public override void OnClosed()
@@ -55,6 +59,17 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         HeroSys.GetInstance().ClearNewHeroList();
         KeepOrder();
         base.OnClosed();
+    }
+
+    /// <summary>What makes all heroes stronger, as soon as it is open.</summary>
+    private void ShowWays()
+    {
+        var player = PlayerSys.GetInstance();
+        var (hasHandbook, hasResonance) = (player.CheckFunctionOpened(FunctionOpenType.图鉴系统), player.CheckFunctionOpened(FunctionOpenType.共鸣水晶));
+        Controls.Get("GO_Together").SetActive(hasHandbook || hasResonance);
+        Controls.Get("Button_Map").SetActive(hasHandbook);
+        Controls.Get("Button_HeroSync").SetActive(hasResonance);
+        Controls.Get("Button_HeroSync_RedPoint").SetActive(HeroSyncSys.GetInstance().CheckCanUnlock());
     }
 
     private void RestoreOrder()

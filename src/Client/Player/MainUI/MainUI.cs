@@ -55,6 +55,7 @@ public sealed partial class MainUI : UIBase_Main
         InitActivity();
         SkinObject.AddComponent<RewardBoxes>();
         SkinObject.AddComponent<TechEffects>();
+        SkinObject.AddComponent<GuideCorner>();
         SkinObject.AddComponent<GiftOffers>().Changed += CheckFunctionOpen;
         RefreshFunctionUI(Force: true);
         CheckFunctionOpen();

@@ -21,10 +21,12 @@ internal sealed partial class HeroArea : Area
             BaseId = request.BaseId,
         }));
         AnswerProgress();
+        AnswerResonance();
     }
 
     public override void Enter()
     {
+        Player.Heroes.ChooseGuards();
         Send(Player.Heroes);
         Send(Player.Soldiers);
         Send(Player.HeroBases);

@@ -33,7 +33,7 @@ internal sealed class NeighbourArea : Area
                 ArmyId = index + 1,
                 ConfigId = hero.HeroId,
                 BaseId = hero.BaseId,
-                Level = hero.Level,
+                Level = owner.Heroes.LevelOf(hero),
                 Star = hero.Star,
             }),
         },

@@ -31,6 +31,7 @@ internal sealed class QuestArea : Area
         HeroesOnGuard = 17,
         Harvests = 56,
         BuildingLevel = 60,
+        LookAtResonance = 69,
         LookAtRankings = 72,
         Friends = 82,
         SaySomething = 90,
@@ -163,7 +164,7 @@ internal sealed class QuestArea : Area
     private int Progress(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
-        Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => hero.Level >= step.QuestValue1),
+        Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => Player.Heroes.LevelOf(hero) >= step.QuestValue1),
         Goal.PlayerLevel => (int)Player.Role.Level,
         Goal.HeroesOnGuard => Player.Heroes.Data.Count(hero => hero.BaseId > 0),
         Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
@@ -176,7 +177,7 @@ internal sealed class QuestArea : Area
     /// <summary>What only the client can see: that the player has looked at something.</summary>
     private Refusal Complete(int id)
     {
-        if (Find(id) is not { } quest || (Goal)Quests[id].StepInfoList[0].SubType is not (Goal.LookAtRankings or Goal.SaySomething))
+        if (Find(id) is not { } quest || (Goal)Quests[id].StepInfoList[0].SubType is not (Goal.LookAtResonance or Goal.LookAtRankings or Goal.SaySomething))
         {
             return Refusal.Unknown;
         }

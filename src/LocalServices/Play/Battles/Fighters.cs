@@ -21,7 +21,7 @@ internal static class Fighters
     /// <summary>Who guards the base goes to battle. Others fill up when these are few.</summary>
     public static ST_PLAYER_DATA Attacker(PlayerState player, DesignTables tables)
     {
-        var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(static hero => hero.Level).ToList();
+        var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(player.Heroes.LevelOf).ToList();
         var count = Math.Max(_leastHeroes, heroes.Count(static hero => hero.BaseId > 0));
         var fighter = Describe(player, heroes.Take(count), 0);
         foreach (var hero in fighter.Armys)
@@ -108,10 +108,10 @@ internal static class Fighters
                 ArmyId = hero.HeroId,
                 ConfigId = hero.HeroId,
                 BaseId = hero.BaseId,
-                Level = hero.Level,
+                Level = player.Heroes.LevelOf(hero),
                 Star = hero.Star,
                 CreateTag = createTag,
-                BreakLevel = hero.BreakLevel,
+                BreakLevel = player.Heroes.BreakOf(hero),
                 RuneId = hero.RuneId,
                 RuneLv = hero.RuneLv,
                 HandhookLevel = hero.HeroHandhookLevel,

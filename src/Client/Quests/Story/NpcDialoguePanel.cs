@@ -1,0 +1,162 @@
+using Vantor.Controller.Sound;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Dialogue;
+
+/// <summary>A conversation, line after line. A touch anywhere goes on.</summary>
+public sealed class NpcDialoguePanel : UIBase_Tips
+{
+    private const int _entrance = 16;
+    private const float _entranceSeconds = 0.3f;
+    private const float _lettersPerSecond = 40;
+
+    private Label _title = null!;
+    private Label _textDialogue = null!;
+    private SceneObject _btnNext = null!;
+    private SceneObject _arrow = null!;
+    private UIAnimationGroupCtrl _animCtrl = null!;
+    private Speakers _speakers = null!;
+    private Tween? _typing;
+    private int _dialogId;
+    private DialogueGroup? _group;
+    private int _curDialogueIndex;
+    private bool _isFinish;
+    private bool _isPlay;
+    private Action<int, bool>? _callback;
+
+    /// <summary>Seconds until the panel closes by itself; 0 for never.</summary>
+    public float _DelayTime { get; set; }
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Dialogue.Prefab.NpcDialoguePanel_prefab;
+
+    public override void OnCreate()
+    {
+        const int skip = 800025;
+        _title = Controls.Get<Label>("Text_Title");
+        _textDialogue = Controls.Get<Label>("Text_Dialogue");
+        _btnNext = Controls.Get("Btn_Next");
+        _arrow = Controls.Get("Arrow");
+        _animCtrl = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+        _speakers = SkinObject.AddComponent<Speakers>();
+        Controls.GetObjectComponent<Button>("Btn_Next", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(OnBtnNextClick);
+        Controls.OnClick("Btn_Skip", OnBtnSkipClick);
+        Controls.Get<Label>("Text_Skip").Text = Text(skip);
+        var arrow = (RectTransform)_arrow.Transform;
+        arrow.TweenAnchoredPosition(arrow.AnchoredPosition + new Vector2(0, 8), 0.45f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+        _btnNext.SetActive(false);
+        Controls.Get("Btn_Skip").SetActive(false);
+    }
+
+    /// <param name="callback">Hears the conversation's number when it has closed, and whether it was played to its end or skipped.</param>
+    public void Init(int dialogId, Action<int, bool>? callback)
+    {
+        (_dialogId, _callback, _isFinish, _isPlay, _curDialogueIndex) = (dialogId, callback, false, false, 0);
+        _group = SchemeMgr.singleton.GetDialogueInfoMgr().GetDialogueGroup(dialogId);
+        if (_group == null)
+        {
+            _isFinish = true;
+            _btnNext.SetActive(true);
+            _title.Text = $"dialogId =  {dialogId} DialogueGroup is null";
+            return;
+        }
+        Controls.Get("Btn_Skip").SetActive(_group.dialogues.Count > 1);
+        _speakers.Gather(_group.dialogues);
+        ShowText();
+    }
+
+    public void SetDelayClose(float seconds) => _DelayTime = seconds;
+
+    /// <summary>Shows the next line, whose letters come one by one.</summary>
+    public void ShowText()
+    {
+        var line = _group!.dialogues[_curDialogueIndex];
+        _textDialogue.Text = Text(line.Desc);
+        if (line.Name > 0)
+        {
+            _title.Text = Text(line.Name);
+            _speakers.LetTalk(line.Icon);
+        }
+        if (line.Voice != 0)
+        {
+            SoundController.singleton.PlaySound(line.Voice, null);
+            _isPlay = true;
+        }
+        if (_curDialogueIndex + 1 == _group.dialogues.Count)
+        {
+            _isFinish = true;
+        }
+        else
+        {
+            _curDialogueIndex++;
+        }
+        _btnNext.SetActive(true);
+        Type();
+    }
+
+    /// <summary>Skipped is as good as heard.</summary>
+    public void OnBtnSkipClick()
+    {
+        _isFinish = true;
+        Close();
+    }
+
+    public override void OnClosed()
+    {
+        const int voiceStops = 803;
+        _typing?.Kill();
+        base.OnClosed();
+        _callback?.Invoke(_dialogId, _isFinish);
+        if (_isPlay)
+        {
+            SoundController.singleton.PlaySound(voiceStops, null);
+            _isPlay = false;
+        }
+    }
+
+    public override float OnOpenAnimation()
+    {
+        _animCtrl.Play(_entrance, AutoKill: false);
+        return _entranceSeconds;
+    }
+
+    public override float OnCloseAnimation()
+    {
+        _animCtrl.PlayBackwards(_entrance);
+        return _entranceSeconds;
+    }
+
+    protected override void Frame()
+    {
+        if (_DelayTime > 0 && (_DelayTime -= Time.Delta) <= 0)
+        {
+            Close();
+        }
+    }
+
+    /// <summary>Whoever reads faster than the letters come sees them all first.</summary>
+    private void OnBtnNextClick()
+    {
+        if (_typing is { IsPlaying: true })
+        {
+            _typing.Complete();
+        }
+        else if (_isFinish)
+        {
+            Close();
+        }
+        else
+        {
+            ShowText();
+        }
+    }
+
+    private void Type()
+    {
+        _typing?.Kill();
+        var length = _textDialogue.ShownText.Length;
+        _textDialogue.VisibleCharacters = 0;
+        _arrow.SetActive(false);
+        _typing = Tween.To(() => _textDialogue.VisibleCharacters, count => _textDialogue.VisibleCharacters = count, length, length / _lettersPerSecond)
+            .SetEase(Ease.Linear).OnComplete(() => _arrow.SetActive(true));
+    }
+}

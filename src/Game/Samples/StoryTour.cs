@@ -1,0 +1,47 @@
+using System.Collections;
+using Vantor.ABManager;
+using Vantor.Controller.Loading;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Engine;
+using Vantor.Game;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Dialogue;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Samples;
+
+/// <summary>All conversations, one after another, for those who write them.</summary>
+internal sealed class StoryTour : Component
+{
+    public const string Scene = "story";
+
+    public static void Build()
+    {
+        MainScene.AddSun();
+        MainScene.BuildCameras();
+        new SceneObject("Story").AddComponent<StoryTour>();
+    }
+
+    protected override void Started() => StartRoutine(Open());
+
+    protected override void LateFrame() => SysMessageMgr.GetInstance().DeliverPosted();
+
+    private IEnumerator Open()
+    {
+        yield return AssetBundleLoader.GetInstance().InitAssetBundleLoader();
+        var loading = new Loading_GameData();
+        while (loading.GetLoadingStatus() != LoadingStatus2.Loading_Over)
+        {
+            yield return loading.DoLoad();
+        }
+        AddComponent<UIMgr>();
+        while (true)
+        {
+            foreach (var dialogue in SchemeMgr.singleton.GetDialogueInfoMgr().aDialogueGroupList._List.Keys.Order())
+            {
+                UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, null);
+                yield return Wait.Until(static () => !UIMgr.instance.PanelOpened<NpcDialoguePanel>());
+            }
+        }
+    }
+}

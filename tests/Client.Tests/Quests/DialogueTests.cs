@@ -1,0 +1,54 @@
+using Vantor.Tests.UI;
+using Vantor.UI.Dialogue;
+
+namespace Vantor.Tests.Quests;
+
+public sealed class DialogueTests
+{
+    private const int _threeLines = 920;
+    private const int _oneLine = 306073;
+    private static readonly Vector2 _anywhere = new(960, 600);
+    private static readonly Vector2 _skip = new(1812, 1020);
+
+    [Fact]
+    public void A_conversation_tells_how_it_ended()
+    {
+        using var stage = new Stage();
+        Stage.LoadTables();
+        List<(int, bool)> told = [];
+
+        Open(_threeLines);
+        stage.Tap(_anywhere); // all of the first line
+        stage.Tap(_anywhere);
+        stage.Pass(1);
+        stage.Tap(_anywhere);
+        stage.Pass(4);
+        Assert.Empty(told);
+        stage.Tap(_anywhere);
+        stage.Pass(1);
+        Assert.Equal([(_threeLines, true)], told);
+
+        Open(_threeLines);
+        stage.Tap(_skip);
+        stage.Pass(1);
+        Open(_threeLines).SetDelayClose(0.5f);
+        stage.Pass(1);
+        Assert.Equal([(_threeLines, true), (_threeLines, false)], told[1..]);
+
+        // The panel is used again while it is open, with nothing left of the first conversation.
+        Open(_oneLine);
+        Open(_threeLines);
+        stage.Pass(4);
+        stage.Tap(_anywhere);
+        stage.Pass(1);
+        Assert.Equal(3, told.Count);
+
+        NpcDialoguePanel Open(int dialogue)
+        {
+            var panel = Stage.Panels.OpenPanel<NpcDialoguePanel>();
+            panel.Init(dialogue, (id, isFinished) => told.Add((id, isFinished)));
+            stage.Pass(1);
+            return panel;
+        }
+    }
+}
