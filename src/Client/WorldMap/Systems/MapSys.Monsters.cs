@@ -44,7 +44,7 @@ public sealed partial class MapSys
     private static void PrepareDeath(ulong monster)
     {
         var map = WorldMapSystem.Instance.currentMap;
-        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Monster, monster) is { } data && map != null)
+        if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Monster, monster) is { data: var data } && map != null)
         {
             map.delayTaskMgr.DropCacheDelayTasks<DelayDieTask>();
             map.delayTaskMgr.PushCacheDelayTask(new DelayDieTask(map, data));
