@@ -35,7 +35,7 @@ internal static class GameSystems
         PlayerSys.GetInstance(),
         MapSys.GetInstance(),
         MainMapSys.GetInstance(),
-        // BorderlandSys
+        BorderlandSys.GetInstance(),
         GuildSys.GetInstance(),
         GuildBuildingSys.GetInstance(),
         ItemSys.GetInstance(),
@@ -56,7 +56,7 @@ internal static class GameSystems
         ActivityBulletinSys.GetInstance(),
         OperatingActivitiesSys.GetInstance(),
         ShopSys.GetInstance(),
-        // TeamSys
+        TeamSys.GetInstance(),
         GuildTechSys.GetInstance(),
         MallSys.GetInstance(),
         GuildQuestSys.GetInstance(),

@@ -20,7 +20,9 @@ internal sealed class Session
 
     public Session(GameServer server, ClientLine line, PlayerState player)
     {
-        (_server, _line, Player) = (server, line, player);
+        _server = server;
+        _line = line;
+        Player = player;
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
         Career = new Career(this);
@@ -30,6 +32,7 @@ internal sealed class Session
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
         Map = new MapArea(this, server);
+        Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         var siege = new SiegeArea(this, server);
         Arena = new ArenaArea(this, boxes);
@@ -78,6 +81,7 @@ internal sealed class Session
             Map,
             siege,
             new MonsterArea(this, server, siege),
+            Crew,
             new DeveloperArea(this),
         ];
     }
@@ -103,6 +107,8 @@ internal sealed class Session
     public ArenaArea Arena { get; }
 
     public MapArea Map { get; }
+
+    public TeamArea Crew { get; }
 
     public HomeBase Home { get; }
 
@@ -188,8 +194,8 @@ internal sealed class Session
     /// <summary>True if something was due.</summary>
     public bool DoWhatIsDue()
     {
-        Battles.Beat();
-        Map.Beat();
+        _server.Attempt(Battles.Beat, "battle");
+        _server.Attempt(Map.Beat, "map");
         var isAny = false;
         while (_later.TryPeek(out var deed, out var time) && time <= Clock.Milliseconds)
         {
@@ -215,16 +221,11 @@ internal sealed class Session
         }
     }
 
-    private void Do(Action deed, object name)
-    {
-        try
+    private void Do(Action deed, object name) => _server.Attempt(
+        () =>
         {
             deed();
             _quests.TellProgress();
-        }
-        catch (Exception error)
-        {
-            _server.Log($"{name}: {error}");
-        }
-    }
+        },
+        name);
 }

@@ -2,7 +2,6 @@ using MapMsg;
 using Vantor.Battle;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
-using Vantor.Net;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 using Vantor.Sys.Guild;
@@ -250,7 +249,7 @@ public sealed class Function_Monster : Function_Base
         var (teams, user) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
         if (!teams.HasTeam(user) || teams.myTeamInfo is not { } team)
         {
-            NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_TEAM_CREATE());
+            TeamSys.GetInstance().RequestTeamCreate();
             return true;
         }
         return teams.IsCaptain(user) ? team.members.Count < _mostMembers || MonsterAttack.Refuse(isFull) : MonsterAttack.Refuse(onlyCaptain);

@@ -43,9 +43,6 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Called once there is no battle any more, however it has gone: with whether the attacker has won, and what the enemy's core has lost.</summary>
     public Action<bool, long> Left { get; set; } = static (_, _) => { };
 
-    /// <summary>What the client applies by itself at once isn't told again.</summary>
-    private bool IsAnticipated => kind is E_CombatType.Plunder or E_CombatType.Dungeon or E_CombatType.PrivateMonster;
-
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {
         BattleId = id,
@@ -71,14 +68,15 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         }
         else if (Started == 0)
         {
-            (Started, Limit) = (now, now + totalTime + lateness);
+            Started = now;
+            Limit = now + totalTime + lateness;
         }
         return reply;
     }
 
     public void Act(MSG_REQUEST_PLAYER_ACTION request)
     {
-        if (!IsAnticipated)
+        if (!kind.IsAnticipated())
         {
             _actions.Add(new ST_ACTION
             {

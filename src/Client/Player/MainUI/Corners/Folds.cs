@@ -1,10 +1,11 @@
 namespace Vantor.UI.Main;
 
-/// <summary>The menu below and the column of activities fold away.</summary>
+/// <summary>The menu below and the column of activities fold away. On the world map the column hides islands: there it begins folded.</summary>
 public sealed class Folds : MainCorner
 {
     private SceneObject GO_Menu = null!;
     private SceneObject GO_Activity1 = null!;
+    private bool _wasColumnOpen;
 
     protected override void Created()
     {
@@ -13,6 +14,12 @@ public sealed class Folds : MainCorner
         Controls.OnClick("Button_Menu", () => OpenMenu(!GO_Menu.ActiveSelf));
         Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
         this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, () =>
+        {
+            _wasColumnOpen = GO_Activity1.ActiveSelf;
+            OpenActivity(false);
+        });
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, () => OpenActivity(_wasColumnOpen));
     }
 
     /// <summary>The tutorial is about to point at something in there.</summary>
@@ -43,6 +50,6 @@ public sealed class Folds : MainCorner
         Point("Image_GO_Activity", open);
     }
 
-    /// <summary>The arrow shows where the group would go.</summary>
-    private void Point(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = new Vector3(isOpen ? 1 : -1, 1, 1);
+    /// <summary>The arrow, which lies or stands, shows where the group would go.</summary>
+    private void Point(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = isOpen ? Vector3.One : new Vector3(-1, -1, 1);
 }
