@@ -77,7 +77,7 @@ public sealed partial class MainUI
         [FunctionOpenType.高级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.TopArena),
         [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => OpenGuild(),
-        [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
+        [FunctionOpenType.建造] = static (main, kind) => main.OpenBuilding(kind),
     };
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);

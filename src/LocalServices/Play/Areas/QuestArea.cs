@@ -92,7 +92,8 @@ internal sealed class QuestArea : Area
         {
             return;
         }
-        (Player.Quests.Activity7DaysId, Player.Quests.Start7DayTime) = (1, Clock.Seconds / _secondsADay * _secondsADay);
+        Player.Quests.Activity7DaysId = 1;
+        Player.Quests.Start7DayTime = Clock.Seconds / _secondsADay * _secondsADay;
         foreach (var quest in SevenDays?.DayQuestList.SelectMany(static day => day.QuestIdList) ?? [])
         {
             Begin(quest);
