@@ -75,6 +75,19 @@ internal sealed class BattleArea : Area
     /// <summary>The player isn't in a battle any more, or was in none.</summary>
     public void Leave() => Leave(hasWon: false, 0);
 
+    /// <summary>Leads the player into a battle against another one's base.</summary>
+    public void Attack(E_CombatType kind, ulong target)
+    {
+        var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
+        if (opponent == null)
+        {
+            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
+            return;
+        }
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
+        Meet(kind, opponent);
+    }
+
     /// <summary>Frames go out as time passes. A battle that nobody ends is ended.</summary>
     public void Beat()
     {
@@ -107,18 +120,6 @@ internal sealed class BattleArea : Area
     };
 
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
-
-    private void Attack(E_CombatType kind, ulong target)
-    {
-        var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
-        if (opponent == null)
-        {
-            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
-            return;
-        }
-        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        Meet(kind, opponent);
-    }
 
     /// <summary>The player wants to raid somebody else.</summary>
     private void Seek()

@@ -33,6 +33,7 @@ internal sealed class QuestArea : Area
         BuildingLevel = 60,
         LookAtResonance = 69,
         LookAtRankings = 72,
+        HandbookExperience = 79,
         Friends = 82,
         SaySomething = 90,
     }
@@ -171,6 +172,7 @@ internal sealed class QuestArea : Area
         Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
         Goal.Harvests => Player.Harvests,
         Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
+        Goal.HandbookExperience => Player.Heroes.HandhookExp,
         Goal.Friends => Player.Friends.Friends.Count,
         _ => 0,
     };

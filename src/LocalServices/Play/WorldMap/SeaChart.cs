@@ -11,8 +11,7 @@ internal sealed class SeaChart
     public const int CellSize = 99;
 
     private const string _file = "Area.txt";
-    private const string _obstacles = "MainMapObstacles.map.txt";
-    private const string _reach = "MainMapObstacles.map.pre.txt";
+    private const string _obstacles = "MainMapObstacles";
 
     /// <summary>Regions of the map.</summary>
     private const int _start = 1;
@@ -25,15 +24,7 @@ internal sealed class SeaChart
 
     public SeaChart(DesignTables tables, Action<string> log)
     {
-        _ways = new Lazy<JpsPlus>(() =>
-        {
-            var ways = new JpsPlus();
-            if (ways.InitForStreamData(tables.ReadMap(_obstacles), tables.ReadMap(_reach), CellSize) != JpsPlus.Result.Success)
-            {
-                log($"{_obstacles} can't be read: nobody can sail");
-            }
-            return ways;
-        });
+        _ways = new Lazy<JpsPlus>(() => ReadWays(tables, log, _obstacles));
         try
         {
             _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(tables.ReadMap(_file)))).allRegions;
@@ -47,6 +38,17 @@ internal sealed class SeaChart
         {
             _closed.UnionWith(tables.Get<MapAreaInfoList>()._List[use].areaIds.SelectMany(region => _regions.GetValueOrDefault(region) ?? []));
         }
+    }
+
+    /// <summary>What is in the way on a map.</summary>
+    public static JpsPlus ReadWays(DesignTables tables, Action<string> log, string obstacles)
+    {
+        var ways = new JpsPlus();
+        if (ways.InitForStreamData(tables.ReadMap($"{obstacles}.map.txt"), tables.ReadMap($"{obstacles}.map.pre.txt"), CellSize) != JpsPlus.Result.Success)
+        {
+            log($"{obstacles} can't be read: nobody can sail there");
+        }
+        return ways;
     }
 
     /// <summary>Where newcomers appear, or null if there is no map.</summary>
