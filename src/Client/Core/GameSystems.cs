@@ -36,7 +36,7 @@ internal static class GameSystems
         PlayerSys.GetInstance(),
         MapSys.GetInstance(),
         MainMapSys.GetInstance(),
-        // BorderlandSys
+        BorderlandSys.GetInstance(),
         GuildSys.GetInstance(),
         GuildBuildingSys.GetInstance(),
         ItemSys.GetInstance(),
@@ -57,7 +57,7 @@ internal static class GameSystems
         ActivityBulletinSys.GetInstance(),
         OperatingActivitiesSys.GetInstance(),
         ShopSys.GetInstance(),
-        // TeamSys
+        TeamSys.GetInstance(),
         GuildTechSys.GetInstance(),
         MallSys.GetInstance(),
         GuildQuestSys.GetInstance(),

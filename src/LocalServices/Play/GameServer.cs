@@ -26,6 +26,7 @@ public sealed class GameServer : IDisposable
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
         Map = new WorldMap(this, store);
+        Teams = new Teams(this, store);
         var beat = TimeSpan.FromMilliseconds(100);
         _timer = clock.Every(beat, DoWhatIsDue);
     }
@@ -52,6 +53,8 @@ public sealed class GameServer : IDisposable
     internal Guilds Guilds { get; }
 
     internal WorldMap Map { get; }
+
+    internal Teams Teams { get; }
 
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)

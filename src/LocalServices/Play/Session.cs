@@ -30,6 +30,7 @@ internal sealed class Session
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
         Map = new MapArea(this, server);
+        Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
@@ -75,6 +76,7 @@ internal sealed class Session
             new NeighbourArea(this, server),
             Battles,
             Map,
+            Crew,
             new DeveloperArea(this),
         ];
     }
@@ -100,6 +102,8 @@ internal sealed class Session
     public ArenaArea Arena { get; }
 
     public MapArea Map { get; }
+
+    public TeamArea Crew { get; }
 
     public HomeBase Home { get; }
 

@@ -87,6 +87,16 @@ public sealed partial class MainUI
         }
     }
 
+    /// <summary>Menus and labels follow what has moved.</summary>
+    protected override void LateFrame()
+    {
+        if (SceneController.CurView is E_ViewStatus.WORLD or E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.BORDERLAND)
+        {
+            _worldFunctionUI.OnUpdate();
+            WorldHUD_Creator.singleton.OnUpdate();
+        }
+    }
+
     /// <summary>While monsters besiege the world, the server doesn't tell by itself how it goes.</summary>
     private void AskForSiege(float dt)
     {
@@ -101,6 +111,7 @@ public sealed partial class MainUI
     private void OnCloseWorldMap()
     {
         onClose -= OnCloseWorldMap;
+        _worldFunctionUI.OnWorldMapExit();
         SceneController.singleton.DoEnterWorldMap = null;
     }
 
@@ -222,6 +233,8 @@ public sealed partial class MainUI
             group.SetActive(isShown);
         }
         _btnWorld.SwitchState(true);
+        _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
+        WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"));
     }
 
     private void HideWorldUI()
@@ -231,13 +244,14 @@ public sealed partial class MainUI
             group.SetActive(!isShown);
         }
         _btnWorld.SwitchState(false);
+        _worldFunctionUI.OnWorldMapExit();
         SetFuncUIVisible(true);
     }
 
     private void SetWorldUIState()
     {
         _uiStateDic.Clear();
-        Note(false, Controls.Get("Btn_Building"), GO_Base);
+        Note(false, Controls.Get("Btn_Building"), Controls.Get("GO_Activity_Base"), GO_Base);
         Note(true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)

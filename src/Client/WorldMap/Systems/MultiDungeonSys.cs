@@ -17,6 +17,8 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     public void RegisterMessageCallback() => Hear(MSG_NOTICE_EVENT.Parser, ON_MSG_NOTICE_EVENT);
 
+    public void RequestExit() => Send(new MSG_REQUEST_EXIT_TEAM_DUPLICATE());
+
     /// <param name="start">False when the conversation ends.</param>
     public void RequestNpcInteraction(int npcId, bool start)
     {

@@ -55,6 +55,7 @@ internal sealed class NeighbourArea : Area
         {
             (answer.GuildId, answer.GuildName) = (guild.Info.Id, guild.Info.Name);
         }
+        answer.TeamId = request.NeedTeamId ? (long)(_server.Teams.Of(request.UserId)?.Id ?? 0) : 0;
         answer.OnlineFlag = _server.IsOnline(request.UserId);
         answer.IsAdvancedArena = other.PeakArena.IsOpen;
         answer.SeasonPointPeak = answer.IsAdvancedArena ? other.PeakArena.MaxSeasonPoint : other.PlunderArena.SeasonPoint;

@@ -42,7 +42,18 @@ internal sealed partial class WorldMap
 
     public Monsters Monsters { get; }
 
-    public IEnumerable<CastleState> Homes => _homes.Values;
+    /// <summary>Of those in a line only the captain's.</summary>
+    public IEnumerable<CastleState> Homes => _homes.Values.Where(home => FindLeader(home.Info.BaseInfo.UserId) == null);
+
+    /// <summary>A player in few words.</summary>
+    public static ST_MAP_PLAYER_SIMPLE_INFO Introduce(PlayerState player) => new()
+    {
+        UserId = player.Role.UserId,
+        Lvl = (int)player.Role.Level,
+        Name = player.Role.Name,
+        FaceId = player.Role.FaceId,
+        FaceFrame = player.Role.FaceFrame,
+    };
 
     /// <summary>Null while there is no map, or nobody has come with this id.</summary>
     public CastleState? Find(ulong user) => _homes.GetValueOrDefault(user);
@@ -78,9 +89,9 @@ internal sealed partial class WorldMap
     /// <param name="argument">The client's own note of what it wants to do there.</param>
     public MapRetCode March(CastleState home, JPSWorldPoint target, int argument, int sequence)
     {
-        if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        if (FindObstacle(home) is { } reason)
         {
-            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+            return reason;
         }
         var result = Chart.Ways.Request_Path2(PlaceOf(home), target, out var path);
         if (result != JpsPlus.Result.Success)
@@ -108,9 +119,9 @@ internal sealed partial class WorldMap
     /// <summary>Puts a home somewhere else at once.</summary>
     public MapRetCode Jump(CastleState home, JPSWorldPoint target)
     {
-        if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        if (FindObstacle(home) is { } reason)
         {
-            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+            return reason;
         }
         if (!Chart.Ways.IsFree(target))
         {
@@ -149,6 +160,11 @@ internal sealed partial class WorldMap
         }
         LetNeighboursSail();
     }
+
+    /// <summary>Why a home can't go anywhere by itself, or null.</summary>
+    private MapRetCode? FindObstacle(CastleState home) =>
+        home.Status > EM_PLAYER_CASTLE_STATUS.EMove ? MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone
+        : FindLeader(home.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
 
     /// <returns>Something has changed.</returns>
     private bool Place(PlayerState player)
@@ -189,6 +205,10 @@ internal sealed partial class WorldMap
     {
         var changed = home.Clone();
         change(changed);
+        foreach (var follower in changed.TeamSnakeList)
+        {
+            follower.StayPoint = PointOf(PlaceOf(changed));
+        }
         _homes[home.Info.BaseInfo.UserId] = changed;
         Save();
     }
@@ -200,7 +220,7 @@ internal sealed partial class WorldMap
         var (role, guild) = (player.Role, _server.Guilds.Of(player.Role.UserId)?.Info);
         return new()
         {
-            BaseInfo = new() { UserId = role.UserId, Lvl = (int)role.Level, Name = role.Name, FaceId = role.FaceId, FaceFrame = role.FaceFrame },
+            BaseInfo = Introduce(player),
             CoreLvl = player.Buildings.Find(static building => building.IndexId == 1)?.Level ?? 1,
             GuildId = guild?.Id ?? 0,
             GuildShortName = guild?.ShortName ?? "",
