@@ -30,6 +30,7 @@ internal sealed class Session
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
         Map = new MapArea(this, server);
+        Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Arena = new ArenaArea(this, boxes);
@@ -76,6 +77,7 @@ internal sealed class Session
             new NeighbourArea(this, server),
             Battles,
             Map,
+            Servers,
             Crew,
             new DeveloperArea(this),
         ];
@@ -102,6 +104,8 @@ internal sealed class Session
     public ArenaArea Arena { get; }
 
     public MapArea Map { get; }
+
+    public ServerArea Servers { get; }
 
     public TeamArea Crew { get; }
 

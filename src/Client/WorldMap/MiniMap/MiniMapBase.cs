@@ -13,6 +13,9 @@ public abstract partial class MiniMapBase : UIBase_Panel
     /// <summary>The page as it is at first.</summary>
     private static readonly Vector2 mapSize = new(1155, 825);
 
+    /// <summary>The chart is a square picture, and the map this part of it.</summary>
+    public static readonly Vector2 ChartPart = mapSize / mapSize.X;
+
     private RectTransform _root = null!;
     private RectTransform _map = null!;
     private Vector2 _imgMapOrignalSize;
@@ -57,7 +60,7 @@ public abstract partial class MiniMapBase : UIBase_Panel
         CloseWith("Btn_Close");
         (_root, _map) = ((RectTransform)Controls.Get("RootNode").Transform, (RectTransform)Controls.Get("Map").Transform);
         _imgMapOrignalSize = _map.SizeDelta;
-        ShowChart("SeaChart.png");
+        ShowChart(isSiege: false);
         Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => Nodes.ForEach(node => node.ShowName(isOn)));
         _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
         InitPlayers();
@@ -81,8 +84,13 @@ public abstract partial class MiniMapBase : UIBase_Panel
         return new Vector3(place.X, 0, place.Y);
     }
 
-    protected void ShowChart(string picture) =>
-        _map.GetComponent<Image>()!.Sprite = AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(ABResourcesFolder.GetInstance().UI.WorldMap.Icon.Icon_0_png.BundleName, picture);
+    public static Sprite? LoadChart(bool isSiege)
+    {
+        var pictures = ABResourcesFolder.GetInstance().UI.WorldMap.Icon;
+        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png);
+    }
+
+    protected void ShowChart(bool isSiege) => _map.GetComponent<Image>()!.Sprite = LoadChart(isSiege);
 
     /// <summary>The players' flags are moved every frame, since homes sail.</summary>
     protected override void LateFrame()

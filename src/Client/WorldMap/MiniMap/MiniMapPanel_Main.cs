@@ -20,16 +20,16 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure);
         CreateUnitFlags(EUnitType.TreasureMonster, MiniMapNodeType.TreasureMonster);
         CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster);
-        ShowSiege(MainMapSys.GetInstance().siegeState == SiegeState.Opened);
+        ShowChart(MainMapSys.GetInstance().siegeState == SiegeState.Opened);
 
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, () =>
         {
-            ShowSiege(true);
+            ShowChart(true);
             CreateSiegeNpcFlag();
         });
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Ended, () =>
         {
-            ShowSiege(false);
+            ShowChart(false);
             DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
         });
         this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, id) => DestroyFlag(MiniMapNodeType.LordMonster, (ulong)id!));
@@ -44,8 +44,6 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         _layer.onUnitLogicAdd -= OnUnitAdded;
         _layer.onUnitLogicRemove -= OnUnitRemoved;
     }
-
-    private void ShowSiege(bool isOn) => ShowChart(isOn ? "SeaChartSiege.png" : "SeaChart.png");
 
     /// <summary>People who always live there. Their flags stand in the skin, except for whoever knows about treasures.</summary>
     private void CreateNpcFlag()

@@ -51,8 +51,11 @@ public sealed class MiniMapTips : SkinPart
 
     public void Hide()
     {
-        _timeCtrl.Stop();
-        Owner.SetActive(false);
+        if (Owner.ActiveSelf)
+        {
+            _timeCtrl.Stop();
+            Owner.SetActive(false);
+        }
     }
 
     /// <summary>How things stand there. So far only the heroes of the expedition have something to tell.</summary>
@@ -83,7 +86,6 @@ public sealed class MiniMapTips : SkinPart
     {
         _timeCtrl = Controls.Get("Text_State").GetOrAddComponent<TimeTextCtrl>();
         Controls.OnClick("Btn_Go", OnGoClick);
-        Hide();
     }
 
     private void SetText(string label, string text)

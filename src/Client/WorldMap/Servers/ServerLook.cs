@@ -5,8 +5,6 @@ namespace Vantor.UI.World;
 /// <summary>How the lists show a server: its name, and how full it is.</summary>
 internal static class ServerLook
 {
-    private const int _full = 3;
-
     public static string NameOf(int serverId)
     {
         var line = SchemeMgr.singleton.GetLineManagementInfoMgr().GetLineInfo(serverId);
@@ -18,7 +16,14 @@ internal static class ServerLook
     public static Sprite? IconOf(int load, int limit)
     {
         var lines = SchemeMgr.singleton.GetLineManagementInfoMgr().aInfoList;
-        var state = (float)load / limit switch { >= 1 => _full, var part when part > lines.range2 => 2, var part when part > lines.range1 => 1, _ => 0 };
-        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(ABResourcesFolder.GetInstance().UI.WorldMap.Icon.Icon_0_png.BundleName, $"Icon_{state}.png");
+        var icons = ABResourcesFolder.GetInstance().UI.WorldMap.Icon;
+        var icon = ((float)load / limit) switch
+        {
+            >= 1 => icons.Icon_3_png,
+            var part when part > lines.range2 => icons.Icon_2_png,
+            var part when part > lines.range1 => icons.Icon_1_png,
+            _ => icons.Icon_0_png,
+        };
+        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(icon);
     }
 }
