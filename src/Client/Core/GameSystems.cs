@@ -64,6 +64,7 @@ internal static class GameSystems
         ChangeServerSys.GetInstance(),
         RealTimeArenaSys.GetInstance(),
         HeroSyncSys.GetInstance(),
+        HeroMapSys.GetInstance(),
         // OrderQuestSys
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),
