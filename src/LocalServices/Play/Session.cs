@@ -8,6 +8,7 @@ namespace Vantor.LocalServices;
 internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
+    private readonly Dictionary<int, Func<byte[], bool>> _before = [];
     private readonly PriorityQueue<Action, long> _later = new();
     private readonly ConstructionArea _construction;
     private readonly QuestArea _quests;
@@ -81,6 +82,7 @@ internal sealed class Session
             Map,
             Servers,
             Crew,
+            new BorderlandArea(this, server),
             new DeveloperArea(this),
         ];
     }
@@ -121,6 +123,14 @@ internal sealed class Session
     {
         var parser = new MessageParser<T>(() => new T());
         _answers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
+    }
+
+    /// <summary>Hears a request before it is answered, and may answer it instead: for maps that the player has to himself.</summary>
+    /// <param name="answer">False leaves it to the others.</param>
+    public void Before<T>(Func<T, bool> answer) where T : IMessage<T>, new()
+    {
+        var parser = new MessageParser<T>(() => new T());
+        _before.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
     }
 
     /// <summary>Tells the client, as soon as what has happened is kept.</summary>
@@ -186,7 +196,13 @@ internal sealed class Session
             _server.Log($"no answer to {(MsgTypes)id}");
             return;
         }
-        Do(() => answer(payload), (MsgTypes)id);
+        Do(() =>
+        {
+            if (!_before.TryGetValue(id, out var first) || !first(payload))
+            {
+                answer(payload);
+            }
+        }, (MsgTypes)id);
     }
 
     /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>

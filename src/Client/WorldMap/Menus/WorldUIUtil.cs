@@ -36,7 +36,17 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
 
     /// <summary>Whether an opponent is being sought for the borderland. The player can't do anything else meanwhile.</summary>
     /// <param name="showTips">Says so, and offers to end it.</param>
-    public bool IsBorderlandMatching(bool showTips) => false;
+    public bool IsBorderlandMatching(bool showTips)
+    {
+        const int waits = 310010;
+        const int stop = 509009;
+        var isMatching = BorderlandSys.GetInstance().isMatching;
+        if (isMatching && showTips)
+        {
+            OfferToStop(waits, stop, BorderlandSys.GetInstance().RequestPVPMatchCancel);
+        }
+        return isMatching;
+    }
 
     /// <summary>Whether others can duel with him.</summary>
     /// <param name="showTips">As above.</param>
