@@ -33,6 +33,7 @@ internal sealed class Session
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
         Map = new MapArea(this, server);
+        Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         var siege = new SiegeArea(this, server);
@@ -82,6 +83,7 @@ internal sealed class Session
             Map,
             siege,
             new MonsterArea(this, server, siege),
+            Servers,
             Crew,
             new BorderlandArea(this, server),
             new DeveloperArea(this),
@@ -109,6 +111,8 @@ internal sealed class Session
     public ArenaArea Arena { get; }
 
     public MapArea Map { get; }
+
+    public ServerArea Servers { get; }
 
     public TeamArea Crew { get; }
 
