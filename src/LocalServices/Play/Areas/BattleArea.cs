@@ -56,6 +56,19 @@ internal sealed class BattleArea : Area
         Tell(new MSG_RESP_DUPLICATE_BATTLE { BattleId = _battle.Id, Type = (int)kind });
     }
 
+    /// <summary>Leads the player into a battle against another one's base.</summary>
+    public void Attack(E_CombatType kind, ulong target)
+    {
+        var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
+        if (opponent == null)
+        {
+            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
+            return;
+        }
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
+        Meet(kind, opponent);
+    }
+
     /// <summary>Frames go out as time passes. A battle that nobody ends is ended.</summary>
     public void Beat()
     {
@@ -81,18 +94,6 @@ internal sealed class BattleArea : Area
     }
 
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
-
-    private void Attack(E_CombatType kind, ulong target)
-    {
-        var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
-        if (opponent == null)
-        {
-            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
-            return;
-        }
-        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        Meet(kind, opponent);
-    }
 
     /// <summary>The player wants to raid somebody else.</summary>
     private void Seek()

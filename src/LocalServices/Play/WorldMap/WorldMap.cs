@@ -35,6 +35,7 @@ internal sealed partial class WorldMap
         {
             Place(neighbour);
         }
+        LetNeighboursDuel();
         Save();
     }
 
