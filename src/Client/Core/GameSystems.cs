@@ -63,6 +63,7 @@ internal static class GameSystems
         // ChangeServerSys
         RealTimeArenaSys.GetInstance(),
         HeroSyncSys.GetInstance(),
+        HeroMapSys.GetInstance(),
         // OrderQuestSys
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),

@@ -99,6 +99,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
         }
         SelfSceneController.GetInstance().ShowHero();
         HeroSyncSys.GetInstance().SetHeroMsgData(push);
+        HeroMapSys.GetInstance().SetAllMapData(push);
     }
 
     private void ON_MSG_NOTICE_ADD_HERO(MSG_NOTICE_ADD_HERO notice)

@@ -179,7 +179,7 @@ public sealed partial class ItemViewPanel
         {
             Close();
         }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
+        Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
         return false;
     }
 

@@ -12,7 +12,7 @@ internal static class IslandShapes
 
     /// <summary>A board of cells in two colours, with a cross of paths. Its edge is a step down.</summary>
     /// <param name="roundness">2 for a round island; the more, the nearer it comes to a square.</param>
-    public static void Board(MeshBuilder into, float radius, float roundness, float cell, Color even, Color odd, Color path, Color edge)
+    public static void Board(MeshBuilder into, float radius, float roundness, float cell, Color even, Color odd, Color? path, Color edge)
     {
         var cells = (int)MathF.Ceiling(radius / cell);
         bool IsIn(int x, int z) => Length(x, z, roundness) * cell <= radius;
@@ -24,7 +24,7 @@ internal static class IslandShapes
                 {
                     continue;
                 }
-                var color = x == 0 || z == 0 ? path : ((x + z) & 1) == 0 ? even : odd;
+                var color = path is { } road && (x == 0 || z == 0) ? road : ((x + z) & 1) == 0 ? even : odd;
                 var (left, right, back, front) = ((x - 0.5f) * cell, (x + 0.5f) * cell, (z - 0.5f) * cell, (z + 0.5f) * cell);
                 into.Quad(new(left, 0, back), new(left, 0, front), new(right, 0, front), new(right, 0, back), color);
                 AddStep(IsIn(x - 1, z), new(left, 0, front), new(left, 0, back));

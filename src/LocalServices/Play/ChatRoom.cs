@@ -23,7 +23,8 @@ internal sealed class ChatRoom
 
     public ChatRoom(GameServer server, PlayerStore store)
     {
-        (_server, _store) = (server, store);
+        _server = server;
+        _store = store;
         _talks = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. Earlier([.. server.Neighbours.All])] };
     }
 

@@ -22,7 +22,11 @@ public sealed class GameServer : IDisposable
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
-        (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
+        _tickets = tickets;
+        _store = store;
+        Tables = tables;
+        Clock = clock;
+        Log = log;
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
         Map = new WorldMap(this, store);
@@ -168,6 +172,19 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Does something of which a failure concerns nothing else.</summary>
+    internal void Attempt(Action deed, object name)
+    {
+        try
+        {
+            deed();
+        }
+        catch (Exception error)
+        {
+            Log($"{name}: {error}");
+        }
+    }
+
     /// <summary>A player, online or not, or one of those who are always there.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? _store.Find(user);
 
@@ -260,7 +277,7 @@ public sealed class GameServer : IDisposable
     {
         using (TakeTurn())
         {
-            Map.DoWhatIsDue();
+            Attempt(Map.DoWhatIsDue, "sea");
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
             {
                 _store.Save(session.Player);

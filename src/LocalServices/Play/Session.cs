@@ -20,7 +20,9 @@ internal sealed class Session
 
     public Session(GameServer server, ClientLine line, PlayerState player)
     {
-        (_server, _line, Player) = (server, line, player);
+        _server = server;
+        _line = line;
+        Player = player;
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
         Career = new Career(this);
@@ -190,8 +192,8 @@ internal sealed class Session
     /// <summary>True if something was due.</summary>
     public bool DoWhatIsDue()
     {
-        Battles.Beat();
-        Map.Beat();
+        _server.Attempt(Battles.Beat, "battle");
+        _server.Attempt(Map.Beat, "map");
         var isAny = false;
         while (_later.TryPeek(out var deed, out var time) && time <= Clock.Milliseconds)
         {
@@ -217,16 +219,11 @@ internal sealed class Session
         }
     }
 
-    private void Do(Action deed, object name)
-    {
-        try
+    private void Do(Action deed, object name) => _server.Attempt(
+        () =>
         {
             deed();
             _quests.TellProgress();
-        }
-        catch (Exception error)
-        {
-            _server.Log($"{name}: {error}");
-        }
-    }
+        },
+        name);
 }

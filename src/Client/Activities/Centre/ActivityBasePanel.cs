@@ -161,7 +161,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         {
             if (ShowActivityOverMessage)
             {
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, nothingGoesOn, null);
+                Post(SysMessageTypes.SMT_ShowMessage, nothingGoesOn);
             }
             Close();
         }

@@ -29,6 +29,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         _HeroListView = new HeroListView(Controls, new HeroListSortMgr_All());
         _HeroListView.OnItemClickEvent += OnHeroClick;
         Controls.OnClick("Btn_Details", OpenDetails);
+        Controls.OnClick("Button_Map", OpenHandbook);
         Controls.OnClick("Button_HeroSync", static () => UIMgr.instance.OpenPanel<HeroSyncPanel>());
         RestoreOrder();
         this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
@@ -44,6 +45,9 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         ShowCount();
         Choose(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
     }
+
+    /// <summary>Points to the handbook.</summary>
+    public void ShowGuide() => Controls.Get("GO_Guide").SetActive(true);
 
     /// <summary>A hero may have changed while his own screen lay above.</summary>
     public override void OnReshowed()
@@ -69,7 +73,14 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Controls.Get("GO_Together").SetActive(hasHandbook || hasResonance);
         Controls.Get("Button_Map").SetActive(hasHandbook);
         Controls.Get("Button_HeroSync").SetActive(hasResonance);
+        Controls.Get("RedPoint").SetActive(HeroMapSys.GetInstance().CanUpgrade());
         Controls.Get("Button_HeroSync_RedPoint").SetActive(HeroSyncSys.GetInstance().CheckCanUnlock());
+    }
+
+    private void OpenHandbook()
+    {
+        Controls.Get("GO_Guide").SetActive(false);
+        UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
     }
 
     private void RestoreOrder()

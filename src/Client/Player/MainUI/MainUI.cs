@@ -117,8 +117,6 @@ public sealed partial class MainUI : UIBase_Main
 
     internal static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
 
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void OneSecondTimer(float dt)
     {
         AskForSiege(dt);

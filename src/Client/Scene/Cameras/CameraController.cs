@@ -191,7 +191,7 @@ public sealed class CameraController : GestureCamera
         place.Position = target.Position + _framing - (place.Forward * zoom);
         if (Vector3.DistanceSquared(last, place.Position) > 1)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, 0, null);
+            Post(SysMessageTypes.SMT_WorldMap_CameraPositionChanged);
         }
     }
 }

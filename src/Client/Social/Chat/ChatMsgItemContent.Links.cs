@@ -24,7 +24,7 @@ public sealed partial class ChatMsgItemContent
         [HrefType.BorderlandMatch] = FunctionOpenType.大地图,
     };
 
-    private static void Toast(int text, string? words = null) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, words);
+    private static void Toast(int text, string? words = null) => Post(SysMessageTypes.SMT_ShowMessage, text, words);
 
     /// <summary>A guild whose invitation the player follows shows itself first.</summary>
     private static void LookAtGuild(string id, string server)

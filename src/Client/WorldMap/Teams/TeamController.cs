@@ -100,7 +100,7 @@ public sealed partial class TeamController : Singleton<TeamController>
                 ExitTeam(team.teamId, member, reason);
                 if (member == OwnId)
                 {
-                    SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_TeamExit, 0, null);
+                    Post(SysMessageTypes.SMT_WorldMap_TeamExit);
                 }
             }
         }

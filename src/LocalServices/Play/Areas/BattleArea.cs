@@ -119,9 +119,10 @@ internal sealed class BattleArea : Area
     private void Meet(E_CombatType kind, PlayerState opponent)
     {
         const int toPrepare = 40_000;
-        var defender = Fighters.Defender(opponent);
+        var defender = Fighters.Defender(opponent, Tables);
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
-        (defender.Gold, defender.Crystal) = (AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal));
+        defender.Gold = AmountOf(ResourceType.RT_Gold);
+        defender.Crystal = AmountOf(ResourceType.RT_Crystal);
         _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides)
         {
             Win = () => loot,
@@ -165,7 +166,9 @@ internal sealed class BattleArea : Area
         var reply = new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart };
         if (Find(request.BattleId) is { Started: > 0 } battle)
         {
-            (reply.BattleType, reply.EndType, reply.EndFps) = ((int)battle.Kind, request.EndType, request.EndFps);
+            reply.BattleType = (int)battle.Kind;
+            reply.EndType = request.EndType;
+            reply.EndFps = request.EndFps;
             var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
             reply.ExShowVal = battle.Settle(hasWon);
             if (hasWon)

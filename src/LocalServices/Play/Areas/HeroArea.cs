@@ -22,6 +22,7 @@ internal sealed partial class HeroArea : Area
         }));
         AnswerProgress();
         AnswerResonance();
+        AnswerHandbook();
     }
 
     public override void Enter()

@@ -26,7 +26,9 @@ internal sealed class MapArea : Area
     public MapArea(Session session, GameServer server)
         : base(session)
     {
-        (_map, _guilds, _teams) = (server.Map, server.Guilds, server.Teams);
+        _map = server.Map;
+        _guilds = server.Guilds;
+        _teams = server.Teams;
         On<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Show(request.ViewPoint ?? new()));
         On<MSG_REQUEST_MAP_QUIT>(_ => _view = null);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(March);

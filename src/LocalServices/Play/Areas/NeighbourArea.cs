@@ -53,7 +53,8 @@ internal sealed class NeighbourArea : Area
         answer.FightingPower = other.Power.Power;
         if (_server.Guilds.Of(request.UserId) is { } guild)
         {
-            (answer.GuildId, answer.GuildName) = (guild.Info.Id, guild.Info.Name);
+            answer.GuildId = guild.Info.Id;
+            answer.GuildName = guild.Info.Name;
         }
         answer.TeamId = request.NeedTeamId ? (long)(_server.Teams.Of(request.UserId)?.Id ?? 0) : 0;
         answer.OnlineFlag = _server.IsOnline(request.UserId);

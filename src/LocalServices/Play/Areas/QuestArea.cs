@@ -33,6 +33,7 @@ internal sealed class QuestArea : Area
         BuildingLevel = 60,
         LookAtResonance = 69,
         LookAtRankings = 72,
+        HandbookExperience = 79,
         Friends = 82,
         SaySomething = 90,
     }
@@ -92,7 +93,8 @@ internal sealed class QuestArea : Area
         {
             return;
         }
-        (Player.Quests.Activity7DaysId, Player.Quests.Start7DayTime) = (1, Clock.Seconds / _secondsADay * _secondsADay);
+        Player.Quests.Activity7DaysId = 1;
+        Player.Quests.Start7DayTime = Clock.Seconds / _secondsADay * _secondsADay;
         foreach (var quest in SevenDays?.DayQuestList.SelectMany(static day => day.QuestIdList) ?? [])
         {
             Begin(quest);
@@ -170,6 +172,7 @@ internal sealed class QuestArea : Area
         Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
         Goal.Harvests => Player.Harvests,
         Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
+        Goal.HandbookExperience => Player.Heroes.HandhookExp,
         Goal.Friends => Player.Friends.Friends.Count,
         _ => 0,
     };

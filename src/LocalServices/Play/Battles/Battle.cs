@@ -34,9 +34,6 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>What it means for the attacker's standing: called with whether he has won, it answers the points.</summary>
     public Func<bool, int> Settled { get; init; } = static _ => 0;
 
-    /// <summary>What the client applies by itself at once isn't told again.</summary>
-    private bool IsAnticipated => kind is E_CombatType.Plunder or E_CombatType.Dungeon or E_CombatType.PrivateMonster;
-
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {
         BattleId = id,
@@ -61,14 +58,15 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         }
         else if (Started == 0)
         {
-            (Started, Limit) = (now, now + totalTime + lateness);
+            Started = now;
+            Limit = now + totalTime + lateness;
         }
         return reply;
     }
 
     public void Act(MSG_REQUEST_PLAYER_ACTION request)
     {
-        if (!IsAnticipated)
+        if (!kind.IsAnticipated())
         {
             _actions.Add(new ST_ACTION
             {

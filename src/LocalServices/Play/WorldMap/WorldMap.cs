@@ -27,7 +27,8 @@ internal sealed partial class WorldMap
 
     public WorldMap(GameServer server, PlayerStore store)
     {
-        (_server, _store) = (server, store);
+        _server = server;
+        _store = store;
         Chart = new SeaChart(server.Tables, server.Log);
         _homes = store.Load<Dictionary<ulong, CastleState>>(_file) ?? [];
         Monsters = new Monsters(Chart, server.Tables);
@@ -112,7 +113,8 @@ internal sealed partial class WorldMap
             changed.PathList.Add(steps);
             changed.MarchStartTm = _server.Clock.Milliseconds;
             changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed);
-            (changed.ClientRetArg, changed.MoveSeqId) = (argument, sequence);
+            changed.ClientRetArg = argument;
+            changed.MoveSeqId = sequence;
         });
         return MapRetCode.Msg_Error_Map_None;
     }
@@ -173,7 +175,9 @@ internal sealed partial class WorldMap
         var (id, info) = (player.Role.UserId, Describe(player));
         if (Find(id) is { } home)
         {
-            (info.StayPoint, info.IsPvp, info.InvincibleEndTm) = (home.Info.StayPoint, home.Info.IsPvp, home.Info.InvincibleEndTm);
+            info.StayPoint = home.Info.StayPoint;
+            info.IsPvp = home.Info.IsPvp;
+            info.InvincibleEndTm = home.Info.InvincibleEndTm;
             if (info.Equals(home.Info))
             {
                 return false;
@@ -195,7 +199,8 @@ internal sealed partial class WorldMap
         home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
         home.Info.StayPoint = PointOf(place);
         home.PathList.Clear();
-        (home.MarchStartTm, home.MarchEndTm) = (0, 0);
+        home.MarchStartTm = 0;
+        home.MarchEndTm = 0;
     }
 
     private static JPSWorldPoint PlaceOf(ST_WORLD_POINT point) => new(point.X, point.Y);
