@@ -37,6 +37,7 @@ internal sealed partial class WorldMap
         {
             Place(neighbour);
         }
+        LetNeighboursDuel();
         Save();
     }
 
