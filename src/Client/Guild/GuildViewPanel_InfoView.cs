@@ -33,6 +33,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.Get("GO_DivinationRedPoint").SetActive(GuildSettingMgr.HasDivination());
         Controls.Get("Button_Wish").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助));
         Controls.Get("GO_WishRedPoint").SetActive(GuildSettingMgr.HasWishes());
+        Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank));
         Controls.Get("Button_Shop").SetActive(MallPanel_Shop.IsOpen(_guildShop));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));

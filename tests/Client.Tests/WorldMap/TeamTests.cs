@@ -55,9 +55,7 @@ public sealed class TeamTests : IDisposable
         _game.Pass(8);
         AssertLine(Self, _bjorn, _mirabel);
 
-        _game.Restart();
-        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
-        EnterMap();
+        ComeBack();
         Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
         AssertLine(Self, _bjorn, _mirabel);
 
@@ -83,6 +81,8 @@ public sealed class TeamTests : IDisposable
         _game.Pass(8);
         AssertLine(captain, _neighbours.Single(neighbour => Teams.GetSnakeTeamForwardId(neighbour) == captain), Self);
 
+        ComeBack();
+        AssertLine(captain, Teams.myTeamInfo!.members[1], Self);
         var place = PlaceOf(Self);
         _game.Touch(place + _away);
         _game.Pass(1);
@@ -109,6 +109,13 @@ public sealed class TeamTests : IDisposable
         Assert.True(SceneController.singleton.EnterWorldMap());
         _game.Until(() => Map.isEnter && Home(Self) != null);
         _game.Pass(2);
+    }
+
+    private void ComeBack()
+    {
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        EnterMap();
     }
 
     private void TouchMember(int place, string button)

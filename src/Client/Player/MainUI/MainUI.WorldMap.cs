@@ -1,8 +1,12 @@
+using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.ChatFriend;
 using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
@@ -69,7 +73,7 @@ public sealed partial class MainUI
         });
         this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
-        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, _worldFunctionUI.OnBorderlandMatch);
+        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
         this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
         {
             if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))
@@ -77,6 +81,22 @@ public sealed partial class MainUI
                 _worldFunctionUI.HideUI(); // now the captain steers
             }
         });
+    }
+
+    /// <summary>While the player waits for the borderland, he can't do anything else. Others hear that he waits.</summary>
+    /// <param name="begun">Null when he no longer does.</param>
+    private void ShowBorderlandMatch(MSG_RESP_PVP_MAP_MATCH? begun)
+    {
+        PvpStateUI(BorderlandSys.GetInstance().isMatching);
+        if (begun == null || !BorderlandSys.GetInstance().isMatching)
+        {
+            _worldFunctionUI.OnBorderlandMatch();
+            return;
+        }
+        UIMgr.instance.OpenPanel<BorderlandMatchPanel>();
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        var link = ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, begun.CurCnt.ToString(), player.PosX.ToString(), player.PosY.ToString());
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
     }
 
     private void OnArrived(object? message, Action<PathData.ArrivedAttachment> tell)
