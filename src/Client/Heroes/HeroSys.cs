@@ -29,6 +29,8 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Who guards a building, by the server's number of it.</summary>
     public HeroData? GetHeroDataByBaseId(int BaseId) => _HeroList.Find(hero => hero.BaseId == BaseId);
 
+    public int GetHeroMaxLevel() => _HeroList.Select(static hero => (int)hero.Level).DefaultIfEmpty().Max();
+
     /// <summary>Some hero guards nothing.</summary>
     public bool HasUnBindHero() => _HeroList.Exists(hero => hero.BaseId == 0);
 

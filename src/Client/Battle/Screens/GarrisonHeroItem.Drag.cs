@@ -3,6 +3,7 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.Controller.Scene;
+using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Render;
 
@@ -77,7 +78,19 @@ public sealed partial class GarrisonHeroItem
         finger.Add(PointerRole.EndDrag, _ => EndDrag());
     }
 
-    private void BeginDrag()
+    /// <summary>The hero goes there without a finger.</summary>
+    internal void LandAt(Vector3 place)
+    {
+        BeginDrag();
+        if (_panel.Dragged == this)
+        {
+            _preview!.Transform.Position = place;
+            UserInput.GetInstance().SetUpHero(true);
+            EndDrag();
+        }
+    }
+
+    internal void BeginDrag()
     {
         if (!CanOperate || _panel.Dragged != null || Status is not (HeroCardStatus.Active or HeroCardStatus.Select))
         {
@@ -93,7 +106,7 @@ public sealed partial class GarrisonHeroItem
         Sys_DataMgr.Get_CompOperation()!.groupObj = _preview;
     }
 
-    private void Drag(PointerEvent finger)
+    internal void Drag(PointerEvent finger)
     {
         if (_panel.Dragged != this)
         {
@@ -117,7 +130,7 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>Whether he lands is found out by the field, which hears of the finger after this.</summary>
-    private void EndDrag()
+    internal void EndDrag()
     {
         if (_panel.Dragged != this)
         {
