@@ -3,7 +3,6 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.Controller.Scene;
-using Vantor.Game;
 using Vantor.Game.Map;
 using Vantor.Render;
 
@@ -85,7 +84,6 @@ public sealed partial class GarrisonHeroItem
         if (_panel.Dragged == this)
         {
             _preview!.Transform.Position = place;
-            UserInput.GetInstance().SetUpHero(true);
             EndDrag();
         }
     }

@@ -1,4 +1,5 @@
 using Vantor.Controller.Scene;
+using Vantor.Game;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
 using Vantor.UI.Battle;
@@ -62,7 +63,7 @@ public sealed partial class GuidePanel
         drag.OnDragingEvent += finger => _GarrisonHeroItem.Tell(card => card.Drag(finger));
         drag.OnEndDragEvent += _ =>
         {
-            ShowWay(true);
+            ShowWay(DragDelay > 0);
             _GarrisonHeroItem.Tell(static card => card.EndDrag());
         };
         drag.OnDragEndEvent += OnDragEndEvent;
@@ -100,6 +101,7 @@ public sealed partial class GuidePanel
     private void DragEnd()
     {
         LandAt(GO_Goal, new Vector3(Offset++));
+        UserInput.GetInstance().SetUpHero(true); // a battle that stands still hasn't seen the finger
         Complete(forwards: false);
     }
 
