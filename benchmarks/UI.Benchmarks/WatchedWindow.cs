@@ -15,7 +15,10 @@ internal sealed class WatchedWindow : IPlatform
 
     public Vector2 WindowSize => _window.WindowSize;
 
-    public Gpu? Gpu => _window.Gpu;
+    /// <summary>Nothing is drawn any more.</summary>
+    public bool IsBlind { get; set; }
+
+    public Gpu? Gpu => IsBlind ? null : _window.Gpu;
 
     public int TargetFrameRate { get => _window.TargetFrameRate; set => _window.TargetFrameRate = value; }
 

@@ -1,40 +1,57 @@
 using System.Globalization;
+using System.Xml.Linq;
 using MapMsg;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 
 namespace Vantor.Benchmarks;
 
-/// <summary>Homes of strangers around the middle of the picture, and the same islands as models that nothing moves.</summary>
+/// <summary>
+/// Homes of strangers around the middle of the picture: on the game's map, or, in its place, as models in the scene that shows how
+/// the map should look.
+/// </summary>
 internal sealed class Homes
 {
     private const ulong _firstId = 900_000;
     private const int _inRow = 4;
 
+    /// <summary>Of the scene, what is neither an island nor belongs to one.</summary>
+    private static readonly HashSet<string> _surroundings = ["Sea", "boat", "rocks", "cloud", "shade", "gull", "Glitter"];
+
     private readonly Vector3[] _places;
-    private readonly SceneObject[] _bare;
+    private readonly SceneObject[] _models;
+    private readonly SceneObject _scene;
 
     public Homes(int count)
     {
         var middle = WorldMapCameraImpl.GetInstance().currentTargetPosition;
         _places = [.. Enumerable.Range(0, count).Select(i => middle + new Vector3(((i % _inRow) - 1.5f) * 300, 0, ((i / _inRow) - 1) * 250))];
         var models = ModelReader.FromFolder(Path.Combine("content", "models"));
-        _bare = [.. _places.Select(place => models.Parse("Bare", string.Create(CultureInfo.InvariantCulture, $"""
+        _models = [.. _places.Select(place => models.Parse("Home", string.Create(CultureInfo.InvariantCulture, $"""
             <Model><Part name="Island" at="{place.X},0,{place.Z}" turn="0,135,0" scale="33.33">
               <Use model="../islands/Land1.prefab"/><Use model="../islands/Town2.prefab" team="roofViolet"/>
             </Part></Model>
             """)).Create())];
+        var scene = XElement.Load(Path.Combine("src", "Game", "Samples", "Map", "Sea.xml"));
+        scene.Elements().Where(static part => !_surroundings.Contains((string?)part.Attribute("name") ?? "")).Remove();
+        _scene = models.Parse("Scene", scene.ToString()).Create();
+        _scene.Transform.Position = middle;
     }
 
     private static MainMap Map => MainMapSys.GetInstance().map!;
 
-    public void Show(int count, bool isBare)
+    public void Show(int count, bool isScene)
     {
+        _scene.SetActive(isScene);
+        for (var i = 0; i < Map.Transform.ChildCount; i++)
+        {
+            Map.Transform.Child(i).Owner.SetActive(!isScene);
+        }
         for (var i = 0; i < _places.Length; i++)
         {
-            _bare[i].SetActive(isBare && i < count);
+            _models[i].SetActive(isScene && i < count);
             var place = Map.GetServerWorldPosByClientWorldPos(_places[i]);
-            var isThere = !isBare && i < count;
+            var isThere = !isScene && i < count;
             MainMapSys.GetInstance().CommonAddRoleToWorldMap(new()
             {
                 Info = new()

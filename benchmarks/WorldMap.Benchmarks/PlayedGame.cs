@@ -35,9 +35,10 @@ internal sealed class PlayedGame : IDisposable
     }
 
     /// <summary>One frame; the milliseconds for which the main thread worked on it.</summary>
-    public double Turn()
+    /// <param name="isBlind">Without drawing it, which without a graphics card is the driver's work, on this thread too.</param>
+    public double Turn(bool isBlind = false)
     {
-        _window.TargetFrameRate = 0;
+        (_window.TargetFrameRate, _window.IsBlind) = (0, isBlind);
         var start = ThreadClock.Milliseconds;
         Loop.Frame();
         return _window.Done - start;

@@ -117,5 +117,5 @@ public static class BattleLibrary
     public static void AddCacheRaceDamageArg(ulong battleId, int race, int targetRace, int damagePercent) =>
         Find(battleId)?.Definitions.SetRaceDamage(race, targetRace, damagePercent);
 
-    private static Battle? Find(ulong battleId) => _battles.GetValueOrDefault(battleId);
+    internal static Battle? Find(ulong battleId) => _battles.GetValueOrDefault(battleId);
 }

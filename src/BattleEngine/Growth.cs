@@ -8,14 +8,12 @@ internal static class Growth
     private const int _levelsAStep = 17;
 
     /// <param name="growth">In ten-thousandths.</param>
-    public static long Grow(long value, int growth, int level)
+    /// <param name="share">By so many ten-thousandths the grown value is raised. It is rounded once, at the end.</param>
+    public static long Grow(long value, int growth, int level, int share = 0)
     {
-        if (growth <= 0 || level <= 1)
-        {
-            return value;
-        }
-        var factor = Power(RootOf((((UInt128)1 << _fraction) * (UInt128)(Measure.Whole + growth)) / Measure.Whole), (level - 1) * _stepsALevel);
-        return (long)((((UInt128)value * factor) + ((UInt128)1 << (_fraction - 1))) >> _fraction);
+        var factor = growth <= 0 || level <= 1 ? (UInt128)1 << _fraction : Power(RootOf((((UInt128)1 << _fraction) * (UInt128)(Measure.Whole + growth)) / Measure.Whole), (level - 1) * _stepsALevel);
+        var raised = (UInt128)value * factor * (UInt128)Math.Max(0, Measure.Whole + share) / Measure.Whole;
+        return (long)((raised + ((UInt128)1 << (_fraction - 1))) >> _fraction);
     }
 
     /// <summary>The number whose 17th power is this one.</summary>

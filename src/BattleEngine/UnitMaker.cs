@@ -53,16 +53,16 @@ internal sealed class UnitMaker(Battle battle)
         return unit;
     }
 
-    private static UnitValues ValuesOf(Army army, in HeroConfigArg kind)
+    public static UnitValues ValuesOf(Army army, in HeroConfigArg kind)
     {
         var (own, handbook, all) = (army.Handbook, army.Player.Handbook, army.Player.Arg.allHeroArg);
         var level = army.Arg.lv;
         return new UnitValues
         {
-            Health = Sum(Growth.Grow(kind.hp, kind.hpC, level), army.Arg.exHpPer, kind.addHp + army.Arg.exHp + own.hp + handbook.hp, handbook.hpPer + all),
-            Attack = Sum(Growth.Grow(kind.atk, kind.atkC, level), army.Arg.exAtkPer, kind.addAtk + army.Arg.exAtk + own.atk + handbook.atk, handbook.atkPer + all),
-            AttackMax = Sum(Growth.Grow(kind.atkMax, kind.atkC, level), army.Arg.exAtkPer, kind.addAtk + army.Arg.exAtk + own.atk + handbook.atk, handbook.atkPer + all),
-            Armor = Sum(Growth.Grow(kind.armor, kind.armorC, level), army.Arg.exArmorPer, kind.addArmor + army.Arg.exArmor + own.armor + handbook.armor, handbook.armorPer),
+            Health = Sum(Growth.Grow(kind.hp, kind.hpC, level, army.Arg.exHpPer + handbook.hpPer), kind.addHp + army.Arg.exHp + own.hp + handbook.hp, all),
+            Attack = Sum(Growth.Grow(kind.atk, kind.atkC, level, army.Arg.exAtkPer + handbook.atkPer), kind.addAtk + army.Arg.exAtk + own.atk + handbook.atk, all),
+            AttackMax = Sum(Growth.Grow(kind.atkMax, kind.atkC, level, army.Arg.exAtkPer + handbook.atkPer), kind.addAtk + army.Arg.exAtk + own.atk + handbook.atk, all),
+            Armor = Growth.Grow(kind.armor, kind.armorC, level, army.Arg.exArmorPer + handbook.armorPer) + kind.addArmor + army.Arg.exArmor + own.armor + handbook.armor,
             Resistance = kind.res,
             Crit = kind.crit + own.crit,
             Hit = kind.hit + own.hit,
@@ -70,7 +70,7 @@ internal sealed class UnitMaker(Battle battle)
             Speed = Measure.OfSpeed(kind.speed + own.move),
         };
 
-        static long Sum(long grown, int ownShare, int gain, int share) => Measure.Raised(Measure.Raised(grown, ownShare) + gain, share);
+        static long Sum(long grown, int gain, int share) => Measure.Raised(grown + gain, share);
     }
 
     private static void SetEnergy(Unit unit, int most, int start, int aSecond, int aStrike, int aHit)

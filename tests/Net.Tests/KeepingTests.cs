@@ -1,4 +1,6 @@
+using System.Text.RegularExpressions;
 using AccountMsg;
+using BuildingMsg;
 using LoginMsg;
 using Vantor.LocalServices;
 using Vantor.Net.Msg;
@@ -80,6 +82,19 @@ public sealed class KeepingTests : IDisposable
         });
         Assert.Equal(0u, _roles[^1].Language);
         Assert.Equal([698001, 698002], _troubles);
+    }
+
+    /// <summary>Rules change, and islands are older than some of them.</summary>
+    [Theory]
+    [InlineData(18, 0)]
+    [InlineData(12, 4)]
+    public void What_stands_against_the_rules_may_stay_there(int x, int refusal)
+    {
+        var moves = _client.Hear(MSG_RESP_MOVEBUILD.Parser);
+        ComeBack(() => File.WriteAllText(Island, Regex.Replace(File.ReadAllText(Island), "\"X\": 19,", "\"X\": 18,")));
+        _client.Send(new MSG_REQUEST_MOVEBUILD { IndexId = 2, PosX = (uint)x, PosY = 25 }, MsgTypes._MSG_REQUEST_MOVEBUILD);
+        _client.Until(() => moves.Count == 1);
+        Assert.Equal(refusal, moves[0].RetCode);
     }
 
     [Fact]

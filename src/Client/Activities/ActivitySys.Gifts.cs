@@ -114,7 +114,7 @@ public sealed partial class ActivitySys
         if (notice.GiftData is { } gift)
         {
             AddGift(gift);
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_ReceiveGiftData, 0, gift);
+            Post(SysMessageTypes.SMT_Activity_ReceiveGiftData, 0, gift);
         }
     }
 
@@ -136,7 +136,7 @@ public sealed partial class ActivitySys
         {
             gift.BuyCount = reply.BuyCount;
         }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Buy, 0, reply);
+        Post(SysMessageTypes.SMT_Activity_Buy, 0, reply);
     }
 
     private static void ON_MSG_RESP_ACTIVITY_TRIGGER_GIFT(MSG_RESP_ACTIVITY_TRIGGER_GIFT reply) =>

@@ -52,7 +52,7 @@ public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
     private static void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
     {
         RealTimeArenaSys.GetInstance().OpenPeakArena(notice);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen, 0, null);
+        Post(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen);
     }
 
     private static void ON_MSG_RESP_ARENA_GET_GRADE_REWARD(MSG_RESP_ARENA_GET_GRADE_REWARD reply)
@@ -62,6 +62,6 @@ public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
             var (classId, subId) = ((int)reply.GradeId / 100, (int)reply.GradeId % 100);
             season.RewardFlag[classId] = season.RewardFlag.GetValueOrDefault(classId) | (1u << subId);
         }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_GetGradeReward, reply.RetCode, reply);
+        Post(SysMessageTypes.SMT_Arena_GetGradeReward, reply.RetCode, reply);
     }
 }

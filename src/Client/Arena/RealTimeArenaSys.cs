@@ -37,6 +37,6 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
     private void ON_MSG_DBSERVER_ARENA_PEAK_INFO(MSG_DBSERVER_ARENA_PEAK_INFO push)
     {
         _PeakArenaData = push;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady, 0, null);
+        Post(SysMessageTypes.SMT_Arena_DBServerPeakInfoReady);
     }
 }

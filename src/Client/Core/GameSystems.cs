@@ -6,6 +6,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Battle;
 using Vantor.Sys.Building;
+using Vantor.Sys.ChangeServer;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Guide;
@@ -35,7 +36,7 @@ internal static class GameSystems
         PlayerSys.GetInstance(),
         MapSys.GetInstance(),
         MainMapSys.GetInstance(),
-        // BorderlandSys
+        BorderlandSys.GetInstance(),
         GuildSys.GetInstance(),
         GuildBuildingSys.GetInstance(),
         ItemSys.GetInstance(),
@@ -56,13 +57,15 @@ internal static class GameSystems
         ActivityBulletinSys.GetInstance(),
         OperatingActivitiesSys.GetInstance(),
         ShopSys.GetInstance(),
-        // TeamSys
+        TeamSys.GetInstance(),
         GuildTechSys.GetInstance(),
         MallSys.GetInstance(),
         GuildQuestSys.GetInstance(),
-        // ChangeServerSys
+        ChangeServerSys.GetInstance(),
         RealTimeArenaSys.GetInstance(),
-        // HeroSyncSys
+        HeroSyncSys.GetInstance(),
+        HeroMapSys.GetInstance(),
+        HeroRuneSys.GetInstance(),
         // OrderQuestSys
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),

@@ -89,7 +89,7 @@ public sealed partial class SysMgr
         var second = _newDaySeconds++;
         if (second is NewDayBegins or NewDayIsLoaded)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CrossDay, second, null);
+            Post(SysMessageTypes.SMT_CrossDay, second);
         }
         if (second == NewDayIsLoaded)
         {
@@ -105,6 +105,6 @@ public sealed partial class SysMgr
             Log.Info("ON_MSG_RESP_ACTIVE..........");
         }
         SetServerTime(serverTime);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_RefreshServerTime, 0, serverTime);
+        Post(SysMessageTypes.SMT_RefreshServerTime, 0, serverTime);
     }
 }

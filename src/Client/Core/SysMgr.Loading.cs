@@ -44,7 +44,7 @@ public sealed partial class SysMgr
         {
             CurStatus = GameStatus.Loaded;
         }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_SignAgrement, 0, null);
+        Post(SysMessageTypes.SMT_PLATE_SignAgrement);
         GC.Collect();
         SoundController.singleton.PlaySound(_loadingIsOver, null);
     }
@@ -161,7 +161,7 @@ public sealed partial class SysMgr
             var screen = canvas.Find(path);
             if (screen != null && screen.Owner.ActiveInHierarchy)
             {
-                SysMessageMgr.GetInstance().PostMessage(question, 0, null);
+                Post(question, 0, null);
                 return true;
             }
         }
@@ -175,7 +175,7 @@ public sealed partial class SysMgr
             return false;
         }
         SelfSceneController.GetInstance().DownMoveBuilding();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CloseBuildingButton, 0, null);
+        Post(SysMessageTypes.SMT_CloseBuildingButton);
         return true;
     }
 }

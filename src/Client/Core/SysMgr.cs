@@ -71,7 +71,7 @@ public sealed partial class SysMgr : Component, ISubSys
 
     /// <summary>A command of the game's makers; the server decides who may give one.</summary>
     public void SendGMCommand(string Command) =>
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_GM_CMD { Cmd = Command });
+        Send(new MSG_REQUEST_GM_CMD { Cmd = Command });
 
     protected override void Created() => _Instance = this;
 
@@ -131,5 +131,5 @@ public sealed partial class SysMgr : Component, ISubSys
         SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_UpdateLoadOver, _allLoginDataIsHere, null);
 
     private void ON_MSG_RESP_GM_CMD(MSG_RESP_GM_CMD reply) =>
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_GMCommand_Return, reply.RetCode, 0);
+        Post(SysMessageTypes.SMT_GMCommand_Return, reply.RetCode, 0);
 }

@@ -33,6 +33,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         Controls.Get("GO_DivinationRedPoint").SetActive(GuildSettingMgr.HasDivination());
         Controls.Get("Button_Wish").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助));
         Controls.Get("GO_WishRedPoint").SetActive(GuildSettingMgr.HasWishes());
+        Controls.Get<Image>("Button_TestTech").SetGrey(!GuildSettingMgr.CheckCanOperation(selfRank));
         Controls.Get("Button_Shop").SetActive(MallPanel_Shop.IsOpen(_guildShop));
         Controls.Get("Button_Mail").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Controls.Get("Button_Invite").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
@@ -62,8 +63,6 @@ public sealed class GuildViewPanel_InfoView : GuildView
         CountDown();
     }
 
-    private static void Post(SysMessageTypes kind, int result, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
     private void Write(string label, string text) => Controls.Get<Label>(label).Text = text;
 
     /// <summary>A new guild says what it lacks, where an old one leads to its territory.</summary>
@@ -73,6 +72,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         var isFounding = GuildSettingMgr.IsFounding();
         Controls.Get("GO_Founding").SetActive(isFounding);
         Controls.Get("GO_Visit").SetActive(!isFounding);
+        Controls.Get<Image>("GO_Visit").SetGrey(!MayEnter(selfRank));
         Controls.Get("Button_Invite2").SetActive(GuildSettingMgr.CheckIsMasterOrDeputy(selfRank));
         Write("Text_Founding", Text(signed, guild.MemberCount.ToString(), (Rules._GuildCreateCondition.SignatureNumber + 1).ToString()));
     }
@@ -83,15 +83,15 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             return;
         }
-        if (MayEnter())
+        if (MayEnter(GuildSys.GetInstance().GuildData!.GuildRank))
         {
             GuildBuildingSys.GetInstance().RequestLockEdit(true);
             return;
         }
         MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.RankTooLow);
-
-        static bool MayEnter() => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(GuildSys.GetInstance().GuildData!.GuildRank, RightType.R80007);
     }
+
+    private static bool MayEnter(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);
 
     private static void OnDivinationClick()
     {
@@ -109,7 +109,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         {
             self.HintFlag = 0;
         }
-        Post(SysMessageTypes.SMT_GuildWish_HideRedPoint, 0, null);
+        Post(SysMessageTypes.SMT_GuildWish_HideRedPoint);
         UIMgr.instance.OpenPanel<GuildWishPanel>();
     }
 

@@ -21,32 +21,64 @@ public class HeroData
 
     public ushort Star = 1;
 
-    public ushort Level = 1;
+    /// <summary>The level that he has reached himself.</summary>
+    public ushort RawLevel = 1;
 
     public ushort Exp;
 
-    /// <summary>The last level at which he has broken through, or 0. Until he has, he can't rise above such a level.</summary>
-    public int BreakLv;
+    /// <summary>The last level at which he has broken through himself, or 0. Until he has, he can't rise above such a level.</summary>
+    public int RawBreakLv;
+
+    /// <summary>The level of his page in the handbook; 0 without one.</summary>
+    public short MapLevel;
 
     public int RuneId;
+
+    public int RuneLevel;
 
     /// <summary>The player has collected the reward for the hero's story.</summary>
     public bool Rewarded;
 
     public bool IsOwned => StatusId >= Owned;
 
+    /// <summary>He has a place in the resonance. Copies of him and heroes of others never have.</summary>
+    public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
+
+    /// <summary>The level that he fights with: in the resonance it is that of the guards.</summary>
+    public ushort Level
+    {
+        get => Leader.RawLevel;
+        set => RawLevel = value;
+    }
+
+    /// <summary>The breakthrough that he fights with.</summary>
+    public int BreakLv
+    {
+        get => Leader.RawBreakLv;
+        set => RawBreakLv = value;
+    }
+
+    private HeroData Leader => (Sync ? HeroSyncSys.GetInstance().LowestGuard : null) ?? this;
+
     public static HeroData Of(HERO_INFO info) => new()
     {
         HeroId = info.HeroId,
         BaseId = info.BaseId,
         Star = (ushort)info.Star,
-        Level = (ushort)info.Level,
+        RawLevel = (ushort)info.Level,
         Exp = (ushort)info.Exp,
-        BreakLv = info.BreakLevel,
+        RawBreakLv = info.BreakLevel,
+        MapLevel = (short)(info.ActivateHandbook ? info.HeroHandhookLevel : 0),
         RuneId = info.RuneId,
+        RuneLevel = info.RuneLv,
         Rewarded = info.GotRewards != 0,
     };
 
-    /// <summary>To show what he would be worth with another level or star.</summary>
-    public HeroData Clone() => (HeroData)MemberwiseClone();
+    /// <summary>To show what he would be worth with another level or star. The copy has the level that he fights with as its own.</summary>
+    public HeroData Clone()
+    {
+        var copy = (HeroData)MemberwiseClone();
+        (copy.RawLevel, copy.RawBreakLv) = (Level, BreakLv);
+        return copy;
+    }
 }

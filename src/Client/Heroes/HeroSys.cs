@@ -29,6 +29,7 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
     /// <summary>Who guards a building, by the server's number of it.</summary>
     public HeroData? GetHeroDataByBaseId(int BaseId) => _HeroList.Find(hero => hero.BaseId == BaseId);
 
+    /// <summary>The highest level of a hero, or 0.</summary>
     public int GetHeroMaxLevel() => _HeroList.Select(static hero => (int)hero.Level).DefaultIfEmpty().Max();
 
     /// <summary>Some hero guards nothing.</summary>
@@ -97,6 +98,8 @@ public sealed partial class HeroSys : Sys_Singleton<HeroSys>, ISubSys
             Add(hero);
         }
         SelfSceneController.GetInstance().ShowHero();
+        HeroSyncSys.GetInstance().SetHeroMsgData(push);
+        HeroMapSys.GetInstance().SetAllMapData(push);
     }
 
     private void ON_MSG_NOTICE_ADD_HERO(MSG_NOTICE_ADD_HERO notice)

@@ -1,79 +1,9 @@
 namespace Vantor.Sys.Hero;
 
-/// <summary>
-/// What a team of heroes gains from their races. One relationship rests on the two races that are most frequent, where heroes of
-/// the stars count for the first; the other on the number of shadows.
-/// </summary>
-public sealed class RaceRelationShip
+/// <summary>What the player's heroes gain from their races.</summary>
+/// <param name="races">Of the team's heroes.</param>
+public sealed class RaceRelationShip(IEnumerable<int> races) : TeamRaces(races, HeroInfoMgr.GetRaceRelationshipInfo)
 {
-    private const int _stars = 5;
-    private const int _shadows = 6;
-    private const byte _frequent = 1;
-    private const byte _shadow = 2;
-
-    private readonly Dictionary<int, int> _counts = [];
-    private readonly Dictionary<int, int> _levels = [];
-    private int _leading;
-    private int _second;
-
-    /// <param name="races">Of the team's heroes. Among equally frequent races the one that comes first leads.</param>
-    public RaceRelationShip(IEnumerable<int> races)
-    {
-        var order = new List<int>();
-        foreach (var race in races)
-        {
-            if (_counts.TryAdd(race, 0))
-            {
-                order.Add(race);
-            }
-            _counts[race]++;
-        }
-        FindLeaders(order);
-        if (_leading > 0)
-        {
-            SetLevel(_frequent, row => row.RaceNum1 <= _leading && row.RaceNum2 <= _second);
-        }
-        if (GetBindCount(_shadows) > 0)
-        {
-            SetLevel(_shadow, row => row.RaceNum1 <= GetBindCount(_shadows));
-        }
-    }
-
-    /// <summary>The most frequent race, and the one after it.</summary>
-    public (int Main, int Second) BindRace { get; private set; }
-
     public static RaceRelationShip Of(IEnumerable<HeroData> team) =>
         new(team.Select(static hero => (int)(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0)));
-
-    public int GetBindCount(int race) => _counts.GetValueOrDefault(race);
-
-    /// <summary>The level that a relationship has reached: -1 for none, 0 if the team has nobody for it.</summary>
-    public int GetRelationId(int type) => _levels.GetValueOrDefault(type);
-
-    private void FindLeaders(List<int> races)
-    {
-        var stars = GetBindCount(_stars);
-        foreach (var race in races)
-        {
-            var own = race == _stars ? 0 : GetBindCount(race);
-            if (own + stars > _leading)
-            {
-                if (_leading - stars > _second)
-                {
-                    _second = _leading - stars;
-                    BindRace = (BindRace.Main, BindRace.Main);
-                }
-                _leading = own + stars;
-                BindRace = (race, BindRace.Second);
-            }
-            else if (own > _second)
-            {
-                _second = own;
-                BindRace = (BindRace.Main, race);
-            }
-        }
-    }
-
-    private void SetLevel(byte type, Func<RaceRelationshipLevelInfo, bool> isReached) =>
-        _levels[type] = HeroInfoMgr.GetRaceRelationshipInfo(type)?.LevelList.FindLast(row => isReached(row))?.Level ?? -1;
 }

@@ -164,7 +164,7 @@ public sealed class AcquisitionModeItem : SkinPart
         if (PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)_way.AccessValue, ShowTip: true))
         {
             UIMgr.instance.CloseAll();
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, _way.AccessValue, null);
+            Post(SysMessageTypes.SMT_OpenFunction, _way.AccessValue);
         }
     }
 }

@@ -68,9 +68,10 @@ public sealed class AcquisitionModePanle : UIBase_Info
     private static Sprite? IconOf(int itemId) =>
         itemId < 1 ? UIResourcesMgr.GetInstance().GetResoucesIcon_Small_ById(-itemId) : UIResourcesMgr.GetInstance().GetItemIconByItemId(itemId);
 
-    /// <summary>Items that the player doesn't have are no way, and neither are features that never open.</summary>
-    private static bool IsThere(AcquisitionModeTypeInfo way) => way.AccessType switch
+    /// <summary>Items that the player doesn't have are no way, neither are features that never open, nor gems for what isn't missing.</summary>
+    private bool IsThere(AcquisitionModeTypeInfo way) => way.AccessType switch
     {
+        AcquisitionModeItem.PayGems => Lacking.Num < Lacking.Count,
         AcquisitionModeItem.UseItem => ItemSys.GetInstance().GetItemCount(way.AccessValue) > 0,
         AcquisitionModeItem.Go => SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo((FunctionOpenType)way.AccessValue) is { OpenDungeon: >= 0, OpenArena: >= 0 },
         AcquisitionModeItem.Collect => ResourceBuildingSys.GetInstance().FindHarvest((ResourceType)way.AccessValue) > 0,

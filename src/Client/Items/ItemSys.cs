@@ -50,7 +50,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         }
         const int reachStage = 100014;
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(item.StageLimite);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, Text(reachStage, stage == null ? "" : Text(stage.StageName)));
+        Post(SysMessageTypes.SMT_ShowMessage, 0, Text(reachStage, stage == null ? "" : Text(stage.StageName)));
         return false;
     }
 
@@ -81,7 +81,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         if (expired.Count > 0)
         {
             RequestActivityItem(expired.ConvertAll(item => item.Id));
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Item_RefreshItemList, 0, null);
+            Post(SysMessageTypes.SMT_Item_RefreshItemList);
         }
     }
 }

@@ -14,6 +14,7 @@ public sealed class LoginInputer : UIBase_Input
     private InputField InputField_IP = null!;
     private InputField InputField_Port = null!;
     private InputField InputField_SessionKey = null!;
+    private InputField InputField_Name = null!;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Login.prefab.LoginInput_prefab;
 
@@ -27,11 +28,15 @@ public sealed class LoginInputer : UIBase_Input
     {
         Controls.OnClick("Button", OnEnterClick);
         var remembered = new CacheMgr();
-        InputField_UserID = Find("InputField_UserID", "Dropdown_UserId", KnownPlayers(remembered), "");
+        var known = KnownPlayers(remembered);
+        InputField_UserID = Find("InputField_UserID", "Dropdown_UserId", known, NewPlayer());
         InputField_IP = Find("InputField_IP", "Dropdown_IP", remembered.GetCacheList("/IPList.txt"), PlayerSys.GetInstance().EditorServerIP);
         InputField_Port = Find(
             "InputField_Port", "Dropdown_Port", remembered.GetCacheList("/PortList.txt"), PlayerSys.GetInstance().Port.ToString(CultureInfo.InvariantCulture));
         InputField_SessionKey = Controls.Get<InputField>("InputField_SessionKey");
+        InputField_Name = Controls.Get<InputField>("InputField_Name");
+        Controls.Get("Newcomer").SetActive(known.Count == 0);
+        Controls.Get<Image>("Image_Robin").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Login/Sprite/EN", "Loading.jpg");
     }
 
     /// <summary>Another question has taken its place: it comes back after the answer.</summary>
@@ -57,6 +62,7 @@ public sealed class LoginInputer : UIBase_Input
         player.SessionKey = InputField_SessionKey.Text;
         if (ulong.TryParse(InputField_UserID.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var userId))
         {
+            player.NewName = InputField_Name.Text.Trim();
             player.SetUserId(userId, "");
             Close();
         }
@@ -71,23 +77,15 @@ public sealed class LoginInputer : UIBase_Input
     }
 
     /// <summary>
-    /// Who has played here, the last one first. Without a list that makes sense these are all whom the servers on this machine keep, and
-    /// a new installation has a player of its own.
+    /// Who has played here, the last one first. Without a list that makes sense these are all whom the servers on this machine keep.
     /// </summary>
     private static IReadOnlyList<string> KnownPlayers(CacheMgr remembered)
     {
         var players = remembered.GetCacheList(UserIds).Where(static line => ulong.TryParse(line, NumberStyles.None, CultureInfo.InvariantCulture, out _)).ToList();
-        if (players.Count == 0)
-        {
-            players = [.. BuildSettings.Get("Players").Split(' ', StringSplitOptions.RemoveEmptyEntries)];
-        }
-        if (players.Count == 0)
-        {
-            players = [RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture)];
-            remembered.SaveCacheList(UserIds, players);
-        }
-        return players;
+        return players.Count > 0 ? players : BuildSettings.Get("Players").Split(' ', StringSplitOptions.RemoveEmptyEntries);
     }
+
+    private static string NewPlayer() => RandomNumberGenerator.GetInt32(100_000, int.MaxValue).ToString(CultureInfo.InvariantCulture);
 
     private static IEnumerator ComeBack()
     {

@@ -40,7 +40,7 @@ public sealed class Win_Interface : IPlateform
     {
         const int noConfiguration = 1;
         ResetLonginIp();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LOADING_APPConfig, noConfiguration, null);
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, noConfiguration);
     }
 
     public void ResetLonginIp()
@@ -74,5 +74,5 @@ public sealed class Win_Interface : IPlateform
 
     public void CheckCandidateByFacebookAccount() => AnswerRelogin(2);
 
-    private static void AnswerRelogin(int result) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PLATE_Relogin_Callback, result, null);
+    private static void AnswerRelogin(int result) => Post(SysMessageTypes.SMT_PLATE_Relogin_Callback, result);
 }

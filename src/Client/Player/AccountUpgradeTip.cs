@@ -1,11 +1,15 @@
+using Vantor.UI.Build;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Account;
 
-/// <summary>Celebrates a new level of the player. It waits until he has seen his rewards.</summary>
+/// <summary>Celebrates a new level of the player. It waits until he has seen his rewards, and what has risen.</summary>
 public sealed class AccountUpgradeTip : UIBase_Msg
 {
     private const float _afterRewards = 0.5f;
+
+    /// <summary>What has brought the level may still open a panel of its own.</summary>
+    private const float _forOthers = 0.2f;
     private const int _nowOpen = 678025;
 
     private SceneObject _banner = null!;
@@ -31,7 +35,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         Controls.Get("Text_Opened").SetActive(opened != "");
         Controls.Get<Label>("Text_Opened").Text = Text(_nowOpen, opened);
         _banner.SetActive(false);
-        DelayShow = 0;
+        DelayShow = _forOthers;
     }
 
     private static string NameOf(FunctionOpenType feature) => Text(SchemeMgr.singleton.GetAccountInfoMgr().GetGetFunctionName(feature));
@@ -42,7 +46,7 @@ public sealed class AccountUpgradeTip : UIBase_Msg
         {
             return;
         }
-        if (UIMgr.instance.PanelOpened<RewardInfo>())
+        if (UIMgr.instance.PanelOpened<RewardInfo>() || UIMgr.instance.PanelOpened<BuildingLevelUpGradeShowPanel>())
         {
             DelayShow = _afterRewards;
             return;

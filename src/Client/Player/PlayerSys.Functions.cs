@@ -96,7 +96,7 @@ public sealed partial class PlayerSys
         return Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString());
     }
 
-    private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
+    private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
 
-    private static void Toast(string text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, text);
+    private static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
 }

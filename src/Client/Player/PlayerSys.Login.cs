@@ -12,6 +12,9 @@ public sealed partial class PlayerSys
 {
     private ulong _lastPlayer;
 
+    /// <summary>What a newcomer wants to be called, until he is in.</summary>
+    public string NewName { get; set; } = "";
+
     private void ON_MSG_DBSERVER_ROLEINFO(MSG_DBSERVER_ROLEINFO role)
     {
         ForgetOtherPlayer(role.UserId);
@@ -28,6 +31,11 @@ public sealed partial class PlayerSys
         BuildingSys.GetInstance().SetBuildQueueExperTime(role.BuildQueueExperTime);
         MallSys.GetInstance().InitPurchaseHistory(role.RechargeId);
         SceneController.singleton.EnterHome();
+        if (NewName != "")
+        {
+            RequestUpdateName(NewName);
+            NewName = "";
+        }
     }
 
     /// <summary>

@@ -55,7 +55,7 @@ public sealed partial class PlayerSys
         Loger.LogWarning("RequestSkinExpire SkinId:{0}", _PlayerData.SkinId);
         Send(new MSG_NOTICE_ISLAND_SKIN_EXPIRE());
         _PlayerData.SkinId = 0;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_PlayerSkinIdUpdate, 0, null);
+        Post(SysMessageTypes.SMT_PlayerSkinIdUpdate);
     }
 
     public void RequeseActiveFaceId(string FaceId)

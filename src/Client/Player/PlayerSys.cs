@@ -45,7 +45,7 @@ public sealed partial class PlayerSys : Sys_Singleton<PlayerSys>, ISubSys
         }
         _PlayerData.UserId = UserId;
         _PlayerData.Accesskey = AssessKey;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Player_UserIdChanged, 0, null);
+        Post(SysMessageTypes.SMT_Player_UserIdChanged);
     }
 
     public uint GetResource_Gemstone() => _PlayerResource.Gemstone;

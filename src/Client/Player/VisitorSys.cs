@@ -28,6 +28,6 @@ public sealed class VisitorSys : Sys_Singleton<VisitorSys>, ISubSys
     private void ON_MSG_RESP_PLAYER_SIMPLE_DATA(MSG_RESP_PLAYER_SIMPLE_DATA reply)
     {
         VisitorData = reply.Error == BATTLE_ERROR_TYPE.EtNone ? reply.Data : null;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Visitor_Show, (int)reply.Error, null);
+        Post(SysMessageTypes.SMT_Visitor_Show, (int)reply.Error);
     }
 }

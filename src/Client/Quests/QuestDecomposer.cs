@@ -13,6 +13,8 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class QuestDecomposer(QuestStepInfo step)
 {
+    private const int _core = 1;
+
     private const int _dialogue = 1;
     private const int _hangDungeon = 4;
     private const int _buildingLevel = 7;
@@ -44,7 +46,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         [45] = (FunctionOpenType.背包, null),
         [57] = (FunctionOpenType.成就, null),
         [58] = (FunctionOpenType.成就, null),
-        [_buildingTypeLevel] = (FunctionOpenType.建造, 1),
+        [_buildingTypeLevel] = (FunctionOpenType.建造, null), // and the building's own page
         [61] = (FunctionOpenType.试炼幻境, null),
         [62] = (FunctionOpenType.试炼幻境, null),
         [64] = (FunctionOpenType.联盟, null),
@@ -73,18 +75,19 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         Lead();
         if (GetHint() is { } hint)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, hint);
+            Post(SysMessageTypes.SMT_ShowMessage, 0, hint);
         }
     }
 
     private void Lead()
     {
-        if (_features.TryGetValue(step.SubType, out var way))
+        var isOfCore = step is { SubType: _buildingTypeLevel, QuestValue1: _core };
+        if (!isOfCore && _features.TryGetValue(step.SubType, out var way))
         {
             if (PlayerSys.GetInstance().AskForFunction(way.Feature))
             {
                 SceneController.singleton.EnterHome();
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)way.Feature, way.Tab);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)way.Feature, step.SubType == _buildingTypeLevel ? step.QuestValue1 : way.Tab);
             }
             return;
         }
@@ -92,16 +95,22 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         switch (step.SubType)
         {
             case _heroesOnGuard when FreePost() is { } post:
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId, null);
+                Post(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId);
+                break;
+            case _buildingTypeLevel when BuildingSys.GetInstance().GetCenterBuildingData() is { } core:
+                LookAt(core);
                 break;
             case _buildingLevel or _resourceOfBuilding when BuildingSys.GetInstance().GetBuildingData_MaxLevel(step.QuestValue1) is { } building:
-                SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
+                LookAt(building);
                 break;
             case _heroesOnGuard or _buildingLevel:
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造, null);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.建造);
                 break;
         }
     }
+
+    private static void LookAt(BuildingData building) =>
+        SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
 
     private string? GetHint()
     {

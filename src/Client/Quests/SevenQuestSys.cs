@@ -75,8 +75,8 @@ public sealed class SevenQuestSys : Sys_Singleton<SevenQuestSys>, ISubSys
             data.Take7DayFlag = reply.Take7DayFlag;
             data.Start7DayTime = reply.Start7DayTime;
             data.Activity7DaysId = reply.Activity7DaysId;
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_SevenQuestRefresh, 0, null);
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Refresh, 0, null);
+            Post(SysMessageTypes.SMT_Activity_SevenQuestRefresh);
+            Post(SysMessageTypes.SMT_Activity_Refresh);
         }
     }
 }

@@ -30,6 +30,7 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
             }
         }
         Init();
+        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_ViewStatusExchange, (_, _) => OnSetQualityLevel());
     }
 
     /// <summary>Applies the stored level. The first time, the lowest one whose memory bound the machine doesn't exceed.</summary>
@@ -51,7 +52,6 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
                 }
             }
         }
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ViewStatusExchange, OnSceneViewStatusExchange);
     }
 
     public EQualityLevel GetQualityLevel() => current.Level;
@@ -82,12 +82,6 @@ public sealed class QualitySettingMgr : Singleton<QualitySettingMgr>
             _settings[setting.Level] = setting;
             Log.Error($"QualityLevel:{setting.Level} 已存在,并覆盖了旧了配置");
         }
-    }
-
-    private bool OnSceneViewStatusExchange(SysMessageTypes type, int number, object? data)
-    {
-        OnSetQualityLevel();
-        return true;
     }
 
     private void OnSetQualityLevel()

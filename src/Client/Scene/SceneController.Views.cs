@@ -278,6 +278,4 @@ public sealed partial class SceneController
     private static void _ExitNewGuideMap(E_ViewStatus next) => NewGuideSceneController.GetInstance().CloseScene();
 
     private static void ShowCameraEffects(bool isOn) => CameraMove.GetInstance().SetCamMotionScreen(isOn);
-
-    private static void Post(SysMessageTypes kind) => SysMessageMgr.GetInstance().PostMessage(kind, 0, null);
 }

@@ -49,7 +49,7 @@ public sealed partial class SceneController : Singleton<SceneController>
         }
         LastView = CurView;
         CurView = view;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ViewStatusExchange, (int)LastView, null);
+        Post(SysMessageTypes.SMT_ViewStatusExchange, (int)LastView);
     }
 
     /// <summary>

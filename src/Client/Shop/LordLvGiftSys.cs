@@ -44,7 +44,7 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
     private void ON_MSG_DBSERVER_LORD_LV_GIFT_INFO(MSG_DBSERVER_LORD_LV_GIFT_INFO push)
     {
         lordLvGiftInfo = push.LordLvGiftData;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LordLvGift_Refresh, 0, null);
+        Post(SysMessageTypes.SMT_LordLvGift_Refresh);
     }
 
     private void ON_MSG_RESP_LORD_GIFT_GET_REWARD(MSG_RESP_LORD_GIFT_GET_REWARD reply)
@@ -58,6 +58,6 @@ public sealed class LordLvGiftSys : Sys_Singleton<LordLvGiftSys>, ISubSys
         var gift = 1UL << reply.ListId;
         lordLvGiftInfo.FreeRewardFlag |= (opt & BattlePassSys.Free) != 0 ? gift : 0;
         lordLvGiftInfo.PayRewardFlag |= (opt & BattlePassSys.Premium) != 0 ? gift : 0;
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LordLvGift_GetReward, opt, reply);
+        Post(SysMessageTypes.SMT_LordLvGift_GetReward, opt, reply);
     }
 }

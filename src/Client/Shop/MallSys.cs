@@ -45,6 +45,6 @@ public sealed partial class MallSys : Sys_Singleton<MallSys>, ISubSys
 
     private void ON_MSG_RESP_MALL_BUY(MSG_RESP_MALL_BUY reply)
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Mall_Buy, reply.RetCode, reply.CfgId);
+        Post(SysMessageTypes.SMT_Mall_Buy, reply.RetCode, reply.CfgId);
     }
 }

@@ -70,19 +70,19 @@ public sealed class ShopSys : Sys_Singleton<ShopSys>, ISubSys
     private void ON_MSG_RESP_SHOP_LOAD(MSG_RESP_SHOP_LOAD reply)
     {
         CheckRedPointFlag(reply);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Load, reply.RetCode, reply);
+        Post(SysMessageTypes.SMT_Shop_Load, reply.RetCode, reply);
     }
 
     /// <summary>The goods come when the screen loads the shop again.</summary>
     private void ON_MSG_RESP_SHOP_REFRESH(MSG_RESP_SHOP_REFRESH reply)
     {
         var shop = new MSG_RESP_SHOP_LOAD { RetCode = reply.RetCode, Type = reply.Type, Menu = reply.Menu };
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Refresh, reply.RetCode, shop);
+        Post(SysMessageTypes.SMT_Shop_Refresh, reply.RetCode, shop);
     }
 
     private void ON_MSG_RESP_SHOP_ITEM_BUY(MSG_RESP_SHOP_ITEM_BUY reply)
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Shop_Buy, reply.RetCode, reply);
+        Post(SysMessageTypes.SMT_Shop_Buy, reply.RetCode, reply);
     }
 
     private void ON_MSG_NOTICE_SHOP_INFO(MSG_NOTICE_SHOP_INFO notice) => RedPointFlag = notice.DiamondHint != 0;

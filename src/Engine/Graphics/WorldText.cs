@@ -20,6 +20,9 @@ public sealed class WorldText : PictureRenderer
 
     public bool HasTags = true;
 
+    /// <summary>How wide the text is, before the object's own scale; right at once after a change.</summary>
+    public float PreferredWidth => Shape.Size.X;
+
     private Texture? _texture;
     private Material? _material;
     private (string? Text, float Size, TextLook Look, bool HasTags) _drawn;

@@ -3,7 +3,8 @@ namespace Vantor.Engine;
 /// <summary>The shapes that the ground of a base is made of: a board of cells, the beach around it, and the sea.</summary>
 internal static class IslandShapes
 {
-    private const int _sides = 72;
+    /// <summary>Corners of a coast. One that is seen from afar only can do with a half or a third of them.</summary>
+    public const int Sides = 72;
 
     /// <summary>How far the coast swings in and out, and where the beach ends under water.</summary>
     private const float _swing = 0.045f;
@@ -11,7 +12,7 @@ internal static class IslandShapes
 
     /// <summary>A board of cells in two colours, with a cross of paths. Its edge is a step down.</summary>
     /// <param name="roundness">2 for a round island; the more, the nearer it comes to a square.</param>
-    public static void Board(MeshBuilder into, float radius, float roundness, float cell, Color even, Color odd, Color path, Color edge)
+    public static void Board(MeshBuilder into, float radius, float roundness, float cell, Color even, Color odd, Color? path, Color edge)
     {
         var cells = (int)MathF.Ceiling(radius / cell);
         bool IsIn(int x, int z) => Length(x, z, roundness) * cell <= radius;
@@ -23,7 +24,7 @@ internal static class IslandShapes
                 {
                     continue;
                 }
-                var color = x == 0 || z == 0 ? path : ((x + z) & 1) == 0 ? even : odd;
+                var color = path is { } road && (x == 0 || z == 0) ? road : ((x + z) & 1) == 0 ? even : odd;
                 var (left, right, back, front) = ((x - 0.5f) * cell, (x + 0.5f) * cell, (z - 0.5f) * cell, (z + 0.5f) * cell);
                 into.Quad(new(left, 0, back), new(left, 0, front), new(right, 0, front), new(right, 0, back), color);
                 AddStep(IsIn(x - 1, z), new(left, 0, front), new(left, 0, back));
@@ -43,29 +44,35 @@ internal static class IslandShapes
         }
     }
 
-    /// <summary>A beach that begins at a height, and falls into the sea beyond its radius.</summary>
-    public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, Color dry, Color wet)
+    /// <summary>A beach that begins at a height, and falls into the sea beyond its radius. Without a breadth it lies on other ground.</summary>
+    public static void Beach(MeshBuilder into, float radius, float roundness, float height, float breadth, int sides, Color dry, Color wet)
     {
-        for (var i = 0; i < _sides; i++)
+        var step = Sides / Math.Clamp(sides, 3, Sides);
+        for (var i = 0; i < Sides; i += step)
         {
-            var (a, b) = (Coast(i, radius, roundness), Coast(i + 1, radius, roundness));
+            var (a, b) = (Coast(i, radius, roundness), Coast(i + step, radius, roundness));
             var (upA, upB) = ((a * 0.88f) + new Vector3(0, height, 0), (b * 0.88f) + new Vector3(0, height, 0));
-            var (outA, outB) = (Vector3.Normalize(a) * breadth, Vector3.Normalize(b) * breadth);
-            var down = new Vector3(0, _floor, 0);
             into.Triangle(new(0, height, 0), upB, upA, dry);
             into.Quad(a, upA, upB, b, dry);
-            into.Quad(a + outA + down, a, b, b + outB + down, wet);
+            if (breadth > 0)
+            {
+                var down = new Vector3(0, _floor, 0);
+                into.Quad(a + (Vector3.Normalize(a) * breadth) + down, a, b, b + (Vector3.Normalize(b) * breadth) + down, wet);
+            }
         }
     }
 
-    /// <summary>Water around a beach of the same radius, for the shader Water: it learns how far from the coast it is.</summary>
+    /// <summary>
+    /// Water around a beach of the same radius, for the shaders Water and Shore: they learn how far from the coast it is. Where it
+    /// doesn't reach far, nothing changes between the rows that are left out.
+    /// </summary>
     public static void Sea(MeshBuilder into, float radius, float roundness, float reach, Color shallow, Color deep)
     {
-        ReadOnlySpan<float> steps = [-0.6f, 0.6f, 1.6f, 3, 7, MathF.Min(16, reach), reach];
+        ReadOnlySpan<float> steps = reach < 16 ? [-0.6f, 7, reach] : [-0.6f, 0.6f, 1.6f, 3, 7, 16, reach];
         var far = deep.WithAlpha(0);
         for (var step = 0; step + 1 < steps.Length; step++)
         {
-            for (var i = 0; i < _sides; i++)
+            for (var i = 0; i < Sides; i++)
             {
                 var (nearA, nearB) = (Corner(i, steps[step]), Corner(i + 1, steps[step]));
                 var (farA, farB) = (Corner(i, steps[step + 1]), Corner(i + 1, steps[step + 1]));
@@ -78,14 +85,14 @@ internal static class IslandShapes
         {
             var coast = Coast(side, radius, roundness);
             var color = distance < 7 ? Color.Lerp(shallow, deep, distance / 7) : Color.Lerp(deep, far, (distance - 7) / (reach - 7));
-            return new(coast + (Vector3.Normalize(coast) * distance), color, new Vector2(distance, side * MathF.Tau / _sides));
+            return new(coast + (Vector3.Normalize(coast) * distance), color, new Vector2(distance, side * MathF.Tau / Sides));
         }
     }
 
     /// <summary>The coast at one of its corners, with bays.</summary>
     private static Vector3 Coast(int side, float radius, float roundness)
     {
-        var angle = side * MathF.Tau / _sides;
+        var angle = side * MathF.Tau / Sides;
         var (z, x) = MathF.SinCos(angle);
         var swing = MathF.Sin((angle * 3) + 1) + MathF.Sin((angle * 5) + 4) + (0.6f * MathF.Sin(angle * 11)) + (0.35f * (((side * 7919) % 13 / 6f) - 1));
         return new Vector3(x, 0, z) * (radius * (1 + (_swing * swing)) / Length(x, z, roundness));

@@ -20,9 +20,9 @@ internal static class ModelShapes
         ["Sheet"] = static (mesh, xml, reader) =>
             mesh.Sheet([.. ModelReader.Text(xml, "corners").Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(ModelReader.ParseVector)], reader.ColorOf(xml), reader.ColorOf(xml, "back")),
         ["Board"] = static (mesh, xml, reader) =>
-            IslandShapes.Board(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "cell", 1.5f), reader.ColorOf(xml), ColorOr(xml, "odd", reader), ColorOr(xml, "path", reader), ColorOr(xml, "edge", reader)),
+            IslandShapes.Board(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "cell", 1.5f), reader.ColorOf(xml), ColorOr(xml, "odd", reader), reader.ColorOf(xml, "path"), ColorOr(xml, "edge", reader)),
         ["Beach"] = static (mesh, xml, reader) =>
-            IslandShapes.Beach(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "height", 1), Number(xml, "breadth", 4), reader.ColorOf(xml), ColorOr(xml, "wet", reader)),
+            IslandShapes.Beach(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "height", 1), Number(xml, "breadth", 4), (int)Number(xml, "sides", IslandShapes.Sides), reader.ColorOf(xml), ColorOr(xml, "wet", reader)),
         ["Sea"] = static (mesh, xml, reader) =>
             IslandShapes.Sea(mesh, Number(xml, "radius", 20), Roundness(xml), Number(xml, "reach", 60), reader.ColorOf(xml), ColorOr(xml, "deep", reader)),
     };

@@ -12,7 +12,8 @@ public sealed class BundleServer : IDisposable
 
     public BundleServer(string folder, Action<string> log)
     {
-        (_folder, _log) = (folder, log);
+        _folder = folder;
+        _log = log;
         _web = new WebServer(Answer);
     }
 

@@ -7,6 +7,12 @@ internal sealed class ChatRoom
 {
     public const string World = "world";
 
+    /// <summary>Where teams look for members.</summary>
+    public const string Hall = "hall";
+
+    /// <summary>The kind of a message that is a link, such as a call for a team.</summary>
+    public const uint Link = 3;
+
     private const string _file = "chat";
     private const int _kept = 100;
     private const int _secondsBetweenEarlier = 700;
@@ -17,11 +23,17 @@ internal sealed class ChatRoom
 
     public ChatRoom(GameServer server, PlayerStore store)
     {
-        (_server, _store) = (server, store);
+        _server = server;
+        _store = store;
         _talks = store.Load<Dictionary<string, List<TALK_BEAN>>>(_file) ?? new() { [World] = [.. Earlier([.. server.Neighbours.All])] };
     }
 
     public static string Of(Guild guild) => $"guild {guild.Info.Id}";
+
+    /// <summary>Somebody on the world map wants company against a monster.</summary>
+    public static string CallAgainst(int monster) => $"[Href=1|{monster}|3]";
+
+    public static bool IsCallForTeam(string text) => text.StartsWith("[Href=1|", StringComparison.Ordinal) || text.StartsWith("[Href=2|", StringComparison.Ordinal);
 
     /// <summary>The newest first.</summary>
     public IEnumerable<TALK_BEAN> Since(string room, long time) => _talks.GetValueOrDefault(room, []).AsEnumerable().Reverse().TakeWhile(talk => talk.SendTime > time);

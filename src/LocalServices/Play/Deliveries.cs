@@ -108,7 +108,8 @@ internal sealed class Deliveries(Session session)
     {
         if (Player.FirstRecharge.GetFirstRechargeDay == 0)
         {
-            (Player.FirstRecharge.GetFirstRechargeDay, Player.FirstRecharge.GetFirstRechargeTime) = (1, Now);
+            Player.FirstRecharge.GetFirstRechargeDay = 1;
+            Player.FirstRecharge.GetFirstRechargeTime = Now;
             session.Send(Player.FirstRecharge);
         }
     }

@@ -51,6 +51,8 @@ public sealed class Friendships
         {
             Received.Remove(friend);
         }
-        (Collected, HelpsGiven, HelpsReceived) = (0, 0, 0);
+        Collected = 0;
+        HelpsGiven = 0;
+        HelpsReceived = 0;
     }
 }

@@ -22,10 +22,15 @@ public sealed class GameServer : IDisposable
 
     internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
     {
-        (_tickets, _store, Tables, Clock, Log) = (tickets, store, tables, clock, log);
+        _tickets = tickets;
+        _store = store;
+        Tables = tables;
+        Clock = clock;
+        Log = log;
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
         Map = new WorldMap(this, store);
+        Teams = new Teams(this, store);
         var beat = TimeSpan.FromMilliseconds(100);
         _timer = clock.Every(beat, DoWhatIsDue);
     }
@@ -52,6 +57,8 @@ public sealed class GameServer : IDisposable
     internal Guilds Guilds { get; }
 
     internal WorldMap Map { get; }
+
+    internal Teams Teams { get; }
 
     /// <summary>Tells every player who is online.</summary>
     public void Send(IMessage message)
@@ -165,6 +172,19 @@ public sealed class GameServer : IDisposable
         }
     }
 
+    /// <summary>Does something of which a failure concerns nothing else.</summary>
+    internal void Attempt(Action deed, object name)
+    {
+        try
+        {
+            deed();
+        }
+        catch (Exception error)
+        {
+            Log($"{name}: {error}");
+        }
+    }
+
     /// <summary>A player, online or not, or one of those who are always there.</summary>
     internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? _store.Find(user);
 
@@ -257,7 +277,7 @@ public sealed class GameServer : IDisposable
     {
         using (TakeTurn())
         {
-            Map.DoWhatIsDue();
+            Attempt(Map.DoWhatIsDue, "sea");
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
             {
                 _store.Save(session.Player);
@@ -287,6 +307,7 @@ public sealed class GameServer : IDisposable
             if (_online.GetValueOrDefault(user) == session)
             {
                 _online.Remove(user);
+                Map.EndFight(user);
                 session.Player.LastOffline = Clock.Seconds;
                 _store.Save(session.Player);
             }

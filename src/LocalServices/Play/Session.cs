@@ -8,6 +8,7 @@ namespace Vantor.LocalServices;
 internal sealed class Session
 {
     private readonly Dictionary<int, Action<byte[]>> _answers = [];
+    private readonly Dictionary<int, Func<byte[], bool>> _before = [];
     private readonly PriorityQueue<Action, long> _later = new();
     private readonly ConstructionArea _construction;
     private readonly QuestArea _quests;
@@ -20,7 +21,9 @@ internal sealed class Session
 
     public Session(GameServer server, ClientLine line, PlayerState player)
     {
-        (_server, _line, Player) = (server, line, player);
+        _server = server;
+        _line = line;
+        Player = player;
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
         Career = new Career(this);
@@ -30,7 +33,10 @@ internal sealed class Session
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
         Map = new MapArea(this, server);
+        Servers = new ServerArea(this, server);
+        Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
+        var siege = new SiegeArea(this, server);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -73,8 +79,14 @@ internal sealed class Session
             new HarvestArea(this),
             new LayoutArea(this),
             new NeighbourArea(this, server),
+            new DuelArea(this, server.Map),
             Battles,
             Map,
+            siege,
+            new MonsterArea(this, server, siege),
+            Servers,
+            Crew,
+            new BorderlandArea(this, server),
             new DeveloperArea(this),
         ];
     }
@@ -101,6 +113,10 @@ internal sealed class Session
 
     public MapArea Map { get; }
 
+    public ServerArea Servers { get; }
+
+    public TeamArea Crew { get; }
+
     public HomeBase Home { get; }
 
     public DesignTables Tables => _server.Tables;
@@ -111,6 +127,14 @@ internal sealed class Session
     {
         var parser = new MessageParser<T>(() => new T());
         _answers.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
+    }
+
+    /// <summary>Hears a request before it is answered, and may answer it instead: for maps that the player has to himself.</summary>
+    /// <param name="answer">False leaves it to the others.</param>
+    public void Before<T>(Func<T, bool> answer) where T : IMessage<T>, new()
+    {
+        var parser = new MessageParser<T>(() => new T());
+        _before.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
     }
 
     /// <summary>Tells the client, as soon as what has happened is kept.</summary>
@@ -176,7 +200,13 @@ internal sealed class Session
             _server.Log($"no answer to {(MsgTypes)id}");
             return;
         }
-        Do(() => answer(payload), (MsgTypes)id);
+        Do(() =>
+        {
+            if (!_before.TryGetValue(id, out var first) || !first(payload))
+            {
+                answer(payload);
+            }
+        }, (MsgTypes)id);
     }
 
     /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
@@ -185,8 +215,8 @@ internal sealed class Session
     /// <summary>True if something was due.</summary>
     public bool DoWhatIsDue()
     {
-        Battles.Beat();
-        Map.Beat();
+        _server.Attempt(Battles.Beat, "battle");
+        _server.Attempt(Map.Beat, "map");
         var isAny = false;
         while (_later.TryPeek(out var deed, out var time) && time <= Clock.Milliseconds)
         {
@@ -212,16 +242,11 @@ internal sealed class Session
         }
     }
 
-    private void Do(Action deed, object name)
-    {
-        try
+    private void Do(Action deed, object name) => _server.Attempt(
+        () =>
         {
             deed();
             _quests.TellProgress();
-        }
-        catch (Exception error)
-        {
-            _server.Log($"{name}: {error}");
-        }
-    }
+        },
+        name);
 }

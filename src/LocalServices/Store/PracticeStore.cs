@@ -24,7 +24,9 @@ internal sealed class PracticeStore : IDisposable
     /// <param name="folder">For the orders that are under way.</param>
     public PracticeStore(string folder, GameServer game, Action<string> log)
     {
-        (_folder, _game, _log) = (folder, game, log);
+        _folder = folder;
+        _game = game;
+        _log = log;
         foreach (var order in Directory.Exists(folder) ? Directory.GetFiles(folder).Where(static file => Guid.TryParse(Path.GetFileName(file), out _)) : [])
         {
             Deliver(order);

@@ -58,6 +58,15 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Heroes_who_guard_a_base_are_stronger_together_with_others_of_their_race()
+    {
+        const int mirabel = 1005; // two of the grove, and one of the stars, who counts for all
+        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.PVP, mirabel));
+        _game.Until(static () => Battle.comp_DataMgr?.TryGetRoleData(mirabel) != null, "the opponent");
+        Assert.Equal((2, 710102), (Data.TryGetRoleData(mirabel)!.RaceLv, Data.TryGetRoleData(mirabel)!.raceBuffIDs[0]));
+    }
+
+    [Fact]
     public void A_home_stays_whole_when_it_turns_to_another_side()
     {
         Seek();

@@ -18,14 +18,17 @@ public sealed class LoginTests
         var player = game.TextOf("InputField_UserID");
         Assert.Equal(game.Server!.LoginPort.ToString(), game.TextOf("InputField_Port"));
 
+        game.Type("InputField_Name", "Mira");
         game.Press("Button");
         game.Until(() => game.IsShown(_home));
         Assert.Equal(player, PlayerSys.GetInstance().GetUserId().ToString());
         Assert.False(game.IsShown(_login));
+        game.Until(() => PlayerSys.GetInstance().GetPlayerData().Name == "Mira");
 
         game.Restart();
         OpenLogin(game);
         Assert.Equal(player, game.TextOf("InputField_UserID"));
+        Assert.False(game.IsShown("InputField_Name"));
     }
 
     [Fact]
@@ -34,6 +37,10 @@ public sealed class LoginTests
         using var game = new TestGame { LogsIn = false };
         OpenLogin(game);
         var first = game.TextOf("InputField_UserID");
+        game.Press("Button");
+        game.Until(() => game.IsShown(_home));
+        game.Restart();
+        OpenLogin(game);
         Scene.Find("InputField_UserID")!.GetComponent<InputField>()!.Text = "";
         game.Press("Button");
         game.Pass(0.5);

@@ -55,16 +55,23 @@ public sealed class GestureTests
         Assert.Equal(2100, Distance(), 0.5);
         Assert.Equal(new Vector3(100, 0, 120), Round(mover.curLookTarget));
 
+        Pinch("0.3+0.5 0.3+0.52 0.3+0.52 0.3+0.52 -"); // fingers that rest take nothing back
+        Assert.Equal(2100 * 0.98f, Distance(), 0.5);
         var limits = 0;
         mover.onZoomMin += () => limits++;
-        foreach (var places in "0.3+0.5 0.3+0.6 0.3+0.7 0.3+0.8 0.3+0.9 -".Split(' '))
-        {
-            Put(places);
-            stage.Pass(_frame);
-        }
-        stage.Pass(2);
+        Pinch("0.3+0.5 0.3+0.6 0.3+0.7 0.3+0.8 0.3+0.9 -");
         Assert.True(limits > 0);
-        Assert.InRange(Distance(), 2000, 2050);
+        Assert.Equal(2000, Distance(), 0.5);
+
+        void Pinch(string fingers)
+        {
+            foreach (var places in fingers.Split(' '))
+            {
+                Put(places);
+                stage.Pass(_frame);
+            }
+            stage.Pass(2);
+        }
 
         float Distance() => Vector3.Distance(camera.Transform.Position, new Vector3(100, 0, 120));
     }

@@ -80,6 +80,7 @@ public sealed class MainMapTests : IDisposable
     public void It_gets_dark_where_monsters_attack_and_light_again_when_the_siege_ends_or_the_player_leaves()
     {
         var home = Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        Map.logic.UnLockCameraLookAtTarget(); // else the server is asked about the new place, and says where the home really is
         home.worldPos = new Vector3(5000, 0, 16000);
         _game.Pass(2);
         Assert.False(Map.isInSiegeArea);

@@ -11,7 +11,7 @@ namespace Vantor.ContentBuilder;
 /// </summary>
 internal sealed class MapSource : IMapText
 {
-    /// <summary>The regions of land and of people's islands. What they are for stands in the table of areas.</summary>
+    /// <summary>The regions of land, and of the islands of people and monsters. What they are for stands in the table of areas.</summary>
     private const int _land = 2;
     private const int _people = 3;
 
@@ -52,6 +52,8 @@ internal sealed class MapSource : IMapText
         public float X;
         public float Y;
         public float Radius;
+        /// <summary>Nobody sails over cells whose middles are this near, as around land.</summary>
+        public float Closed;
     }
 
     /// <summary>The file of the map, and two for each of its obstacle sets.</summary>
@@ -96,6 +98,10 @@ internal sealed class MapSource : IMapText
             var (x, z) = UnitsOf(cell);
             map.Npcs.Add(new WorldMapFile.Npc(id, x, z, _islandTurn, (short)_islandSize));
             map.allRegions[_people].AddRange(PlotOf(npcs._List[id], cell));
+        }
+        foreach (var circle in Regions.Values.SelectMany(static circles => circles).Where(static circle => circle.Closed > 0))
+        {
+            map.allRegions[_people].AddRange(CellsIn(new Circle { X = circle.X, Y = circle.Y, Radius = circle.Closed }));
         }
         for (var row = 0; row < Land.Length; row++)
         {

@@ -80,7 +80,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
     {
         if (_BulletinMsg != null && _BulletinRewardMsg != null)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Bulletin_Load, 0, null);
+            Post(SysMessageTypes.SMT_Activity_Bulletin_Load);
         }
     }
 
@@ -89,7 +89,7 @@ public sealed class ActivityBulletinSys : Sys_Singleton<ActivityBulletinSys>, IS
         if (reply.RetCode == 0)
         {
             _BulletinRewardMsg?.GotRewards[reply.Id] = 1;
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Activity_Bulletin_Reward, (int)reply.Id, null);
+            Post(SysMessageTypes.SMT_Activity_Bulletin_Reward, (int)reply.Id);
         }
     }
 }

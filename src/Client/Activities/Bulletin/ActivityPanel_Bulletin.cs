@@ -81,7 +81,7 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
                 break;
             case { Button: _openFeature } notice when PlayerSys.GetInstance().AskForFunction((FunctionOpenType)notice.InterfaceId):
                 CloseActivity();
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId, null);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)notice.InterfaceId);
                 break;
             case { Button: _openPage } notice:
                 UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(notice.Hyperlink.Replace("*game_id*", VersionManager.UserGameId).Replace("*sso_token*", "")); // nobody signs in to the web here

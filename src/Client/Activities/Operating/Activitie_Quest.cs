@@ -53,7 +53,7 @@ public sealed class Activitie_Quest : ActivitieContent_Base
         if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.日常任务))
         {
             CloseActivity();
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.日常任务, null);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.日常任务);
         }
     }
 }

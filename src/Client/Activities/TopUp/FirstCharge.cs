@@ -44,7 +44,7 @@ public sealed class FirstCharge : ActivityBase
         if (Activities.FirstRechargeFlag == 0)
         {
             CloseActivity();
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
         }
         else if (Activities.CheckFirstRecharge())
         {

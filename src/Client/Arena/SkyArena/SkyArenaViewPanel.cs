@@ -56,7 +56,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Battle", OnButtonBattleClick);
         Controls.OnClick("Button_Glory", static () => UIMgr.instance.OpenPanel<GloryViewPanel>());
         Controls.OnClick("Button_WarReport", OpenReports);
-        Controls.OnClick("Button_BattlePass", static () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.初级竞技场犒赏, null));
+        Controls.OnClick("Button_BattlePass", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.初级竞技场犒赏));
         Controls.OnClick("Button_Info", () => MessagePanelMgr.GetInstance().ShowTip(
             Text(rules), Controls.Get("Button_Info"), OffectX: 0, OffsetY: -0.6f, TipPivotX: 0.5f, TipPivotY: 1, FixWidth: 460, horizontalFit: FitMode.Unconstrained));
         InitBoxes();
@@ -127,7 +127,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             return;
         }
         UIMgr.instance.CloseAll();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+        Post(SysMessageTypes.SMT_UI_HideMainUI);
         MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.NoviceDungeon));
     }
 }

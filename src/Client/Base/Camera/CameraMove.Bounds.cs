@@ -21,8 +21,6 @@ public sealed partial class CameraMove
     /// <summary>How far the gaze goes along x and z while it sinks by one.</summary>
     private const float _reach = 0.7071f;
 
-    private bool iscameralock;
-
     // The bounds of x + z.
     private float pgdMin = 10;
     private float pgdMax = 80;
@@ -30,7 +28,7 @@ public sealed partial class CameraMove
     private Vector3 cameraposi;
 
     /// <summary>Whether there are bounds at all.</summary>
-    public void SetCameraLock(bool isOn) => iscameralock = isOn;
+    public void SetCameraLock(bool isOn) => _rules = _rules with { IsBounded = isOn };
 
     public void cameraViewLock(float min, float max, float len)
     {
@@ -63,7 +61,7 @@ public sealed partial class CameraMove
     }
 
     /// <summary>Whether the camera may stand there.</summary>
-    public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !iscameralock || IsWithin(x, z, pgdMin, pgdMax, pgdMin, pgdMax);
+    public bool cameraLenMoveMapFight(float x, float z, Vector3 position) => !_rules.IsBounded || IsWithin(x, z, pgdMin, pgdMax, pgdMin, pgdMax);
 
     /// <summary>After a change of height the camera comes back to where it may stand.</summary>
     public void OnTweenComplete()

@@ -18,18 +18,26 @@ public sealed partial class CameraMove
     private Animator? _motion;
     private Animator? _clouds;
 
-    private Action? funAction;
-    private Action? funActionBack;
-    private bool isEnter;
-    private bool isEnterBack;
-    private double _latest;
-    private double _latestBack;
+    /// <summary>Waits for the clouds to close on the way to another view, or to the next opponent.</summary>
+    private Change? _change;
 
-    private bool isSwitch;
-    private bool isLoadingHome;
-    private bool isLoadingNextPlayer;
-    private bool issearchOver;
-    private bool isBackFun;
+    /// <summary>The same on the way back from a battle.</summary>
+    private Change? _changeBack;
+    private Cue _cues;
+
+    [Flags]
+    private enum Cue
+    {
+        None = 0,
+        Covered = 1,
+        CoveredOnWayHome = 2,
+        CoveredForNextOpponent = 4,
+        CoveredOnWayBack = 8,
+        SearchOver = 16,
+    }
+
+    /// <param name="Latest">By the game's time.</param>
+    private sealed record Change(Action Do, double Latest);
 
     /// <summary>Views from which clouds lead to the base. Elsewhere the change behind them would be lost.</summary>
     public static bool HasWayHome(E_ViewStatus view) =>
@@ -40,7 +48,7 @@ public sealed partial class CameraMove
     /// <returns>False while another change is under way: this one isn't made.</returns>
     public bool LoadingSetFunction(Action action, bool cameraAnim)
     {
-        if (isEnter)
+        if (_change != null)
         {
             return false;
         }
@@ -55,7 +63,7 @@ public sealed partial class CameraMove
     /// <summary>The same on the way home. Touches reach nothing until the screen is covered.</summary>
     public bool LoadingSetHome(Action action)
     {
-        if (isEnter)
+        if (_change != null)
         {
             return false;
         }
@@ -70,14 +78,12 @@ public sealed partial class CameraMove
     /// <summary>Closes the clouds on the way back from a battle, and calls when the screen is covered.</summary>
     public void LoadingBackFun(Action action, bool cameraAnim)
     {
-        if (isEnterBack)
+        if (_changeBack != null)
         {
             return;
         }
         UIMgr.instance.SetBlocksRaycasts(false);
-        isEnterBack = true;
-        funActionBack = action;
-        _latestBack = Time.Now + _patience;
+        _changeBack = new Change(action, Time.Now + _patience);
         SetTrigger(Clouds(), "_back");
     }
 
@@ -109,7 +115,7 @@ public sealed partial class CameraMove
     {
         SetTrigger(Motion(), "_switchOver");
         SetTrigger(Clouds(), "_switchOver");
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LodingOver, 0, 0);
+        Post(SysMessageTypes.SMT_LodingOver, 0, 0);
     }
 
     public void LoadingCloseWorld()
@@ -145,7 +151,7 @@ public sealed partial class CameraMove
     /// <summary>The opponent is found.</summary>
     public void LoadingOverAnimtor()
     {
-        if (!isArena)
+        if (!_rules.IsAlongArenas)
         {
             SetTrigger(Motion(), "_searchOver");
         }
@@ -171,44 +177,35 @@ public sealed partial class CameraMove
     }
 
     // The cues.
-    public void switchFuntion() => isSwitch = true;
+    public void switchFuntion() => _cues |= Cue.Covered;
 
-    public void Map_Home() => isLoadingHome = true;
+    public void Map_Home() => _cues |= Cue.CoveredOnWayHome;
 
-    public void ResearchFunction() => isLoadingNextPlayer = true;
+    public void ResearchFunction() => _cues |= Cue.CoveredForNextOpponent;
 
-    public void searchOverFunction() => issearchOver = true;
+    public void searchOverFunction() => _cues |= Cue.SearchOver;
 
-    public void BackFuntion() => isBackFun = true;
+    public void BackFuntion() => _cues |= Cue.CoveredOnWayBack;
 
-    public void AnimMsgClose()
-    {
-        isSwitch = false;
-        isBackFun = false;
-        issearchOver = false;
-        isLoadingHome = false;
-        isLoadingNextPlayer = false;
-    }
+    public void AnimMsgClose() => _cues = Cue.None;
 
-    public bool GetisSwitch() => isSwitch;
+    public bool GetisSwitch() => Has(Cue.Covered);
 
-    public bool GetsearchOver() => issearchOver;
+    public bool GetsearchOver() => Has(Cue.SearchOver);
 
-    public bool GetIsLoadingHome() => isLoadingHome;
+    public bool GetIsLoadingHome() => Has(Cue.CoveredOnWayHome);
 
-    public bool GetNextPlayer() => isLoadingNextPlayer;
+    public bool GetNextPlayer() => Has(Cue.CoveredForNextOpponent);
 
-    public bool GetBackFun() => isBackFun;
+    public bool GetBackFun() => Has(Cue.CoveredOnWayBack);
 
     /// <summary>The player leaves the game: what was to happen behind the clouds doesn't, and they open.</summary>
     public void EndLoading()
     {
         StopRoutines();
         AnimMsgClose();
-        isEnter = false;
-        isEnterBack = false;
-        funAction = null;
-        funActionBack = null;
+        _change = null;
+        _changeBack = null;
         MapData.GetInstance().SetNoHomeLoading(false);
         Clouds().Tell(clouds => clouds.Play("Clear"));
         Motion().Tell(motion => motion.Play("Still"));
@@ -220,23 +217,22 @@ public sealed partial class CameraMove
         {
             UIMgr.instance.SetBlocksRaycasts(true);
             LoadingCloseWorld();
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+            Post(SysMessageTypes.SMT_UI_ShowMainUI);
         }
     }
 
     private void FollowClouds()
     {
-        if (isEnter && (isSwitch || isLoadingHome || isLoadingNextPlayer || Time.Now > _latest))
+        if (_change is { } change && (Has(Cue.Covered | Cue.CoveredOnWayHome | Cue.CoveredForNextOpponent) || Time.Now > change.Latest))
         {
-            var isWayHome = isLoadingHome && !isSwitch;
+            var isWayHome = GetIsLoadingHome() && !GetisSwitch();
             AnimMsgClose();
-            isEnter = false;
-            var action = funAction;
+            _change = null;
             try
             {
                 if (!isWayHome || HasWayHome(SceneController.CurView))
                 {
-                    action?.Invoke();
+                    change.Do();
                 }
             }
             finally
@@ -247,13 +243,13 @@ public sealed partial class CameraMove
                 }
             }
         }
-        if (isEnterBack && (isBackFun || Time.Now > _latestBack))
+        if (_changeBack is { } back && (GetBackFun() || Time.Now > back.Latest))
         {
             AnimMsgClose();
-            isEnterBack = false;
+            _changeBack = null;
             try
             {
-                funActionBack?.Invoke();
+                back.Do();
             }
             finally
             {
@@ -269,12 +265,10 @@ public sealed partial class CameraMove
         Expect(action);
     }
 
-    private void Expect(Action action)
-    {
-        isEnter = true;
-        funAction = action;
-        _latest = Time.Now + _patience;
-    }
+    private void Expect(Action action) => _change = new Change(action, Time.Now + _patience);
+
+    /// <summary>Whether one of these has been told.</summary>
+    private bool Has(Cue cues) => (_cues & cues) != 0;
 
     private void SetOnBoth(bool isHome, string trigger)
     {

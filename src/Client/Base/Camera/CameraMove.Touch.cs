@@ -12,62 +12,59 @@ public sealed partial class CameraMove
     private const float _zoomStep = 1 / 22f;
     private const float _zoomSeconds = 0.1f;
 
-    private bool ScriptCollections;
+    private enum Grip
+    {
+        None,
+        Control,
+        Ground,
+    }
+
+    /// <summary>What the live view says. The operations below change one thing of it.</summary>
+    private CameraRules _rules = CameraRules.Still;
+
+    /// <summary>What the first finger holds since it went down.</summary>
+    private Grip _grip;
     private bool moveObj;
-    private bool operateCam = true;
-    private bool isStadia;
     private bool cameraMoveLock = true;
-    private bool isArena;
-    private bool IsTouchUI;
-    private bool movecamera;
     private bool IsSelect;
 
     /// <summary>Where the step of the present drag began.</summary>
     private Vector2 first;
     private float oldDistance;
-    private int minY;
-    private int maxY = 100;
 
-    /// <summary>All that a view says about the camera when it begins. The operations below change one thing meanwhile.</summary>
+    /// <summary>All that a view says about the camera when it begins.</summary>
     public void Follow(CameraRules rules)
     {
-        SetScript(rules.CanMove || rules.CanZoom);
-        CamreaOperate(rules.CanMove, rules.CanZoom);
-        SetLimit(rules.Lowest, rules.Highest);
-        SetCameraLock(rules.IsBounded);
+        _rules = rules;
         if (rules.Reach is var (from, to))
         {
             cameraViewLock(from, to, 0);
         }
-        SetisArena(rules.IsAlongArenas);
         SetMovecamera(false);
         Camera2State(rules.ShowsMarks);
         SetCameraAudioDistance(rules.HearsGround ? ParameterMgr.GetInstance().GetParameterGruopMgr().Global.WwiseListenerPos : 0);
     }
 
     /// <summary>Whether touches move the camera at all.</summary>
-    public void SetScript(bool isOn) => ScriptCollections = isOn;
+    public void SetScript(bool isOn) => CamreaOperate(isOn, isOn);
 
     /// <summary>Something else is being moved by touch.</summary>
     public void SetMoveObj(bool isMoving) => moveObj = isMoving;
 
     public bool GetMoveObj() => moveObj;
 
-    public void SetMovecamera(bool isMoving) => movecamera = isMoving;
+    /// <summary>Whether the finger drags the camera.</summary>
+    public void SetMovecamera(bool isMoving) => _grip = isMoving ? Grip.Ground : _grip == Grip.Ground ? Grip.None : _grip;
 
     /// <param name="operate">The camera can be moved.</param>
     /// <param name="camStadia">Its height can be changed.</param>
-    public void CamreaOperate(bool operate, bool camStadia)
-    {
-        operateCam = operate;
-        isStadia = camStadia;
-    }
+    public void CamreaOperate(bool operate, bool camStadia) => _rules = _rules with { CanMove = operate, CanZoom = camStadia };
 
     /// <summary>False holds the camera, for the tutorial.</summary>
     public void SetCameraMoveLock(bool isFree) => cameraMoveLock = isFree;
 
     /// <summary>The camera moves along a row of arenas.</summary>
-    public void SetisArena(bool isOn) => isArena = isOn;
+    public void SetisArena(bool isOn) => _rules = _rules with { IsAlongArenas = isOn };
 
     /// <summary>The touch may still be a tap on a building. Cleared here when it becomes a drag or a pinch.</summary>
     public void SetIsSelect(bool isTap) => IsSelect = isTap;
@@ -79,11 +76,7 @@ public sealed partial class CameraMove
     public bool GetIsOnInput() => IsSelect;
 
     /// <summary>The lowest height from which the camera still comes nearer, and the highest from which it still rises.</summary>
-    public void SetLimit(int min, int max)
-    {
-        minY = min;
-        maxY = max;
-    }
+    public void SetLimit(int min, int max) => _rules = _rules with { Lowest = min, Highest = max };
 
     /// <summary>The first finger is on a control.</summary>
     public bool GetTouchUI() => Input.Touches.Length > 0 && Pointers.IsOverInterface(Input.Touches[0].FingerId) && !MapData.GetInstance().GetUiStop();
@@ -114,23 +107,18 @@ public sealed partial class CameraMove
         var point = ScreenPoint(0);
         if (input.mouseDown())
         {
-            IsTouchUI = GetTouchUI();
-            if (!IsTouchUI && !movecamera)
-            {
-                first = point;
-                movecamera = true;
-            }
+            _grip = GetTouchUI() ? Grip.Control : Grip.Ground;
+            first = point;
         }
         if (input.mouseUp())
         {
-            IsTouchUI = false;
-            movecamera = false;
+            _grip = Grip.None;
         }
-        if (isStadia && cameraMoveLock && !IsTouchUI && input.touchCount() == 2)
+        if (_rules.CanZoom && cameraMoveLock && _grip != Grip.Control && input.touchCount() == 2)
         {
             Pinch(point);
         }
-        if (movecamera && operateCam && cameraMoveLock && input.touchCount() > 0)
+        if (_grip == Grip.Ground && _rules.CanMove && cameraMoveLock && input.touchCount() > 0)
         {
             Pan(point);
         }
@@ -141,11 +129,11 @@ public sealed partial class CameraMove
         var distance = Vector2.Distance(ScreenPoint(0), ScreenPoint(1));
         var change = oldDistance == 0 ? 0 : distance - oldDistance;
         oldDistance = distance;
-        if (change > _pinchThreshold && Transform.Position.Y >= minY)
+        if (change > _pinchThreshold && Transform.Position.Y >= _rules.Lowest)
         {
             Zoom(center, _zoomStep);
         }
-        else if (change < -_pinchThreshold && Transform.Position.Y <= maxY)
+        else if (change < -_pinchThreshold && Transform.Position.Y <= _rules.Highest)
         {
             Zoom(center, -_zoomStep);
         }
@@ -169,15 +157,11 @@ public sealed partial class CameraMove
             Transform.Position = place with { X = Math.Clamp(place.X + ((first.X - point.X) / 710), 55, 65) };
             return;
         }
-        if (isArena)
+        if (_rules.IsAlongArenas)
         {
             var x = Math.Clamp(place.X + ((first.X - point.X) / 21.3f), 45, 80);
             Transform.Position = new Vector3(x, place.Y, place.Z + ((x - place.X) / 5));
             first = point;
-            return;
-        }
-        if (IsTouchUI)
-        {
             return;
         }
         if (SceneController.IsBaseLive && pgdMax >= 240)

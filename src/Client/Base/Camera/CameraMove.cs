@@ -113,7 +113,7 @@ public sealed partial class CameraMove : Component
 
     protected override void Frame()
     {
-        if (ScriptCollections && !moveObj)
+        if ((_rules.CanMove || _rules.CanZoom) && !moveObj)
         {
             FollowTouches();
         }

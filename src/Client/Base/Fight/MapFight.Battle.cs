@@ -61,7 +61,7 @@ public sealed partial class MapFight
             StartRoutine(EndLoading());
             mapData.SetNoHomeLoading(false);
         }
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI);
         if (mapData.GetLoading())
         {
             EndSearch();
@@ -97,14 +97,9 @@ public sealed partial class MapFight
         {
             ArrowAdd(battleData!.targetUID);
         }
-        if (kind.IsInWilderness)
-        {
-            isDungeon = true;
-        }
         if (kind.FightsByItself)
         {
             Scenery().Tell(static scenery => scenery.Owner.SetActive(false));
-            isArena = true;
             StartRoutine(EnterArena());
             DelPlot();
         }
@@ -114,8 +109,8 @@ public sealed partial class MapFight
     {
         HideBorder();
         mapData.GetUserhome(OwnId);
-        lockCamera(true, !isArena);
-        if (isArena)
+        lockCamera(true, !IsArena);
+        if (IsArena)
         {
             Motion().Tell(static motion => motion.SetTrigger("_arena_begin"));
             StartRoutine(BeginArena());
@@ -125,19 +120,19 @@ public sealed partial class MapFight
             dir = dir == -1 ? (int)E_Direction.Left : dir;
             _cameraTween?.Kill();
         }
-        startBool = true;
+        _phase = Phase.Fighting;
     }
 
     private void EndSearch()
     {
         Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_searchOver")));
         cameraMoveClass.LoadingOverUIAnimtor();
-        if (!isSearch)
+        if (_phase != Phase.Searching)
         {
             Motion().Tell(static motion => motion.SetTrigger("_searchOver"));
         }
         HomeSizeCamera(true);
-        isSearch = false;
+        _phase = Phase.Waiting;
         ResetSkin();
         StartRoutine(FinishOpening());
     }
@@ -168,9 +163,9 @@ public sealed partial class MapFight
     private IEnumerator FinishOpening()
     {
         lockCamera(true, true);
-        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI, 0);
+        Post(SysMessageTypes.SMT_Battle_Open_Pnl_BattleUI);
         yield return Wait.Seconds(0.8f);
-        Post(SysMessageTypes.SMT_Battle_InitialReady, null);
+        Post(SysMessageTypes.SMT_Battle_InitialReady);
         UIMgr.instance.SetBlocksRaycasts(true);
         yield return Wait.Seconds(0.5f);
         if (SceneController.IsOpen(this))
@@ -193,6 +188,4 @@ public sealed partial class MapFight
         Transform.EulerAngles = new Vector3(45, 45, 0);
         SetCameraHeight(Transform.Position.Y);
     }
-
-    private static void Post(SysMessageTypes kind, object? data) => SysMessageMgr.GetInstance().PostMessage(kind, 0, data);
 }

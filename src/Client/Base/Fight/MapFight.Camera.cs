@@ -24,7 +24,7 @@ public sealed partial class MapFight
 
     public void CameraInit()
     {
-        if (isArena)
+        if (IsArena)
         {
             cameraMoveClass.setCameraPosition(new Vector3(100.5f, 67, 56), new Vector3(45, 0, 0));
         }
@@ -46,7 +46,7 @@ public sealed partial class MapFight
     /// <param name="isSet">The camera goes there at once.</param>
     public Vector3 HomeSizeCamera(bool isSet)
     {
-        if (isArena)
+        if (IsArena)
         {
             return default;
         }

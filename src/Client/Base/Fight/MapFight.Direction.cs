@@ -30,14 +30,11 @@ public sealed partial class MapFight
     /// <summary>Holds arrows, and the links where islands meet.</summary>
     private SceneObject? moveScopeObj;
 
-    /// <summary>Touches on the arrows count.</summary>
-    private bool dirSelectScript;
-
-    /// <summary>Another opponent is being looked for.</summary>
-    private bool isSearch;
-
     /// <summary>The only directions that the next arrows may show.</summary>
     private int[]? _dirctionArray;
+
+    /// <summary>The target's ground says from where it can be attacked.</summary>
+    private bool IsInWilderness => battleData?.Kind.IsInWilderness == true;
 
     /// <summary>The next arrows show these directions only.</summary>
     public void DirctionHide(int[] directions) => _dirctionArray = directions;
@@ -45,12 +42,12 @@ public sealed partial class MapFight
     /// <summary>The player chooses a direction now.</summary>
     public void SelectTarget()
     {
-        if (!startBool)
+        if (_phase != Phase.Fighting)
         {
             SelectTargetBtn();
             lockCamera(true, true);
+            _phase = battleData!.Kind.IsGuided ? Phase.Waiting : Phase.Choosing;
         }
-        dirSelectScript = !battleData!.Kind.IsGuided;
     }
 
     /// <summary>Shows from where the target can be attacked.</summary>
@@ -64,7 +61,7 @@ public sealed partial class MapFight
     public void SearchTarget()
     {
         mapData.SetLoading(true);
-        isSearch = true;
+        _phase = Phase.Searching;
         Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion =>
         {
             motion.SetBool("_isHome", true);
@@ -81,7 +78,7 @@ public sealed partial class MapFight
     public void BtnBack()
     {
         DestroyScope();
-        dirSelectScript = false;
+        StopChoosing();
     }
 
     /// <summary>The tutorial attacks from the left.</summary>
@@ -95,7 +92,7 @@ public sealed partial class MapFight
     /// <param name="kind">0: where the player can attack. 1: from where enemies come; these appear one by one.</param>
     public void ShowBorder(ulong target, int kind)
     {
-        if (kind == 0 && !isDungeon && _dirctionArray == null)
+        if (kind == 0 && !IsInWilderness && _dirctionArray == null)
         {
             return;
         }
@@ -136,11 +133,11 @@ public sealed partial class MapFight
         }
         var arrow = BaseGround.Get(Scope(), "Arrow", _targetArrow).Transform;
         arrow.Position = new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _middle);
-        arrow.EulerAngles = new Vector3(-75, 110, -25);
+        arrow.EulerAngles = default;
     }
 
     private bool IsOpen(int direction) =>
-        (!isDungeon || battleData!.targetUID == _openTarget || mapData.GettDungeonDirection()[direction - _first] != 0) &&
+        (!IsInWilderness || battleData!.targetUID == _openTarget || mapData.GettDungeonDirection()[direction - _first] != 0) &&
         (_dirctionArray == null || _dirctionArray.Contains(direction));
 
     private void BuildArrows(ulong target, int kind)
@@ -149,7 +146,7 @@ public sealed partial class MapFight
         var border = mapData.GetBorder(target);
         for (var direction = _first; direction <= _last; direction++)
         {
-            var asset = kind == 1 ? _enemyArrow : isDungeon && mapData.GettDungeonDirection()[direction - _first] is > 0 and var own ? own : _arrow;
+            var asset = kind == 1 ? _enemyArrow : IsInWilderness && mapData.GettDungeonDirection()[direction - _first] is > 0 and var own ? own : _arrow;
             var holder = new SceneObject(direction.ToString(), new Transform(), Scope().Transform);
             var arrow = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(asset), holder.Transform, false)!;
             arrow.Name = holder.Name;
@@ -173,7 +170,7 @@ public sealed partial class MapFight
     private void PickDirection()
     {
         var finger = UserInput.GetInstance();
-        if (!dirSelectScript || finger.touchCount() != 1 || !finger.mouseDown() || cameraMoveClass.GetTouchUI())
+        if (_phase != Phase.Choosing || finger.touchCount() != 1 || !finger.mouseDown() || cameraMoveClass.GetTouchUI())
         {
             return;
         }
@@ -185,10 +182,12 @@ public sealed partial class MapFight
         }
     }
 
+    private void StopChoosing() => _phase = _phase == Phase.Choosing ? Phase.Waiting : _phase;
+
     private void Attack(int direction)
     {
         dir = direction;
-        dirSelectScript = false;
+        StopChoosing();
         HideBorder();
         var message = new BattleMessageEnum.Prepare_SelectDir { userID = battleData!.ownerUID, dir = direction };
         message.completedAction = (side, angle) =>
@@ -204,7 +203,7 @@ public sealed partial class MapFight
         if (battleData!.Kind.HasRounds)
         {
             ShowBorder(battleData.targetUID, 1);
-            if (!startBool)
+            if (_phase != Phase.Fighting)
             {
                 ShowDefenseArrows(1);
             }

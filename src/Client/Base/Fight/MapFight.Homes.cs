@@ -25,12 +25,6 @@ public sealed partial class MapFight
     /// <summary>The first attacked building brings sky and clouds with it.</summary>
     private bool isSkin;
 
-    /// <summary>No home has arrived yet.</summary>
-    private bool playerLoad;
-
-    /// <summary>The player himself is attacked.</summary>
-    private bool isMid;
-
     /// <summary>Where a cell's middle is.</summary>
     public Vector3 GetMapPosition(int x, int y) => new((x + 0.5f) * gridSize.X, 0, (y + 0.5f) * gridSize.Y);
 
@@ -97,8 +91,6 @@ public sealed partial class MapFight
         homeDic.Clear();
         userSkinDic.Clear();
         isSkin = true;
-        playerLoad = true;
-        isMid = false;
         _marks.Clear();
     }
 
@@ -118,7 +110,6 @@ public sealed partial class MapFight
         var size = new Vector2(info.Width, info.Height);
         if (info.SubType != BuildingParts.OnOtherType && role.dir == E_Direction.Middle)
         {
-            isMid |= userId == battleData.ownerUID;
             mapData.SetGlLsFight(markID, tableId, (short)anchor.X, (short)anchor.Y, 0, 0, info.NoBlock, size, userId);
         }
         _buildings.ResetBuild(building, size, anchor);
@@ -141,11 +132,10 @@ public sealed partial class MapFight
         PutOnGrid(home, role.userID, message.deltaPos);
         if (battleData.ePattern == E_Pattern.Battle)
         {
-            if (playerLoad && battleData.homeDics[E_Direction.Middle].userID == battleData.ownerUID)
+            if (homeDic.Count == 1 && battleData.homeDics[E_Direction.Middle].userID == battleData.ownerUID)
             {
                 TakeMarks(Sys_DataMgr.Get_HomeEntity(battleData.playerDics[battleData.ownerUID]), default);
             }
-            playerLoad = false;
             TakeMarks(home, message.deltaPos);
         }
         if (role.dir >= E_Direction.Left)
@@ -184,7 +174,7 @@ public sealed partial class MapFight
     private Vector3? GetContact(ulong userId)
     {
         var contacts = mapData.GetHandover(dir, userId);
-        if (!isArena)
+        if (!IsArena)
         {
             StartRoutine(ShowLinks(contacts));
         }

@@ -26,13 +26,25 @@ public sealed partial class MapFight : MapBase
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
 
-    /// <summary>The directions are chosen, and the fight is on.</summary>
-    private bool startBool;
-    private bool isArena;
-    private bool isDungeon;
+    private Phase _phase;
 
     /// <summary>A monster on ground of its own is the target.</summary>
     private bool bossPlot;
+
+    private enum Phase
+    {
+        Waiting,
+
+        /// <summary>Touches on the arrows choose a direction.</summary>
+        Choosing,
+
+        /// <summary>Another opponent is being looked for.</summary>
+        Searching,
+        Fighting,
+    }
+
+    /// <summary>The camera moves along a row of arenas.</summary>
+    private bool IsArena => _rules.IsAlongArenas;
 
     private int _magicAction;
     private int _magicCount;
@@ -49,12 +61,9 @@ public sealed partial class MapFight : MapBase
         mapData.SetUiStop(false);
         mapData.SetdelUIStop(false);
         mapData.SetDownHeroPosi(default, default, false);
-        isDungeon = false;
         bossPlot = false;
-        startBool = false;
-        isSearch = false;
+        _phase = Phase.Waiting;
         dir = -1;
-        dirSelectScript = false;
         _marks.Forget();
         ForgetHomes();
 
@@ -95,8 +104,7 @@ public sealed partial class MapFight : MapBase
         {
             return;
         }
-        startBool = false;
-        dirSelectScript = false;
+        _phase = Phase.Waiting;
         _marks.Forget();
         StopListening();
         UnRegisterSysMessageCallback();
@@ -108,8 +116,8 @@ public sealed partial class MapFight : MapBase
             Transform.EulerAngles = new Vector3(45, 0, 0);
         }
         SetRootMotion(true);
-        Motion().Tell(motion => motion.SetTrigger(isArena ? "_free" : "_back"));
-        if (!isArena)
+        Motion().Tell(motion => motion.SetTrigger(IsArena ? "_free" : "_back"));
+        if (!IsArena)
         {
             Scenery().Tell(static scenery => scenery.GetComponent<Animator>().Tell(static motion => motion.SetTrigger("_back")));
         }
@@ -122,13 +130,12 @@ public sealed partial class MapFight : MapBase
         {
             SkinObject!.SetActive(false);
         }
-        isArena = false;
     }
 
     /// <summary>For the tutorial: touches on controls count as touches on the field.</summary>
     public void SetUiStop(bool isStopped) => mapData.SetUiStop(isStopped);
 
-    public void SetArena() => isArena = true;
+    public void SetArena() => Follow(_rules with { IsAlongArenas = true });
 
     /// <summary>Shows or hides arrows and links.</summary>
     public void MapSetShow(bool isShown) => mapData.MapObj[3]!.SetActive(isShown);
@@ -162,7 +169,7 @@ public sealed partial class MapFight : MapBase
         if (cameraMoveClass.GetsearchOver())
         {
             cameraMoveClass.AnimMsgClose();
-            if (!isArena)
+            if (!IsArena)
             {
                 SetRootMotion(true);
             }

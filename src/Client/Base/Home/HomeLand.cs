@@ -10,6 +10,9 @@ public sealed class HomeLand : Component
     /// <summary>For fights, in which islands meet that bring their own ground.</summary>
     public const int OpenSea = 0;
 
+    /// <summary>An island without roads, as large as the first one.</summary>
+    public const int Meadow = 1;
+
     /// <summary>Units from one plant to the next, on average.</summary>
     private const float _distance = 3;
     private const float _path = 2;
@@ -44,12 +47,13 @@ public sealed class HomeLand : Component
         }
         (_side, _trees) = (side, trees);
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
+        BuildingController.Show(Owner, "Meadow", side == Meadow);
         BuildingController.Show(Owner, "Life", side != OpenSea);
         foreach (var size in BaseGrid.Sizes)
         {
             BuildingController.Show(Owner, $"Land{size}", size == side);
         }
-        Sow(side * _cell / 2);
+        Sow((side == Meadow ? BaseGrid.Sizes[0] : side) * _cell / 2);
         Clear(_grid, _held);
     }
 

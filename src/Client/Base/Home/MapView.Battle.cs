@@ -22,7 +22,7 @@ public sealed partial class MapView
             if (result.resp == 0)
             {
                 LoadingClose();
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+                Post(SysMessageTypes.SMT_UI_ShowMainUI);
                 UIMgr.instance.SetBlocksRaycasts(true);
             }
         }, static () => { });
@@ -40,6 +40,6 @@ public sealed partial class MapView
     {
         cameraMoveClass.LoadingCloseHome();
         cameraMoveClass.Camera2State(true);
-        cameraMoveClass.setCameraPosition(HomePlace, _gaze);
+        _homeCamera.GoHome();
     }
 }

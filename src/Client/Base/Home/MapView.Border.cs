@@ -21,7 +21,7 @@ public sealed partial class MapView
         cameraMoveClass.SetLimit(47, cameraMoveClass.Farthest);
         if (isNew && !cameraMoveClass.HasPlace)
         {
-            ShowHome();
+            _homeCamera.ShowHome();
         }
         Land.Show(side);
         BaseGround.ShowBorder(moveScopeObj!, side);

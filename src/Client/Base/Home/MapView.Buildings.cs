@@ -13,8 +13,7 @@ public sealed partial class MapView
     /// <summary>Small buildings that stand on others are raised with those.</summary>
     private static readonly int[] _raisedWithOthers = [19, 20];
 
-    private bool playAudio = true;
-    private bool isAudioSet;
+    private Routine? _placing;
 
     private static BuildingInfoMgr Table => SchemeMgr.singleton.GetBuildingInfoMgr();
 
@@ -181,29 +180,40 @@ public sealed partial class MapView
     /// <summary>A building was put down. Its sound waits a moment: it may turn out that it wasn't.</summary>
     public void LoadingAudio(int buildingID)
     {
-        isAudioSet = true;
-        StartRoutine(Play());
+        _placing = StartRoutine(Play());
 
         System.Collections.IEnumerator Play()
         {
             yield return Wait.FixedStep;
-            if (playAudio)
-            {
-                SoundController.singleton.PlaceBuilding(buildingID);
-            }
-            playAudio = true;
+            SoundController.singleton.PlaceBuilding(buildingID);
         }
     }
 
     /// <summary>Whether the sound that waits will be heard.</summary>
     public void SetPlayAudio(bool isHeard)
     {
-        if (isAudioSet)
+        if (!isHeard)
         {
-            playAudio = isHeard;
-            isAudioSet = false;
+            _placing?.Stop();
         }
     }
+
+    public int AddHero(int ServerId, int HeroId, short PosX, short PosY)
+    {
+        _figures.AddHero(ServerId, HeroId);
+        return ServerId;
+    }
+
+    /// <summary>One figure more.</summary>
+    public int AddHero1(int ServerId, int HeroId, int x, int y)
+    {
+        _figures.Add(ServerId, HeroId, _mapData.GetInteriorGrid()[x, y], Vector2.One);
+        return ServerId;
+    }
+
+    public void AddSoldier(int ServerId, int SoldierId, short PosX, short PosY, int num) => _figures.AddSoldiers(ServerId, SoldierId, num);
+
+    public void DelHero(int ServerId) => _figures.Remove(ServerId);
 
     private SceneObject? FindObject(int severId) => StandingBuilding.Find(mapObj == null ? null : mapObj.Transform, severId);
 
@@ -320,7 +330,7 @@ public sealed partial class MapView
         }
         if (cell.ArmySeverID != -1)
         {
-            Station(cell);
+            _figures.Show(cell);
         }
         if (cell.statue == 1)
         {

@@ -12,22 +12,18 @@ namespace Vantor.Game.Map;
 /// </summary>
 public sealed partial class MapView : MapBase
 {
-    private const string _gridView = "MapView";
-
-    private static readonly Vector3 _gaze = new(45, 45, 0);
-
-    /// <summary>From the height at which the camera comes back from the world map.</summary>
-    private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
+    internal const string GridView = "MapView";
 
     private readonly MapData _mapData = MapData.GetInstance();
     private readonly BuildingMove _buildingMove = BuildingMove.GetInstance();
     private readonly BuildingController _buildings = BuildingController.GetInstance();
 
+    private readonly HomeCamera _homeCamera;
+    private readonly HomeFigures _figures;
+
     private Camera mainCamera = null!;
     private CameraMove cameraMoveClass = null!;
     private Canvas can = null!;
-
-    /// <summary>Holds all buildings.</summary>
     private SceneObject? mapObj;
 
     /// <summary>Shown while a new building is placed.</summary>
@@ -37,17 +33,19 @@ public sealed partial class MapView : MapBase
     private SceneObject? moveScopeObj2;
     private SceneObject gridG = null!;
     private SceneObject gridR = null!;
-    private Tween? _cameraTween;
-    private bool exitWorldMap;
-    private bool saveCamera = true;
 
-    public MapView() => _bursts = new ResourceBursts(this);
+    public MapView()
+    {
+        _bursts = new ResourceBursts(this);
+        _homeCamera = new HomeCamera(this, _buildingMove);
+        _figures = new HomeFigures(this);
+    }
 
     /// <summary>The buildings have their objects; else only the grid is kept right.</summary>
-    private bool IsOpen => SceneController.IsOpen(this);
+    internal bool IsOpen => SceneController.IsOpen(this);
 
-    /// <summary>From where the player looked at his base last.</summary>
-    private Vector3 HomePlace => cameraMoveClass.GetCameraPosi();
+    /// <summary>Holds all buildings.</summary>
+    internal SceneObject? Panel => mapObj;
 
     public static MapView GetInstance() => Camera.Main!.Owner.GetOrAddComponent<MapView>();
 
@@ -57,9 +55,7 @@ public sealed partial class MapView : MapBase
     /// <param name="MapID">What lies around it.</param>
     public void MapInit(int MapID)
     {
-        saveCamera = true;
-        isLoadHero = true;
-        isBuildingFlag = false;
+        _figures.Begin();
         isPhto = false;
         isStarPhto = false;
         _mapData.mapId = MapID;
@@ -78,7 +74,7 @@ public sealed partial class MapView : MapBase
         _buildings.SetGridSize(gridSize);
         _buildingMove.Init(gridR, gridG, mainCamera, cameraMoveClass, mapObj!);
         ShowKnownBuildings(MapID);
-        PlaceCamera();
+        _homeCamera.Begin();
         _buildings.SetCloudBG(mainCamera, _mapData.MapObj[2], _mapData.GetPlotSkin());
         cameraMoveClass.OverLoading();
         TipPosDicClera();
@@ -104,15 +100,11 @@ public sealed partial class MapView : MapBase
         _mapData.InteriorGridMineReset();
         Send_UnCheck_Msg(1);
         cameraMoveClass.Camera2State(false);
-        _cameraTween?.Kill();
         if (!_mapData.GetLoading())
         {
             SkinObject.SetActive(false);
-            if (!closeGame && saveCamera)
-            {
-                cameraMoveClass.SetCameraHeight(Transform.Position);
-            }
         }
+        _homeCamera.End(isKept: !_mapData.GetLoading() && !closeGame);
         RemoveObjects();
         _mapData.fightReturn = !closeGame;
         if (closeGame)
@@ -180,6 +172,12 @@ public sealed partial class MapView : MapBase
         return mapObj;
     }
 
+    internal void OnHomeShown()
+    {
+        SkinObject!.SetActive(true);
+        TipPosDicClera();
+    }
+
     protected override void Created()
     {
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_SMT_RefreshBuildingInfo);
@@ -231,29 +229,6 @@ public sealed partial class MapView : MapBase
         SetMapFlag();
     }
 
-    /// <summary>From the world map it comes down.</summary>
-    private void PlaceCamera()
-    {
-        cameraMoveClass.setCameraPosition(HomePlace + (exitWorldMap ? _fromWorldMap : Vector3.Zero), _gaze);
-        exitWorldMap = false;
-        ShowHome();
-    }
-
-    private void ShowHome()
-    {
-        const float seconds = 0.6f;
-        _cameraTween?.Kill();
-        _cameraTween = Transform.TweenPosition(HomePlace, seconds).OnComplete(() =>
-        {
-            if (SceneController.Live == this)
-            {
-                cameraMoveClass.cameraSetLen();
-                SkinObject!.SetActive(true);
-                TipPosDicClera();
-            }
-        });
-    }
-
     private void RemoveObjects()
     {
         _buildings.DelDic();
@@ -278,7 +253,7 @@ public sealed partial class MapView : MapBase
         if (next == (int)E_ViewStatus.HOME)
         {
             _mapData.fightReturn = true;
-            exitWorldMap = true;
+            _homeCamera.ComesFromWorldMap = true;
         }
     }
 }

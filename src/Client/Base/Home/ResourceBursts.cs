@@ -38,8 +38,6 @@ internal sealed class ResourceBursts(MapView view)
         _last?.Stop();
         _bursts.ForEach(EngineObject.Destroy);
         _bursts.Clear();
-        Data.resGoldAnim = false;
-        Data.resCrystalAnim = false;
     }
 
     private IEnumerator Run(SceneObject template, SceneObject burst, int type, Vector2 counter, Transform icon)
@@ -60,9 +58,7 @@ internal sealed class ResourceBursts(MapView view)
             _bursts.Remove(burst);
             EngineObject.Destroy(burst);
         }
-        SetBusy(type, true);
         yield return Wait.Seconds(3);
-        SetBusy(type, false);
         CameraMove.GetInstance().cameraSetDepth(0);
     }
 
@@ -78,17 +74,5 @@ internal sealed class ResourceBursts(MapView view)
         flight.UIpos = counter;
         flight.gold = icon;
         flight.type = type;
-    }
-
-    private static void SetBusy(int type, bool isBusy)
-    {
-        if (type == _crystal)
-        {
-            Data.resCrystalAnim = isBusy;
-        }
-        else
-        {
-            Data.resGoldAnim = isBusy;
-        }
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         RefreshItems(false);
         GO_ItemsCtrl.SetSelectedTab(CurSlot);
         RefreshButtons();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LayoutManager_Enter, 0, null);
+        Post(SysMessageTypes.SMT_LayoutManager_Enter);
     }
 
     /// <summary>Back from the editor, for instance: the base isn't there yet.</summary>

@@ -16,12 +16,6 @@ public sealed partial class MapData
     /// <summary>The base builds its objects anew when it opens next.</summary>
     public bool fightReturn = true;
 
-    /// <summary>A collection of gold is being shown.</summary>
-    public bool resGoldAnim;
-
-    /// <summary>A collection of crystal is being shown.</summary>
-    public bool resCrystalAnim;
-
     /// <summary>Shared by the views: 0 the ground, 2 its surroundings, 3 what holds the buildings.</summary>
     public SceneObject?[] MapObj = new SceneObject?[4];
 

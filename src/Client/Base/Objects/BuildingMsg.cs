@@ -54,7 +54,7 @@ public sealed class BuildingMsg
 
     /// <summary>Tells the player a text by its number.</summary>
     public void Send_Message(int msg) =>
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, -1, Text(msg));
+        Post(SysMessageTypes.SMT_ShowMessage, -1, Text(msg));
 
     private static void Send(SysMessageTypes kind, object? data, bool isGood = true) =>
         SysMessageMgr.GetInstance().SendMessage(kind, isGood ? 0 : 1, data);

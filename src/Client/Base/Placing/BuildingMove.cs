@@ -113,7 +113,7 @@ public sealed partial class BuildingMove : BuildingHand
 
     protected override void OnMoved(MapGridData record, bool isFitting)
     {
-        if (guideBool && isFitting)
+        if (GetGuideBool() && isFitting)
         {
             DownMove();
         }
@@ -151,7 +151,7 @@ public sealed partial class BuildingMove : BuildingHand
                 _messages.Send_Building_Msg(child.SeverID, child.BuildingID, child.Level, child.posX, child.posY, child.statue, BuildingMsg.Moved, isAccepted);
             }
         }
-        if (isAccepted && guideBool && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
+        if (isAccepted && GetGuideBool() && IsAllowed(record) && IsAllowedAt(new Vector2(record.posX, record.posY)))
         {
             CloseGuideMoveBuilding();
             _messages.Send_BuildingMoveOver_Msg(record.SeverID);

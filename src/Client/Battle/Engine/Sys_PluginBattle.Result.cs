@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using Vantor.BattleEngine;
-using Vantor.Net;
 
 namespace Vantor.Battle;
 
@@ -20,7 +19,7 @@ public sealed partial class Sys_PluginBattle
             request.LastSkillRandom = message.lastSkillRandom;
             request.LastSkillCaster = message.lastSkillCaster;
             request.LastSkillTarget = message.lastSkillTarget;
-            NetManager.GetInstance().SendMessage_ProtoBuf(request);
+            Send(request);
         }
         if (!comp_Data.Kind.HasRounds && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
@@ -35,7 +34,7 @@ public sealed partial class Sys_PluginBattle
     {
         if (IsLive)
         {
-            NetManager.GetInstance().SendMessage_ProtoBuf(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
+            Send(NewBattleEnd(BATTLE_RESULT_TYPE.EPlayerExit, message.playerId[..message.dataLen], message.defCoreDamage));
         }
         TellEnd(0);
     }

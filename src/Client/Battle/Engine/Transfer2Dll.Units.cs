@@ -209,17 +209,15 @@ public static partial class Transfer2Dll
     private static void AddTalents(ulong battleId, ArmyData army, ref ArmyArg arg)
     {
         var limit = arg.talentType[..].Length;
-        if (SchemeMgr.singleton.GetBreakLvInfoMgr().GetBreakLvInfo(army.configId, army.breakLv) is { } level)
+        if (SchemeMgr.singleton.GetBreakLvInfoMgr().GetReached(army.configId, army.breakLv) is { } level)
         {
+            (arg.exHp, arg.exAtk, arg.exArmor) = (level.HpAdd, level.AtkAdd, level.ArmorAdd);
             foreach (var talent in level.TalentList.Take(limit))
             {
-                arg.exHp = arg.exHp + level.HpAdd;
-                arg.exAtk = arg.exAtk + level.AtkAdd;
-                arg.exArmor = arg.exArmor + level.ArmorAdd;
                 AddTalent(battleId, talent.TalentType, talent.TalentId, ref arg);
             }
         }
-        if (arg.talentLen < limit && SchemeMgr.singleton.GetHeroRuneInfoMgr().GetHeroRuneInfo(army.runeId) is { } rune)
+        if (arg.talentLen < limit && SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(army.runeId, army.Level) is { } rune)
         {
             arg.exHp = arg.exHp + rune.Hp;
             arg.exAtk = arg.exAtk + rune.Atk;

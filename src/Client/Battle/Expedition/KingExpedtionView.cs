@@ -13,7 +13,6 @@ public sealed class KingExpedtionView : Component
     private const int _mark = 2207;
     private const int _stage = 3100;
     private const int _step = 3101;
-    private const int _islandCells = 42;
 
     /// <summary>The stages lie across the middle of an island.</summary>
     private static readonly Vector3 _place = new(45, -0.4f, 45);
@@ -56,7 +55,7 @@ public sealed class KingExpedtionView : Component
         _land = BaseGround.Open(1) is var ground && ground != null ? ground.GetComponent<HomeLand>() : null;
         _land.Tell(land =>
         {
-            land.Show(_islandCells, trees);
+            land.Show(HomeLand.Meadow, trees);
             land.Clear(new MapGridData[0, 0], _meadow);
         });
         _map = new SceneObject("Expedition", new Transform());

@@ -87,9 +87,6 @@ public sealed record BattleKind(E_CombatType Type)
 
     // The fight
 
-    /// <summary>What the player does counts at once. The servers know which kinds these are, and don't repeat it.</summary>
-    public bool IsAnticipated { get; init; }
-
     public BattlePace Pace { get; init; }
 
     /// <summary>The heroes are placed before it and fight by themselves, on one small ground that the player sees as a whole.</summary>

@@ -12,6 +12,5 @@ internal static class PrivateMonster
         BeginsByItself = true,
         ChoosesSide = true,
         KeepsPanels = true,
-        IsAnticipated = true,
     };
 }

@@ -13,7 +13,6 @@ internal static class Raid
         IsSearched = true,
         IsAgainstPlayer = true,
         IsBetweenBases = true,
-        IsAnticipated = true,
         Summary = SayPoints,
         Return = static points => SkyArenaViewPanel.Open(points),
     };

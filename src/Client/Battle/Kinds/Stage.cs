@@ -16,7 +16,6 @@ internal static class Stage
         KeepsPanels = true,
         IsCentred = true,
         IsInWilderness = true,
-        IsAnticipated = true,
         HasSpeech = true,
         RaisesIncome = true,
         Shown = Tell,
@@ -31,7 +30,7 @@ internal static class Stage
     {
         if (end.ePattern == E_Pattern.Battle)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result);
+            Post(SysMessageTypes.SMT_Battle_ShowBattleResult, end.result, end.result);
         }
     }
 }

@@ -20,7 +20,7 @@ internal static class Training
 
     /// <summary>The tutorial waits for it.</summary>
     public static void Tell(BattleMessageEnum.BattleEnd end) =>
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
+        Post(SysMessageTypes.SMT_KingExpedtion_Result3, end.result, end.CheckPointID);
 
     /// <summary>Two heroes train newcomers, one after the other.</summary>
     private static int FindTrainer()

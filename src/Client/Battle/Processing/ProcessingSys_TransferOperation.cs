@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Net;
 
 namespace Vantor.Battle.Processing;
 
@@ -41,9 +40,9 @@ public sealed class ProcessingSys_TransferOperation : ProcessingSys<CompEvent_Op
                 request.PosX = Thousandths(places[0].X);
                 request.PosY = Thousandths(places[0].Z);
             }
-            NetManager.GetInstance().SendMessage_ProtoBuf(request);
+            Send(request);
         }
-        if (isOwn || kind.IsAnticipated)
+        if (isOwn || comp_Data.eCombatType.IsAnticipated())
         {
             BattleScheduler.TransferOperationData(comp_Data.battleID, new ST_ACTION
             {

@@ -54,7 +54,7 @@ public sealed class BattleInletPanel : UIBase_Panel
             if (answer == ConfirmPanelResult.OK)
             {
                 player.BeAttackedTime = 0;
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CancelLootDefenseTime, 0, null);
+                Post(SysMessageTypes.SMT_CancelLootDefenseTime);
                 Raid();
             }
         });
@@ -63,7 +63,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     private static void Raid()
     {
         UIMgr.instance.CloseAll();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+        Post(SysMessageTypes.SMT_UI_HideMainUI);
         MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.Plunder));
     }
 }

@@ -13,6 +13,7 @@ public sealed class BuiltInServer_Trial(int ownDungeon, int dungeon) : BuiltInSe
         player.BOnline = false;
         if (index == 0)
         {
+            player.HandhookLv = HeroMapSys.GetInstance().Level;
             player.Armys.Clear();
             player.Armys.AddRange(HeroSys.GetInstance().GetHeroList().Where(static hero => hero.BaseId >= 1).Select(static hero => new ST_HERO
             {
@@ -24,6 +25,8 @@ public sealed class BuiltInServer_Trial(int ownDungeon, int dungeon) : BuiltInSe
                 CreateTag = 1,
                 BreakLevel = hero.BreakLv,
                 RuneId = hero.RuneId,
+                RuneLv = hero.RuneLevel,
+                HandhookLevel = hero.MapLevel,
             }));
         }
         return player;

@@ -18,7 +18,7 @@ public sealed partial class BattleScheduler
 
     internal void Resp_Battle_End(MSG_RESP_BATTLE_END end)
     {
-        if (comp_DataMgr?.battleID != end.BattleId || !battleField.IsAlive)
+        if (comp_DataMgr?.battleID != end.BattleId || !HasField)
         {
             return;
         }
@@ -65,9 +65,8 @@ public sealed partial class BattleScheduler
         {
             Sys_PluginBattle.singleton.StopBattle(comp_DataMgr?.battleID ?? 0);
             DestroyEntities();
-            Dispose_BattleField();
-            Dispose_MapFight();
-            ECSWorld_Destroy();
+            _world?.Close();
+            _world = null;
             ReferencePool.ClearAll();
             ECombatPhase = E_CombatPhase.Exit;
         }
@@ -120,7 +119,7 @@ public sealed partial class BattleScheduler
     private void OnBattleEnd(BattleMessageEnum.BattleEnd end)
     {
         ECombatPhase = E_CombatPhase.SETTLEMENT;
-        if (comp_MsgLogic is { } logic && end.endType == (short)E_EndType.PlayerExit)
+        if (_world?.Logic is { } logic && end.endType == (short)E_EndType.PlayerExit)
         {
             logic.logicEnable = false;
         }
@@ -167,7 +166,7 @@ public sealed partial class BattleScheduler
         if (data.ePattern == E_Pattern.Battle && type is E_EndType.NormalEnd or E_EndType.PlayerExit)
         {
             var kind = type == E_EndType.NormalEnd ? SysMessageTypes.SMT_Battle_BattleEnd : SysMessageTypes.SMT_Battle_BattleExit;
-            SysMessageMgr.GetInstance().PostMessage(kind, (int)type, end);
+            Post(kind, (int)type, end);
         }
         MessageBroker.Default.Publish(end);
     }

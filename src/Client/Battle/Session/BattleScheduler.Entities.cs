@@ -8,7 +8,7 @@ public sealed partial class BattleScheduler
 {
     public static Entity NewEntity(E_Entity kind, out Comp_Entity comp)
     {
-        var entity = singleton.world!.NewEntity();
+        var entity = singleton._world!.NewEntity();
         SetCompEntity(comp = entity.Add<Comp_Entity>(), kind);
         return entity;
     }
@@ -64,7 +64,7 @@ public sealed partial class BattleScheduler
     {
         if (trigger != null)
         {
-            singleton.comp_TriggerMgr?.AddTriggerData(trigger.beginFps, trigger);
+            singleton._world?.Triggers?.AddTriggerData(trigger.beginFps, trigger);
         }
     }
 

@@ -82,7 +82,7 @@ public sealed partial class BattleScheduler
         data.optionDir = message.OptionalDirection;
         foreach (var player in message.Players)
         {
-            Resp_Battle_Add_Player(player);
+            BattleRoster.Add(data, player);
         }
         data.st_Actions.AddRange(message.Actions);
     }
@@ -115,7 +115,7 @@ public sealed partial class BattleScheduler
     private async Task Internal_OnDataOver()
     {
         var data = comp_DataMgr!;
-        comp_MsgLogic!.BattleID = data.battleID;
+        _world!.Logic!.BattleID = data.battleID;
         if (!data.playerDics.TryGetValue(data.ownerUID, out var ownId))
         {
             Log.Error($"battle {data.battleID} is without its own player");
@@ -141,7 +141,7 @@ public sealed partial class BattleScheduler
         MessageBroker.Default.Publish(new BattleMessageEnum.FrameStatusMsg { Status = (short)E_CombatState.RUNNING });
 
         loadingTaskSource = new CancellationTokenSource();
-        SpawnBattleLogic(data, ownId);
+        BattleRoster.Arm(data, ownId);
         var cancel = loadingTaskSource.Token;
         await WaitForBuildings(data, cancel);
         return cancel;
@@ -219,7 +219,7 @@ public sealed partial class BattleScheduler
 
     private void TellLoaded(BattleMessageEnum.InitialOver result)
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
+        Post(SysMessageTypes.SMT_Enter_Battle_InitialOver, result.resp, result);
         MessageBroker.Default.Publish(result);
         _curtain.Open(result);
     }

@@ -82,7 +82,7 @@ public sealed partial class BattleScheduler
         data.defBossHp = report.DefBossHp;
         foreach (var player in report.Players)
         {
-            Resp_Battle_Add_Player(player);
+            BattleRoster.Add(data, player);
         }
         data.st_Actions.AddRange(report.Actions);
         AddRewards(data, report.Items, report.Resources);

@@ -1,7 +1,5 @@
-using Google.Protobuf;
 using R3;
 using Vantor.Battle.Services;
-using Vantor.Net;
 
 namespace Vantor.Battle;
 
@@ -34,7 +32,7 @@ public sealed partial class BattleScheduler
                 StartWhenLoaded();
             }
         }
-        else if (kind.Request(markIDs) is { } request && NetManager.GetInstance().SendMessage_ProtoBuf(request))
+        else if (kind.Request(markIDs) is { } request && Send(request))
         {
             Requested = true;
             _answerDue = Time.Now + _answerTime;
@@ -53,7 +51,6 @@ public sealed partial class BattleScheduler
         }
     }
 
-    private static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
 
     private void Begin(BuiltInServer server)
     {

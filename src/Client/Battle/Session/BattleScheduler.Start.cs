@@ -16,7 +16,7 @@ public sealed partial class BattleScheduler
         {
             MessageBroker.Default.Publish(new BattleMessageEnum.MSG_REQUEST_BATTLE_START { m_Dir = (short)E_Direction.Left });
         }
-        else if (battleField.IsAlive)
+        else if (HasField)
         {
             Send(new MSG_REQUEST_BATTLE_START { BattleId = battleId, Direct = direction, Angle = angle, Quittag = 1 });
         }
@@ -36,7 +36,7 @@ public sealed partial class BattleScheduler
     public void RequestBattle_ChangeTarget()
     {
         MessageBroker.Default.Publish(new BattleMessageEnum.ChangeTarget());
-        if (battleField.IsAlive)
+        if (HasField)
         {
             Sys_PluginBattle.singleton.StopBattle(comp_DataMgr!.battleID);
             DestroyEntities();
@@ -46,7 +46,7 @@ public sealed partial class BattleScheduler
 
     public void RequestBattle_ChangePlayerDir(int playerId, int dir)
     {
-        if (battleField.IsAlive)
+        if (HasField)
         {
             comp_DataMgr!.MoveDirection = dir;
             Transfer2Dll.Arrange_ChangePlayerDir(comp_DataMgr.battleID, playerId, dir);
@@ -83,8 +83,8 @@ public sealed partial class BattleScheduler
         if (message.Player != null)
         {
             RefreshOptionalDir(message.OptionalDir);
-            var role = Resp_Battle_Add_Player(message.Player);
-            TransferPlayerData(data, role);
+            var role = BattleRoster.Add(data, message.Player);
+            BattleRoster.Arm(data, role);
             BattleField_TriggerStart(role, role.fps, role.angle, isOwn: false);
         }
     }
@@ -105,7 +105,7 @@ public sealed partial class BattleScheduler
     /// <summary>The new opponent follows like the first one.</summary>
     internal void Resp_Battle_ChangeTarget(MSG_RESP_BATTLE_CHANGE_TARGET reply)
     {
-        if (reply.Error != BATTLE_ERROR_TYPE.EtNone && battleField.IsAlive)
+        if (reply.Error != BATTLE_ERROR_TYPE.EtNone && HasField)
         {
             ErrorAndExitBattle();
         }
@@ -180,7 +180,7 @@ public sealed partial class BattleScheduler
         ECombatPhase = E_CombatPhase.IN_BATTLE;
         data.eBattleStatus = 1;
         var start = new BattleMessageEnum.BattleFieldStart { battleId = data.battleID, targetID = data.targetUID, eCombatType = data.eCombatType };
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
+        Post(SysMessageTypes.SMT_Battle_BattleFieldStart, 0, start);
         MessageBroker.Default.Publish(start);
     }
 
@@ -194,7 +194,7 @@ public sealed partial class BattleScheduler
             targetUID = data.targetUID,
             eCombatType = data.eCombatType,
         };
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Battle_BattleStart, 0, start);
+        Post(SysMessageTypes.SMT_Battle_BattleStart, 0, start);
         MessageBroker.Default.Publish(start);
     }
 }

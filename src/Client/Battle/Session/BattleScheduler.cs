@@ -1,3 +1,4 @@
+using BattleServerMsg;
 using GameUtils;
 using R3;
 using Vantor.Battle.Components;
@@ -8,6 +9,8 @@ namespace Vantor.Battle;
 /// <summary>The battle of this device, from the request for it to its end. There is one at a time.</summary>
 public sealed partial class BattleScheduler : Singleton<BattleScheduler>
 {
+    /// <summary>Null when there is no battle.</summary>
+    private BattleWorld? _world;
     private E_CombatPhase eCombatPhase = E_CombatPhase.Exit;
 
     /// <summary>Answers instead of the game server.</summary>
@@ -17,11 +20,14 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     {
         _curtain = new BattleCurtain(() => Internal_OnDataOver().Forget());
         MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(OnBattleEnd);
-        ProcessWide.OnForget(() => comp_FrameScheduler?.Reset());
+        ProcessWide.OnForget(() => Clock?.Reset());
     }
 
+    /// <summary>What is known of the battle; after it, of the last one. Null before the first.</summary>
+    public Comp_DataMgr? comp_DataMgr { get; private set; }
+
     /// <summary>How many logic frames have run.</summary>
-    public int ActionFps => comp_FrameScheduler?.ActionFps ?? 0;
+    public int ActionFps => Clock?.ActionFps ?? 0;
 
     public int NextAFPS => ActionFps + 1;
 
@@ -31,7 +37,7 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
     /// <summary>Milliseconds of the last logic frame.</summary>
     public int SSliceTime { get; private set; }
 
-    public GameSpeed CurGameSpd => comp_FrameScheduler?.SpeedFactor ?? GameSpeed.Normal;
+    public GameSpeed CurGameSpd => Clock?.SpeedFactor ?? GameSpeed.Normal;
 
     /// <summary>What has ended can only be left.</summary>
     public E_CombatPhase ECombatPhase
@@ -40,13 +46,43 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
         set => eCombatPhase = eCombatPhase == E_CombatPhase.SETTLEMENT && value != E_CombatPhase.Exit ? eCombatPhase : value;
     }
 
+    private Comp_FrameScheduler? Clock => _world?.Clock;
+
+    private bool HasField => _world?.IsOpen == true;
+
     public void ChangeGameSpeed(GameSpeed speed)
     {
-        if (comp_FrameScheduler is { } clock && clock.SpeedFactor != speed)
+        if (Clock is { } clock && clock.SpeedFactor != speed)
         {
             clock.SpeedFactor = speed;
             Comp_FrameScheduler.Invoke_GameSpeedChange(speed);
         }
+    }
+
+    public static void AddHeroArmy2Role(ArmyData army, Comp_DataMgr data) => BattleRoster.AddHeroes(army, data);
+
+    public static void TransferOperationData(ulong battleId, ST_ACTION action) => BattleRoster.Act(battleId, action);
+
+    /// <summary>Without a server the battle's own clock confirms the frames.</summary>
+    internal void OnSetServerFPS(int fps, int sliceTime) => comp_DataMgr!.serverFPS = fps;
+
+    /// <summary>The server confirms frames, and tells what was done in them. Those that are missing in between are asked for.</summary>
+    internal void Resp_SyncFPS(MSG_RESP_SYNC_FPS message)
+    {
+        if (comp_DataMgr is not { } data || data.battleID != message.BattleId)
+        {
+            return;
+        }
+        if (message.FpsBegin != 0 && message.FpsBegin > data.serverFPS + 1)
+        {
+            Send(new MSG_REQUEST_SYNC_CURRENT_FPS { BattleId = data.battleID, PlayerId = data.ownerUID, CurFps = data.serverFPS });
+            return;
+        }
+        foreach (var action in message.Action)
+        {
+            TransferOperationData(message.BattleId, action);
+        }
+        data.serverFPS = message.FpsEnd;
     }
 
     /// <summary>The server has announced a battle. Another one still open ends now.</summary>
@@ -58,6 +94,50 @@ public sealed partial class BattleScheduler : Singleton<BattleScheduler>
             UIMgr.instance.CloseAll();
         }
         ECombatPhase = E_CombatPhase.Enter;
-        world = new EntityWorld();
+        _world = new BattleWorld();
+    }
+
+    /// <summary>Stands ready for a battle's players. A battle that is linked again keeps what it has.</summary>
+    private void CreateBattleField(ulong battleId, E_CombatType type)
+    {
+        comp_DataMgr ??= new Comp_DataMgr();
+        comp_DataMgr.Reset();
+        if (_world?.Logic is { } logic)
+        {
+            logic.BattleID = battleId;
+        }
+        comp_DataMgr.battleID = battleId;
+        comp_DataMgr.eCombatType = type;
+        foreach (var (name, effect) in SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo("Setting", 0)?.effectConfigs ?? [])
+        {
+            comp_DataMgr.SettingConfigs[name] = effect;
+        }
+        if (ECombatPhase != E_CombatPhase.PREPARE)
+        {
+            _world!.Open(comp_DataMgr, OnClientUpdate, OnLogicFrameUpdate);
+        }
+    }
+
+    private void OnClientUpdate(int fps, int sliceTime)
+    {
+        CSliceTime = sliceTime;
+        Tween.AdvanceManual(sliceTime / 1000f);
+        _world?.RunTick();
+    }
+
+    private void OnLogicFrameUpdate(int fps, int sliceTime)
+    {
+        SSliceTime = sliceTime;
+        if (ECombatPhase == E_CombatPhase.IN_BATTLE)
+        {
+            comp_DataMgr!.totalTime -= sliceTime;
+        }
+        MessageBroker.Default.Publish(new BattleMessageEnum.ActionFpsMsg
+        {
+            ActionFps = fps,
+            SliceTime = sliceTime,
+            TotalTime = comp_DataMgr!.totalTime,
+        });
+        _world?.RunLogicFrame();
     }
 }

@@ -1,3 +1,5 @@
+using R3;
+
 namespace Vantor.Sys.SysMessage;
 
 /// <summary>
@@ -28,6 +30,20 @@ public sealed class SysMessageMgr : Sys_Singleton<SysMessageMgr>
     }
 
     public void PostMessage(SysMessageTypes MessageId, int Result, object? aData) => aSysMessagePool.PostMessage(MessageId, Result, aData);
+
+    /// <param name="handler">Is given the message's result and payload.</param>
+    /// <returns>Ends it; else it hears for good.</returns>
+    public IDisposable Listen(SysMessageTypes kind, Action<int, object?> handler)
+    {
+        RegiesterMessage(kind, Tell);
+        return Disposable.Create(() => UnRegiesterMessage(kind, Tell));
+
+        bool Tell(SysMessageTypes _, int result, object? data)
+        {
+            handler(result, data);
+            return true;
+        }
+    }
 
     /// <summary>Adds a handler at the end. One that is there already moves to the end.</summary>
     public void RegiesterMessage(SysMessageTypes MessageId, MessageCallback aCallback) =>

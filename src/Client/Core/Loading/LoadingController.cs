@@ -130,7 +130,7 @@ public sealed class LoadingController : Component
     private void Post_UpdateLoaderProgress_Msg(int progress, string? text)
     {
         var message = new SM_UpdateLoadingProgress(_CurLoadingInfo!.aLoading.GetStatus(), progress * 100 / _RatCount, text);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UpdateLoadingProgress, 0, message);
+        Post(SysMessageTypes.SMT_UpdateLoadingProgress, 0, message);
     }
 
     private void On_SMT_UpdateLoadOver(int result, object? data)
@@ -154,7 +154,7 @@ public sealed class LoadingController : Component
         _LoginLoader.Close();
         _LoginLoader = null;
         SysMgr.GetInstance().SetLoadStatus(2);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_LoadGame, 0, null);
+        Post(SysMessageTypes.SMT_LoadGame);
         if (GetComponent<Loading_PreResource>() == null)
         {
             AddComponent<Loading_PreResource>();

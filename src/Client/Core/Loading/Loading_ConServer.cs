@@ -71,7 +71,7 @@ public sealed class Loading_ConServer : ILoadingStatus
         ConnCount = 0;
         _LoadingStatus2 = LoadingStatus2.Loading_Over;
         SysMgr.GetInstance().SysMgr_OnGameServerConnectedCallback(aMsg);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
+        Send(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP());
     }
 
     /// <summary>Also after the login, as long as the game isn't being played yet.</summary>

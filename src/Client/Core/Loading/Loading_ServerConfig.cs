@@ -6,25 +6,19 @@ namespace Vantor.Controller.Loading;
 public sealed class Loading_ServerConfig : ILoadingStatus
 {
     private LoadingStatus2 _LoadingStatus2;
+    private IDisposable? _answer;
 
     public IEnumerator DoLoad()
     {
         _LoadingStatus2 = LoadingStatus2.Loading_Working;
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_LOADING_APPConfig, On_SMT_LOADING_APPConfig);
+        _answer = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => _LoadingStatus2 = LoadingStatus2.Loading_Over);
         PlateformInterface.GetInstance().Init();
         yield break;
     }
 
     public LoadingStatus2 GetLoadingStatus() => _LoadingStatus2;
 
-    public void StopLoad() =>
-        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_LOADING_APPConfig, On_SMT_LOADING_APPConfig);
+    public void StopLoad() => _answer?.Dispose();
 
     public LoadingStatus GetStatus() => LoadingStatus.GetServerConfig;
-
-    private bool On_SMT_LOADING_APPConfig(SysMessageTypes kind, int result, object? data)
-    {
-        _LoadingStatus2 = LoadingStatus2.Loading_Over;
-        return true;
-    }
 }

@@ -18,6 +18,7 @@ public sealed class Loading_Update : ILoadingStatus
 
     private LoadingStatus2 _LoadingStatus;
     private AnnouncementPanel? _AnnouncementPanel;
+    private IDisposable? _config;
 
     public IEnumerator DoLoad()
     {
@@ -85,7 +86,7 @@ public sealed class Loading_Update : ILoadingStatus
     {
         if (_AnnouncementPanel == null)
         {
-            SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_LOADING_APPConfig, On_SMT_LOADING_APPConfig);
+            _config = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_LOADING_APPConfig, (_, _) => Check());
             _AnnouncementPanel = UIMgr.instance.OpenPanel<AnnouncementPanel>();
             _AnnouncementPanel.SetOnCloseEvent(() => _LoadingStatus = LoadingStatus2.Loading_Over);
         }
@@ -94,17 +95,11 @@ public sealed class Loading_Update : ILoadingStatus
 
     private void CloseAnnouncementPanel()
     {
-        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_LOADING_APPConfig, On_SMT_LOADING_APPConfig);
+        _config?.Dispose();
         if (_AnnouncementPanel != null)
         {
             _AnnouncementPanel.DoClose();
             _AnnouncementPanel = null;
         }
-    }
-
-    private bool On_SMT_LOADING_APPConfig(SysMessageTypes kind, int result, object? data)
-    {
-        Check();
-        return true;
     }
 }

@@ -11,22 +11,12 @@ public class Sys_Singleton<T> where T : class, new()
 
     public static T GetInstance() => _Instance ?? Create();
 
-    /// <summary>Tells all who listen, but not at once: the message waits for its turn.</summary>
-    protected static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
-
-    /// <summary>Asks or tells the game server.</summary>
-    protected static void Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
-
     /// <summary>Handles what the game server sends of one kind.</summary>
     protected static void Hear<M>(MessageParser<M> parser, Action<M> handler) where M : IMessage<M> =>
         NetManager.GetInstance().Hear(parser, handler);
 
     /// <summary>Hears the bus for good: the handler is given the message's result and payload.</summary>
-    protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().RegiesterMessage(kind, (_, result, data) =>
-    {
-        handler(result, data);
-        return true;
-    });
+    protected static void Hear(SysMessageTypes kind, Action<int, object?> handler) => SysMessageMgr.GetInstance().Listen(kind, handler);
 
     /// <summary>The server's day has changed: time to ask for what belongs to the new one. Screens show it some seconds later.</summary>
     protected static void HearNewDay(Action handler) => Hear(SysMessageTypes.SMT_CrossDay, (second, _) =>

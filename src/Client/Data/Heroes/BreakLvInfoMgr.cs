@@ -9,6 +9,9 @@ public sealed class BreakLvInfoMgr
 
     public BreakLvInfo? GetBreakLvInfo(int HeroId, int Level) => LevelsOf(HeroId).GetValueOrDefault(Level);
 
+    /// <summary>What a breakthrough gives a hero, null before the first one. One that his table doesn't have counts as his last.</summary>
+    public BreakLvInfo? GetReached(int HeroId, int BreakLv) => BreakLv < 1 ? null : GetBreakLvInfo(HeroId, BreakLv) ?? GetMaxBreakLvInfo(HeroId);
+
     public BreakLvInfo? GetFirstBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Min()] : null;
 
     public BreakLvInfo? GetMaxBreakLvInfo(int HeroId) => LevelsOf(HeroId) is { Count: > 0 } levels ? levels[levels.Keys.Max()] : null;

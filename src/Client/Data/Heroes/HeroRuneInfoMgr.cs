@@ -12,6 +12,9 @@ public sealed class HeroRuneInfoMgr
 
     public HeroRuneInfo? GetHeroRuneInfo(int Id) => _HeroRuneInfoList._List.GetValueOrDefault(Id);
 
+    /// <summary>The rune as far as it helps: below a certain level a hero has nothing of it.</summary>
+    public HeroRuneInfo? GetActive(int Id, int HeroLevel) => HeroLevel >= _HeroRuneInfoList.OpenLv ? GetHeroRuneInfo(Id) : null;
+
     public HeroRuneInfo? GetHeroRuneInfo(int Mark, int Level) => GetListByMark(Mark)?.Find(rune => rune.Lv == Level);
 
     public Dictionary<int, List<HeroRuneInfo>> GetMarkDic() =>

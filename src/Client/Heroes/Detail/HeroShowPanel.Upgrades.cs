@@ -48,13 +48,17 @@ public sealed partial class HeroShowPanel
 
     private void ShowNextLevel()
     {
-        var (limit, level) = (PlayerSys.GetInstance().GetHeroLimitLevel(), _HeroData.Level);
+        const int sharesLevel = 695003;
+        var (limit, level, sync) = (PlayerSys.GetInstance().GetHeroLimitLevel(), _HeroData.Level, _HeroData.Sync);
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
-        var why = next == null ? Text(687025)
+        var why = sync ? Text(sharesLevel, Text(_info.NameId))
+            : next == null ? Text(687025)
             : level >= limit ? Text(687018, SchemeMgr.singleton.GetAccountInfoMgr().GetHeroUpgradeAccountLevel(level).ToString())
             : "";
-        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
-        Controls.Get("Btn_Reset").SetActive(level > 1);
+        Controls.Get<Label>("Text_Level").Text = sync
+            ? $"<color={HeroSyncItem.Shared}>{GameStringMgr.GetInstance().GetLv()}{level}</color>"
+            : $"{GameStringMgr.GetInstance().GetLv()}{level} / {limit}";
+        Controls.Get("Btn_Reset").SetActive(level > 1 && !sync);
         Controls.Get<Label>("Text_LevelEnd").Text = why;
         Controls.Get("Text_LevelEnd").SetActive(why != "");
         UpgradeButton_Level.Owner.SetActive(why == "");
@@ -78,6 +82,7 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Star.Owner.SetActive(next != null);
         if (next != null)
         {
+            Controls.Get("Image_StarUp_Flag").SetActive(HeroSys.GetInstance().CanUpgrade(_HeroData));
             HeroCosts.Show(UpgradeButton_Star, next.UpStarItem.Select(static cost => (cost.ItemId, cost.ItemNum)), next.UpStarRes.Select(static cost => ((int)cost.ResourceType, cost.Num)));
         }
     }
@@ -109,7 +114,7 @@ public sealed partial class HeroShowPanel
     private void On_SMT_Hero_UpgradeStar(int result, object? data)
     {
         ShowAnswer(result);
-        if (result == 0)
+        if (result == 0 && data is int hero && hero == _HeroData.HeroId) // the player may have gone on to another one
         {
             UIMgr.instance.OpenPanel<HeroStarUpgradeShow>().Show(_HeroData);
         }

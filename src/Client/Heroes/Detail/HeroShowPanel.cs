@@ -38,15 +38,23 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         GO_FuncTabCtrl = Controls.Get("GO_FuncTab").GetOrAddComponent<TabCtrl>();
         GO_FuncTabCtrl.InitTab("Btn_Tab2_");
         GO_FuncTabCtrl.ItemSelectEvent += (_, selected, tab) => Controls.Get($"GO_Content{tab + 1}").SetActive(selected);
+        Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
         Controls.OnClick("Btn_StarInfo", () => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData));
         Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_HeroData));
         Controls.OnClick("Btn_Reset", () => UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(_HeroData));
+        Controls.OnClick("Btn_Rune", () => UIMgr.instance.OpenPanel<HeroRunePanel>().Show(_HeroData));
+        this.Hear(SysMessageTypes.SMT_Rune_Draw, ShowState);
+        this.Hear(SysMessageTypes.SMT_Rune_Refresh, ShowState);
         InitUpgrades();
         InitStory();
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         SoundController.singleton.PlayBackground(_music);
     }
+
+    /// <summary>One hero alone, whether the player has him or not.</summary>
+    public void ShowHero(HeroData hero) =>
+        ShowHero([new() { aData = hero, aInfo = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))! }], 0);
 
     /// <param name="index">The hero to begin with.</param>
     public void ShowHero(List<SortHeroData> heroes, int index)
@@ -61,6 +69,13 @@ public sealed partial class HeroShowPanel : UIBase_Panel
     {
         SoundController.singleton.PlayLastBackgroud();
         base.OnClosed();
+    }
+
+    private void ExplainRace(SceneObject icon)
+    {
+        var panel = UIMgr.instance.OpenPanel<HeroPositionPanel>();
+        panel.Show(_info.Position, _info.Race);
+        panel.SetTarget(icon);
     }
 
     private void Step(int way)
@@ -80,6 +95,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         Controls.Get("GO_Role_Show").GetOrAddComponent<HeroStage>().ShowRoleObj(real != 0 ? real : _info.Id);
         Controls.Get<Label>("Text_Nike").Text = Text(_info.NameId);
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
+        Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(_heroes[_ListId].aInfo);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(_info.Race);
         _resources.ShowItem3Resource(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0, false);
@@ -94,6 +110,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         HeroAttributeShow.Show(Controls, new HeroAttribute(_HeroData), _before == null ? null : new HeroAttribute(_before));
         ShowSkill();
         ShowTalents();
+        ShowRune();
         ShowUpgrades();
     }
 

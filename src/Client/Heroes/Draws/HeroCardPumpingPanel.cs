@@ -79,7 +79,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         base.OnClosed();
         if (_ShowActivity)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.Checkin7Days);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.活动中心, (int)UiActivityType.Checkin7Days);
         }
     }
 

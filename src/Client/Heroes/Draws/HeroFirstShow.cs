@@ -18,7 +18,7 @@ public sealed class HeroFirstShow : UIBase_Input
     public override void OnCreate()
     {
         Controls.OnClick("Image_Base", ShowNext);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 1, null);
+        Post(SysMessageTypes.SMT_ShowMessage_Block, 1);
     }
 
     /// <summary>The last one comes first.</summary>
@@ -53,7 +53,7 @@ public sealed class HeroFirstShow : UIBase_Input
 
     public override void OnClosed()
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage_Block, 0, null);
+        Post(SysMessageTypes.SMT_ShowMessage_Block);
         base.OnClosed();
     }
 

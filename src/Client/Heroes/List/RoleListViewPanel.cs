@@ -10,6 +10,9 @@ namespace Vantor.UI.Role;
 /// <summary>All heroes: the player's own, those whom he can call, and those whom he may still meet.</summary>
 public sealed partial class RoleListViewPanel : UIBase_Panel
 {
+    /// <summary>For those who lead the player here: to the runes.</summary>
+    public const int Runes = 1;
+
     private const int _music = 9001;
     private const int _hasJoined = 20139;
 
@@ -29,9 +32,13 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         _HeroListView = new HeroListView(Controls, new HeroListSortMgr_All());
         _HeroListView.OnItemClickEvent += OnHeroClick;
         Controls.OnClick("Btn_Details", OpenDetails);
+        Controls.OnClick("Button_Map", OpenHandbook);
+        Controls.OnClick("Button_HeroSync", static () => UIMgr.instance.OpenPanel<HeroSyncPanel>());
         RestoreOrder();
         this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
+        ShowWays();
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
         SoundController.singleton.PlayBackground(_music);
     }
 
@@ -42,11 +49,25 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         Choose(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
     }
 
+    /// <summary>To the rune of the strongest hero.</summary>
+    public void TurnToHeroRuneTab()
+    {
+        if (HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level) is { } strongest)
+        {
+            UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(strongest);
+            UIMgr.instance.OpenPanel<HeroRunePanel>().Show(strongest);
+        }
+    }
+
+    /// <summary>Points to the handbook.</summary>
+    public void ShowGuide() => Controls.Get("GO_Guide").SetActive(true);
+
     /// <summary>A hero may have changed while his own screen lay above.</summary>
     public override void OnReshowed()
     {
         base.OnReshowed();
         Refresh();
+        ShowWays();
     }
 
     public override void OnClosed()
@@ -55,6 +76,24 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         HeroSys.GetInstance().ClearNewHeroList();
         KeepOrder();
         base.OnClosed();
+    }
+
+    /// <summary>What makes all heroes stronger, as soon as it is open.</summary>
+    private void ShowWays()
+    {
+        var player = PlayerSys.GetInstance();
+        var (hasHandbook, hasResonance) = (player.CheckFunctionOpened(FunctionOpenType.图鉴系统), player.CheckFunctionOpened(FunctionOpenType.共鸣水晶));
+        Controls.Get("GO_Together").SetActive(hasHandbook || hasResonance);
+        Controls.Get("Button_Map").SetActive(hasHandbook);
+        Controls.Get("Button_HeroSync").SetActive(hasResonance);
+        Controls.Get("RedPoint").SetActive(HeroMapSys.GetInstance().CanUpgrade());
+        Controls.Get("Button_HeroSync_RedPoint").SetActive(HeroSyncSys.GetInstance().CheckCanUnlock());
+    }
+
+    private void OpenHandbook()
+    {
+        Controls.Get("GO_Guide").SetActive(false);
+        UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
     }
 
     private void RestoreOrder()

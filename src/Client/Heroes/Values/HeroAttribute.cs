@@ -19,35 +19,45 @@ public sealed class HeroAttribute
     private readonly SkillInfo? _skill;
     private readonly BreakLvInfo? _break;
     private readonly HeroRuneInfo? _rune;
+    private readonly AllHeroMapInfo _book;
+    private readonly HeroMapLevelInfo? _page;
 
+    /// <summary>A hero of the player, whose handbook strengthens him.</summary>
     public HeroAttribute(HeroData hero)
+        : this(hero, HeroMapSys.GetInstance().Level)
+    {
+    }
+
+    /// <param name="book">The level of his player's handbook.</param>
+    public HeroAttribute(HeroData hero, int book)
     {
         var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, Math.Max((ushort)1, hero.Star))!;
         _star = info.aHeroStarInfo;
         _base = info.aHeroBaseInfo;
         _level = hero.Level;
         _skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(_star.Skill);
-        var breaks = SchemeMgr.singleton.GetBreakLvInfoMgr();
-        _break = hero.BreakLv > 0 ? breaks.GetBreakLvInfo(hero.HeroId, hero.BreakLv) ?? breaks.GetMaxBreakLvInfo(hero.HeroId) : null;
-        var runes = SchemeMgr.singleton.GetHeroRuneInfoMgr();
-        _rune = hero.RuneId > 0 && hero.Level >= runes.GetHeroRuneInfoList().OpenLv ? runes.GetHeroRuneInfo(hero.RuneId) : null;
+        _break = SchemeMgr.singleton.GetBreakLvInfoMgr().GetReached(hero.HeroId, hero.BreakLv);
+        var pages = SchemeMgr.singleton.GetHeroMapMgr();
+        _book = pages.GetAllHeroMapInfo(book) ?? new();
+        _page = hero.MapLevel > 0 ? pages.GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel) : null;
+        _rune = SchemeMgr.singleton.GetHeroRuneInfoMgr().GetActive(hero.RuneId, _level);
     }
 
-    public double Hp => Grow(_star.Hp, _star.HpC, _star.HpAdd, _rune?.HpPer ?? 0, _rune?.Hp ?? 0, _break?.HpAdd ?? 0);
+    public double Hp => Grow(_star.Hp, _star.HpC, _book.HpPer, _rune?.HpPer ?? 0, [_star.HpAdd, _book.Hp, _page?.Hp ?? 0, _rune?.Hp ?? 0, _break?.HpAdd ?? 0]);
 
-    public double Atk => Grow(_star.Atk, _star.AtkC, _star.AtkAdd, _rune?.AtkPer ?? 0, _rune?.Atk ?? 0, _break?.AtkAdd ?? 0);
+    public double Atk => Grow(_star.Atk, _star.AtkC, _book.AtkPer, _rune?.AtkPer ?? 0, [_star.AtkAdd, _book.Atk, _page?.Atk ?? 0, _rune?.Atk ?? 0, _break?.AtkAdd ?? 0]);
 
-    public double Armor => Grow(_star.Armor, _star.ArmorC, _star.ArmorAdd, _rune?.ArmorPer ?? 0, _rune?.Armor ?? 0, _break?.ArmorAdd ?? 0);
+    public double Armor => Grow(_star.Armor, _star.ArmorC, _book.ArmorPer, _rune?.ArmorPer ?? 0, [_star.ArmorAdd, _book.Armor, _page?.Armor ?? 0, _rune?.Armor ?? 0, _break?.ArmorAdd ?? 0]);
 
-    public int Crit => _star.Crit;
+    public int Crit => _star.Crit + (_page?.Crit ?? 0);
 
-    public int Hit => _star.Hit;
+    public int Hit => _star.Hit + (_page?.Hit ?? 0);
 
-    public int Dodge => _star.Dodge;
+    public int Dodge => _star.Dodge + (_page?.Dodge ?? 0);
 
-    public int Move => _star.Move;
+    public int Move => _star.Move + (_page?.Move ?? 0);
 
-    public int Cooldown => _star.Cooldown;
+    public double Cooldown => Math.Round(_star.Cooldown / (1 + ((_page?.Cooldown ?? 0) / _whole)), MidpointRounding.AwayFromZero);
 
     public string AtkDistance => _skill == null ? "" : string.Create(CultureInfo.InvariantCulture, $"{_skill.MinCastDistance / 1000.0:0.#} - {_skill.MaxCastDistance / 1000.0:0.#}");
 
@@ -58,22 +68,23 @@ public sealed class HeroAttribute
     {
         var worth = (0.5 * Atk) + (0.5 * Armor);
         worth += 0.075f * Hp;
-        worth += 0.067f * (double)Hit;
-        worth += 0.1f * (double)Dodge;
-        worth += 0.08f * (double)Crit;
+        worth += 0.067f * (double)_star.Hit;
+        worth += 0.1f * (double)_star.Dodge;
+        worth += 0.08f * (double)_star.Crit;
         var share = _star.PowC / (double)_whole;
         share += (_break?.TalentPowC ?? 0) / _whole;
         share += (_rune?.PowC ?? 0) / _whole;
         return (worth * (share + 1)) + _star.ComPow;
     }
 
-    private double Grow(int value, int growth, int starGain, int runeShare, int runeGain, int breakGain)
+    private double Grow(int value, int growth, int bookShare, int runeShare, ReadOnlySpan<int> gains)
     {
         var grown = (float)(Math.Pow(1 + (growth / _whole), (_level - 1) / _levelsAStep) * value);
-        var sum = (1 + (runeShare / _whole)) * grown;
-        sum += starGain;
-        sum += runeGain;
-        sum += breakGain;
+        var sum = (1 + (bookShare / _whole) + (runeShare / _whole)) * grown;
+        foreach (var gain in gains)
+        {
+            sum += gain;
+        }
         return Math.Round((double)sum, MidpointRounding.AwayFromZero);
     }
 }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using ArenaMsg;
+using Vantor.Sys.Hero;
 
 namespace Vantor.UI.Hero;
 
@@ -44,6 +46,22 @@ internal static class HeroAttributeShow
             row.SetActive(gain != "" || !hidesUnchanged);
         }
     }
+
+    /// <summary>The combat power of another player's heroes together.</summary>
+    public static double GetPowerSum(IEnumerable<PROXY_HERO_DATA> heroes) => heroes.Sum(static hero => new HeroAttribute(
+        new HeroData
+        {
+            HeroId = hero.HeroId,
+            Level = (ushort)hero.Level,
+            Star = (ushort)hero.Star,
+            BreakLv = hero.BreakLv,
+            MapLevel = (short)hero.HandhookLv,
+            RuneId = hero.RuneId,
+        }, book: 0).GetPower());
+
+    /// <summary>The combat power of some of the player's own heroes together.</summary>
+    public static double GetPowerSum_Self(IEnumerable<int> heroes) =>
+        heroes.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>().Sum(static hero => new HeroAttribute(hero).GetPower());
 
     /// <summary>"+20", "-5", or empty for texts and for no difference.</summary>
     private static string GetAddString(string now, string before) =>

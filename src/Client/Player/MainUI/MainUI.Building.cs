@@ -197,12 +197,16 @@ public sealed partial class MainUI
         }
     }
 
-    /// <param name="kinds">All kinds of buildings, instead of those that wait for a place.</param>
-    private void OpenBuilding(bool kinds)
+    /// <param name="kind">Null: those that wait for a place. Else all kinds of buildings, and the page of the one with this id; 1 is none.</param>
+    private void OpenBuilding(int? kind)
     {
-        if (kinds)
+        if (kind != null)
         {
             OnBtnMenuBuildClick();
+            if (kind > 1)
+            {
+                UIMgr.instance.OpenPanel<BuildingListViewPanel>().ShowBuilding(kind.Value);
+            }
             return;
         }
         UIMgr.instance.HidePanelBase(UILayer.Panel);

@@ -17,7 +17,7 @@ public sealed partial class MainUI
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _dots =
     [
         ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
-        ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()),
+        ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = HasHeroNews()),
         ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
             !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),
         ("Image_Item_Flag", FunctionOpenType.背包, static () => ItemSys.GetInstance().CheckItemIsShowRedPoint()),
@@ -39,11 +39,17 @@ public sealed partial class MainUI
     /// <summary>Something can be done for a hero.</summary>
     public static bool HERO_FLAG { get; private set; }
 
+    private static bool HasHeroNews() => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
+        || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();
+
     private void RegisterSysMsg_Dots()
     {
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, _seen.Clear);
         this.Hear(SysMessageTypes.SMT_PlayerLevelUpdate, _seen.Clear);
-        this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, () => _seen.Remove(FunctionOpenType.英雄));
+        foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_PlayerResourceUpdate, SysMessageTypes.SMT_HeroSync_Unlock])
+        {
+            this.Hear(change, () => _seen.Remove(FunctionOpenType.英雄));
+        }
     }
 
     private void ShowDots()

@@ -50,7 +50,22 @@ public sealed partial class MainUI
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
         [FunctionOpenType.背包] = static (_, _) => UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0),
-        [FunctionOpenType.英雄] = static (_, _) => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList(),
+        [FunctionOpenType.英雄] = static (_, tab) =>
+        {
+            var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
+            heroes.ShowHeroList();
+            if (tab == RoleListViewPanel.Runes)
+            {
+                heroes.TurnToHeroRuneTab();
+            }
+        },
+        [FunctionOpenType.图鉴系统] = static (_, _) =>
+        {
+            var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
+            heroes.ShowHeroList();
+            heroes.ShowGuide();
+        },
+        [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
@@ -76,7 +91,7 @@ public sealed partial class MainUI
         [FunctionOpenType.高级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.TopArena),
         [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => OpenGuild(),
-        [FunctionOpenType.建造] = static (main, kinds) => main.OpenBuilding(kinds != null),
+        [FunctionOpenType.建造] = static (main, kind) => main.OpenBuilding(kind),
     };
 
     private static bool IsOpen(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature);

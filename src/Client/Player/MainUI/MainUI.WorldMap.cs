@@ -1,8 +1,12 @@
+using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.ChatFriend;
 using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
@@ -69,7 +73,7 @@ public sealed partial class MainUI
         });
         this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
-        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, _worldFunctionUI.OnBorderlandMatch);
+        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
         this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
         {
             if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))
@@ -79,11 +83,37 @@ public sealed partial class MainUI
         });
     }
 
+    /// <summary>While the player waits for the borderland, he can't do anything else. Others hear that he waits.</summary>
+    /// <param name="begun">Null when he no longer does.</param>
+    private void ShowBorderlandMatch(MSG_RESP_PVP_MAP_MATCH? begun)
+    {
+        PvpStateUI(BorderlandSys.GetInstance().isMatching);
+        if (begun == null || !BorderlandSys.GetInstance().isMatching)
+        {
+            _worldFunctionUI.OnBorderlandMatch();
+            return;
+        }
+        UIMgr.instance.OpenPanel<BorderlandMatchPanel>();
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        var link = ChatMsgFactory.GetHrefCode(HrefType.BorderlandMatch, begun.CurCnt.ToString(), player.PosX.ToString(), player.PosY.ToString());
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
+    }
+
     private void OnArrived(object? message, Action<PathData.ArrivedAttachment> tell)
     {
         if (message is (ulong id, PathData.ArrivedAttachment arrival) && id == PlayerSys.GetInstance().GetUserId() && Controls.Get("GO_Base_World").ActiveSelf)
         {
             tell(arrival);
+        }
+    }
+
+    /// <summary>Menus and labels follow what has moved.</summary>
+    protected override void LateFrame()
+    {
+        if (SceneController.CurView is E_ViewStatus.WORLD or E_ViewStatus.TEAM_DUNGEON or E_ViewStatus.BORDERLAND)
+        {
+            _worldFunctionUI.OnUpdate();
+            WorldHUD_Creator.singleton.OnUpdate();
         }
     }
 
@@ -101,6 +131,7 @@ public sealed partial class MainUI
     private void OnCloseWorldMap()
     {
         onClose -= OnCloseWorldMap;
+        _worldFunctionUI.OnWorldMapExit();
         SceneController.singleton.DoEnterWorldMap = null;
     }
 
@@ -222,6 +253,8 @@ public sealed partial class MainUI
             group.SetActive(isShown);
         }
         _btnWorld.SwitchState(true);
+        _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
+        WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"));
     }
 
     private void HideWorldUI()
@@ -231,13 +264,14 @@ public sealed partial class MainUI
             group.SetActive(!isShown);
         }
         _btnWorld.SwitchState(false);
+        _worldFunctionUI.OnWorldMapExit();
         SetFuncUIVisible(true);
     }
 
     private void SetWorldUIState()
     {
         _uiStateDic.Clear();
-        Note(false, Controls.Get("Btn_Building"), GO_Base);
+        Note(false, Controls.Get("Btn_Building"), Controls.Get("GO_Activity_Base"), GO_Base);
         Note(true, Controls.Get("GO_Base_World"));
         var map = WorldMapSystem.Instance.currentMap;
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)

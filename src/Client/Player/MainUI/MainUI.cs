@@ -51,6 +51,8 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<Folds>();
         _chat = SkinObject.AddComponent<ChatCorner>();
         SkinObject.AddComponent<FriendsCorner>();
+        SkinObject.AddComponent<ChartCorner>();
+        SkinObject.AddComponent<TeamCorner>();
         InitMall();
         InitActivity();
         SkinObject.AddComponent<RewardBoxes>();
@@ -115,8 +117,6 @@ public sealed partial class MainUI : UIBase_Main
     internal static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
 
     internal static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
-
-    private static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
     private void OneSecondTimer(float dt)
     {

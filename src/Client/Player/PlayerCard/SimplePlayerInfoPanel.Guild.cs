@@ -73,7 +73,7 @@ public sealed partial class SimplePlayerInfoPanel
         {
             if (ranks[index] == EM_GuildRankType.E_MASTER)
             {
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guild_TransferMasterConfirm, 0, user);
+                Post(SysMessageTypes.SMT_Guild_TransferMasterConfirm, 0, user);
                 return;
             }
             GuildSys.GetInstance().RequestModifyRank(user, ranks[index]);

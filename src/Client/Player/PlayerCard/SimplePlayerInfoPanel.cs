@@ -27,6 +27,7 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
         InitButtons();
         InitGuildButtons();
+        InitTeamButtons();
     }
 
     /// <summary>The card of another player, who isn't known yet.</summary>
@@ -103,5 +104,6 @@ public sealed partial class SimplePlayerInfoPanel : UIBase_Input
         Controls.Get("Btn_Block").SetActive(!friends.IsBlacklist(_userId));
         Controls.Get("Btn_UnBlock").SetActive(friends.IsBlacklist(_userId));
         ShowGuildButtons(role);
+        ShowTeam(role);
     }
 }

@@ -7,6 +7,7 @@ namespace Vantor.UI.SimplePlayerInfo;
 public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
 {
     private SimplePlayerInfoPanel? _panel;
+    private IDisposable? _answers;
 
     private SimplePlayerInfoUIMgr()
     {
@@ -20,23 +21,23 @@ public sealed class SimplePlayerInfoUIMgr : Singleton<SimplePlayerInfoUIMgr>
         {
             return;
         }
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
+        _answers?.Dispose();
+        _answers = SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
         PlayerSys.GetInstance().RequestQueryRoleInfo(userId, type == ModuleType.World);
         _panel = UIMgr.instance.OpenPanel<SimplePlayerInfoPanel>().Init(userId, type, OnPanelClose, otherRank, selfRank);
     }
 
     private void OnPanelClose()
     {
-        SysMessageMgr.GetInstance().UnRegiesterMessage(SysMessageTypes.SMT_QueryPlayerInfo, On_SMT_QueryPlayerInfo);
+        _answers?.Dispose();
         _panel = null;
     }
 
-    private bool On_SMT_QueryPlayerInfo(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_QueryPlayerInfo(int result, object? data)
     {
         if (data is MSG_RESP_QUERY_ROLE_INFO role && _panel != null)
         {
             _panel.Refresh(role);
         }
-        return true;
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
     {
         if (TabId == Profile)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Player_Open, 0, null);
+            Post(SysMessageTypes.SMT_Player_Open);
         }
         _GO_Button_Item.SetSelectedTab(TabId);
     }

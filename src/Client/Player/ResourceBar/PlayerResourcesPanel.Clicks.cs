@@ -28,7 +28,7 @@ public sealed partial class PlayerResourcesPanel
     {
         if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.钻石购买, ShowTip: true))
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null);
+            Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买);
         }
     }
 

@@ -163,7 +163,7 @@ public sealed class CameraController : GestureCamera
         }
         var change = pinchDistance - _pinchDistanceCurrent;
         _pinchDistanceCurrent = pinchDistance;
-        zoomWanted = Math.Clamp(zoom * (1 - change), zoomMin, zoomMax);
+        zoomWanted = Math.Clamp(zoomWanted * (1 - change), zoomMin, zoomMax); // the camera itself is still on its way
         if (zoomWanted <= zoomMin || zoomWanted >= zoomMax)
         {
             TellLimit(zoomWanted <= zoomMin);
@@ -191,7 +191,7 @@ public sealed class CameraController : GestureCamera
         place.Position = target.Position + _framing - (place.Forward * zoom);
         if (Vector3.DistanceSquared(last, place.Position) > 1)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, 0, null);
+            Post(SysMessageTypes.SMT_WorldMap_CameraPositionChanged);
         }
     }
 }

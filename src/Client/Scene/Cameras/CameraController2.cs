@@ -280,11 +280,11 @@ public sealed class CameraController2 : GestureCamera
         var place = cam.Transform.Position;
         if (place.Y != _lastPos.Y)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged, 0, null);
+            Post(SysMessageTypes.SMT_WorldMap_CameraDistanceChanged);
         }
         if (place != _lastPos)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, 0, null);
+            Post(SysMessageTypes.SMT_WorldMap_CameraPositionChanged);
         }
         _lastPos = place;
     }

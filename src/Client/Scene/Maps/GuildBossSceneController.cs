@@ -23,5 +23,5 @@ public sealed class GuildBossSceneController() : MapSceneController<GuildBossSce
         HideMainUI();
     }
 
-    private static void HideMainUI() => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+    private static void HideMainUI() => Post(SysMessageTypes.SMT_UI_HideMainUI);
 }

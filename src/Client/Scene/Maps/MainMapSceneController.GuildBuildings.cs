@@ -7,7 +7,8 @@ namespace Vantor.Controller.Scene;
 /// <summary>Buildings of guilds on the world map. Their numbers are the guild's place there x 10,000 + the building's number.</summary>
 public sealed partial class MainMapSceneController
 {
-    private const int _guild = 10_000;
+    public const int GuildFactor = 10_000;
+
     private const float _tipBelow = 50;
 
     /// <summary>From a mesh's own size to a cell's.</summary>
@@ -15,7 +16,7 @@ public sealed partial class MainMapSceneController
 
     private static MainMap? Map => MainMapSys.GetInstance().map;
 
-    public BuildingData? GetBuildingData(int ServerId) => Map.Ask(map => map.GetGuildBuilding(ServerId / _guild, ServerId % _guild));
+    public BuildingData? GetBuildingData(int ServerId) => Map.Ask(map => map.GetGuildBuilding(ServerId / GuildFactor, ServerId % GuildFactor));
 
     public Vector2 GetPositionUI(int ServerId, bool direction)
     {
@@ -51,7 +52,7 @@ public sealed partial class MainMapSceneController
 
     private static Transform? View(int serverId, string place)
     {
-        var building = Map.Ask(map => map.GetGuildBuildingView(serverId / _guild, serverId % _guild));
+        var building = Map.Ask(map => map.GetGuildBuildingView(serverId / GuildFactor, serverId % GuildFactor));
         return building == null ? null : building.Find(place);
     }
 }

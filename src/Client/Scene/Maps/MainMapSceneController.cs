@@ -17,6 +17,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
 
     private readonly CoveredWork _loading = new(E_ViewStatus.WORLD);
 
+    private IDisposable[] _sieges = [];
     private bool[]? _cacheAttackDirInfo;
     private long _cacheMonsterId = -1;
 
@@ -24,9 +25,12 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     public void OpenScene(E_ViewStatus from)
     {
         var bus = SysMessageMgr.GetInstance();
-        bus.RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_LoginInfo, On_SMT_MonsterSiege_Opened);
-        bus.RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_Opened, On_SMT_MonsterSiege_Opened);
-        bus.RegiesterMessage(SysMessageTypes.SMT_MonsterSiege_Ended, On_SMT_MonsterSiege_Ended);
+        _sieges =
+        [
+            bus.Listen(SysMessageTypes.SMT_MonsterSiege_LoginInfo, On_SMT_MonsterSiege_Opened),
+            bus.Listen(SysMessageTypes.SMT_MonsterSiege_Opened, On_SMT_MonsterSiege_Opened),
+            bus.Listen(SysMessageTypes.SMT_MonsterSiege_Ended, On_SMT_MonsterSiege_Ended),
+        ];
         GuildBuildingSys.GetInstance().RequestGetLayout();
         RemoveDirectionInfo();
         var map = MainMapSys.GetInstance().map!;
@@ -37,10 +41,8 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     /// <param name="next">The view that follows.</param>
     public void CloseScene(E_ViewStatus next)
     {
-        var bus = SysMessageMgr.GetInstance();
-        bus.UnRegiesterMessage(SysMessageTypes.SMT_MonsterSiege_LoginInfo, On_SMT_MonsterSiege_Opened);
-        bus.UnRegiesterMessage(SysMessageTypes.SMT_MonsterSiege_Opened, On_SMT_MonsterSiege_Opened);
-        bus.UnRegiesterMessage(SysMessageTypes.SMT_MonsterSiege_Ended, On_SMT_MonsterSiege_Ended);
+        Array.ForEach(_sieges, static heard => heard.Dispose());
+        _sieges = [];
         _loading.Cancel();
         var map = MainMapSys.GetInstance().map;
         if (map == null)
@@ -81,7 +83,7 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
     {
         yield return map.CreateBG();
         map.Enter();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+        Post(SysMessageTypes.SMT_UI_ShowMainUI);
         if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)
         {
             SoundController.singleton.PlayBackground(_siegeMusic);
@@ -104,16 +106,15 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
         return home != null && home.GetViewGo(EViewGo.Building) != null;
     }
 
-    private bool On_SMT_MonsterSiege_Opened(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_MonsterSiege_Opened(int result, object? data)
     {
         if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)
         {
             SoundController.singleton.PlayBackground(_siegeMusic);
         }
-        return true;
     }
 
-    private bool On_SMT_MonsterSiege_Ended(SysMessageTypes kind, int result, object? data)
+    private void On_SMT_MonsterSiege_Ended(int result, object? data)
     {
         if (MainMapSys.GetInstance().siegeState == SiegeState.Ended)
         {
@@ -123,6 +124,5 @@ public sealed partial class MainMapSceneController : Sys_Singleton<MainMapSceneC
                 map.isInSiegeArea = false;
             }
         }
-        return true;
     }
 }

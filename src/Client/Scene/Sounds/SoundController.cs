@@ -25,7 +25,7 @@ public sealed partial class SoundController : Singleton<SoundController>
     {
         base.OnSingletonInit();
         InitVolume();
-        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Player_UserIdChanged, On_SMT_Player_UserIdChanged);
+        SysMessageMgr.GetInstance().Listen(SysMessageTypes.SMT_Player_UserIdChanged, (_, _) => InitVolume());
         Sounds.AddFolder(GetHotUpdaterPath());
     }
 
@@ -99,12 +99,6 @@ public sealed partial class SoundController : Singleton<SoundController>
     public void PlayNotifi() => PlaySound(600, 1, false);
 
     public void PlayPVEStart() => PlaySound(700, 3, false);
-
-    private bool On_SMT_Player_UserIdChanged(SysMessageTypes kind, int result, object? data)
-    {
-        InitVolume();
-        return true;
-    }
 
     private static void SetStatus(string group, string state)
     {

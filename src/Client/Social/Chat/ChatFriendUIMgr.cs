@@ -1,6 +1,8 @@
 using System.Globalization;
 using GameUtils;
+using Vantor.Controller.Scene;
 using Vantor.Game;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
 
@@ -77,6 +79,7 @@ public sealed class ChatFriendUIMgr
         {
             _chatFriendPanel.OnMsgAdd(message);
         }
+        ShowBubble(message);
     }
 
     /// <param name="result">Below 0 the channel was removed.</param>
@@ -131,6 +134,17 @@ public sealed class ChatFriendUIMgr
         if (instance == this)
         {
             instance = null;
+        }
+    }
+
+    /// <summary>What is said to those nearby appears above the speaker's home, if he is in sight.</summary>
+    private static void ShowBubble(ChatMessageData message)
+    {
+        if (message.channelType == (int)ChannelType.Nearby && SceneController.CurView is (E_ViewStatus.WORLD or E_ViewStatus.BORDERLAND)
+            && WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, message.senderId) is { view: var view, data: var home }
+            && view != null && view.GetViewGo(EViewGo.Island) != null)
+        {
+            view.CreateHUD(HUDType.ChatBubble, home, HUD_UIType._2D, message);
         }
     }
 

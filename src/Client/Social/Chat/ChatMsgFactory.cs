@@ -82,7 +82,7 @@ public static partial class ChatMsgFactory
 
     private static string DescribeMonster(string id) =>
         int.TryParse(id, out var number) && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(number) is { } monster
-            ? Text(monster.TeamText, Text(monster.NameId), monster.Lv.ToString())
+            ? Text(monster.TeamText == 0 ? _links[HrefType.Team].Desc : monster.TeamText, Text(monster.NameId), monster.Lv.ToString())
             : Text(_links[HrefType.Team].Desc, "", "0");
 
     private static HrefType GetHrefType(string text) => text switch

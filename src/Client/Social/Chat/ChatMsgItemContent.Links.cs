@@ -1,9 +1,15 @@
+using System.Globalization;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Guild;
+using Vantor.UI.Team;
+using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.ChatFriend;
 
-/// <summary>Where the links in messages lead. Teams and the world map aren't there yet, so that only their gates answer.</summary>
+/// <summary>Where the links in messages lead.</summary>
 public sealed partial class ChatMsgItemContent
 {
     private const int _hasGuild = 86003;
@@ -18,7 +24,7 @@ public sealed partial class ChatMsgItemContent
         [HrefType.BorderlandMatch] = FunctionOpenType.大地图,
     };
 
-    private static void Toast(int text, string? words = null) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, words);
+    private static void Toast(int text, string? words = null) => Post(SysMessageTypes.SMT_ShowMessage, text, words);
 
     /// <summary>A guild whose invitation the player follows shows itself first.</summary>
     private static void LookAtGuild(string id, string server)
@@ -40,16 +46,73 @@ public sealed partial class ChatMsgItemContent
         }
     }
 
-    private void FollowLink()
+    /// <summary>Somebody calls for a team, who won't wait for ever.</summary>
+    /// <param name="view">Where he was then.</param>
+    private void JoinTeam(string view)
     {
-        if (_data!.senderId == PlayerSys.GetInstance().GetUserId() || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments)
-            || !_features.TryGetValue(type, out var feature))
+        const int hasTeam = 202047;
+        const int isOver = 202045;
+        const int isOnTheMap = 202048;
+        const int isElsewhere = 80;
+        const ulong patience = 50;
+        var caller = (E_ViewStatus)(int.TryParse(view, out var number) ? number : 0);
+        if (TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()))
+        {
+            Toast(hasTeam);
+        }
+        else if (SysMgr.GetInstance().ServerTime_Second > (ulong)_data!.sendTime + patience)
+        {
+            Toast(isOver);
+        }
+        else if (caller != SceneController.CurView && !(IsOutdoors(caller) && IsOutdoors(SceneController.CurView)))
+        {
+            Toast(caller == E_ViewStatus.WORLD ? isOnTheMap : isElsewhere);
+        }
+        else if (TeamMgr.instance is { } teams)
+        {
+            teams.TeamJoinPlayer(_data.senderId);
+        }
+    }
+
+    /// <summary>From the base it is one step to the map.</summary>
+    private static bool IsOutdoors(E_ViewStatus view) => view is E_ViewStatus.HOME or E_ViewStatus.WORLD;
+
+    /// <summary>The player's home sails to the side of another.</summary>
+    private static void SailTo(string x, string y)
+    {
+        if (WorldMapSystem.Instance.currentMap is not MainMap map || !int.TryParse(x, CultureInfo.InvariantCulture, out var left) || !int.TryParse(y, CultureInfo.InvariantCulture, out var up))
         {
             return;
         }
-        if (PlayerSys.GetInstance().AskForFunction(feature) && type == HrefType.Guild)
+        map.logic.homeLayerLogic.unitLayoutInfo.GetApprochPos_Player(map.GetCellPosByServerWorldPos(new Vector2Int(left, up)), out var beside);
+        if (WorldMapSystem.Instance.RequestMoveToTargetPos(map.GetServerWorldPosByHomePos(beside), new PathData.ArrivedAttachment(EPathSource.ToTarget, 0).Pack()))
         {
-            LookAtGuild(arguments[0], arguments[1]);
+            UIMgr.instance.CloseAll();
+        }
+    }
+
+    private void FollowLink()
+    {
+        var self = PlayerSys.GetInstance().GetUserId();
+        if (_data!.senderId == self || ChatMsgFactory.ReadHrefCode(_data.msgContent) is not var (type, arguments) || !_features.TryGetValue(type, out var feature)
+            || WorldUIUtil.singleton.IsPVP(self, showTips: true) || WorldUIUtil.singleton.IsBorderlandMatching(showTips: true) || !PlayerSys.GetInstance().AskForFunction(feature))
+        {
+            return;
+        }
+        switch (type)
+        {
+            case HrefType.Team or HrefType.TeamTreasure:
+                JoinTeam(arguments[1]);
+                break;
+            case HrefType.PK:
+                SailTo(arguments[2], arguments[3]);
+                break;
+            case HrefType.Guild:
+                LookAtGuild(arguments[0], arguments[1]);
+                break;
+            case HrefType.BorderlandMatch:
+                SailTo(arguments[1], arguments[2]);
+                break;
         }
     }
 }

@@ -72,7 +72,7 @@ public sealed class FriendHandleItem : SkinPart
     {
         if (_isApplyed)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, _alreadyAsked, null);
+            Post(SysMessageTypes.SMT_ShowMessage, _alreadyAsked);
             return;
         }
         Friends.RequestAddFriend(_userId);

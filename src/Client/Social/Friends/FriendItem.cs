@@ -59,7 +59,7 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.OnClick("BtnHelp", () => Friends.RequestHandleHelp(UserId));
     }
 
-    private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
+    private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
 
     private void ShowFriend(Friend_Data friend, bool isChosen)
     {

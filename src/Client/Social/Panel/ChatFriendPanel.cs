@@ -48,9 +48,9 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 
     private static SceneObject LoadItem(AssetInfo skin) => skin.LoadTemplate();
 
-    private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
+    private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
 
-    private static void Toast(string text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, text);
+    private static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
 
     private void SetCurModule(ModuleType module)
     {

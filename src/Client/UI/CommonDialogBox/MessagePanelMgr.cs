@@ -102,9 +102,9 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     }
 
     /// <summary>A line that goes by itself; the main screen shows it.</summary>
-    public void ShowMessage(string msg) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, msg);
+    public void ShowMessage(string msg) => Post(SysMessageTypes.SMT_ShowMessage, 0, msg);
 
-    public void ShowMessage(int TextId) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, TextId, null);
+    public void ShowMessage(int TextId) => Post(SysMessageTypes.SMT_ShowMessage, TextId);
 
     /// <summary>Asks for a line of text, or with the field hidden for the consent to a price.</summary>
     /// <param name="StringId">What is to be typed; below 0 for nothing.</param>
@@ -146,7 +146,7 @@ public sealed class MessagePanelMgr : Sys_Singleton<MessagePanelMgr>
     {
         if (answer == ConfirmPanelResult.OK)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, _gemShop, null);
+            Post(SysMessageTypes.SMT_OpenFunction, _gemShop);
         }
     });
 

@@ -102,7 +102,7 @@ public class RewardInfo : UIBase_Info
     public override void OnClosed()
     {
         base.OnClosed();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_RewardClosed, 0, null);
+        Post(SysMessageTypes.SMT_UI_RewardClosed);
     }
 
     protected override void Frame() => CloseDelay -= Time.Delta;
@@ -125,7 +125,7 @@ public class RewardInfo : UIBase_Info
         if (CloseDelay <= 0)
         {
             Close();
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HomeLandDefRewardClose, 0, null);
+            Post(SysMessageTypes.SMT_UI_HomeLandDefRewardClose);
         }
     }
 }

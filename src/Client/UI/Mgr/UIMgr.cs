@@ -35,7 +35,7 @@ public sealed partial class UIMgr : Component
         var layer = panel.GetLayer();
         PanelMgrDic[layer].OpenPanel(panel);
         StartRoutine(Open(panel, PanelMgrDic[layer]));
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_OpenPanel, (int)layer, key);
+        Post(SysMessageTypes.SMT_Guide_OpenPanel, (int)layer, key);
         return panel;
     }
 
@@ -199,7 +199,7 @@ public sealed partial class UIMgr : Component
     /// <param name="PanelName">The key for those who wait for the panel's end; empty when it had no chance to end by itself.</param>
     private static void DestryPanel(UIBase panel, string PanelName)
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);
+        Post(SysMessageTypes.SMT_Guide_ClosePanel, 0, PanelName);
         Demolish(panel);
     }
 

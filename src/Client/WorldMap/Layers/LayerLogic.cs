@@ -96,7 +96,7 @@ public abstract class LayerLogic
 
     /// <summary>Soon after this frame, units near a point are shown or hidden as they should be.</summary>
     public void AskForRefresh(Vector3 point) =>
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, 0, data.GetChunkDataClamped(point).indexPos);
+        Post(SysMessageTypes.SMT_WorldMap_Chunk_RefreshUnits, 0, data.GetChunkDataClamped(point).indexPos);
 
     public void RefreshUnits(Vector2Int chunk)
     {

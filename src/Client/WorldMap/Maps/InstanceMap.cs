@@ -17,7 +17,7 @@ public abstract class InstanceMap : MapBase
     {
         base.Enter();
         CreateBG();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_ShowMainUI, 0, null);
+        Post(SysMessageTypes.SMT_UI_ShowMainUI);
     }
 
     public override void Exit(E_ViewStatus next)
@@ -28,7 +28,7 @@ public abstract class InstanceMap : MapBase
         }
         base.Exit(next);
         FreeBG();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_UI_HideMainUI, 0, null);
+        Post(SysMessageTypes.SMT_UI_HideMainUI);
     }
 
     /// <summary>The cells that block the way, and what has been computed from them.</summary>

@@ -111,7 +111,7 @@ public abstract partial class MapBase
         {
             return home;
         }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, reason, null);
+        Post(SysMessageTypes.SMT_ShowMessage, reason);
         return null;
     }
 

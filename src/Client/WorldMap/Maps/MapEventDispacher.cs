@@ -67,7 +67,7 @@ public sealed class MapEventDispacher
     {
         var npc = SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(eventId)!.Value1;
         Action<int, bool> onOver = (_, _) => MultiDungeonSys.GetInstance().RequestNpcInteraction(npc, false);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenNpcDialoguePanel, dialogue, onOver);
+        Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, dialogue, onOver);
     }
 
     private sealed record EventWrap(int eventId, List<MapEventBaseInfo> actions);

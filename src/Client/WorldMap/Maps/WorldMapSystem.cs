@@ -55,7 +55,7 @@ public sealed class WorldMapSystem : MonoSingleton<WorldMapSystem>
             return false;
         }
         var tap = new GestureInfo { id = npc.id, gestureType = EGestureType.SingleClick, unitType = EUnitType.NormalNpc };
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 1, tap);
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, 1, tap);
         return true;
     }
 

@@ -1,6 +1,5 @@
 using MapMsg;
 using Vantor.Game.GameResources;
-using Vantor.Net;
 using Vantor.PathFinding;
 using Vantor.Sys.WorldMap.Data;
 
@@ -48,7 +47,7 @@ public sealed class PathFinderMgr
         sequenceId++;
         _unanswered++;
         SearchTargetPosClient(start, target, client_ret_arg);
-        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE
+        Send(new MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE
         {
             TargetPoint = new ST_WORLD_POINT { X = target.x, Y = target.y },
             ClientRetArg = client_ret_arg,

@@ -1,9 +1,284 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.ChatFriend;
+using Vantor.UI.SimplePlayerInfo;
+
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What can be done with homes, one's own too.</summary>
+/// <summary>What can be done with homes. At one's own, that is stickers and duels.</summary>
 public sealed class Function_Player : Function_Base
 {
+    private const int _duel = 306101;
+    private const int _attack = 6995;
+
+    /// <summary>Seconds from one duel flag to the next.</summary>
+    private const float PkOpen_CD = 60;
+
+    /// <summary>Seconds between two looks whether a home that sails has come near enough.</summary>
+    private const float _interval = 1;
+
+    private readonly FunctionBtnStyle _btnExpression;
+    private readonly FunctionBtnStyle _btnView;
+    private readonly FunctionBtnStyle _btnConversation;
+    private readonly FunctionBtnStyle _btnAttack;
+    private readonly FunctionBtnStyle _btnCancelAttack;
+    private readonly FunctionBtnStyle _btnOpenPK;
+    private readonly FunctionBtnStyle _btnCancelPK;
+
+    private float _curPkCD;
+
+    /// <summary>The player's home sails after the other one.</summary>
+    private bool _isFollowAttack;
+    private float _timer;
+
+    public Function_Player()
+    {
+        _btnExpression = new(WorldBtnType.Expression, OnBtnExpressionClick);
+        _btnView = new(WorldBtnType.View, OnBtnViewClick);
+        _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
+        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick);
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnBtnCancelAttackClick, Text(310003));
+        _btnOpenPK = new(WorldBtnType.PK, OnBtnOpenPKClick, Text(306103)) { isGray = () => !canOpenPK };
+        _btnCancelPK = new(WorldBtnType.Cancel, OnBtnCancelPKClick, Text(306104));
+    }
+
+    /// <summary>Tell everybody in the chat once the player's duel flag is up.</summary>
+    public bool isSendPvpInChat { get; private set; }
+
+    public bool canOpenPK => WorldMapSystem.Instance.currentMap is MainMap && !TeamController.singleton.HasTeam(OwnId) && _curPkCD <= 0;
+
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    private HomeData? Target => unitLogic?.data as HomeData;
+
     public override void Init()
     {
+        _isFollowAttack = false;
+        if (unitId == OwnId)
+        {
+            showBtns.Add(WorldUIUtil.singleton.IsPVP(OwnId, false) ? _btnCancelPK : _btnOpenPK);
+            showBtns.Add(_btnExpression);
+            return;
+        }
+        var isBorderland = SceneController.CurView == E_ViewStatus.BORDERLAND;
+        if (!isBorderland)
+        {
+            showBtns.Add(_btnView);
+        }
+        showBtns.Add(_btnConversation);
+        if (isBorderland || Target is { role.isPVP: true })
+        {
+            _btnAttack.name = Text(isBorderland ? _attack : _duel);
+            showBtns.Add(_btnAttack);
+        }
+    }
+
+    public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
+
+    /// <summary>While the home is on its way to attack, it looks now and then where the other one is.</summary>
+    public override void Update(bool isOutOfScreen)
+    {
+        const int lost = 310004;
+        if (!_isFollowAttack)
+        {
+            return;
+        }
+        if (isOutOfScreen || WorldMapSystem.Instance.GetUnitLogic(unitType, unitId) == null)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(lost);
+            _isFollowAttack = false;
+            return;
+        }
+        _timer += Time.Delta;
+        if (_timer < _interval)
+        {
+            return;
+        }
+        _timer = 0;
+        if (IsInAttackRange(unitId))
+        {
+            RequestAttackPlayer(unitId);
+            _isFollowAttack = false;
+            return;
+        }
+        Approach(unitId);
+    }
+
+    public override void OnMoveArrived(EPathSource source)
+    {
+        if (source == EPathSource.ToHome && _isFollowAttack && !IsInAttackRange(unitId))
+        {
+            Approach(unitId);
+        }
+    }
+
+    /// <summary>Attacks, or sails there first.</summary>
+    /// <returns>Whether the home is on its way.</returns>
+    public bool AttackPlayer(ulong id)
+    {
+        const int fights = 400006;
+        const int follows = 400009;
+        var refusal = _myHomeLogic is { data.IsBattleState: true } ? fights : TeamController.singleton.IsTeamFollowState(OwnId) ? follows : 0;
+        if (refusal != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(refusal);
+            return false;
+        }
+        if (DistanceTo(id) is not { } distance)
+        {
+            return false;
+        }
+        if (distance <= GlobalInfo.AttackRange)
+        {
+            RequestAttackPlayer(id);
+            return false;
+        }
+        return _isFollowAttack = Approach(id);
+    }
+
+    public void RequestAttackPlayer(ulong id)
+    {
+        const int isBusy = 310005;
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, id) is HomeData { IsBattleState: true })
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(isBusy);
+            return;
+        }
+        ToDoCloseUI?.Invoke();
+        _isFollowAttack = false;
+        MainMapSys.GetInstance().RequestAttackPlayer(id);
+    }
+
+    /// <summary>One cell nearer than who stands still may be, since the other one sails.</summary>
+    public static bool IsInAttackRange(ulong id) => DistanceTo(id) <= GlobalInfo.AttackRange - 1;
+
+    /// <summary>The player's duel flag is up; until he can raise it again, some time must pass.</summary>
+    public void StartPkCD()
+    {
+        _curPkCD = PkOpen_CD;
+        SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
+        if (ToDoRefreshUI != null && showBtns.Remove(_btnOpenPK))
+        {
+            showBtns.Insert(0, _btnCancelPK);
+            ToDoRefreshUI();
+        }
+    }
+
+    private void OnOneSecondTimer(float seconds)
+    {
+        _curPkCD -= seconds;
+        if (_curPkCD <= 0)
+        {
+            _curPkCD = 0;
+            SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
+            ToDoRefreshUI?.Invoke();
+        }
+    }
+
+    private void OnBtnExpressionClick()
+    {
+        ToDoCloseUI?.Invoke();
+        UIMgr.instance.OpenPanel<WorldSelectEmojiUI>();
+    }
+
+    private void OnBtnViewClick()
+    {
+        SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(unitId, SceneController.CurView == E_ViewStatus.GUILD_BOSS ? ModuleType.GuildBoss : ModuleType.World);
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnBtnConversationClick()
+    {
+        if (Target is { role: var role })
+        {
+            ChatFriendUIMgr.instance?.OpenChatPanel(ChannelType.PrivateChat, unitId, role.name, role.faceId);
+        }
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnBtnAttackClick()
+    {
+        if (AttackPlayer(unitId))
+        {
+            showBtns.Remove(_btnAttack);
+            showBtns.Add(_btnCancelAttack);
+            ToDoRefreshUI?.Invoke();
+            return;
+        }
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnBtnCancelAttackClick()
+    {
+        _isFollowAttack = false;
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnBtnOpenPKClick()
+    {
+        const int sure = 306102;
+        const int tell = 306110;
+        if (!canOpenPK)
+        {
+            TellWhyNoPK();
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(sure), (answer, _, isOn) =>
+        {
+            isSendPvpInChat = isOn;
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                MainMapSys.GetInstance().RequestMapPVP(true);
+            }
+        }, isShowToggle: true, toggleText: Text(tell));
+    }
+
+    private void TellWhyNoPK()
+    {
+        const int inTeam = 306113;
+        const int tooSoon = 306115;
+        const int notHere = 306117;
+        if (TeamController.singleton.HasTeam(OwnId))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(inTeam);
+        }
+        if (_curPkCD > 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(Text(tooSoon, $"{MathF.Round(_curPkCD)}s"));
+        }
+        if (WorldMapSystem.Instance.currentMap is GuildBossMap)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(notHere);
+        }
+    }
+
+    private void OnBtnCancelPKClick()
+    {
+        MainMapSys.GetInstance().RequestMapPVP(false);
+        ToDoCloseUI?.Invoke();
+    }
+
+    private static bool Approach(ulong id)
+    {
+        if (!_unitLayoutInfo.GetApprochPos_Player(id, out var cell))
+        {
+            return false;
+        }
+        WorldUIUtil.singleton.MoveToTargetPos(cell, EPathSource.ToHome);
+        return true;
+    }
+
+    /// <summary>In cells, along the grid; null when he isn't on the map.</summary>
+    private static int? DistanceTo(ulong id)
+    {
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, id) is not { } other)
+        {
+            return null;
+        }
+        var way = other.cellPos - _homePos;
+        return Math.Abs(way.x) + Math.Abs(way.y);
     }
 }

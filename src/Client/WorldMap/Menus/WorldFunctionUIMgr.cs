@@ -1,5 +1,11 @@
+using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.ChatFriend;
+using Vantor.UI.Main.BuildingButton;
 
 namespace Vantor.UI.WorldMap;
 
@@ -9,10 +15,25 @@ namespace Vantor.UI.WorldMap;
 /// </summary>
 public sealed class WorldFunctionUIMgr
 {
+    /// <summary>Pixels that somebody may be beyond the screen's edge before his menu closes.</summary>
+    private const int _border = 50;
+
+    /// <summary>From this kind on a person only leads out of a map by itself, without a menu.</summary>
+    private const int _withoutMenu = 900;
+
+    private readonly ChosenRing _ring = new();
+
     /// <summary>Those that the player has met on this visit to the map.</summary>
     private readonly Dictionary<Type, Function_Base> _menus = [];
 
-    /// <summary>The last one that has opened; it hears of arrivals.</summary>
+    private BuildingButtonMgr? _guildButtonMgr;
+    private WorldFunctionUI? _funcUI;
+    private WorldSelectUnitUI? _selectUnitUI;
+
+    /// <summary>The last tap that meant one thing only.</summary>
+    private GestureInfo? _currentGesture;
+
+    /// <summary>The last menu that has opened; it hears of arrivals.</summary>
     private Function_Base? _curFunc;
 
     public Function_Player playerFunc => Menu<Function_Player>();
@@ -25,54 +46,237 @@ public sealed class WorldFunctionUIMgr
 
     public Function_Monster_Guild guildMonsterFunc => Menu<Function_Monster_Guild>();
 
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    private static MapBase Map => WorldMapSystem.Instance.currentMap!;
+
+    private static Vector2Int HomeCell => Map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos());
+
     /// <param name="topBase">Where the menus are drawn.</param>
     public void OnWorldMapEnter(SceneObject topBase)
     {
+        _guildButtonMgr ??= new BuildingButtonMgr(topBase.Transform, MainMapSceneController.GetInstance());
+        var skins = ABResourcesFolder.GetInstance().UI.World.Prefab;
+        if (_funcUI == null)
+        {
+            _funcUI = ResourcesManager.Instance.Instantiate(skins.WorldFunctionUI_prefab, topBase.Transform, false)!.AddComponent<WorldFunctionUI>();
+            _funcUI.Owner.SetActive(false);
+        }
+        if (_selectUnitUI == null)
+        {
+            _selectUnitUI = ResourcesManager.Instance.Instantiate(skins.WorldSelectUnitUI_prefab, topBase.Transform, false)!.AddComponent<WorldSelectUnitUI>();
+            _selectUnitUI.Owner.SetActive(false);
+        }
+        Map.logic.LockCameraLookAtTarget(EUnitType.Home, OwnId);
     }
 
     public void OnWorldMapExit()
     {
+        HideUI();
+        _guildButtonMgr?.CloseBuildingButton();
         foreach (var menu in _menus.Values)
         {
             menu.FreeDate();
         }
         _menus.Clear();
-        _curFunc = null;
+        (_currentGesture, _curFunc) = (null, null);
     }
 
     /// <summary>Every frame on maps where homes sail freely.</summary>
     public void OnUpdate()
     {
+        if (_funcUI != null && _funcUI.function is { openSource: not OpenSource.OtherUI, unitLogic: { } unit } menu)
+        {
+            var isOut = WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.data.worldPos), _border);
+            menu.Update(isOut);
+            if (isOut)
+            {
+                HideFuncUI();
+                return;
+            }
+        }
+        if (_currentGesture is { unitType: EUnitType.Guild, id: var guild })
+        {
+            if (FindGuild(guild) != null)
+            {
+                _guildButtonMgr?.ResetBuildingButtonPosition();
+                return;
+            }
+            _guildButtonMgr?.CloseBuildingButton();
+        }
     }
 
     public void OnGesture(OpenSource source, GestureInfo tap)
     {
-        if (tap.unitType == EUnitType.None)
+        const int follows = 202019;
+        if (TeamController.singleton.IsTeamFollowState(OwnId))
         {
-            WorldUIUtil.singleton.MoveToTargetPos(tap.worldPos, EPathSource.ToTarget);
+            if (tap.unitType == EUnitType.None)
+            {
+                MessagePanelMgr.GetInstance().ShowMessage(follows);
+            }
+            return;
         }
+        var isOther = tap.unitType != EUnitType.None && tap.id != OwnId;
+        if (WorldUIUtil.singleton.IsBorderlandMatching(true) || (isOther && WorldUIUtil.singleton.IsPVP(OwnId, true)))
+        {
+            return;
+        }
+        _curFunc = null;
+        if (_currentGesture != null)
+        {
+            _guildButtonMgr?.CloseBuildingButton();
+        }
+        if (tap.cellUnits.Count > 1 && _selectUnitUI != null)
+        {
+            HideFuncUI();
+            _selectUnitUI.Show([.. tap.cellUnits]);
+            return;
+        }
+        SelectSingleUnit(source, tap);
     }
 
     /// <summary>Closes the menu, and the list of those who share a place.</summary>
     public void HideUI()
     {
+        HideFuncUI();
+        HideSelectUnitUI();
     }
 
-    public void OnHomeMoveArrived(PathData.ArrivedAttachment arrival) => _curFunc?.OnMoveArrived(arrival.flag);
+    public void OnHomeMoveArrived(PathData.ArrivedAttachment arrival)
+    {
+        if (arrival is { flag: EPathSource.ToNPC, value: not 0 })
+        {
+            _currentGesture = null;
+        }
+        _curFunc?.OnMoveArrived(arrival.flag);
+    }
 
     /// <summary>Whoever was the aim of the jump shows what can be done with him.</summary>
     public void OnHomeTransferArrived(PathData.ArrivedAttachment arrival)
     {
+        if (arrival.value == 0)
+        {
+            return;
+        }
+        _currentGesture = null;
+        if (arrival.flag is EPathSource.ToTransferMonster or EPathSource.ToTransferNpc)
+        {
+            Function_Base menu = arrival.flag == EPathSource.ToTransferMonster ? monsterFunc : npcFunc;
+            HideSelectUnitUI();
+            menu.InitData(OpenSource.OtherUI, arrival.value);
+            ShowFuncUI(menu);
+        }
     }
 
+    /// <summary>The server has raised or lowered the player's duel flag.</summary>
     public void OnPvpStateSet(bool isPvp)
     {
+        if (!isPvp)
+        {
+            return;
+        }
+        if (playerFunc.isSendPvpInChat)
+        {
+            var player = PlayerSys.GetInstance().GetPlayerData();
+            var link = ChatMsgFactory.GetHrefCode(HrefType.PK, player.Name, player.Level.ToString(), player.PosX.ToString(), player.PosY.ToString());
+            ChatSys.GetInstance().RequestSendMsg((int)ChannelType.World, 0, link, ChatMsgType.Herf);
+        }
+        playerFunc.StartPkCD();
     }
 
     /// <summary>An opponent is being sought, or no longer.</summary>
     public void OnBorderlandMatch()
     {
+        if (!BorderlandSys.GetInstance().isMatching)
+        {
+            npcFunc.StartBorderlandCD();
+        }
     }
+
+    private void SelectSingleUnit(OpenSource source, GestureInfo tap)
+    {
+        if (tap.unitType == EUnitType.None && (HideFuncUI() | HideSelectUnitUI()))
+        {
+            return;
+        }
+        HideFuncUI();
+        _ring.Show(WorldMapSystem.Instance.GetUnitLogic(tap.unitType, tap.id)?.view);
+        if (tap.unitType == EUnitType.Guild)
+        {
+            OnClickGuild(tap);
+        }
+        else if (tap.unitType != EUnitType.None)
+        {
+            OnClickUnit(source, tap);
+        }
+        else if (!WorldUIUtil.singleton.IsPVP(OwnId, true))
+        {
+            WorldUIUtil.singleton.MoveToTargetPos(tap.worldPos, EPathSource.ToTarget);
+        }
+        _currentGesture = tap;
+    }
+
+    /// <summary>The player's home comes to his side, and his menu opens.</summary>
+    private void OnClickUnit(OpenSource source, GestureInfo tap)
+    {
+        var isOwn = tap.unitType == EUnitType.Home && tap.id == OwnId;
+        if (isOwn && SceneController.CurView != E_ViewStatus.WORLD)
+        {
+            return;
+        }
+        if (!isOwn && FindPlaceBeside(tap) is { } cell && cell != HomeCell)
+        {
+            WorldUIUtil.singleton.MoveToTargetPos(cell, PurposeOf(tap.unitType));
+        }
+        if (MenuOf(tap.unitType) is { } menu && !IsWithoutMenu(tap))
+        {
+            if (source != OpenSource.SelectUnitUI)
+            {
+                HideSelectUnitUI(); // who was chosen there leaves it open
+            }
+            menu.InitData(source, tap.unitType, tap.id);
+            ShowFuncUI(menu);
+        }
+    }
+
+    private void OnClickGuild(GestureInfo tap)
+    {
+        if (FindGuild(tap.id) != null)
+        {
+            _guildButtonMgr?.ShowBuildingButton(((int)tap.id * MainMapSceneController.GuildFactor) + tap.extraId, BuildingButtonType.Guild_BuildingFunction, true);
+        }
+    }
+
+    private static UnitLogic? FindGuild(ulong id) => Map.logic.guildLayerLogic.GetUnitLogic(EUnitType.Guild, id);
+
+    /// <summary>Null when one can't get there.</summary>
+    private static Vector2Int? FindPlaceBeside(GestureInfo tap)
+    {
+        var layout = Map.logic.homeLayerLogic.unitLayoutInfo;
+        if (tap.unitType == EUnitType.Home)
+        {
+            return layout.GetApprochPos_Player(tap.id, out var beside) ? beside : null;
+        }
+        if (!layout.GetApproachPos_NPC(tap.unitType, tap.id, out var cell))
+        {
+            return null;
+        }
+        var home = PlayerSys.GetInstance().GetUserPos();
+        var isReachable = tap.unitType.isTargetType(EUnitType.Monster) || Map.GetNearestValidPoint(home, Map.GetServerWorldPosByHomePos(cell)) != home;
+        return isReachable ? cell : null;
+    }
+
+    private static EPathSource PurposeOf(EUnitType type) => type switch
+    {
+        EUnitType.Home => EPathSource.ToHome,
+        EUnitType.TreasureNpc => EPathSource.ToTreasure,
+        EUnitType.NormalNpc or EUnitType.SiegeNpc => EPathSource.ToNPC,
+        _ => EPathSource.ToMonster,
+    };
+
+    private static bool IsWithoutMenu(GestureInfo tap) => tap.unitType is EUnitType.NormalNpc or EUnitType.SiegeNpc &&
+        SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(WorldUIUtil.singleton.GetNpcId(tap.unitType, tap.id)) is { Type: Function_NPC.PersonType, SubType: > _withoutMenu };
 
     /// <summary>The menu for a kind of unit; null for those that have none here.</summary>
     private Function_Base? MenuOf(EUnitType type) => type switch
@@ -80,7 +284,7 @@ public sealed class WorldFunctionUIMgr
         EUnitType.Home => playerFunc,
         EUnitType.NormalNpc or EUnitType.SiegeNpc => npcFunc,
         EUnitType.TreasureNpc => treasureFunc,
-        _ when type.isTargetType(EUnitType.Monster) => WorldMapSystem.Instance.currentMap is GuildBossMap ? guildMonsterFunc : monsterFunc,
+        _ when type.isTargetType(EUnitType.Monster) => SceneController.CurView == E_ViewStatus.GUILD_BOSS ? guildMonsterFunc : monsterFunc,
         _ => null,
     };
 
@@ -92,4 +296,30 @@ public sealed class WorldFunctionUIMgr
         }
         return (T)menu;
     }
+
+    /// <summary>A person whom monsters besiege can be spoken to without being there.</summary>
+    private void ShowFuncUI(Function_Base menu)
+    {
+        if (_funcUI == null || (menu.unitLogic == null && menu.unitType != EUnitType.SiegeNpc))
+        {
+            return;
+        }
+        _funcUI.Show(menu);
+        (menu.ToDoCloseUI, menu.ToDoRefreshUI) = (HideUI, _funcUI.RefreshUI);
+        _curFunc = menu;
+    }
+
+    /// <returns>Whether there was something to hide.</returns>
+    private bool HideFuncUI()
+    {
+        _ring.Show(null);
+        if (_funcUI == null || !_funcUI.Owner.ActiveSelf)
+        {
+            return false;
+        }
+        _funcUI.Hide();
+        return true;
+    }
+
+    private bool HideSelectUnitUI() => _selectUnitUI != null && _selectUnitUI.Hide();
 }

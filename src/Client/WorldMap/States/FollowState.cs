@@ -15,6 +15,9 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     /// <summary>How much of a change is made in a frame.</summary>
     private const float _eagerness = 0.2f;
 
+    /// <summary>Units a second at which a home stands, as far as anyone can see.</summary>
+    private const float _still = 2;
+
     private Vector3 velocity;
     private bool isEnterTransfer;
     private float t_timer;
@@ -25,6 +28,10 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     {
         base.OnEnter();
         isEnterTransfer = false;
+        if (home.isOwn)
+        {
+            home.layerLogic.mapLogic.LockCameraLookAtTarget(EUnitType.Home, home.data.id);
+        }
         if (TeamController.singleton.GetSnakeCaptainId(home.data.id) == PlayerSys.GetInstance().GetUserId())
         {
             home.layerLogic.AddToResidentRoleCache(EUnitType.Home, home.data.id);
@@ -42,6 +49,10 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         }
         var forward = home.layerLogic.GetUnitLogic(EUnitType.Home, forwardId) as HomeLogic;
         var place = forward?.data.worldPos ?? TeamController.singleton.GetTeamMemberPos(forwardId);
+        if (place == default)
+        {
+            return; // nobody has seen him yet
+        }
         if (isEnterTransfer || !InFollowRange(place))
         {
             Jump(place, deltaTime);
@@ -74,7 +85,8 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
         var (from, to) = (MathF.Atan2(move.currentDirection.X, move.currentDirection.Z), MathF.Atan2(heading.X, heading.Z));
         var (x, z) = MathF.SinCos(from + (MathF.IEEERemainder(to - from, MathF.Tau) * _eagerness));
         move.currentDirection = new Vector3(x, 0, z);
-        move.currentVelocity = float.Lerp(move.currentVelocity, velocity.Length(), _eagerness);
+        var speed = float.Lerp(move.currentVelocity, velocity.Length(), _eagerness);
+        move.currentVelocity = speed < _still ? 0 : speed;
     }
 
     private void Jump(Vector3 place, float deltaTime)

@@ -56,7 +56,7 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
     public void NotifyArrived(PathData.ArrivedAttachment attachment)
     {
         onMoveArrived?.Invoke(attachment);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_MoveArrived, 0, (unitLogic.data.id, attachment));
+        Post(SysMessageTypes.SMT_WorldMap_MoveArrived, 0, (unitLogic.data.id, attachment));
     }
 
     /// <summary>A home is shown wherever it sails.</summary>

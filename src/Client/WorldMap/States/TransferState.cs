@@ -54,7 +54,7 @@ public sealed class TransferState(HomeLogic home) : UnitState(home)
     public void NotifyArrived(PathData.ArrivedAttachment attachment)
     {
         onTransferArrived?.Invoke(attachment);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_TransferArrived, 0, (home.data.id, attachment));
+        Post(SysMessageTypes.SMT_WorldMap_TransferArrived, 0, (home.data.id, attachment));
     }
 
     private static UnitData Copy(UnitData unit)

@@ -1,10 +1,57 @@
 using MapMsg;
+using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The borderland. So far nobody gets there.</summary>
-public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>
+/// <summary>The borderland, where players fight each other. They wait until there are enough of them; then the server opens it.</summary>
+public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, ISubSys
 {
+    /// <summary>The player waits for others.</summary>
+    public bool isMatching { get; private set; }
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_PVP_MAP_MATCH.Parser, ON_MSG_RESP_PVP_MAP_MATCH);
+        Hear(MSG_RESP_PVP_MAP_MATCH_CANCEL.Parser, _ => EndMatch());
+        Hear(MSG_RESP_MAP_PVP_EXIT.Parser, static reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                SceneController.singleton.LeaveBorderLand();
+            }
+        });
+        Hear(MSG_PUSH_MAP_PVP_INFO.Parser, _ =>
+        {
+            EndMatch();
+            SceneController.singleton.EnterBorderland();
+        });
+    }
+
+    public override void Clear()
+    {
+        base.Clear();
+        isMatching = false;
+    }
+
+    public void RequestPVPMatch(int type) => Send(new MSG_REQUEST_PVP_MAP_MATCH { Type = type });
+
+    public void RequestPVPMatchCancel() => Send(new MSG_REQUEST_PVP_MAP_MATCH_CANCEL());
+
     public void RequestExit() => Send(new MSG_REQUEST_MAP_PVP_EXIT());
+
+    private void ON_MSG_RESP_PVP_MAP_MATCH(MSG_RESP_PVP_MAP_MATCH reply)
+    {
+        if (reply.RetCode == 0 && !isMatching)
+        {
+            isMatching = true;
+            Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch, 0, reply);
+        }
+    }
+
+    private void EndMatch()
+    {
+        isMatching = false;
+        Post(SysMessageTypes.SMT_WorldMap_BorderlandMatch);
+    }
 }

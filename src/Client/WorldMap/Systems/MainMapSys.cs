@@ -19,8 +19,6 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 
     private double _nextTransfer;
 
-    public SiegeState siegeState { get; set; }
-
     /// <summary>The player as he stands on the map; null before he has come there.</summary>
     public RoleData? self => map == null ? null : map.data.homeLayerData.self;
 
@@ -49,9 +47,6 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
     }
 
-    /// <summary>How the monsters' siege goes.</summary>
-    public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
-
     public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
 
     /// <summary>The player's home stops where it is.</summary>
@@ -64,6 +59,9 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public void RequestGuildLandPosition() => Send(new MSG_REQUEST_MAP_GUILD_LAND_POSITION());
 
     public void RequestAttackPlayer(ulong userId) => Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
+
+    /// <summary>The player has dug long enough.</summary>
+    public void RequestOpenTreasure(ulong id) => Send(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
 
     /// <summary>What has become of the treasure islands.</summary>
     public void RequestRefreshTreasure() => Send(new MSG_REQUEST_TREASURE_REFRESH());

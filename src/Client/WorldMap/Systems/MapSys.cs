@@ -84,7 +84,7 @@ public sealed partial class MapSys : Sys_Singleton<MapSys>, ISubSys
     public void OnReceivePlayerCastleState(CastleState record)
     {
         var (mapId, player) = ((short)(record.MapType >> 16), PlayerSys.GetInstance().GetPlayerData());
-        if (record.Info.BaseInfo.UserId == OwnId)
+        if (record.Info.BaseInfo.UserId == OwnId || record.TeamSnakeList.Any(static follower => follower.BaseInfo.UserId == OwnId))
         {
             player.MapId = mapId;
         }

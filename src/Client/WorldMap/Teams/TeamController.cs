@@ -1,5 +1,6 @@
 using GameUtils;
 using MapMsg;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Game.WorldMap;
 
@@ -70,6 +71,10 @@ public sealed partial class TeamController : Singleton<TeamController>
         {
             mTeamInfos.Remove(teamId);
         }
+        foreach (var home in team.members.Append(userId).SelectMany(HomesOf))
+        {
+            home.RefreshView(); // friends look different
+        }
     }
 
     /// <summary>Nobody follows the new captain until he says so.</summary>
@@ -95,7 +100,7 @@ public sealed partial class TeamController : Singleton<TeamController>
                 ExitTeam(team.teamId, member, reason);
                 if (member == OwnId)
                 {
-                    SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_TeamExit, 0, null);
+                    Post(SysMessageTypes.SMT_WorldMap_TeamExit);
                 }
             }
         }
@@ -129,7 +134,12 @@ public sealed partial class TeamController : Singleton<TeamController>
     }
 
     /// <summary>Zero when nobody knows.</summary>
-    public Vector3 GetTeamMemberPos(ulong userId) => GetSimpleMemberInfo(userId)?.c_pos ?? default;
+    public Vector3 GetTeamMemberPos(ulong userId)
+    {
+        var place = GetSimpleMemberInfo(userId)?.c_pos ?? default;
+        var main = MainMapSys.GetInstance();
+        return place != default || main.GetPlayerCacheMsg(userId) is not { } record ? place : record.ConvertToHomeData(main.map!).worldPos;
+    }
 
     public void SetTeamMemberPos(ulong userId, Vector3 point)
     {
@@ -162,6 +172,7 @@ public sealed partial class TeamController : Singleton<TeamController>
         foreach (var home in HomesOf(member.userId))
         {
             member.c_pos = home.data.worldPos;
+            home.RefreshView();
         }
     }
 }

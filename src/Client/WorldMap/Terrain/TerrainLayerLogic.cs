@@ -10,7 +10,7 @@ public sealed class TerrainLayerLogic : LayerLogic
     /// <summary>The chunks whose land is shown. It stands where the islands are, so the camera sees less of it than of the sea.</summary>
     private ChunkArea _land = ChunkArea.None;
 
-    /// <summary>Dungeons and the guild's boss have grounds of their own.</summary>
+    /// <summary>Dungeons and the guild's boss have grounds of their own. Land stands there all the same.</summary>
     private bool HasSea => mapLogic.map is not (MultiDungeonMap or GuildBossMap);
 
     public override ELayer layerEnum => ELayer.Terrain;
@@ -31,11 +31,10 @@ public sealed class TerrainLayerLogic : LayerLogic
 
     public override void UpdateChunksByCameraView()
     {
-        if (!HasSea)
+        if (HasSea)
         {
-            return;
+            base.UpdateChunksByCameraView();
         }
-        base.UpdateChunksByCameraView();
         var (last, now) = (_land, FindSeenChunks(default));
         if (now != last)
         {

@@ -16,7 +16,6 @@ public abstract class FigureView : UnitView
     {
         Npc = NpcRows.Find(UnitLayoutInfo.GetNpcId(data));
         base.Init(data);
-        ShowLabel(data);
     }
 
     public override void SetupRenderObj(UnitData data)
@@ -32,7 +31,7 @@ public abstract class FigureView : UnitView
         base.OnNpcIslandGoCreated(made, npc);
         if (Record is { } record)
         {
-            ShowLabel(record);
+            ShowLabels(record);
         }
     }
 
@@ -52,7 +51,8 @@ public abstract class FigureView : UnitView
         }
     }
 
-    private void ShowLabel(UnitData data)
+    /// <summary>Once there is an island for them.</summary>
+    protected virtual void ShowLabels(UnitData data)
     {
         if (Label is { } label)
         {

@@ -42,6 +42,7 @@ public abstract partial class UnitView
 
     public virtual void CleanRenderObj()
     {
+        DestroyAllHUD();
         _setup++;
         foreach (var (kind, thing) in mViewGoDict)
         {

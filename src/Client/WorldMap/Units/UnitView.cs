@@ -79,13 +79,4 @@ public abstract partial class UnitView : Component
             SetupRenderObj(record);
         }
     }
-
-    /// <summary>A label; null when there is none of this kind.</summary>
-    public HUD_Base? CreateHUD(HUDType kind, UnitData data, HUD_UIType uiType, object? param = null) => null;
-
-    public void DestroyHUD(HUDType kind)
-    {
-    }
-
-    public HUD_Base? GetHUD(HUDType kind) => null;
 }

@@ -72,7 +72,8 @@ internal sealed class ActivityArea : Area
         var shown = activity.Clone();
         for (var i = 0; i < shown.ActivityElem.Count; i++)
         {
-            (shown.ActivityElem[i].Id, shown.ActivityElem[i].RewardsStatus) = (i + 1, done.StateOf(i, Today));
+            shown.ActivityElem[i].Id = i + 1;
+            shown.ActivityElem[i].RewardsStatus = done.StateOf(i, Today);
         }
         return shown;
     }
@@ -90,7 +91,8 @@ internal sealed class ActivityArea : Area
             return ActivityRetCode.Msg_Error_Activity_Invalid_Status;
         }
         var done = type == Calendar.Shared.Week.Type ? Player.Week : Player.Month;
-        (done.Count, done.LastDay) = (done.Count + 1, Today);
+        done.Count = done.Count + 1;
+        done.LastDay = Today;
         Purse.Gain(element.ItemData, element.ResourceData);
         TellGifts();
         return ActivityRetCode.Msg_Error_Activity_None;

@@ -24,7 +24,6 @@ internal sealed class BattleArea : Area
     {
         _neighbours = neighbours;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
-        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(_ => Send(new MSG_RESP_PRIVATE_MONSTER_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist }));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
         On<MSG_REQUEST_BATTLE_START>(Start);
@@ -45,15 +44,48 @@ internal sealed class BattleArea : Area
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
     public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = _allSides)
     {
-        const int toPrepare = 600_000;
-        if (!Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon))
+        if (Prepare(kind, dungeonId, sides) is { } battle)
         {
-            Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
+            battle.Win = win;
+            Begin(battle);
+        }
+        else
+        {
+            Send(LinkOf(kind, 0, BATTLE_ERROR_TYPE.EtNoExist));
+        }
+    }
+
+    /// <summary>A battle against a dungeon, of which the player doesn't know yet. Null if there is no such dungeon.</summary>
+    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = _allSides)
+    {
+        const int toPrepare = 600_000;
+        return Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
+            ? new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
+            : null;
+    }
+
+    public void Begin(Battle battle)
+    {
+        Leave();
+        _battle = battle;
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
+        Tell(LinkOf(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
+    }
+
+    /// <summary>The player isn't in a battle any more, or was in none.</summary>
+    public void Leave() => Leave(hasWon: false, 0);
+
+    /// <summary>Leads the player into a battle against another one's base.</summary>
+    public void Attack(E_CombatType kind, ulong target)
+    {
+        var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
+        if (opponent == null)
+        {
+            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
             return;
         }
-        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Win = win, Limit = Clock.Milliseconds + toPrepare };
         Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        Tell(new MSG_RESP_DUPLICATE_BATTLE { BattleId = _battle.Id, Type = (int)kind });
+        Meet(kind, opponent);
     }
 
     /// <summary>Frames go out as time passes. A battle that nobody ends is ended.</summary>
@@ -80,19 +112,14 @@ internal sealed class BattleArea : Area
         }
     }
 
-    private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
-
-    private void Attack(E_CombatType kind, ulong target)
+    private static IMessage LinkOf(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
     {
-        var opponent = kind == E_CombatType.Plunder ? NextToRaid() : _neighbours.Find(target);
-        if (opponent == null)
-        {
-            Send(new MSG_RESP_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
-            return;
-        }
-        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        Meet(kind, opponent);
-    }
+        E_CombatType.Monster => new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = (int)kind, Error = error },
+        E_CombatType.PrivateMonster => new MSG_RESP_PRIVATE_MONSTER_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+        _ => new MSG_RESP_DUPLICATE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+    };
+
+    private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
     /// <summary>The player wants to raid somebody else.</summary>
     private void Seek()
@@ -118,9 +145,10 @@ internal sealed class BattleArea : Area
     private void Meet(E_CombatType kind, PlayerState opponent)
     {
         const int toPrepare = 40_000;
-        var defender = Fighters.Defender(opponent);
+        var defender = Fighters.Defender(opponent, Tables);
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
-        (defender.Gold, defender.Crystal) = (AmountOf(ResourceType.RT_Gold), AmountOf(ResourceType.RT_Crystal));
+        defender.Gold = AmountOf(ResourceType.RT_Gold);
+        defender.Crystal = AmountOf(ResourceType.RT_Crystal);
         _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides)
         {
             Win = () => loot,
@@ -164,7 +192,9 @@ internal sealed class BattleArea : Area
         var reply = new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart };
         if (Find(request.BattleId) is { Started: > 0 } battle)
         {
-            (reply.BattleType, reply.EndType, reply.EndFps) = ((int)battle.Kind, request.EndType, request.EndFps);
+            reply.BattleType = (int)battle.Kind;
+            reply.EndType = request.EndType;
+            reply.EndFps = request.EndFps;
             var hasWon = reply.EndType == BATTLE_RESULT_TYPE.EAtkWin;
             reply.ExShowVal = battle.Settle(hasWon);
             if (hasWon)
@@ -174,7 +204,15 @@ internal sealed class BattleArea : Area
                 Purse.List(reward, reply.Items, reply.Resources);
             }
         }
-        _battle = null;
         Send(reply);
+        var own = request.PlayerIds.IndexOf(Player.Role.UserId);
+        Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, request.DefCoreDamage.ElementAtOrDefault(own));
+    }
+
+    private void Leave(bool hasWon, long coreDamage)
+    {
+        var battle = _battle;
+        _battle = null;
+        battle?.Left(hasWon, coreDamage);
     }
 }

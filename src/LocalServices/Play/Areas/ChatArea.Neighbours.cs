@@ -14,7 +14,7 @@ internal sealed partial class ChatArea
 
     private static uint LanguageOf(string text) => LengthOf(text) > text.Length ? Phrase.Chinese : Phrase.English;
 
-    private IEnumerable<PlayerState> NeighboursIn(Guild guild) => guild.Ranks.Keys.Select(_server.Neighbours.Find).OfType<PlayerState>();
+    private IEnumerable<PlayerState> NeighboursAmong(IEnumerable<ulong> players) => players.Select(_server.Neighbours.Find).OfType<PlayerState>();
 
     /// <summary>One of those who speak the language answers, if there is one, else any of them. The player hears nobody whom he has blocked.</summary>
     private void LetAnswer(IEnumerable<PlayerState> listeners, string text, Action<TALK_BEAN> say)

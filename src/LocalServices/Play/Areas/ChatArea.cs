@@ -4,15 +4,19 @@ using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The chat: with all, with the guild, and with one other player.</summary>
+/// <summary>The chat: with all, with the guild, with the team, with whoever is near, and with one other player.</summary>
 internal sealed partial class ChatArea : Area
 {
+    public const uint Team = 5;
     public const uint Private = 6;
 
     private const uint _system = 1;
     private const uint _world = 2;
     private const uint _guild = 3;
-    private const uint _team = 5;
+    private const uint _near = 4;
+
+    /// <summary>Where teams look for members.</summary>
+    private const uint _hall = 7;
 
     /// <summary>A little less than the client makes the player wait.</summary>
     private const int _secondsBetweenTalks = 3;
@@ -48,6 +52,7 @@ internal sealed partial class ChatArea : Area
         {
             _world => ChatRoom.World,
             _guild when Guild is { } guild => ChatRoom.Of(guild),
+            _hall => ChatRoom.Hall,
             _ => "",
         };
         Send(new MSG_RESP_HISTORY { ChannelType = request.ChannelType, TalkDatas = { _server.Chat.Since(room, request.SendTime) } });
@@ -87,7 +92,7 @@ internal sealed partial class ChatArea : Area
             _ when LengthOf(request.TalkContent) > channel.CodeLimite => ChatRetCode.Msg_Error_Chat_LongText,
             _system => ChatRetCode.Msg_Error_Chat_CanNotTalk,
             _guild when Guild == null => ChatRetCode.Msg_Error_Chat_NoGuild,
-            _team => ChatRetCode.Msg_Error_Chat_NoTeam,
+            Team when _server.Teams.Of(User) == null => ChatRetCode.Msg_Error_Chat_NoTeam,
             Private when request.ToUserId == User => ChatRetCode.Msg_Error_Chat_CanNotTalkSelf,
             Private when _server.Find(request.ToUserId) == null => ChatRetCode.Msg_Error_Chat_OfflineOrNoExist,
             Private when _server.Find(request.ToUserId)!.Friends.Blocked.Contains(User) => ChatRetCode.Msg_Error_Chat_Whisper_InTargetBlackList,
@@ -100,6 +105,10 @@ internal sealed partial class ChatArea : Area
 
     private void Deliver(MSG_REQUEST_TALK request, TALK_BEAN talk)
     {
+        if (request.TalkMsgType == ChatRoom.Link && ChatRoom.IsCallForTeam(talk.TalkContent))
+        {
+            Crew.LetApply(request.ChannelType == _guild && Guild is { } callers ? NeighboursAmong(callers.Ranks.Keys) : _server.Neighbours.All);
+        }
         switch (request.ChannelType)
         {
             case _world:
@@ -109,7 +118,19 @@ internal sealed partial class ChatArea : Area
                 break;
             case _guild when Guild is { } guild:
                 TellGuild(guild, talk);
-                LetAnswer(NeighboursIn(guild), talk.TalkContent, answer => TellGuild(guild, answer));
+                LetAnswer(NeighboursAmong(guild.Ranks.Keys), talk.TalkContent, answer => TellGuild(guild, answer));
+                break;
+            case Team when _server.Teams.Of(User) is { } team:
+                TellAll(team.Members, Team, talk);
+                LetAnswer(NeighboursAmong(team.Members), talk.TalkContent, answer => TellAll(team.Members, Team, answer));
+                break;
+            case _near:
+                var listeners = _server.Map.FindNear(User).ToArray();
+                TellAll(listeners, _near, talk);
+                LetAnswer(NeighboursAmong(listeners), talk.TalkContent, answer => TellAll([User, .. listeners], _near, answer));
+                break;
+            case _hall:
+                _server.Chat.Say(ChatRoom.Hall, talk);
                 break;
             case Private when _server.Neighbours.Find(request.ToUserId) is { } neighbour:
                 LetAnswer([neighbour], talk.TalkContent, answer => _server.Whisper(User, answer));
@@ -120,13 +141,18 @@ internal sealed partial class ChatArea : Area
         }
     }
 
-    /// <summary>Whoever speaks has his words already.</summary>
     private void TellGuild(Guild guild, TALK_BEAN talk)
     {
         _server.Chat.Say(ChatRoom.Of(guild), talk);
-        foreach (var member in guild.Ranks.Keys.Where(member => member != talk.UserId))
+        TellAll(guild.Ranks.Keys, _guild, talk);
+    }
+
+    /// <summary>Whoever speaks has his words already.</summary>
+    private void TellAll(IEnumerable<ulong> listeners, uint channel, TALK_BEAN talk)
+    {
+        foreach (var listener in listeners.Where(listener => listener != talk.UserId))
         {
-            _server.Tell(member, new MSG_PUSH_TALK { ChannelType = _guild, TalkData = talk });
+            _server.Tell(listener, new MSG_PUSH_TALK { ChannelType = channel, TalkData = talk });
         }
     }
 }

@@ -63,7 +63,8 @@ internal sealed class DivinationArea : Area
         {
             return GuildQuestRetCode.Msg_Error_GuildQuest_InvalidId;
         }
-        (today.SelectedCards, today.UsedTimes) = (id, today.UsedTimes + 1);
+        today.SelectedCards = id;
+        today.UsedTimes = today.UsedTimes + 1;
         var card = Tables.Get<DivinationInfoList>()._List[id];
         Purse.Gain([.. card.Reward, .. card.Res.Select(static resource => new QuestReward { ItemId = -resource.ItemId, Num = resource.Num })]);
         _guilds.Write(guild, EM_GuildLogType.E_DIVINATION, Player.Role.UserId, card.Reward.Count + card.Res.Count + card.GuildRes.Count);

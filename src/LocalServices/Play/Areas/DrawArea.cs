@@ -32,7 +32,9 @@ internal sealed class DrawArea : Area
         var today = Clock.Seconds / _secondsADay;
         if (Player.DrawDay != today)
         {
-            (Player.DrawDay, Player.Draws.DayDrawCount, Player.Draws.IsFreeGet) = (today, 0, false);
+            Player.DrawDay = today;
+            Player.Draws.DayDrawCount = 0;
+            Player.Draws.IsFreeGet = false;
         }
     }
 

@@ -19,6 +19,7 @@ internal sealed class EntryArea : Area
     private void EnterMap()
     {
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());
+        Crew.TellOwn();
         Map.TellOwn();
         if (!_isIn)
         {

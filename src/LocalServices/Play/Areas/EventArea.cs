@@ -83,7 +83,8 @@ internal sealed class EventArea : Area
         var begin = (ulong)((Round.Begin * _secondsADay) - (ServerClock.TimeZone * 3600));
         foreach (var activity in events.Elems.Values.ToList())
         {
-            (activity.StartTime, activity.EndTime) = (begin, begin + (_daysOfRound * _secondsADay));
+            activity.StartTime = begin;
+            activity.EndTime = begin + (_daysOfRound * _secondsADay);
             if (activity.Quests != null && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
             {
                 events.Elems.Remove(activity.Id);

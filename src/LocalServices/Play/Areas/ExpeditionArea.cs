@@ -37,7 +37,8 @@ internal sealed class ExpeditionArea : Area
         if ((long)Progress.QuickHangResetTime <= Clock.Seconds)
         {
             Progress.QuickHangResetTime = (ulong)(((Clock.Seconds / day) + 1) * day);
-            (Progress.DailyFreeNum, Progress.DailyPayNum) = (Rules.DailyFreeNum, Rules.DailyPayNum);
+            Progress.DailyFreeNum = Rules.DailyFreeNum;
+            Progress.DailyPayNum = Rules.DailyPayNum;
         }
         Send(Player.Expedition);
     }
@@ -83,7 +84,8 @@ internal sealed class ExpeditionArea : Area
             Progress.T1 = (ulong)Clock.Seconds;
             Send(Player.Expedition);
         }
-        (Progress.CurStageId, Progress.CurChapterId) = (stage.StageId, (stage.StageId - 100000) / 100);
+        Progress.CurStageId = stage.StageId;
+        Progress.CurChapterId = (stage.StageId - 100000) / 100;
         Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = Progress.CurChapterId, CurStageId = Progress.CurStageId });
         return [.. stage.RewardShowRes, .. stage.RewardShowItem];
     }
@@ -132,7 +134,8 @@ internal sealed class ExpeditionArea : Area
             Purse.Gain(yield);
             Purse.List(yield, reply.ItemData, reply.ResourceData);
         }
-        (reply.DailyFreeNum, reply.DailyPayNum) = (Progress.DailyFreeNum, Progress.DailyPayNum);
+        reply.DailyFreeNum = Progress.DailyFreeNum;
+        reply.DailyPayNum = Progress.DailyPayNum;
         Send(reply);
     }
 

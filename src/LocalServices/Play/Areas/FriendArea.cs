@@ -18,7 +18,8 @@ internal sealed partial class FriendArea : Area
     public FriendArea(Session session, GameServer server, ConstructionArea construction)
         : base(session)
     {
-        (_server, _construction) = (server, construction);
+        _server = server;
+        _construction = construction;
         On<MSG_REQUEST_FRIEND_LOAD>(_ => Send(Describe()));
         On<MSG_REQUEST_FRIEND_LIST_OPERATE>(request =>
         {

@@ -48,7 +48,9 @@ internal sealed class GoodsArea : Area
             Player.Shops[(int)shop.Shop] = stock = new SHOP_INFO { Type = shop.Shop, DailyShop = new(), WeeklyShop = new(), MonthShop = new() };
         }
         stock.BuyFlag = shop.ByUnits ? 1u : 0;
-        (stock.DailyAvailable, stock.WeeklyAvailable, stock.MonthAvailable) = (shop.Daily != null, shop.Weekly != null, shop.Monthly != null);
+        stock.DailyAvailable = shop.Daily != null;
+        stock.WeeklyAvailable = shop.Weekly != null;
+        stock.MonthAvailable = shop.Monthly != null;
         var today = Clock.Seconds / _secondsADay;
         var date = DateTime.UnixEpoch.AddDays(today);
         var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // from Monday on

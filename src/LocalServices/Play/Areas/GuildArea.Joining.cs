@@ -69,7 +69,8 @@ internal sealed partial class GuildArea
         {
             return new MSG_RESP_APPLY_JOIN_GUILD { RetCode = (int)GuildRetCode.Msg_Error_Guild_Max_Apply };
         }
-        (place.GuildId, place.Timeout) = (guild.Info.Id, (ulong)(Clock.Seconds + Rules.OverTime));
+        place.GuildId = guild.Info.Id;
+        place.Timeout = (ulong)(Clock.Seconds + Rules.OverTime);
         guild.Applications[User] = Clock.Seconds;
         Guilds.Change(guild);
         Guilds.Tell(guild, new MSG_NOTICE_APPLY { UserId = User, Name = Player.Role.Name });
@@ -92,7 +93,8 @@ internal sealed partial class GuildArea
     {
         foreach (var place in Player.Guild.GuildApplyInfo)
         {
-            (place.GuildId, place.Timeout) = (0, 0);
+            place.GuildId = 0;
+            place.Timeout = 0;
         }
         Player.Guild.GuildExitLeftTime = 0;
         Guilds.Join(guild, User);

@@ -114,7 +114,8 @@ internal sealed partial class GuildArea
             : GuildRetCode.Msg_Error_Guild_None;
         if (code == 0)
         {
-            (info.Name, info.ShortName) = (name == "" ? info.Name : name, shortName == "" ? info.ShortName : shortName);
+            info.Name = name == "" ? info.Name : name;
+            info.ShortName = shortName == "" ? info.ShortName : shortName;
         }
         return code;
     }

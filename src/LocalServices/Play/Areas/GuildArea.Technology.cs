@@ -41,7 +41,8 @@ internal sealed partial class GuildArea
         {
             if (slot.Status == SLOTS_STATUS.RtUpgrade)
             {
-                (slot.SkillLv, slot.ExpireAt) = (slot.SkillLv + 1, 0);
+                slot.SkillLv = slot.SkillLv + 1;
+                slot.ExpireAt = 0;
             }
             slot.Status = effects.Any(effect => effect.Id == slot.Id) ? SLOTS_STATUS.RtEffect : SLOTS_STATUS.RtAvailable;
             Guilds.Tell(guild, new MSG_NOTICE_SLOTS_UPGRADE { GuildId = guild.Info.Id, Slots = slot });
@@ -162,7 +163,8 @@ internal sealed partial class GuildArea
             return GuildTechRetCode.Msg_Error_GuildTech_MoneyNotEnough;
         }
         guild.Info.Money -= next.UpCost;
-        (slot.Status, slot.ExpireAt) = (SLOTS_STATUS.RtUpgrade, (ulong)(Clock.Seconds + next.UpTime));
+        slot.Status = SLOTS_STATUS.RtUpgrade;
+        slot.ExpireAt = (ulong)(Clock.Seconds + next.UpTime);
         SettleAt(slot.ExpireAt);
         return GuildTechRetCode.Msg_Error_GuildTech_None;
     }

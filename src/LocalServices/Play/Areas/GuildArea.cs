@@ -46,14 +46,16 @@ internal sealed partial class GuildArea : Area
     public override void Enter()
     {
         var guild = Player.Guild;
-        (guild.GuildId, guild.GuildRank) = (Own?.Info.Id ?? 0, (int)Rank);
+        guild.GuildId = Own?.Info.Id ?? 0;
+        guild.GuildRank = (int)Rank;
         while (guild.GuildApplyInfo.Count < _applications)
         {
             guild.GuildApplyInfo.Add(new MSG_DBSERVER_GUILD_INFO.Types.INNER_ST_GUILD_APPLY_INFO());
         }
         foreach (var place in guild.GuildApplyInfo.Where(place => place.Timeout <= (ulong)Clock.Seconds))
         {
-            (place.GuildId, place.Timeout) = (0, 0);
+            place.GuildId = 0;
+            place.Timeout = 0;
         }
         Send(guild);
         if (Own is { } own)

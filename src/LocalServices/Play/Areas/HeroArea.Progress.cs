@@ -16,6 +16,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : RaiseLevel(hero);
             Send(new MSG_RESP_LEVEL_UP { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0 });
+            Roster.TellGuards();
             TellPower();
         });
         On<MSG_REQUEST_BREAK_LEVEL>(request =>
@@ -30,6 +31,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : AddStar(hero);
             Send(new MSG_RESP_STAR_UP { RetCode = (int)result, HeroId = request.HeroId, Star = hero?.Star ?? 0 });
+            Roster.TellGuards();
             TellPower();
         });
         On<MSG_REQUEST_LEVEL_RESET>(request =>
@@ -37,6 +39,7 @@ internal sealed partial class HeroArea
             var hero = Find(request.HeroId);
             var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : Reset(hero);
             Send(new MSG_RESP_LEVEL_RESET { RetCode = (int)result, HeroId = request.HeroId, Level = hero?.Level ?? 0, BreakLevel = hero?.BreakLevel ?? 0 });
+            Roster.TellGuards();
             TellPower();
         });
         On<MSG_REQUEST_HEROS_REWARDS>(request => Send(new MSG_RESP_HEROS_REWARDS { RetCode = (int)Reward(Find(request.HeroId)), HeroId = request.HeroId }));
@@ -54,6 +57,10 @@ internal sealed partial class HeroArea
 
     private HeroRetCode RaiseLevel(HERO_INFO hero)
     {
+        if (Player.Heroes.PlaceOf(hero.HeroId) != null)
+        {
+            return HeroRetCode.Msg_Error_Hero_In_Slot;
+        }
         if (hero.Level >= Tables.Get<AccountInfoList>()._List[(short)Player.Role.Level].HeroLimit)
         {
             return HeroRetCode.Msg_Error_Hero_Account_Lv_Limit;
@@ -86,6 +93,10 @@ internal sealed partial class HeroArea
     /// <summary>Breakthroughs aren't paid back, but stay: the hero passes them again for nothing.</summary>
     private HeroRetCode Reset(HERO_INFO hero)
     {
+        if (Player.Heroes.PlaceOf(hero.HeroId) != null)
+        {
+            return HeroRetCode.Msg_Error_Hero_In_Slot;
+        }
         if (hero.Level == 1)
         {
             return HeroRetCode.Msg_Error_Hero_Low_Level;
@@ -101,6 +112,10 @@ internal sealed partial class HeroArea
 
     private HeroRetCode Break(HERO_INFO hero)
     {
+        if (Player.Heroes.PlaceOf(hero.HeroId) != null)
+        {
+            return HeroRetCode.Msg_Error_Hero_In_Slot;
+        }
         if (DueBreak(hero) is not { } due)
         {
             return HeroRetCode.Msg_Error_Hero_Low_Level;

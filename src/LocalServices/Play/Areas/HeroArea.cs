@@ -21,10 +21,14 @@ internal sealed partial class HeroArea : Area
             BaseId = request.BaseId,
         }));
         AnswerProgress();
+        AnswerResonance();
+        AnswerHandbook();
+        AnswerRunes();
     }
 
     public override void Enter()
     {
+        Player.Heroes.ChooseGuards();
         Send(Player.Heroes);
         Send(Player.Soldiers);
         Send(Player.HeroBases);

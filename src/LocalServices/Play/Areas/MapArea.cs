@@ -6,13 +6,14 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>The world map as one player sees it, and the ways of his home.</summary>
-internal sealed class MapArea : Area
+internal sealed partial class MapArea : Area
 {
     /// <summary>Cells that the client is told about, more than it shows at once.</summary>
     private const int _viewSize = 40;
 
     private readonly WorldMap _map;
     private readonly Guilds _guilds;
+    private readonly Teams _teams;
 
     /// <summary>The homes that the client knows, as it was told of them.</summary>
     private readonly Dictionary<ulong, CastleState> _told = [];
@@ -25,7 +26,9 @@ internal sealed class MapArea : Area
     public MapArea(Session session, GameServer server)
         : base(session)
     {
-        (_map, _guilds) = (server.Map, server.Guilds);
+        _map = server.Map;
+        _guilds = server.Guilds;
+        _teams = server.Teams;
         On<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Show(request.ViewPoint ?? new()));
         On<MSG_REQUEST_MAP_QUIT>(_ => _view = null);
         On<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(March);
@@ -44,30 +47,42 @@ internal sealed class MapArea : Area
 
     private CastleState Own => _map.Find(Id) ?? throw new InvalidOperationException("there is no world map");
 
+    /// <summary>The record with which the player hears where his home is.</summary>
+    private CastleState Shown => _map.FindShown(Id) ?? throw new InvalidOperationException("there is no world map");
+
+    /// <summary>Of the sea on which his home is.</summary>
+    public int ServerId => Own.MapType >> 16;
+
     public override void Enter() => _map.Show(Player);
 
     /// <summary>Tells the player where his home is, whether he knows or not.</summary>
     public void TellOwn()
     {
-        if (_map.Find(Id) is { } own)
+        if (_map.FindShown(Id) is { } shown)
         {
-            Send(_told[Id] = own);
+            Note([shown]);
+            Send(_told[Id] = shown);
         }
+    }
+
+    /// <summary>The home comes to the same place of another sea, among other people.</summary>
+    public void ChangeServer(int server)
+    {
+        _map.ChangeServer(Own, server);
+        _told.Clear();
+        _toldTerritories.Clear();
+        TellOwn();
     }
 
     /// <summary>Tells what has changed in the player's view since the last time.</summary>
     public void Beat()
     {
         _map.Show(Player);
-        if (_map.Find(Id) is { } own && _told.TryGetValue(Id, out var known) && known != own)
+        if (_told.TryGetValue(Id, out var known) && known != _map.FindShown(Id))
         {
             TellOwn();
         }
-        if (_view == null)
-        {
-            return;
-        }
-        var homes = InView().Where(home => _told.GetValueOrDefault(home.Info.BaseInfo.UserId) != home).ToArray();
+        var homes = InView().Where(home => _told.GetValueOrDefault(IdOf(home)) != home).ToArray();
         var territories = _map.Territories.Where(territory => IsInView(territory.GuildPoint) && !territory.Equals(_toldTerritories.GetValueOrDefault(territory.GuildId))).ToArray();
         if (homes.Length + territories.Length > 0)
         {
@@ -78,17 +93,22 @@ internal sealed class MapArea : Area
             }
             Send(new MSG_PUSH_MAP_EVENT { CastleMoveList = { homes }, GuildList = { territories } });
         }
-        Forget(static _ => true);
+        if (_view != null)
+        {
+            TellUnits();
+            Forget(static _ => true);
+        }
     }
 
     /// <summary>The client itself drops what it doesn't see any more, except for homes that sail.</summary>
     private void Show(ST_MAP_POINT view)
     {
         _view = view;
-        var homes = InView().Append(Own).ToArray();
+        var homes = InView().Append(Shown).ToArray();
         Note(homes);
-        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = WorldMap.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
-        _map.Monsters.Show(reply, IsInView);
+        _told[Id] = Shown;
+        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = Own.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
+        ShowUnits(reply);
         Send(reply);
         Forget(static home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
     }
@@ -105,7 +125,7 @@ internal sealed class MapArea : Area
     private void Halt()
     {
         _map.Halt(Own);
-        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = Own.Info.StayPoint, MapType = WorldMap.MapType });
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = Own.Info.StayPoint, MapType = Own.MapType });
         TellOwn();
     }
 
@@ -123,39 +143,45 @@ internal sealed class MapArea : Area
         Send(new CastleState(Own) { ClientRetArg = request.ClientRetArg });
     }
 
-    /// <summary>The homes of others that the player sees.</summary>
-    private IEnumerable<CastleState> InView() => _map.Homes.Where(home => home.Info.BaseInfo.UserId != Id && IsInView(home));
+    /// <summary>The homes of others that the player sees, and those of his team wherever they are.</summary>
+    private IEnumerable<CastleState> InView() => _map.Homes.Where(home => home != Shown && IsInView(home));
 
     private bool IsInView(CastleState home)
     {
+        if (_teams.Of(Id)?.Members.Contains(IdOf(home)) == true)
+        {
+            return true;
+        }
         var (x, y) = SeaChart.CellOf(_map.PlaceOf(home));
-        return IsInView(new ST_MAP_POINT { X = x, Y = y });
+        return home.MapType == Own.MapType && IsInView(new ST_MAP_POINT { X = x, Y = y });
     }
 
     private bool IsInView(ST_MAP_POINT cell) => _view != null && Math.Abs(cell.X - _view.X) <= _viewSize / 2 && Math.Abs(cell.Y - _view.Y) <= _viewSize / 2;
+
+    private static ulong IdOf(CastleState home) => home.Info.BaseInfo.UserId;
 
     private void Note(IEnumerable<CastleState> homes)
     {
         foreach (var home in homes)
         {
-            _told[home.Info.BaseInfo.UserId] = home;
+            _told[IdOf(home)] = home;
         }
     }
 
     /// <summary>What has left the view is none of the player's business any more.</summary>
     private void Forget(Func<CastleState, bool> isToBeTold)
     {
-        var homes = _told.Values.Where(home => home.Info.BaseInfo.UserId != Id && !IsInView(_map.Find(home.Info.BaseInfo.UserId)!)).ToArray();
+        var homes = _told.Values.Where(home => IdOf(home) != IdOf(Shown) && !IsInView(_map.FindShown(IdOf(home))!)).ToArray();
         var guilds = _toldTerritories.Values.Where(territory => !IsInView(territory.GuildPoint)).Select(static territory => territory.GuildId).ToArray();
         foreach (var home in homes)
         {
-            _told.Remove(home.Info.BaseInfo.UserId);
+            _told.Remove(IdOf(home));
         }
         foreach (var guild in guilds)
         {
             _toldTerritories.Remove(guild);
         }
-        var gone = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { homes.Where(isToBeTold).Select(static home => home.Info.BaseInfo.UserId) }, GuildIdList = { guilds } };
+        var gone = new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { homes.Where(isToBeTold).SelectMany(static home => home.TeamSnakeList.Select(static follower => follower.BaseInfo.UserId).Append(IdOf(home))) }, GuildIdList = { guilds } };
         if (gone.CalculateSize() > 0)
         {
             Send(gone);

@@ -33,7 +33,7 @@ internal sealed class NeighbourArea : Area
                 ArmyId = index + 1,
                 ConfigId = hero.HeroId,
                 BaseId = hero.BaseId,
-                Level = hero.Level,
+                Level = owner.Heroes.LevelOf(hero),
                 Star = hero.Star,
             }),
         },
@@ -53,8 +53,10 @@ internal sealed class NeighbourArea : Area
         answer.FightingPower = other.Power.Power;
         if (_server.Guilds.Of(request.UserId) is { } guild)
         {
-            (answer.GuildId, answer.GuildName) = (guild.Info.Id, guild.Info.Name);
+            answer.GuildId = guild.Info.Id;
+            answer.GuildName = guild.Info.Name;
         }
+        answer.TeamId = request.NeedTeamId ? (long)(_server.Teams.Of(request.UserId)?.Id ?? 0) : 0;
         answer.OnlineFlag = _server.IsOnline(request.UserId);
         answer.IsAdvancedArena = other.PeakArena.IsOpen;
         answer.SeasonPointPeak = answer.IsAdvancedArena ? other.PeakArena.MaxSeasonPoint : other.PlunderArena.SeasonPoint;

@@ -54,7 +54,8 @@ internal sealed class PassArea : Area
         var today = Clock.Seconds / _secondsADay;
         if (Player.PassDay != today)
         {
-            (Player.PassDay, Player.PassWork) = (today, 0);
+            Player.PassDay = today;
+            Player.PassWork = 0;
         }
         if (Player.PassWork < _mostWork)
         {

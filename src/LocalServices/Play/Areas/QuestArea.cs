@@ -31,8 +31,11 @@ internal sealed class QuestArea : Area
         HeroesOnGuard = 17,
         Harvests = 56,
         BuildingLevel = 60,
+        LookAtResonance = 69,
         LookAtRankings = 72,
+        HandbookExperience = 79,
         Friends = 82,
+        HeroesWithRune = 87,
         SaySomething = 90,
     }
 
@@ -91,7 +94,8 @@ internal sealed class QuestArea : Area
         {
             return;
         }
-        (Player.Quests.Activity7DaysId, Player.Quests.Start7DayTime) = (1, Clock.Seconds / _secondsADay * _secondsADay);
+        Player.Quests.Activity7DaysId = 1;
+        Player.Quests.Start7DayTime = Clock.Seconds / _secondsADay * _secondsADay;
         foreach (var quest in SevenDays?.DayQuestList.SelectMany(static day => day.QuestIdList) ?? [])
         {
             Begin(quest);
@@ -163,12 +167,14 @@ internal sealed class QuestArea : Area
     private int Progress(QuestStepInfo step) => (Goal)step.SubType switch
     {
         Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
-        Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => hero.Level >= step.QuestValue1),
+        Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => Player.Heroes.LevelOf(hero) >= step.QuestValue1),
         Goal.PlayerLevel => (int)Player.Role.Level,
         Goal.HeroesOnGuard => Player.Heroes.Data.Count(hero => hero.BaseId > 0),
         Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
         Goal.Harvests => Player.Harvests,
         Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
+        Goal.HandbookExperience => Player.Heroes.HandhookExp,
+        Goal.HeroesWithRune => Player.Heroes.Data.Count(hero => hero.RuneId > 0),
         Goal.Friends => Player.Friends.Friends.Count,
         _ => 0,
     };
@@ -176,7 +182,7 @@ internal sealed class QuestArea : Area
     /// <summary>What only the client can see: that the player has looked at something.</summary>
     private Refusal Complete(int id)
     {
-        if (Find(id) is not { } quest || (Goal)Quests[id].StepInfoList[0].SubType is not (Goal.LookAtRankings or Goal.SaySomething))
+        if (Find(id) is not { } quest || (Goal)Quests[id].StepInfoList[0].SubType is not (Goal.LookAtResonance or Goal.LookAtRankings or Goal.SaySomething))
         {
             return Refusal.Unknown;
         }

@@ -73,10 +73,14 @@ internal sealed class RewardBoxArea : Area
 
     private void LetTimePass()
     {
-        (Bar.SlotNum, Bar.AdIsOpen, Bar.AdTotalTimes, Bar.AdCostTime) = (_boxesAtOnce, true, (uint)Adverts.timesPerDay, _advertSaves);
+        Bar.SlotNum = _boxesAtOnce;
+        Bar.AdIsOpen = true;
+        Bar.AdTotalTimes = (uint)Adverts.timesPerDay;
+        Bar.AdCostTime = _advertSaves;
         if (Bar.AdRefreshAt <= Now)
         {
-            (Bar.AdUsedTimes, Bar.AdRefreshAt) = (0, ((Now / _secondsADay) + 1) * _secondsADay);
+            Bar.AdUsedTimes = 0;
+            Bar.AdRefreshAt = ((Now / _secondsADay) + 1) * _secondsADay;
         }
         if (Bar.Bars.FirstOrDefault(static box => box.Status == BAR_STATUS.BsOpening) is { } box && box.ExpiresAt <= Now)
         {
@@ -90,7 +94,8 @@ internal sealed class RewardBoxArea : Area
         {
             Bar.RefreshAt = 0;
         }
-        (box.Status, box.ExpiresAt) = (BAR_STATUS.BsOpened, 0);
+        box.Status = BAR_STATUS.BsOpened;
+        box.ExpiresAt = 0;
         Tell(box);
     }
 

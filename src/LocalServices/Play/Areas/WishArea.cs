@@ -17,7 +17,8 @@ internal sealed partial class WishArea : Area
     public WishArea(Session session, GameServer server)
         : base(session)
     {
-        (_server, _board) = (server, new WishBoard(server));
+        _server = server;
+        _board = new WishBoard(server);
         On<MSG_REQUEST_GWISH_LOAD>(_ =>
         {
             Send(Own is { } guild ? Describe(guild) : new MSG_RESP_GWISH_LOAD { RetCode = (int)_noGuild });

@@ -1,6 +1,7 @@
 using BattleServerMsg;
 using HeroMsg;
 using Vantor.Data.Scheme.Info;
+using Vantor.Sys.Hero;
 
 namespace Vantor.LocalServices;
 
@@ -21,22 +22,28 @@ internal static class Fighters
     /// <summary>Who guards the base goes to battle. Others fill up when these are few.</summary>
     public static ST_PLAYER_DATA Attacker(PlayerState player, DesignTables tables)
     {
-        var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(static hero => hero.Level).ToList();
+        var heroes = player.Heroes.Data.OrderByDescending(static hero => hero.BaseId > 0).ThenByDescending(player.Heroes.LevelOf).ToList();
         var count = Math.Max(_leastHeroes, heroes.Count(static hero => hero.BaseId > 0));
-        var fighter = Describe(player, heroes.Take(count), 0);
+        var fighter = Describe(player, tables, heroes.Take(count), 0);
         foreach (var hero in fighter.Armys)
         {
             hero.Cost = CostOf(tables.Get<HeroInfoList>()._List[hero.ConfigId]);
         }
-        (fighter.Id, fighter.Camp, fighter.Direct, fighter.BOnline) = (_attacker, _attack, _left, true);
+        fighter.Id = _attacker;
+        fighter.Camp = _attack;
+        fighter.Direct = _left;
+        fighter.BOnline = true;
         return fighter;
     }
 
     /// <summary>Another player at home.</summary>
-    public static ST_PLAYER_DATA Defender(PlayerState player)
+    public static ST_PLAYER_DATA Defender(PlayerState player, DesignTables tables)
     {
-        var fighter = Describe(player, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _garrison);
-        (fighter.Id, fighter.Camp, fighter.Direct, fighter.StartTag) = (_defender, _defend, _middle, 1);
+        var fighter = Describe(player, tables, player.Heroes.Data.Where(static hero => hero.BaseId > 0), _garrison);
+        fighter.Id = _defender;
+        fighter.Camp = _defend;
+        fighter.Direct = _middle;
+        fighter.StartTag = 1;
         return fighter;
     }
 
@@ -90,40 +97,51 @@ internal static class Fighters
     public static IEnumerable<ST_BUILD> BuildingsOf(PlayerState owner) => owner.Buildings.Where(static building => building.Level >= 0).Select(static building =>
         new ST_BUILD { ArmyId = building.IndexId, ConfigId = building.BuildingId, Level = building.Level, PosX = building.X, PosY = building.Y });
 
-    private static ST_PLAYER_DATA Describe(PlayerState player, IEnumerable<HERO_INFO> heroes, int createTag) => new()
+    private static ST_PLAYER_DATA Describe(PlayerState player, DesignTables tables, IEnumerable<HERO_INFO> heroes, int createTag)
     {
-        PlayerId = player.Role.UserId,
-        NickName = player.Role.Name,
-        FaceName = player.Role.FaceId,
-        Level = (int)player.Role.Level,
-        Power = (long)player.Power.Power,
-        PowerReal = (long)player.Power.Power,
-        SkinIdFloor = (int)player.Role.SkinId,
-        HandhookLv = player.Heroes.HandhookLevel,
-        Builds = { BuildingsOf(player) },
-        Armys =
+        var races = RacesOf(player, tables);
+        return new()
         {
-            heroes.Select(hero => new ST_HERO
+            RaceLv = races.GetRelationId(TeamRaces.Frequent),
+            BlackRaceLv = races.GetRelationId(TeamRaces.Shadow),
+            PlayerId = player.Role.UserId,
+            NickName = player.Role.Name,
+            FaceName = player.Role.FaceId,
+            Level = (int)player.Role.Level,
+            Power = (long)player.Power.Power,
+            PowerReal = (long)player.Power.Power,
+            SkinIdFloor = (int)player.Role.SkinId,
+            HandhookLv = player.Heroes.HandhookLevel,
+            Builds = { BuildingsOf(player) },
+            Armys =
             {
-                ArmyId = hero.HeroId,
-                ConfigId = hero.HeroId,
-                BaseId = hero.BaseId,
-                Level = hero.Level,
-                Star = hero.Star,
-                CreateTag = createTag,
-                BreakLevel = hero.BreakLevel,
-                RuneId = hero.RuneId,
-                RuneLv = hero.RuneLv,
-                HandhookLevel = hero.HeroHandhookLevel,
-                IsLimitHero = hero.IsLimitHero,
-            }),
-        },
-        Soldier =
-        {
-            player.Soldiers.Data.Where(static soldier => soldier.BaseId > 0)
-                .Select(static soldier => new ST_SOLDIER { ConfigId = soldier.HeroId, Level = soldier.Level, BaseId = soldier.BaseId }),
-        },
-    };
+                heroes.Select(hero => new ST_HERO
+                {
+                    ArmyId = hero.HeroId,
+                    ConfigId = hero.HeroId,
+                    BaseId = hero.BaseId,
+                    Level = player.Heroes.LevelOf(hero),
+                    Star = hero.Star,
+                    CreateTag = createTag,
+                    BreakLevel = player.Heroes.BreakOf(hero),
+                    RuneId = hero.RuneId,
+                    RuneLv = hero.RuneLv,
+                    HandhookLevel = hero.HeroHandhookLevel,
+                    IsLimitHero = hero.IsLimitHero,
+                }),
+            },
+            Soldier =
+            {
+                player.Soldiers.Data.Where(static soldier => soldier.BaseId > 0)
+                    .Select(static soldier => new ST_SOLDIER { ConfigId = soldier.HeroId, Level = soldier.Level, BaseId = soldier.BaseId }),
+            },
+        };
+    }
+
+    /// <summary>Those who guard the base count, whoever else comes along.</summary>
+    private static TeamRaces RacesOf(PlayerState player, DesignTables tables) => new(
+        player.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(hero => (int)(tables.Get<HeroInfoList>()._List.GetValueOrDefault(hero.HeroId)?.Race ?? 0)),
+        type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));
 
     /// <summary>What it takes to let a hero onto the field; the battle begins with 300.</summary>
     private static int CostOf(HeroBaseInfo hero) => 60 + (20 * hero.Quality);

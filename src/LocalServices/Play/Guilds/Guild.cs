@@ -68,7 +68,8 @@ internal sealed class Guild
         }
         foreach (var building in Territory.BuildData.Where(building => building.OverTime != 0 && building.OverTime <= (ulong)now))
         {
-            (building.Level, building.OverTime) = (Math.Max(building.Level, 0) + 1, 0);
+            building.Level = Math.Max(building.Level, 0) + 1;
+            building.OverTime = 0;
         }
         return Territory;
     }

@@ -25,7 +25,8 @@ internal sealed class Guilds
 
     public Guilds(GameServer server, PlayerStore store)
     {
-        (_server, _store) = (server, store);
+        _server = server;
+        _store = store;
         _guilds = store.Load<List<Guild>>(_file) ?? PlayerStore.Read<List<Guild>>("guilds.json");
         _guilds.ForEach(guild => guild.Paid = guild.Paid == 0 ? server.Clock.Seconds : guild.Paid);
     }
@@ -59,7 +60,8 @@ internal sealed class Guilds
     {
         info.Id = _guilds.Select(static guild => guild.Info.Id).Append(0ul).Max() + 1;
         info.GuildServerId = 1;
-        (info.Level, info.Money) = (1, _firstMoney);
+        info.Level = 1;
+        info.Money = _firstMoney;
         info.RankName.Add(Enumerable.Repeat("", (int)EM_GuildRankType.E_MAX));
         var guild = new Guild { Info = info, Ranks = { [master] = (int)EM_GuildRankType.E_MASTER }, Paid = _server.Clock.Seconds };
         guild.Set(EM_GuildFlagType.E_SIGNATURE, true);
@@ -156,9 +158,18 @@ internal sealed class Guilds
         }
         var info = Describe(guild);
         change.ZeroUpdateFlag |= 1 << MSG_NOTICE_GUILD_UPDATE.MemberCountFieldNumber;
-        (change.Id, change.Name, change.ShortName, change.Level, change.Money) = (info.Id, info.Name, info.ShortName, info.Level, info.Money);
-        (change.LanguageType, change.Notice, change.WarFlagIndex, change.Flag) = (info.LanguageType, info.Notice, info.WarFlagIndex, info.Flag);
-        (change.MasterId, change.MasterName, change.MemberCount) = (info.MasterId, info.MasterName, info.MemberCount);
+        change.Id = info.Id;
+        change.Name = info.Name;
+        change.ShortName = info.ShortName;
+        change.Level = info.Level;
+        change.Money = info.Money;
+        change.LanguageType = info.LanguageType;
+        change.Notice = info.Notice;
+        change.WarFlagIndex = info.WarFlagIndex;
+        change.Flag = info.Flag;
+        change.MasterId = info.MasterId;
+        change.MasterName = info.MasterName;
+        change.MemberCount = info.MemberCount;
         Tell(guild, change);
     }
 

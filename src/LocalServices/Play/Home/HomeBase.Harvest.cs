@@ -37,7 +37,8 @@ internal sealed partial class HomeBase
             var row = RowOf(producer);
             var held = (long)Math.Min(row.InNum, producer.Left + (row.Productivity / 10_000.0 * passed));
             var taken = Math.Clamp(held, 0, Math.Max(0, room));
-            (producer.Left, room) = (held - taken, room - taken);
+            producer.Left = held - taken;
+            room = room - taken;
             collected.Add(new INNER_BUILD_RESOURCE_GET { IndexId = producer.IndexId, GetNum = (int)taken });
         }
         SetLastHarvest(type, now);

@@ -89,7 +89,9 @@ internal sealed partial class HomeBase
             entry = new LAYOUT_DATA { IndexID = (uint)building.IndexId };
             entries.Add(entry);
         }
-        (entry.BuildingId, entry.PosX, entry.PosY) = (building.BuildingId, building.X, building.Y);
+        entry.BuildingId = building.BuildingId;
+        entry.PosX = building.X;
+        entry.PosY = building.Y;
         entry.HeroId = _player.Heroes.Data.FirstOrDefault(hero => hero.BaseId == building.IndexId)?.HeroId ?? 0;
     }
 
@@ -148,8 +150,11 @@ internal sealed partial class HomeBase
             {
                 _player.HeroBases.Data.Add(new HEROBASE_INFO { IndexId = entry.IndexID, State = state });
             }
-            (building.IndexId, building.BuildingId, building.Level) = ((int)entry.IndexID, entry.BuildingId, Cards[entry.BuildingId]);
-            (building.X, building.Y) = (entry.PosX, entry.PosY);
+            building.IndexId = (int)entry.IndexID;
+            building.BuildingId = entry.BuildingId;
+            building.Level = Cards[entry.BuildingId];
+            building.X = entry.PosX;
+            building.Y = entry.PosY;
             Buildings.Add(building);
         }
         foreach (var hero in _player.Heroes.Data)

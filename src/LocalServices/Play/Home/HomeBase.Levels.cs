@@ -134,7 +134,8 @@ internal sealed partial class HomeBase
         Cards[buildingId] = level + 1;
         foreach (var building in Buildings.Where(building => building.BuildingId == buildingId))
         {
-            (building.Level, building.DoneAt) = (level + 1, 0);
+            building.Level = level + 1;
+            building.DoneAt = 0;
         }
         return Refusal.None;
     }

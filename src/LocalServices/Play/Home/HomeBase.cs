@@ -25,7 +25,9 @@ internal sealed partial class HomeBase
 
     public HomeBase(PlayerState player, DesignTables tables, ServerClock clock)
     {
-        (_player, _tables, _clock) = (player, tables, clock);
+        _player = player;
+        _tables = tables;
+        _clock = clock;
         Buildings.ForEach(Remember);
     }
 
@@ -95,10 +97,16 @@ internal sealed partial class HomeBase
             return Refusal.StaysWhereItIs;
         }
         var (oldX, oldY) = (building.X, building.Y);
-        (building.X, building.Y) = (x, y);
+        if ((oldX, oldY) == (x, y))
+        {
+            return Refusal.None; // chosen and put back: where it stands isn't in question
+        }
+        building.X = x;
+        building.Y = y;
         if (!Fits(building))
         {
-            (building.X, building.Y) = (oldX, oldY);
+            building.X = oldX;
+            building.Y = oldY;
             return Refusal.NoRoom;
         }
         Remember(building);

@@ -1,3 +1,4 @@
+using MapMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.PathFinding;
 
@@ -10,8 +11,7 @@ internal sealed class SeaChart
     public const int CellSize = 99;
 
     private const string _file = "Area.txt";
-    private const string _obstacles = "MainMapObstacles.map.txt";
-    private const string _reach = "MainMapObstacles.map.pre.txt";
+    private const string _obstacles = "MainMapObstacles";
 
     /// <summary>Regions of the map.</summary>
     private const int _start = 1;
@@ -24,15 +24,7 @@ internal sealed class SeaChart
 
     public SeaChart(DesignTables tables, Action<string> log)
     {
-        _ways = new Lazy<JpsPlus>(() =>
-        {
-            var ways = new JpsPlus();
-            if (ways.InitForStreamData(tables.ReadMap(_obstacles), tables.ReadMap(_reach), CellSize) != JpsPlus.Result.Success)
-            {
-                log($"{_obstacles} can't be read: nobody can sail");
-            }
-            return ways;
-        });
+        _ways = new Lazy<JpsPlus>(() => ReadWays(tables, log, _obstacles));
         try
         {
             _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(tables.ReadMap(_file)))).allRegions;
@@ -46,6 +38,17 @@ internal sealed class SeaChart
         {
             _closed.UnionWith(tables.Get<MapAreaInfoList>()._List[use].areaIds.SelectMany(region => _regions.GetValueOrDefault(region) ?? []));
         }
+    }
+
+    /// <summary>What is in the way on a map.</summary>
+    public static JpsPlus ReadWays(DesignTables tables, Action<string> log, string obstacles)
+    {
+        var ways = new JpsPlus();
+        if (ways.InitForStreamData(tables.ReadMap($"{obstacles}.map.txt"), tables.ReadMap($"{obstacles}.map.pre.txt"), CellSize) != JpsPlus.Result.Success)
+        {
+            log($"{obstacles} can't be read: nobody can sail there");
+        }
+        return ways;
     }
 
     /// <summary>Where newcomers appear, or null if there is no map.</summary>
@@ -63,6 +66,20 @@ internal sealed class SeaChart
     public bool IsOpen((int X, int Y) cell) => !_closed.Contains(cell);
 
     public static (int X, int Y) CellOf(JPSWorldPoint place) => (place.x / CellSize, place.y / CellSize);
+
+    /// <summary>Where somebody is on his way, who has sailed this part of it.</summary>
+    public static JPSWorldPoint PlaceOn(IReadOnlyList<ST_MAP_PATH_INFO> path, double part)
+    {
+        var sailed = path[^1].Lenth * Math.Clamp(part, 0, 1);
+        var next = 1;
+        while (next < path.Count - 1 && path[next].Lenth <= sailed)
+        {
+            next++;
+        }
+        var (from, to) = (path[next - 1], path[next]);
+        var rest = Math.Clamp((sailed - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
+        return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * rest), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * rest));
+    }
 
     public static JPSWorldPoint MiddleOf((int X, int Y) cell) => new((cell.X * CellSize) + (CellSize / 2), (cell.Y * CellSize) + (CellSize / 2));
 }

@@ -7,6 +7,24 @@ internal sealed partial class WorldMap
 {
     private long _nextTrip;
 
+    /// <summary>Whether others may challenge this player.</summary>
+    public void OpenForDuels(ulong user, bool isOpen)
+    {
+        if (Find(user) is { } home && home.Info.IsPvp != isOpen)
+        {
+            Change(home, changed => changed.Info.IsPvp = isOpen);
+        }
+    }
+
+    /// <summary>Every third neighbour is always ready for one.</summary>
+    private void LetNeighboursDuel()
+    {
+        foreach (var (index, neighbour) in _server.Neighbours.All.Index())
+        {
+            OpenForDuels(neighbour.Role.UserId, index % 3 == 1);
+        }
+    }
+
     /// <summary>Now and then a neighbour sails a little way, and the next time back.</summary>
     private void LetNeighboursSail()
     {
@@ -18,9 +36,14 @@ internal sealed partial class WorldMap
             return;
         }
         _nextTrip = now + Random.Shared.Next(10_000, 30_000);
-        var neighbour = Random.Shared.GetItems(_server.Neighbours.All.ToArray(), 1)[0];
+        var neighbour = FindTraveller();
         if (Find(neighbour.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } home || FindBerth(neighbour) is not { } berth)
         {
+            return;
+        }
+        if (home.TeamSnakeList.Count == 0 && Random.Shared.Next(2) == 0 && FindPrey(home) is { } prey)
+        {
+            Hunt(home, prey);
             return;
         }
         var goal = berth;
@@ -31,30 +54,52 @@ internal sealed partial class WorldMap
         March(home, SeaChart.MiddleOf(goal), argument: 0, sequence: 0);
     }
 
+    /// <summary>Whoever leads others sails more often.</summary>
+    private PlayerState FindTraveller()
+    {
+        var neighbours = _server.Neighbours.All.ToArray();
+        var leaders = Array.FindAll(neighbours, neighbour => Find(neighbour.Role.UserId)?.TeamSnakeList.Count > 0);
+        return Random.Shared.GetItems(leaders.Length > 0 && Random.Shared.Next(2) == 0 ? leaders : neighbours, 1)[0];
+    }
+
+    /// <summary>Players whose homes are within hailing distance.</summary>
+    public IEnumerable<ulong> FindNear(ulong user)
+    {
+        const int cells = 15;
+        var (x, y) = FindShown(user) is { } own ? SeaChart.CellOf(PlaceOf(own)) : default;
+        return _homes.Keys.Where(other => other != user && SeaChart.CellOf(PlaceOf(FindShown(other)!)) is var there && Math.Abs(there.X - x) <= cells && Math.Abs(there.Y - y) <= cells);
+    }
+
     /// <summary>
     /// Where a home is at the beginning. These places lie around the start like the seeds of a sunflower, every other one for a
     /// neighbour.
     /// </summary>
     private (int X, int Y)? FindBerth(PlayerState player)
     {
-        const double distance = 2.6;
         if (Chart.Start is not { } start)
         {
             return null;
         }
         var neighbour = _server.Neighbours.All.ToList().IndexOf(player);
-        for (var seed = neighbour < 0 ? 0 : (2 * neighbour) + 1; ; seed += 2)
+        return FindRoom(start, player, neighbour < 0 ? 0 : (2 * neighbour) + 1, step: 2);
+    }
+
+    /// <param name="first">How many places lie nearer; every <paramref name="step"/>th is looked at.</param>
+    private (int X, int Y) FindRoom((int X, int Y) middle, PlayerState player, int first, int step)
+    {
+        const double distance = 2.6;
+        for (var seed = first; ; seed += step)
         {
-            var berth = Away(start, seed * Math.PI * (3 - Math.Sqrt(5)), distance * Math.Sqrt(seed));
-            if (IsRoomAt(berth, player))
+            var place = Away(middle, seed * Math.PI * (3 - Math.Sqrt(5)), distance * Math.Sqrt(seed));
+            if (IsRoomAt(place, player))
             {
-                return berth;
+                return place;
             }
         }
     }
 
     private bool IsRoomAt((int X, int Y) cell, PlayerState player) =>
-        Chart.IsOpen(cell) && !Monsters.AreAt(cell) && _homes.Values.All(home => home.Info.BaseInfo.UserId == player.Role.UserId || !AreBeside(cell, home));
+        Chart.IsOpen(cell) && !Monsters.AreAt(cell) && Homes.All(home => home.Info.BaseInfo.UserId == player.Role.UserId || !AreBeside(cell, home));
 
     private static bool AreBeside((int X, int Y) cell, CastleState home)
     {

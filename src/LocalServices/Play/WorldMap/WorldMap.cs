@@ -11,9 +11,6 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class WorldMap
 {
-    /// <summary>The main map, and its number among the maps of its kind.</summary>
-    public const int MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
-
     private const string _file = "worldmap";
 
     /// <summary>Thousandths of a step that a home sails in a millisecond. The client reckons with the same.</summary>
@@ -27,14 +24,20 @@ internal sealed partial class WorldMap
 
     public WorldMap(GameServer server, PlayerStore store)
     {
-        (_server, _store) = (server, store);
+        _server = server;
+        _store = store;
         Chart = new SeaChart(server.Tables, server.Log);
         _homes = store.Load<Dictionary<ulong, CastleState>>(_file) ?? [];
-        Monsters = new Monsters(Chart, server.Tables);
+        Monsters = new Monsters(server, store, Chart);
+        foreach (var home in _homes.Values.Where(static home => home.Status > EM_PLAYER_CASTLE_STATUS.EMove))
+        {
+            Stop(home, PlaceOf(home.Info.StayPoint)); // its fight has ended with the server
+        }
         foreach (var neighbour in server.Neighbours.All)
         {
             Place(neighbour);
         }
+        LetNeighboursDuel();
         Save();
     }
 
@@ -42,7 +45,18 @@ internal sealed partial class WorldMap
 
     public Monsters Monsters { get; }
 
-    public IEnumerable<CastleState> Homes => _homes.Values;
+    /// <summary>Of those in a line only the captain's.</summary>
+    public IEnumerable<CastleState> Homes => _homes.Values.Where(home => FindLeader(home.Info.BaseInfo.UserId) == null);
+
+    /// <summary>A player in few words.</summary>
+    public static ST_MAP_PLAYER_SIMPLE_INFO Introduce(PlayerState player) => new()
+    {
+        UserId = player.Role.UserId,
+        Lvl = (int)player.Role.Level,
+        Name = player.Role.Name,
+        FaceId = player.Role.FaceId,
+        FaceFrame = player.Role.FaceFrame,
+    };
 
     /// <summary>Null while there is no map, or nobody has come with this id.</summary>
     public CastleState? Find(ulong user) => _homes.GetValueOrDefault(user);
@@ -63,24 +77,16 @@ internal sealed partial class WorldMap
         {
             return PlaceOf(home.Info.StayPoint);
         }
-        var sailed = (_server.Clock.Milliseconds - home.MarchStartTm) * _speed;
-        var next = 1;
-        while (next < home.PathList.Count - 1 && home.PathList[next].Lenth <= sailed)
-        {
-            next++;
-        }
-        var (from, to) = (home.PathList[next - 1], home.PathList[next]);
-        var part = Math.Clamp((sailed - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
-        return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * part), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * part));
+        return SeaChart.PlaceOn(home.PathList, (double)(_server.Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm));
     }
 
     /// <summary>Sends a home on its way. One that can't go there stays on the way that it has.</summary>
     /// <param name="argument">The client's own note of what it wants to do there.</param>
     public MapRetCode March(CastleState home, JPSWorldPoint target, int argument, int sequence)
     {
-        if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        if (FindObstacle(home) is { } reason)
         {
-            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+            return reason;
         }
         var result = Chart.Ways.Request_Path2(PlaceOf(home), target, out var path);
         if (result != JpsPlus.Result.Success)
@@ -100,7 +106,8 @@ internal sealed partial class WorldMap
             changed.PathList.Add(steps);
             changed.MarchStartTm = _server.Clock.Milliseconds;
             changed.MarchEndTm = changed.MarchStartTm + (steps[^1].Lenth / _speed);
-            (changed.ClientRetArg, changed.MoveSeqId) = (argument, sequence);
+            changed.ClientRetArg = argument;
+            changed.MoveSeqId = sequence;
         });
         return MapRetCode.Msg_Error_Map_None;
     }
@@ -108,9 +115,9 @@ internal sealed partial class WorldMap
     /// <summary>Puts a home somewhere else at once.</summary>
     public MapRetCode Jump(CastleState home, JPSWorldPoint target)
     {
-        if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        if (FindObstacle(home) is { } reason)
         {
-            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+            return reason;
         }
         if (!Chart.Ways.IsFree(target))
         {
@@ -122,6 +129,13 @@ internal sealed partial class WorldMap
             changed.ClientRetArg = 0;
         });
         return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <summary>The sea exists several times, each on a server with a number of its own.</summary>
+    public void ChangeServer(CastleState home, int server)
+    {
+        Halt(home);
+        Change(Find(home.Info.BaseInfo.UserId)!, changed => changed.MapType = MapTypeOf(server));
     }
 
     /// <summary>Ends a march where the home is.</summary>
@@ -147,8 +161,15 @@ internal sealed partial class WorldMap
         {
             Change(home, changed => Stop(changed, PlaceOf(changed.Info.StayPoint)));
         }
+        Monsters.DoWhatIsDue();
         LetNeighboursSail();
+        LetNeighboursFight();
     }
+
+    /// <summary>Why a home can't go anywhere by itself, or null.</summary>
+    private MapRetCode? FindObstacle(CastleState home) =>
+        home.Status > EM_PLAYER_CASTLE_STATUS.EMove ? MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone
+        : FindLeader(home.Info.BaseInfo.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam : null;
 
     /// <returns>Something has changed.</returns>
     private bool Place(PlayerState player)
@@ -156,7 +177,9 @@ internal sealed partial class WorldMap
         var (id, info) = (player.Role.UserId, Describe(player));
         if (Find(id) is { } home)
         {
-            (info.StayPoint, info.IsPvp, info.InvincibleEndTm) = (home.Info.StayPoint, home.Info.IsPvp, home.Info.InvincibleEndTm);
+            info.StayPoint = home.Info.StayPoint;
+            info.IsPvp = home.Info.IsPvp;
+            info.InvincibleEndTm = home.Info.InvincibleEndTm;
             if (info.Equals(home.Info))
             {
                 return false;
@@ -169,17 +192,20 @@ internal sealed partial class WorldMap
             return false;
         }
         info.StayPoint = PointOf(SeaChart.MiddleOf(berth));
-        _homes[id] = new CastleState { Info = info, MapType = MapType };
+        _homes[id] = new CastleState { Info = info, MapType = MapTypeOf(1) };
         return true;
     }
 
     private static void Stop(CastleState home, JPSWorldPoint place)
     {
-        home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
+        (home.Status, home.StatusValue) = (EM_PLAYER_CASTLE_STATUS.ENone, 0);
         home.Info.StayPoint = PointOf(place);
         home.PathList.Clear();
-        (home.MarchStartTm, home.MarchEndTm) = (0, 0);
+        home.MarchStartTm = 0;
+        home.MarchEndTm = 0;
     }
+
+    private static int MapTypeOf(int server) => (server << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
 
     private static JPSWorldPoint PlaceOf(ST_WORLD_POINT point) => new(point.X, point.Y);
 
@@ -189,6 +215,10 @@ internal sealed partial class WorldMap
     {
         var changed = home.Clone();
         change(changed);
+        foreach (var follower in changed.TeamSnakeList)
+        {
+            follower.StayPoint = PointOf(PlaceOf(changed));
+        }
         _homes[home.Info.BaseInfo.UserId] = changed;
         Save();
     }
@@ -200,7 +230,7 @@ internal sealed partial class WorldMap
         var (role, guild) = (player.Role, _server.Guilds.Of(player.Role.UserId)?.Info);
         return new()
         {
-            BaseInfo = new() { UserId = role.UserId, Lvl = (int)role.Level, Name = role.Name, FaceId = role.FaceId, FaceFrame = role.FaceFrame },
+            BaseInfo = Introduce(player),
             CoreLvl = player.Buildings.Find(static building => building.IndexId == 1)?.Level ?? 1,
             GuildId = guild?.Id ?? 0,
             GuildShortName = guild?.ShortName ?? "",

@@ -66,7 +66,7 @@ public sealed partial class BuildingInfoPanel
         }
         else if (BuildingSys.GetInstance().CanUpgrade(building, true))
         {
-            Close();
+            UIMgr.instance.CloseAll();
             BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, false);
             SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), false, true);
         }

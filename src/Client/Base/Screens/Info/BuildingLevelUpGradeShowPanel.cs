@@ -23,6 +23,7 @@ public sealed class BuildingLevelUpGradeShowPanel : UIBase_Info
             return;
         }
         var prefix = GameStringMgr.GetInstance().GetLv();
+        Controls.Get<Label>("Text_Name").Text = Text(current.aBuildingBaseInfo.NameId);
         Controls.Get<Label>("Text_LastLv").Text = $"{prefix}{Level - 1}";
         Controls.Get<Label>("Text_CurLv").Text = $"{prefix}{Level}";
         var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(current.aBuildingLevelInfo.Skill);

@@ -7,6 +7,7 @@ namespace Vantor.UI.Build;
 public sealed class BuildingLayListItem : SkinPart
 {
     private const float _tipWidth = 300;
+    private const int _handIsFull = 601008;
 
     private static readonly Color norColor = Color.Parse("#FFFFFF");
     private static readonly Color maskColor = Color.Parse("#91b8ca");
@@ -45,6 +46,7 @@ public sealed class BuildingLayListItem : SkinPart
     {
         if (!SelfSceneController.GetInstance().CanCreateBuilding)
         {
+            MessagePanelMgr.GetInstance().ShowMessage(_handIsFull);
             return;
         }
         if (BuildingAllowance.WhyNoMoreOf(buildingId) is { } reason)

@@ -104,7 +104,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
         content.Init(LayItemList.Count, _card);
     }
 
-    /// <summary>What doesn't stand on the island yet comes first: hero camps, then the highest cards.</summary>
+    /// <summary>What doesn't stand on the island yet comes first: hero camps, then the highest cards, then what the core doesn't allow yet.</summary>
     private static List<SortBuildingData> InOrder(List<SortBuildingData> buildings)
     {
         var camps = BuildingAllowance.OfHeroCamps;
@@ -112,7 +112,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             (IsHeroCamp(building) ? count == camps : count > 0));
         return [
             .. byPlace[false].Where(IsHeroCamp),
-            .. byPlace[false].Where(static building => !IsHeroCamp(building)).OrderByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
+            .. byPlace[false].Where(static building => !IsHeroCamp(building)).OrderBy(static building => BuildingSys.GetInstance().GetCanBuildingNum(building.aInfo.Id) == 0)
+                .ThenByDescending(static building => building.CardLevel).ThenBy(static building => building.aInfo.Id),
             .. byPlace[true].OrderByDescending(static building => building.CardLevel),
         ];
     }

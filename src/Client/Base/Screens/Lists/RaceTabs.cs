@@ -3,14 +3,15 @@ namespace Vantor.UI.Build;
 /// <summary>The tabs of the races beside a list or a choice: all, and one a race.</summary>
 internal static class RaceTabs
 {
-    public static TabCtrl Init(SceneObject owner, string tabName = "Button_Race_Item")
+    /// <param name="firstRace">The race of the first tab; 0 stands for all.</param>
+    public static TabCtrl Init(SceneObject owner, string tabName = "Button_Race_Item", int firstRace = 0)
     {
         var tabs = owner.GetOrAddComponent<TabCtrl>();
         tabs.InitTab(tabName);
         tabs.ItemSelectEvent += static (tab, selected, _) => Mark(tab, selected);
-        for (var race = 0; race < tabs.GetTabCount(); race++)
+        for (var i = 0; i < tabs.GetTabCount(); i++)
         {
-            var tab = tabs.GetTabObj(race)!;
+            var (tab, race) = (tabs.GetTabObj(i)!, firstRace + i);
             SetIcon(tab, "Image_normal", race, false);
             SetIcon(tab, "Image_selected", race, true);
             Mark(tab, false);

@@ -31,7 +31,7 @@ public sealed class BuildingQueuePanel : UIBase_Panel
             row.GoToMallEvent += () =>
             {
                 Close();
-                SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石商店, null);
+                Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石商店);
             };
             row.InitItem(builder);
         }

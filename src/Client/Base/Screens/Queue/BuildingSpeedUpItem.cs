@@ -142,7 +142,7 @@ public sealed class BuildingSpeedUpItem : SkinPart
         }
         if (PlayerSys.GetInstance().GetResource_Gemstone() < price)
         {
-            Ask(62, static () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null));
+            Ask(62, static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买));
             return;
         }
         if (UserDataManager.GetInstance().TempValueMgr.GetInt(SpeedUpConfirm, 0) == 1)

@@ -22,6 +22,6 @@ internal static class FinishNow
     public static void Request(BuildingData building)
     {
         BuildingSys.GetInstance().UpgradeBuilding(building.IndexId, true);
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Building_UpgradeBuildingAaccelerate, building.BuildingId, null);
+        Post(SysMessageTypes.SMT_Building_UpgradeBuildingAaccelerate, building.BuildingId);
     }
 }

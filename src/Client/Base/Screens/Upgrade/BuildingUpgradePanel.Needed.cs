@@ -23,8 +23,7 @@ public sealed partial class BuildingUpgradePanel
     {
         Controls.Get("UnEnoughGo").SetActive(true);
         Controls.Get("UnLockItemGo").SetActive(false);
-        Controls.Get("GO_UpgradeRes").SetActive(false);
-        Controls.Get("UpgradeBtn").SetActive(false);
+        Controls.Get("GO_Way").SetActive(false);
         Controls.Get<Label>("Text_Tip").Text = reason;
         Controls.Get("Text_Tip2").SetActive(hint != "");
         Controls.Get<Label>("Text_Tip2").Text = hint;

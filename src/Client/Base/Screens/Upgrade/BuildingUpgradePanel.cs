@@ -31,7 +31,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("UpgradeBtn", OnUpgrade);
         Controls.OnClick("Button_Info", () => BuildingTip.Show(Controls.Get("Button_Info"), 6063));
-        Controls.OnClick("Button_Add", static () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买, null));
+        Controls.OnClick("Button_Add", static () => Post(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.钻石购买));
         this.Hear(SysMessageTypes.SMT_Building_RefreshBuildingInfo, On_Refresh);
         this.Hear(SysMessageTypes.SMT_PlayerResourceUpdate, On_Refresh);
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
@@ -117,8 +117,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private void ShowCanUpgradeView()
     {
-        Controls.Get("UpgradeBtn").SetActive(true);
-        Controls.Get("GO_UpgradeRes").SetActive(true);
+        Controls.Get("GO_Way").SetActive(true);
         Controls.Get("UnEnoughGo").SetActive(false);
         ShowPrice("GoldTxt", _next.UpConsume_GOLD, PlayerSys.GetInstance().GetResource_Gold());
         ShowPrice("MagicTxt", _next.UpConsume_MAGIC, PlayerSys.GetInstance().GetResource_Crystal());

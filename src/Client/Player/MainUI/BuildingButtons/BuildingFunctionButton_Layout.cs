@@ -28,6 +28,6 @@ public sealed class BuildingFunctionButton_Layout : BuildingFunctionButton_Base
     {
         var building = _BuildingData.IndexId;
         _InvokeOnCloseEvent();
-        SysMessageMgr.GetInstance().PostMessage(kind, building, null);
+        Post(kind, building, null);
     }
 }

@@ -14,5 +14,5 @@ public sealed class HeroGarrisionTip : BuildingTipBase
     }
 
     protected override void Created() => GetComponent<Button>()!.Clicked.Add(
-        () => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenGarrisonPanel, _building, null));
+        () => Post(SysMessageTypes.SMT_OpenGarrisonPanel, _building));
 }

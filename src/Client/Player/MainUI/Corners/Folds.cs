@@ -43,6 +43,6 @@ public sealed class Folds : MainCorner
         Point("Image_GO_Activity", open);
     }
 
-    /// <summary>The arrow shows where the group would go.</summary>
-    private void Point(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = new Vector3(isOpen ? 1 : -1, 1, 1);
+    /// <summary>The arrow, which lies or stands, shows where the group would go.</summary>
+    private void Point(string arrow, bool isOpen) => Controls.Get(arrow).Transform.LocalScale = isOpen ? Vector3.One : new Vector3(-1, -1, 1);
 }

@@ -96,7 +96,7 @@ public sealed class HomeLogic : UnitLogic
         base.SetPosition(point);
         if (isOwn)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_SelfPlayer_Refreh, 0, null);
+            Post(SysMessageTypes.SMT_WorldMap_SelfPlayer_Refreh);
         }
         TeamController.singleton.SetTeamMemberPos(data.id, point);
     }

@@ -24,6 +24,7 @@ public sealed partial class HomeView : UnitView
 
     private IslandSkinInfo? _skin;
     private int skinId;
+    private bool _isFriend;
     private bool _holdsPlace;
     private Vector3 currentDirection = _headings[0];
 
@@ -79,8 +80,8 @@ public sealed partial class HomeView : UnitView
         var role = ((HomeData)data).role;
         skinId = role.skin;
         _skin = SchemeMgr.singleton.GetSkinSysInfoMgr().GetIslandSkinInfo(_skins, skinId);
-        var isFriend = IsFriend(role);
-        if (!isFriend && !TakePlace())
+        _isFriend = IsFriend(role);
+        if (!_isFriend && !TakePlace())
         {
             return;
         }
@@ -89,7 +90,7 @@ public sealed partial class HomeView : UnitView
         {
             PutIsland(made, IslandScale, IslandTurn);
             made.SetActive(Record is not { state: EUnitState.Transfer });
-            LoadIsland(building, castle => PutBuilding(castle, isFriend));
+            LoadIsland(building, castle => PutBuilding(castle));
         });
         if (IsOwn)
         {
@@ -113,7 +114,7 @@ public sealed partial class HomeView : UnitView
     {
         base.Refresh(data);
         var role = ((HomeData)data).role;
-        if (role.skin != skinId && visiable)
+        if ((role.skin != skinId || IsFriend(role) != _isFriend) && visiable)
         {
             CleanRenderObj();
             SetupRenderObj(data);
@@ -187,13 +188,13 @@ public sealed partial class HomeView : UnitView
         return _holdsPlace;
     }
 
-    private void PutBuilding(SceneObject made, bool isFriend)
+    private void PutBuilding(SceneObject made)
     {
         var scale = made.Transform.LocalScale;
         Put(EViewGo.Building, made, GetViewGo(EViewGo.Island)!.Transform);
         (made.Transform.LocalPosition, made.Transform.LocalScale) = (default, scale);
         _pose = default;
-        if (!isFriend)
+        if (!_isFriend)
         {
             PaintAsStranger(made);
         }

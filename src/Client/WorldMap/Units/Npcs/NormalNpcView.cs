@@ -2,18 +2,6 @@ namespace Vantor.Game.WorldMap;
 
 public sealed class NormalNpcView : NpcView
 {
-    /// <summary>How high above his place his portrait hangs.</summary>
-    private const float _iconHeight = 75;
-
-    public override void Init(UnitData data)
-    {
-        base.Init(data);
-        if (Npc is { RoleIcon: not 0 })
-        {
-            CreateHUD(HUDType.NpcIcon, data, HUD_UIType._3D, data.worldPos + new Vector3(0, _iconHeight, 0));
-        }
-    }
-
     /// <summary>The map's file says how large he is, and how he is turned.</summary>
     protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
     {
@@ -21,6 +9,15 @@ public sealed class NormalNpcView : NpcView
         if (Record is NormalNpcData record)
         {
             (made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (new Vector3(record.scale), new Vector3(0, record.rotation, 0));
+        }
+    }
+
+    protected override void ShowLabels(UnitData data)
+    {
+        base.ShowLabels(data);
+        if (Npc is { RoleIcon: not 0 })
+        {
+            CreateHUD(HUDType.NpcIcon, data, HUD_UIType._3D, uiPoint);
         }
     }
 }

@@ -1,0 +1,147 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.Building;
+
+namespace Vantor.Game.Map;
+
+/// <summary>Leads the camera over the player's base: to where he left it, to a building, and up to the world map.</summary>
+internal sealed class HomeCamera(MapView view, BuildingMove hand)
+{
+    private const int _flagBuilding = 7;
+    private const float _flightSeconds = 0.5f;
+    private const float _riseSeconds = 0.3f;
+    private const float _arrivalSeconds = 0.6f;
+
+    /// <summary>From higher up, a building that one is led to would be too small.</summary>
+    private const float _nearby = 84;
+
+    /// <summary>Over a flag it comes down to this, and over a building that is to be moved it rises to the other.</summary>
+    private const float _overFlag = 60;
+    private const float _overMove = 90;
+
+    /// <summary>The way on the ground by which the middle of the picture shifts when the camera sinks by one.</summary>
+    private const float _shift = 0.7071f;
+
+    private static readonly Vector3 _gaze = new(45, 45, 0);
+
+    /// <summary>From the height at which the camera comes back from the world map.</summary>
+    private static readonly Vector3 _fromWorldMap = new(-80, 100, -80);
+
+    private Tween? _flight;
+
+    /// <summary>It has come down to a flag, and must go back.</summary>
+    private bool _isAtFlag;
+
+    /// <summary>It is on its way up: this isn't from where the player looks at his base.</summary>
+    private bool _isRising;
+
+    /// <summary>It comes down when the base opens next.</summary>
+    public bool ComesFromWorldMap { private get; set; }
+
+    private static CameraMove Camera => CameraMove.GetInstance();
+
+    /// <summary>From where the player looked at his base last.</summary>
+    private static Vector3 HomePlace => Camera.GetCameraPosi();
+
+    public void Begin()
+    {
+        _isRising = false;
+        _isAtFlag = false;
+        Camera.setCameraPosition(HomePlace + (ComesFromWorldMap ? _fromWorldMap : Vector3.Zero), _gaze);
+        ComesFromWorldMap = false;
+        ShowHome();
+    }
+
+    /// <param name="isKept">The player finds it here next time.</param>
+    public void End(bool isKept)
+    {
+        _flight?.Kill();
+        if (isKept && !_isRising)
+        {
+            Camera.SetCameraHeight(view.Transform.Position);
+        }
+    }
+
+    /// <summary>At once.</summary>
+    public void GoHome() => Camera.setCameraPosition(HomePlace, _gaze);
+
+    public void ShowHome()
+    {
+        _flight?.Kill();
+        _flight = view.Transform.TweenPosition(HomePlace, _arrivalSeconds).OnComplete(() =>
+        {
+            if (SceneController.Live == view)
+            {
+                Camera.cameraSetLen();
+                view.OnHomeShown();
+            }
+        });
+    }
+
+    /// <summary>Rises while the clouds close.</summary>
+    public void Rise()
+    {
+        if (SceneController.Live == view)
+        {
+            _isRising = true;
+            Camera.SetCameraHeight(view.Transform.Position);
+            Fly(view.Transform.Position + _fromWorldMap, _riseSeconds);
+        }
+    }
+
+    public void ComeBack()
+    {
+        if (SceneController.Live == view)
+        {
+            _isRising = false;
+            Fly(HomePlace, _riseSeconds);
+        }
+    }
+
+    /// <summary>Nothing is chosen any more: from a flag it goes back to where it was.</summary>
+    public void LeaveFlag()
+    {
+        if (_isAtFlag && !hand.GetGuideBool())
+        {
+            _isAtFlag = false;
+            Fly(HomePlace, _flightSeconds);
+        }
+    }
+
+    /// <param name="offset">Cells beside the building.</param>
+    /// <param name="isHigh">From where one sees where the building can go.</param>
+    public (MapGridData Cell, Tween Way)? FlyTo(int serverId, Vector2 offset, bool isHigh)
+    {
+        if (SceneController.Live != view)
+        {
+            return null;
+        }
+        view.DownMoveBuilding();
+        var data = MapData.GetInstance();
+        var sight = Camera.GetMainCamera().ScreenToRay(Screen.Size / 2);
+        if (data.FindBuilding(serverId) is not { } cell || !sight.Meets(new Plane(Vector3.UnitY, 0), out var distance))
+        {
+            return null;
+        }
+        if (cell.SeverID == -1 && data.GetCreateBuildInfo().SeverID == serverId)
+        {
+            cell = data.GetCreateBuildInfo();
+        }
+        var from = view.Transform.Position;
+        var rise = isHigh ? _overMove - from.Y : MathF.Min(_nearby - from.Y, 0);
+        if (cell.buildingID == _flagBuilding)
+        {
+            _isAtFlag = true;
+            Camera.SetCameraHeight(from);
+            rise = -MathF.Max(from.Y - _overFlag, 0);
+        }
+        var target = new Vector3(cell.posX + offset.X, 0, cell.posY + offset.Y) * BaseGrid.CellSize;
+        var way = target - (sight.At(distance) with { Y = 0 }) + new Vector3(-_shift * rise, rise, -_shift * rise);
+        return (cell, Fly(from + way, _flightSeconds));
+    }
+
+    private Tween Fly(Vector3 place, float seconds)
+    {
+        _flight?.Kill();
+        return _flight = view.Transform.TweenPosition(place, seconds).OnComplete(Camera.cameraSetLen);
+    }
+}

@@ -1,0 +1,236 @@
+using BattleServerMsg;
+using Vantor.Battle.Components;
+using Vantor.BattleEngine;
+using Vantor.Tools;
+
+namespace Vantor.Battle;
+
+/// <summary>Who fights, and with what. First the game knows it, then the engine.</summary>
+internal static class BattleRoster
+{
+    public static RoleData Add(Comp_DataMgr data, ST_PLAYER_DATA player)
+    {
+        var role = new RoleData
+        {
+            fps = player.Fps,
+            battlePlayerTmpID = player.Id,
+            faceName = player.FaceName,
+            userID = player.PlayerId,
+            eBattleStatus = (short)player.StartTag,
+            camp = (E_Camp)player.Camp,
+            dir = (E_Direction)player.Direct,
+            angle = player.Angle,
+            nickName = player.NickName,
+            gold = player.Gold + player.BuildGold,
+            crystal = player.Crystal + player.BuildCrystal,
+            power = player.Power,
+            powerReal = player.PowerReal,
+            isOnline = player.BOnline,
+            plotSkin = player.SkinIdFloor,
+            handhookLv = player.HandhookLv,
+            RaceLv = player.RaceLv,
+            BlackRaceLv = player.BlackRaceLv,
+            allHeroArg = player.AllHeroArg,
+            raceBuffIDs = HeroInfoMgr.GetAllRaceBuffId(player.RaceLv, player.BlackRaceLv),
+        };
+        role.magics.AddRange(player.Magics.Select(static magic => new MagicData(magic.Id, magic.MagicId, magic.Cost)));
+        role.soldiers.AddRange(player.Soldier.Select(static soldier => new SoldierData(soldier.ConfigId, soldier.Level, soldier.BaseId)));
+        data.GetCampSide(role);
+        AddRoleData(data, role);
+        player.Builds.ForEach(building => AddArmyData(data, NewBuildingArmy(building, role)));
+        player.Armys.ForEach(hero => AddHeroes(NewHeroArmy(hero, role), data));
+        return role;
+    }
+
+    public static void AddHeroes(ArmyData army, Comp_DataMgr data)
+    {
+        if (SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(army.configId, army.Star)?.aHeroBaseInfo is not { } hero)
+        {
+            return;
+        }
+        foreach (var unit in TeamOf(hero.Team, hero.Id))
+        {
+            army.UnitDatas.Add(new BattleUnitData
+            {
+                armyId = army.ArmyId,
+                tableId = unit,
+                playerId = army.PlayerId,
+                level = army.Level,
+                marchingType = (E_MarchingType)hero.ArmyType,
+                star = army.Star,
+                core = army.Core == 1,
+            });
+        }
+        AddArmyData(data, army);
+    }
+
+    /// <summary>Creates the battle in the engine, with everyone who is here.</summary>
+    public static void Arm(Comp_DataMgr data, int ownId)
+    {
+        Sys_PluginBattle.singleton.InitBattle(data.battleID, data.eCombatType, ownId, data.randomSeed, data.size, (int)data.totalTime);
+        foreach (var role in data.roleDatas.Values)
+        {
+            Arm(data, role);
+        }
+        foreach (var race in HeroInfoMgr.GetAllRaceDamageInfos() ?? [])
+        {
+            foreach (var target in race.TargetRaceInfoList)
+            {
+                Transfer2Dll.Arrange_RaceDamageArg(data.battleID, race.Race, target.TargetRace, target.DamageRate);
+            }
+        }
+        Transfer2Dll.PrepareBattle(data.battleID);
+        foreach (var action in data.st_Actions)
+        {
+            Act(data.battleID, action);
+        }
+        data.st_Actions.Clear();
+    }
+
+    /// <summary>The buildings go first: the core among them tells the size of the home, which all others need.</summary>
+    public static void Arm(Comp_DataMgr data, RoleData role)
+    {
+        var size = 0;
+        foreach (var army in role.Armies.Values)
+        {
+            army.Dir = role.dir;
+            army.eCamp = role.camp;
+            if (army.eEntity == E_Entity.Hero)
+            {
+                Transfer2Dll.Arrange_ArmyArg(data.battleID, role, army, size);
+                TransferHandbook(data.battleID, army);
+                continue;
+            }
+            foreach (var unit in army.UnitDatas)
+            {
+                size = Transfer2Dll.Arrange_EntityArg_Build(data.battleID, role, unit, size);
+                if (unit.core && data.Kind.HasLoneCore)
+                {
+                    size = GridMath.kGridCnt;
+                }
+            }
+        }
+        foreach (var soldier in role.soldiers)
+        {
+            Transfer2Dll.Arrange_ArmyArg_Solider(data.battleID, role.battlePlayerTmpID, soldier);
+        }
+        role.homeSize = size;
+        role.homeDist = data.Kind.HomeDistance;
+        Transfer2Dll.Arrange_PlayerArg(data.battleID, role, role.homeDist, size, data.defBossHp);
+    }
+
+    /// <summary>What the player's collection gives a hero.</summary>
+    private static void TransferHandbook(ulong battleId, ArmyData army)
+    {
+        if (army.handhookLv >= 1 && SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(army.configId, army.handhookLv) is { } gain)
+        {
+            BattlePlugin.Do_AddRaceHandhookArg(battleId, army.configId, new RaceHandhookArg
+            {
+                lv = army.handhookLv,
+                hp = gain.Hp,
+                atk = gain.Atk,
+                armor = gain.Armor,
+                crit = gain.Crit,
+                move = gain.Move,
+                bskillcd = gain.Cooldown,
+                hit = gain.Hit,
+                dodge = gain.Dodge,
+            });
+        }
+    }
+
+    /// <summary>Spells go another way.</summary>
+    public static void Act(ulong battleId, ST_ACTION action)
+    {
+        if (action.Type is PLAYER_ACTION_TYPE.EReleaseHero or PLAYER_ACTION_TYPE.EDeleteAllAttacker)
+        {
+            Transfer2Dll.Arrange_OperationArg(battleId, action);
+        }
+    }
+
+    /// <summary>The units of an army.</summary>
+    /// <param name="team">Units and how many there are of each: "101|2;102|1".</param>
+    /// <param name="leader">He goes alone when there is no team.</param>
+    private static IEnumerable<int> TeamOf(string? team, int leader) => string.IsNullOrEmpty(team) ? [leader] : team.Split(';')
+        .Select(static kind => kind.Split('|'))
+        .Where(static kind => kind.Length > 1 && int.TryParse(kind[0], out _) && int.TryParse(kind[1], out _))
+        .SelectMany(static kind => Enumerable.Repeat(int.Parse(kind[0]), int.Parse(kind[1])));
+
+    /// <summary>An army whose player isn't here yet waits for him.</summary>
+    private static void AddArmyData(Comp_DataMgr data, ArmyData army)
+    {
+        if (data.roleDatas.TryGetValue(army.PlayerId, out var role))
+        {
+            role.Armies[army.ArmyId] = army;
+        }
+        else
+        {
+            data.armyCache.Add(army);
+        }
+    }
+
+    private static void AddRoleData(Comp_DataMgr data, RoleData role)
+    {
+        if (!data.roleDatas.TryAdd(role.battlePlayerTmpID, role))
+        {
+            throw new InvalidOperationException($"Battle: 重复添加玩家（{role.userID}）数据~");
+        }
+        foreach (var army in data.armyCache.Where(army => army.PlayerId == role.battlePlayerTmpID))
+        {
+            role.Armies[army.ArmyId] = army;
+        }
+        data.armyCache.RemoveAll(army => army.PlayerId == role.battlePlayerTmpID);
+        data.playerDics[role.userID] = role.battlePlayerTmpID;
+        data.homeDics[role.dir] = new PlayerInfo(role.battlePlayerTmpID, role.userID, role.dir);
+    }
+
+    private static ArmyData NewBuildingArmy(ST_BUILD building, RoleData role)
+    {
+        var army = new ArmyData
+        {
+            ArmyId = building.ArmyId,
+            BaseId = building.ArmyId,
+            PlayerId = role.battlePlayerTmpID,
+            configId = building.ConfigId,
+            eEntity = E_Entity.Build,
+            Level = building.Level + 1,
+            Star = building.Star,
+            Dir = role.dir,
+            eCamp = role.camp,
+        };
+        army.UnitDatas.Add(new BattleUnitData
+        {
+            armyId = army.ArmyId,
+            tableId = army.configId,
+            playerId = army.PlayerId,
+            level = army.Level,
+            posX = building.PosX,
+            posY = building.PosY,
+            marchingType = E_MarchingType.Ground,
+            planMode = (short)building.DefMode,
+            star = army.Star,
+        });
+        return army;
+    }
+
+    private static ArmyData NewHeroArmy(ST_HERO hero, RoleData role) => new()
+    {
+        ArmyId = hero.ArmyId,
+        BaseId = hero.BaseId,
+        PlayerId = role.battlePlayerTmpID,
+        configId = hero.ConfigId,
+        eEntity = E_Entity.Hero,
+        Level = hero.Level,
+        Star = hero.Star,
+        breakLv = hero.BreakLevel,
+        handhookLv = hero.HandhookLevel,
+        Cost = hero.Cost,
+        CreateType = hero.CreateTag,
+        Core = hero.Core,
+        runeId = hero.RuneId,
+        runeLv = hero.RuneLv,
+        bTimeLimited = hero.IsLimitHero,
+        Dir = role.dir,
+        eCamp = role.camp,
+    };
+}

@@ -1,0 +1,15 @@
+using Google.Protobuf;
+using Vantor.Net;
+
+namespace Vantor.Sys.SysMessage;
+
+/// <summary>How everyone tells the bus and the game server: <c>Post(SysMessageTypes.SMT_Mail_List)</c>, <c>Send(new MSG_REQUEST_MAIL_LOAD())</c>.</summary>
+public static class Telling
+{
+    /// <summary>Tells all who listen, but not at once: the message waits for its turn.</summary>
+    public static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
+
+    /// <summary>Asks or tells the game server.</summary>
+    /// <returns>False without a connection.</returns>
+    public static bool Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);
+}

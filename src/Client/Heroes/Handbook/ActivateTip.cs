@@ -1,0 +1,38 @@
+using Vantor.Controller.Sound;
+using Vantor.Sys.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero has been put into the handbook: what the book, the player and he himself have of it.</summary>
+public sealed class ActivateTip : UIBase_Tips
+{
+    private const int _sound = 717;
+
+    public event Action? Closed;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.ActivateTip_prefab;
+
+    public void Show(int heroId)
+    {
+        var (pages, info) = (SchemeMgr.singleton.GetHeroMapMgr(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId));
+        if (HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is not { } hero || info == null)
+        {
+            return;
+        }
+        var before = hero.Clone();
+        before.MapLevel = 0;
+        Controls.Get<Label>("Text_Name").Text = Text(info.NameId);
+        Controls.Get<Label>("Text_Exp").Text = $"+{pages.GetHeroMapLevelInfo(heroId, 1)?.MapNum}";
+        Controls.Get<Label>("Text_Gem").Text = $"+{pages.GetHeroMapInfoList().RewGem}";
+        Controls.Get<Image>("Image_Hero").Sprite = HeroMapItem.PictureOf(heroId);
+        HeroAttributeShow.Show(Controls, new HeroAttribute(hero), new HeroAttribute(before), hidesUnchanged: true);
+        SoundController.singleton.PlaySound(_sound, (SceneObject?)null);
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        Closed?.Invoke();
+    }
+}

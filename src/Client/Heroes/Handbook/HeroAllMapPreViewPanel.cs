@@ -1,0 +1,23 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>All levels of the handbook. The one that the player has is marked.</summary>
+public sealed class HeroAllMapPreViewPanel : UIBase_Info
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroAllMapPreViewPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        var (rows, now) = (Controls.Get<InfiniteScrollView3>("Content"), HeroMapSys.GetInstance().Level - 1);
+        rows._OnItemShow += static (cell, index) => cell.GetOrAddComponent<MapInfoView>().Show(index + 1);
+        rows._OnGetItem += static (cell, _) => cell.GetComponent<MapInfoView>();
+        rows.SetSelectedItem(now);
+        var template = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.MapInfoView_prefab.LoadTemplate();
+        rows.Init(SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfoList()._AllMapList.Count, template);
+        rows.SetContentPosByItemId(Math.Max(now, 0));
+    }
+}

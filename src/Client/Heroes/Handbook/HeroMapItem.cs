@@ -1,0 +1,55 @@
+using Vantor.Sys.Hero;
+using Vantor.UI.UIEffect;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero on the open page of the handbook. Who isn't in it yet is a shadow.</summary>
+public sealed class HeroMapItem : SkinPart
+{
+    private const int _appears = 20014;
+
+    private int HeroId;
+    private bool LastActive;
+
+    /// <summary>The hero's picture, large enough for a whole page.</summary>
+    public static Sprite? PictureOf(int hero) => UIResourcesMgr_Base.GetIconFromPath("UI/Role/HeroMap/Icon/", $"{hero}.png");
+
+    public void Show(int heroId)
+    {
+        HeroId = heroId;
+        var (book, hero) = (HeroMapSys.GetInstance(), HeroSys.GetInstance().GetHeroDataByHeroId(heroId));
+        var (level, step) = (book.GetHeroMapLevel(heroId), hero == null ? HeroMapSys.Step.None : book.CanHeroUpgrade(hero));
+        var picture = Controls.Get<Image>("Image_Hero");
+        picture.Sprite = PictureOf(heroId);
+        picture.Color = level < 1 ? Color.Parse(level < 0 ? "#1B2340" : "#505050") : Color.White;
+        Controls.Get<Label>("Text_Name").Text = Text(SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.NameId);
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{level}";
+        Controls.Get("Text_Lv").SetActive(level > 0);
+        Controls.Get("Image_New").SetActive(step == HeroMapSys.Step.Activate);
+        Controls.Get("Image_Upgrade").SetActive(step == HeroMapSys.Step.Upgrade);
+        if (LastActive && step != HeroMapSys.Step.Activate)
+        {
+            UIEffectPlayer.GetInstance().PlayUIEffect(Owner, _appears, AutoRelease: true);
+        }
+        LastActive = step == HeroMapSys.Step.Activate;
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);
+
+    private void OnClick()
+    {
+        const int notYours = 20181;
+        switch (HeroMapSys.GetInstance().GetHeroMapLevel(HeroId))
+        {
+            case < 0:
+                MessagePanelMgr.GetInstance().ShowMessage(notYours);
+                break;
+            case 0:
+                HeroMapSys.GetInstance().RequestActivateMap(HeroId);
+                break;
+            default:
+                UIMgr.instance.OpenPanel<HeroMapUpgradePanel>().Show(HeroId);
+                break;
+        }
+    }
+}

@@ -1,0 +1,90 @@
+namespace Vantor.UI.Role;
+
+/// <summary>What a change of the handbook has brought, one thing after the other.</summary>
+public sealed partial class HeroMapPanel
+{
+    private ulong _LastPower;
+    private bool ShowPowerUp;
+    private bool _ShowUpgradeTip;
+
+    private static ulong Power => PlayerSys.GetInstance().GetPlayerData().PowerData?.Power ?? 0;
+
+    private void RegisterGains()
+    {
+        _LastPower = Power;
+        this.Hear(SysMessageTypes.SMT_HeroMap_Activate, OnActivated);
+        this.Hear(SysMessageTypes.SMT_HeroMap_Upgrade, OnUpgraded);
+        this.Hear(SysMessageTypes.SMT_HeroMap_Refresh, OnBookChanged);
+        this.Hear(SysMessageTypes.SMT_PlayerPowerUpdate, OnPowerChanged);
+        this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, Refresh);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
+    }
+
+    private static void ShowRefusal(int code)
+    {
+        const int needsStars = 20180;
+        const int needsMore = 20219;
+        MessagePanelMgr.GetInstance().ShowRefusal(code, $"handbook: {(HeroRetCode)code}", (HeroRetCode)code == HeroRetCode.Msg_Error_Hero_Star_Limit ? needsStars : needsMore);
+    }
+
+    private void OnActivated(int result, object? hero)
+    {
+        if (result != 0)
+        {
+            if ((HeroRetCode)result != HeroRetCode.Msg_Error_Hero_Already_Active) // a finger that was too fast
+            {
+                ShowRefusal(result);
+            }
+            return;
+        }
+        Refresh();
+        var tip = UIMgr.instance.OpenPanel<ActivateTip>();
+        tip.Show((int)hero!);
+        tip.Closed += () =>
+        {
+            if (_ShowUpgradeTip)
+            {
+                _ShowUpgradeTip = false;
+                UIMgr.instance.OpenPanel<HeroMapUpgradeTip>();
+            }
+        };
+    }
+
+    private void OnUpgraded(int result, object? hero)
+    {
+        if (result != 0)
+        {
+            ShowRefusal(result);
+            return;
+        }
+        ShowPowerUp = true;
+        Refresh();
+    }
+
+    /// <summary>The new level waits until the player has seen what he did it with.</summary>
+    private void OnBookChanged(int hasRisen, object? data)
+    {
+        ShowBook();
+        if (hasRisen == 0)
+        {
+            return;
+        }
+        if (UIMgr.instance.PanelOpened<ActivateTip>())
+        {
+            _ShowUpgradeTip = true;
+            return;
+        }
+        UIMgr.instance.OpenPanel<HeroMapUpgradeTip>();
+    }
+
+    private void OnPowerChanged()
+    {
+        var gain = (long)Power - (long)_LastPower;
+        _LastPower = Power;
+        if (ShowPowerUp && gain > 0)
+        {
+            UIMgr.instance.OpenPanel<PowerUpTip>().Show((int)gain);
+        }
+        ShowPowerUp = false;
+    }
+}

@@ -1,0 +1,148 @@
+using Vantor.Sys.Hero;
+using Vantor.UI.Account;
+using Vantor.UI.Build;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The handbook, open at the heroes of a race.</summary>
+public sealed partial class HeroMapPanel : UIBase_Panel
+{
+    private const int _races = 6;
+
+    /// <summary>Of each race a picture, by the names of the races in code.</summary>
+    private static readonly string[] _stages = ["Grove", "Stone", "Tide", "Flame", "Star", "Shadow"];
+
+    private readonly List<HeroMapItem> _entries = [];
+    private TabCtrl _RaceMenuCtrl = null!;
+    private SceneObject? _stage;
+    private int _race;
+
+    private static HeroMapSys Book => HeroMapSys.GetInstance();
+
+    private static IEnumerable<int> AllHeroes => SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapInfoList()._HeroMapList.Keys;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapPanel_prefab;
+
+    public static IEnumerable<int> HeroesOf(int race) =>
+        AllHeroes.Where(hero => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero) is { Type: (int)HeroType.HT_ARMY } info && info.Race == race);
+
+    public override void OnCreate()
+    {
+        const int aboutTheBook = 116164;
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
+        CloseWith("Btn_Close");
+        _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"), firstRace: 1);
+        _RaceMenuCtrl.ItemClickEvent += OnRaceClick;
+        Controls.OnClick("Btn_Item1", () => MessagePanelMgr.GetInstance().ShowTip(Text(aboutTheBook), Controls.Get("Btn_Item1"), 0, 0.7f, 0.5f, 0, 300, 400, horizontalFit: FitMode.Unconstrained));
+        Controls.OnClick("Button_Race", static () => UIMgr.instance.OpenPanel<RaceRelationTip2>());
+        Controls.OnClick("Btn_AllMap", OpenLevels);
+        Controls.OnClick("Btn_ShowHero", static () => UIMgr.instance.OpenPanel<HeroMapListPanel>());
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.图鉴系统));
+        RegisterGains();
+        ShowBook();
+    }
+
+    /// <param name="race">From 1.</param>
+    public void Show(int race) => _RaceMenuCtrl.SetSelectedTab(race - 1);
+
+    public override void OnReshowed()
+    {
+        base.OnReshowed();
+        Refresh();
+    }
+
+    private static void OpenLevels()
+    {
+        if (Book.Level < 1)
+        {
+            UIMgr.instance.OpenPanel<HeroAllMapPreViewPanel>();
+            return;
+        }
+        UIMgr.instance.OpenPanel<HeroAllMapPanel>();
+    }
+
+    private bool OnRaceClick(SceneObject tab, int index)
+    {
+        const int heroesOf = 20170;
+        const int heroesOfShadow = 695019;
+        if (_race == index + 1)
+        {
+            return true;
+        }
+        _race = index + 1;
+        if (_stage != null)
+        {
+            _stage.SetActive(false);
+            ResourcesManager.Instance.Destroy(_stage);
+        }
+        _stage = Stages.Show(Controls.Get("GO_Stage"), $"Handbook{_stages[index]}.prefab");
+        Controls.Get<Label>("Text_Race").Text = Text(_race == _races ? heroesOfShadow : heroesOf + _race);
+        ShowEntries();
+        return true;
+    }
+
+    private void ShowEntries()
+    {
+        const float room = 2;
+        var (place, heroes) = (Controls.Get("GO_RaceContent").Transform, HeroesOf(_race).ToList());
+        while (_entries.Count < heroes.Count)
+        {
+            var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapItem_prefab;
+            var entry = ResourcesManager.Instance.Instantiate(skin, place, false)!;
+            entry.Name = $"HeroMapItem{_entries.Count + 1}";
+            _entries.Add(entry.AddComponent<HeroMapItem>());
+        }
+        for (var i = 0; i < _entries.Count; i++)
+        {
+            _entries[i].Owner.SetActive(i < heroes.Count);
+            if (i < heroes.Count)
+            {
+                _entries[i].Show(heroes[i]);
+            }
+        }
+        place.LocalScale = new Vector3(MathF.Min(1, room / heroes.Count));
+    }
+
+    private void Refresh()
+    {
+        if (_race > 0)
+        {
+            ShowEntries();
+        }
+        ShowBook();
+    }
+
+    /// <summary>All that isn't about a single race.</summary>
+    private void ShowBook()
+    {
+        var needed = SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapExpCount(Book.Level + 1);
+        Controls.Get<Label>("Text_Level").Text = Book.Level.ToString();
+        Controls.Get<Label>("Text_Pro").Text = $"{Book.Exp}/{needed}";
+        Controls.Get<Image>("Image_Pro").FillAmount = Book.Exp / (float)needed;
+        for (var race = 1; race <= _races; race++)
+        {
+            Controls.Get($"RedPoint{race}").SetActive(Book.CanUpgrade(race));
+        }
+        ShowStamps();
+    }
+
+    private void ShowStamps()
+    {
+        var (place, heroes) = (Controls.Get("GO_Stamps").Transform, AllHeroes.ToList());
+        for (var i = 0; i < heroes.Count; i++)
+        {
+            var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab;
+            var stamp = i < place.ChildCount ? place.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, place, false)!;
+            var isThere = Book.GetHeroMapLevel(heroes[i]) > 0;
+            var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroes[i])?.Quality ?? 1;
+            stamp.Controls().Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("cell", isThere ? $"q{quality}" : "grey");
+            var head = stamp.Controls().Get<Image>("Image_Hero");
+            head.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(heroes[i]);
+            head.Color = isThere ? Color.White : Color.Parse("#0C1230");
+        }
+        Controls.Get<Label>("Text_Found").Text = $"{heroes.Count(static hero => Book.GetHeroMapLevel(hero) > 0)}/{heroes.Count}";
+    }
+}

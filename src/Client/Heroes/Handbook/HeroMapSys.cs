@@ -1,0 +1,90 @@
+using HeroMsg;
+using Vantor.Sys.Item;
+
+namespace Vantor.Sys.Hero;
+
+/// <summary>
+/// The handbook: a page for each hero, which makes him stronger, and with each of its levels the book grows. The book's own level
+/// strengthens all heroes.
+/// </summary>
+public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
+{
+    private MSG_NOTICE_HANDHOOK AllMapData = new();
+
+    /// <summary>What can be done for a hero's page.</summary>
+    public enum Step
+    {
+        None = 0,
+        Activate = 1,
+        Upgrade = 2,
+    }
+
+    public int Level => AllMapData.HandhookLevel;
+
+    public int Exp => AllMapData.HandhookExp;
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_NOTICE_HANDHOOK.Parser, ON_MSG_NOTICE_HANDHOOK);
+        Hear(MSG_RESP_HANDHOOK_ACTIVATE.Parser, ON_MSG_RESP_HANDHOOK_ACTIVATE);
+        Hear(MSG_RESP_HANDHOOK_UPGRADE.Parser, ON_MSG_RESP_HANDHOOK_UPGRADE);
+    }
+
+    public void Clear() => AllMapData = new();
+
+    /// <summary>The state at login comes with the heroes.</summary>
+    public void SetAllMapData(MSG_DBSERVER_HEROINFO push) => AllMapData = new() { HandhookLevel = push.HandhookLevel, HandhookExp = push.HandhookExp };
+
+    /// <summary>0 for a hero who isn't in the book yet, -1 for one whom the player doesn't have.</summary>
+    public int GetHeroMapLevel(int HeroId) => HeroSys.GetInstance().GetHeroDataByHeroId(HeroId)?.MapLevel ?? -1;
+
+    public Step CanHeroUpgrade(HeroData hero)
+    {
+        var pages = SchemeMgr.singleton.GetHeroMapMgr();
+        return pages.GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel + 1) is not { } next ? Step.None
+            : hero.MapLevel == 0 ? Step.Activate
+            : hero.Star >= next.RankLv && ItemSys.GetInstance().GetItemCount(next.ItemId) >= next.ItemNum ? Step.Upgrade
+            : Step.None;
+    }
+
+    /// <summary>Something can be done for a hero of the race.</summary>
+    /// <param name="race">-1 for all.</param>
+    public bool CanUpgrade(int race = -1) =>
+        PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.图鉴系统)
+        && HeroSys.GetInstance().GetHeroList().Exists(hero => (race == -1 || RaceOf(hero) == race) && CanHeroUpgrade(hero) != Step.None);
+
+    public void RequestActivateMap(int HeroId) => Send(new MSG_REQUEST_HANDHOOK_ACTIVATE { HeroId = HeroId });
+
+    public void RequestUpgrade(int HeroId) => Send(new MSG_REQUEST_HANDHOOK_UPGRADE { HeroId = HeroId });
+
+    private static int RaceOf(HeroData hero) => SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Race ?? 0;
+
+    private void SetPage(int code, int heroId, int level, int gain)
+    {
+        if (code == 0 && HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is { } hero)
+        {
+            hero.MapLevel = (short)level;
+            AllMapData.HandhookExp += gain;
+        }
+    }
+
+    private void ON_MSG_RESP_HANDHOOK_ACTIVATE(MSG_RESP_HANDHOOK_ACTIVATE reply)
+    {
+        SetPage(reply.RetCode, reply.HeroId, 1, reply.AddHandbookExp);
+        Post(SysMessageTypes.SMT_HeroMap_Activate, reply.RetCode, reply.HeroId);
+    }
+
+    private void ON_MSG_RESP_HANDHOOK_UPGRADE(MSG_RESP_HANDHOOK_UPGRADE reply)
+    {
+        SetPage(reply.RetCode, reply.HeroId, reply.HeroHandhookLevel, reply.AddHandbookExp);
+        Post(SysMessageTypes.SMT_HeroMap_Upgrade, reply.RetCode, reply.HeroId);
+    }
+
+    /// <summary>With 1 if the book has reached a new level.</summary>
+    private void ON_MSG_NOTICE_HANDHOOK(MSG_NOTICE_HANDHOOK notice)
+    {
+        var hasRisen = notice.HandhookLevel > Level;
+        AllMapData = notice;
+        Post(SysMessageTypes.SMT_HeroMap_Refresh, hasRisen ? 1 : 0);
+    }
+}

@@ -1,0 +1,19 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The handbook has reached a new level.</summary>
+public sealed class HeroMapUpgradeTip : UIBase_Tips
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapUpgradeTip_prefab;
+
+    public override void OnCreate()
+    {
+        var (word, level) = (GameStringMgr.GetInstance().GetLv(), HeroMapSys.GetInstance().Level);
+        var gains = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level) ?? new();
+        Controls.Get<Label>("Text_Level").Text = $"{word}{level - 1}";
+        Controls.Get<Label>("Text_Level2").Text = $"{word}{level}";
+        BookGains.Show(Controls, gains);
+        BookGains.ShowGift(Controls.Get<Label>("Text_Gift"), gains);
+    }
+}

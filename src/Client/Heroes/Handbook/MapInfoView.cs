@@ -1,0 +1,21 @@
+namespace Vantor.UI.Role;
+
+/// <summary>A level of the handbook: when it comes, and what it gives.</summary>
+public sealed class MapInfoView : SkinPart, ISelectableItem
+{
+    private int _level;
+
+    public void Show(int level)
+    {
+        const int experience = 20184;
+        _level = level;
+        var pages = SchemeMgr.singleton.GetHeroMapMgr();
+        Controls.Get<Label>("Text_Level").Text = $"{GameStringMgr.GetInstance().GetLv()}{level}";
+        Controls.Get<Label>("Text_Exp").Text = Text(experience, pages.GetHeroMapExpCount(level).ToString());
+        BookGains.Show(Controls, pages.GetAllHeroMapInfo(level) ?? new());
+    }
+
+    public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
+
+    public int GetItemId() => _level - 1;
+}

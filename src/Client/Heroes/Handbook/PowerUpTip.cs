@@ -1,0 +1,25 @@
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Role;
+
+/// <summary>Tells how much stronger the player has become, and goes by itself.</summary>
+public sealed class PowerUpTip : UIBase_Msg
+{
+    private const int _powerUp = 150007;
+
+    public PowerUpTip()
+    {
+        OpenAnimatonId = -1;
+        CloseAnimatonId = -1;
+        BloackRay = false;
+    }
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.PowerUpTip_prefab;
+
+    public void Show(int gain)
+    {
+        Controls.Get<Label>("Text_Title").Text = Text(_powerUp);
+        Controls.Get<Label>("Text_Power_Add").Text = $"+{gain}";
+        Controls.Get("GO_Banner").GetComponent<UIAnimationCtrl>()!.Play(1, _ => Close());
+    }
+}

@@ -1,0 +1,9 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The player's heroes who may have a place in the resonance.</summary>
+public sealed class HeroListSortMgr_SelectSync : HeroListSortMgr_Owned
+{
+    protected override bool IsListed(HeroData hero) => HeroSyncSys.GetInstance().CanSync(hero.HeroId);
+}

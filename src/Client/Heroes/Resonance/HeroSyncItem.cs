@@ -1,0 +1,84 @@
+using HeroMsg;
+using Vantor.Sys.Hero;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero with his level, or a place in the resonance that waits for one.</summary>
+public sealed class HeroSyncItem : SkinPart
+{
+    /// <summary>Wherever the level of the resonance is written.</summary>
+    public const string Shared = "#39FFDC";
+
+    private int _ItemId;
+
+    public event Action<int>? OnItemClick;
+
+    /// <summary>The hero, or who could stand here.</summary>
+    /// <param name="level">0 for the one that he fights with.</param>
+    public void Show(int itemId, HeroData? hero, int level = 0)
+    {
+        _ItemId = itemId;
+        Controls.Get("Image_Hero").SetActive(hero != null);
+        Controls.Get("GO_Level").SetActive(hero != null);
+        Controls.Get("Image_Empty").SetActive(hero == null);
+        if (hero == null)
+        {
+            return;
+        }
+        Controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero.HeroId);
+        var text = Controls.Get<Label>("Text_Lv");
+        text.Text = $"{GameStringMgr.GetInstance().GetLv()}{(level < 1 ? hero.Level : level)}";
+        text.Color = UITools.GetInstance().CreateColorByHex(level < 1 && hero.Sync ? Shared : "#FFFFFF");
+    }
+
+    /// <summary>As a card, with his stars.</summary>
+    public void ShowCard(int itemId, HeroData? hero, int level = 0)
+    {
+        Show(itemId, hero, level);
+        Controls.Get("Image_Lock").SetActive(false);
+        Controls.Get("Image_Back").SetActive(hero != null);
+        Controls.Get("Btn_HeroStar").SetActive(hero != null);
+        if (hero != null)
+        {
+            var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 1;
+            Controls.Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("card", $"q{quality}");
+            Controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
+        }
+    }
+
+    /// <param name="place">Null for one that isn't open yet.</param>
+    /// <param name="price">Of the next one that can be opened.</param>
+    public void ShowPlace(int itemId, RESONANCE_SLOT? place, ResSeatInfo? price)
+    {
+        ShowCard(itemId, place == null ? null : HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId));
+        var rest = place == null ? 0 : place.Cd - (long)SysMgr.GetInstance().ServerTime_Second;
+        Controls.Get("Image_Lock").SetActive(place == null && price == null);
+        Controls.Get("Image_Add").SetActive(place != null && rest <= 0);
+        Controls.Get("GO_Frozen").SetActive(rest > 0);
+        Controls.Get("Image_Unlock").SetActive(price != null);
+        if (rest > 0)
+        {
+            Controls.Get("Text_FrozenTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(rest, aType: TimeTextType.TwoTime);
+        }
+        if (price != null)
+        {
+            Controls.Get<Label>("Text_UnlockPrice").Text = price.ResNum == 0 ? Text(33) : UITools.GetInstance().ShowNumber((uint)price.ResNum);
+            Controls.Get("Image_Res").SetActive(price.ResNum > 0);
+            Controls.Get<Image>("Image_Res").Sprite = UIResourcesMgr.GetInstance().GetResoucesIcon_Small((ResourceType)price.ResType);
+        }
+    }
+
+    protected override void Created()
+    {
+        GetComponent<Button>()!.Clicked.Add(() => OnItemClick?.Invoke(_ItemId));
+        if (Controls.GetObject("Text_FrozenTime") is var time && time != null)
+        {
+            time.GetOrAddComponent<TimeTextCtrl>().TimeOverEvent += () =>
+            {
+                Controls.Get("GO_Frozen").SetActive(false);
+                Controls.Get("Image_Add").SetActive(true);
+            };
+        }
+    }
+}

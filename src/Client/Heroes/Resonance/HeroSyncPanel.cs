@@ -1,0 +1,186 @@
+using HeroMsg;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Quest;
+using Vantor.UI.Account;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The resonance: its guards before the crystal, and beside them the places for all others.</summary>
+public sealed class HeroSyncPanel : UIBase_Panel
+{
+    private const int _guards = 5;
+    private const int _looked = 69;
+
+    private InfiniteScrollView2 _places = null!;
+    private SceneObject _card = null!;
+
+    private static HeroSyncSys Resonance => HeroSyncSys.GetInstance();
+
+    private static HeroResonateInfo Seats => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo();
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        Stages.Show(Controls.Get("GO_Stage"), "CrystalHall.prefab");
+        CloseWith("Btn_Close2");
+        var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();
+        resources.ShowPlayerResources(false);
+        resources.SetCrystalVisible(false);
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.共鸣水晶));
+        for (var i = 0; i < _guards; i++)
+        {
+            Controls.Get($"HeroSynItem{i}").GetOrAddComponent<HeroSyncItem>().OnItemClick += OnGuardClick;
+        }
+        _card = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
+        _places = Controls.Get<InfiniteScrollView2>("Content");
+        _places._OnItemShow += OnPlaceShow;
+        this.Hear(SysMessageTypes.SMT_HeroSync_Put, OnPut);
+        this.Hear(SysMessageTypes.SMT_HeroSync_Remove, Show);
+        this.Hear(SysMessageTypes.SMT_HeroSync_Reset, Show);
+        this.Hear(SysMessageTypes.SMT_HeroSync_Unlock, Show);
+        this.Hear(SysMessageTypes.SMT_HeroSync_Refresh, Show);
+        Show();
+        QuestSys.GetInstance().RequestCompleteQuestByType(_looked);
+    }
+
+    /// <summary>A guard may have risen on his own screen.</summary>
+    public override void OnReshowed()
+    {
+        base.OnReshowed();
+        Show();
+    }
+
+    private static RESONANCE_SLOT? PlaceAt(int index) => Resonance.Slots.FirstOrDefault(place => place.Slot == index + 1);
+
+    private void Show()
+    {
+        var guards = Resonance.Guards;
+        for (var i = 0; i < _guards; i++)
+        {
+            Controls.Get($"HeroSynItem{i}").GetComponent<HeroSyncItem>()!.Show(i, guards.ElementAtOrDefault(i));
+        }
+        if (guards.Count > 0)
+        {
+            Controls.Get("HeroSynItem0").Controls().Get<Label>("Text_Lv").Color = UITools.GetInstance().CreateColorByHex(HeroSyncItem.Shared);
+        }
+        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{Resonance.GetSyncLevel()}";
+        Controls.Get<Label>("Text_Value").Text = $"{Text(505002)}: {Resonance.Slots.Count(static place => place.HeroId > 0)}/{Resonance.MaxResonanceSlot}";
+        _places.Init(Seats.SumSeat, _card, Refresh: true);
+        ShowExample();
+    }
+
+    /// <summary>What a place would bring one of the player's own heroes.</summary>
+    private void ShowExample()
+    {
+        var hero = Resonance.Slots.Select(static place => HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId)).FirstOrDefault(static hero => hero != null)
+            ?? new HeroListSortMgr_SelectSync().GetHeroData().LastOrDefault()?.aData;
+        var (level, icon) = (GameStringMgr.GetInstance().GetLv(), UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero?.HeroId ?? 2002));
+        Controls.Get<Image>("Image_Low").Sprite = Controls.Get<Image>("Image_High").Sprite = icon;
+        Controls.Get<Label>("Text_Low").Text = $"{level}{hero?.RawLevel ?? 1}";
+        Controls.Get<Label>("Text_High").Text = $"{level}{Resonance.GetSyncLevel()}";
+    }
+
+    private void OnPlaceShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<HeroSyncItem>(out var item))
+        {
+            item = cell.AddComponent<HeroSyncItem>();
+            item.OnItemClick += OnPlaceClick;
+        }
+        item.ShowPlace(index, PlaceAt(index), index == Resonance.MaxResonanceSlot ? Resonance.NextPrice : null);
+    }
+
+    private void OnGuardClick(int index)
+    {
+        if (Resonance.Guards.ElementAtOrDefault(index) is { } guard)
+        {
+            UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(guard);
+        }
+    }
+
+    private void OnPlaceClick(int index)
+    {
+        if (PlaceAt(index) is not { } place)
+        {
+            if (index == Resonance.MaxResonanceSlot)
+            {
+                OfferPlace(index + 1);
+            }
+        }
+        else if (place.HeroId > 0)
+        {
+            UIMgr.instance.OpenPanel<RemoveHeroPanel>().Show(place.HeroId, () => Resonance.RequestRemoveSlot(place.HeroId, place.Slot));
+        }
+        else if (place.Cd > Now)
+        {
+            OfferEndOfRest(place);
+        }
+        else
+        {
+            ChooseHero(place.Slot);
+        }
+    }
+
+    private static void OfferPlace(int number)
+    {
+        const int question = 505009;
+        if (Resonance.NextPrice is not { } price)
+        {
+            return;
+        }
+        if (price.ResNum == 0)
+        {
+            Resonance.RequestUnlockSlot(number);
+            return;
+        }
+        var cost = $"{price.ResNum:N0}";
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question, cost), (ResourceType)price.ResType, price.ResNum, (isAgreed, _) =>
+        {
+            if (isAgreed)
+            {
+                Resonance.RequestUnlockSlot(number);
+            }
+        });
+    }
+
+    private static void OfferEndOfRest(RESONANCE_SLOT place)
+    {
+        const int question = 505008;
+        const int secondsAPrice = 180;
+        var price = Seats.ResPrice * (int)Math.Ceiling((place.Cd - Now) / (double)secondsAPrice);
+        MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(question), price, (isAgreed, _) =>
+        {
+            if (isAgreed)
+            {
+                Resonance.RequestResetSlot(place.Slot);
+            }
+        });
+    }
+
+    private static void ChooseHero(int place)
+    {
+        const int nobody = 505010;
+        var heroes = new HeroListSortMgr_SelectSync().GetHeroData();
+        if (heroes.Count == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(nobody);
+            return;
+        }
+        UIMgr.instance.OpenPanel<SelectHeroPanel>().Show(heroes, hero => Resonance.RequestPutSlot(hero, place));
+    }
+
+    private void OnPut(int result, object? hero)
+    {
+        Show();
+        if (result == 0)
+        {
+            UIMgr.instance.OpenPanel<HeroSyncResultPanel>().Show((int)hero!);
+        }
+    }
+}

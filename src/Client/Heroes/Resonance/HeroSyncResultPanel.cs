@@ -1,0 +1,27 @@
+using Vantor.Sys.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero has come into the resonance: what he has gained.</summary>
+public sealed class HeroSyncResultPanel : UIBase_Tips
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncResultPanel_prefab;
+
+    public void Show(int heroId)
+    {
+        const int shares = 505004;
+        if (HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is not { } hero)
+        {
+            return;
+        }
+        var (level, info) = (GameStringMgr.GetInstance().GetLv(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!);
+        var before = hero.Clone();
+        (before.RawLevel, before.RawBreakLv) = (hero.RawLevel, hero.RawBreakLv);
+        Controls.Get<Label>("Text_Comment").Text = Text(shares, $"<color={HeroSyncItem.Shared}>{Text(info.NameId)}</color>");
+        Controls.Get<Label>("Text_Level1").Text = $"{level}{hero.RawLevel}";
+        Controls.Get<Label>("Text_Level2").Text = $"{level}{hero.Level}";
+        Controls.Get("HeroSynItem").GetOrAddComponent<HeroSyncItem>().ShowCard(0, hero);
+        HeroAttributeShow.Show(Controls, new HeroAttribute(hero), new HeroAttribute(before));
+    }
+}

@@ -1,0 +1,133 @@
+using HeroMsg;
+
+namespace Vantor.Sys.Hero;
+
+/// <summary>
+/// The resonance: the five strongest heroes guard a crystal, and whoever has a place there fights with the level of the lowest of
+/// them. Places are bought one by one, and rest for a while when a hero leaves them.
+/// </summary>
+public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
+{
+    private MSG_DBSERVER_HEROINFO _HeroMsgData = new();
+
+    public IReadOnlyList<RESONANCE_SLOT> Slots => _HeroMsgData.ResonanceSlotData;
+
+    /// <summary>How many places are open.</summary>
+    public int MaxResonanceSlot => _HeroMsgData.MaxResonanceSlot;
+
+    /// <summary>The lowest first.</summary>
+    public List<HeroData> Guards =>
+    [
+        .. _HeroMsgData.CrystalGuardHeroId.Select(HeroSys.GetInstance().GetHeroDataByHeroId).OfType<HeroData>()
+            .OrderBy(static guard => guard.RawLevel).ThenBy(static guard => guard.RawBreakLv),
+    ];
+
+    /// <summary>He lends his level to the others; null without any guard.</summary>
+    public HeroData? LowestGuard => Guards.FirstOrDefault();
+
+    /// <summary>What the next place costs, or null if all are open.</summary>
+    public ResSeatInfo? NextPrice => SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().ResSeatInfoList.ElementAtOrDefault(MaxResonanceSlot);
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_NOTICE_UPDATE_CRYSTAL_GUARD.Parser, ON_MSG_NOTICE_UPDATE_CRYSTAL_GUARD);
+        Hear(MSG_RESP_PUT_RESONANCE_SLOT.Parser, ON_MSG_RESP_PUT_RESONANCE_SLOT);
+        Hear(MSG_RESP_REMOVE_RESONANCE_SLOT.Parser, ON_MSG_RESP_REMOVE_RESONANCE_SLOT);
+        Hear(MSG_RESP_RESET_RESONANCE_SLOT.Parser, ON_MSG_RESP_RESET_RESONANCE_SLOT);
+        Hear(MSG_RESP_UNLOCK_RESONANCE_SLOT.Parser, ON_MSG_RESP_UNLOCK_RESONANCE_SLOT);
+    }
+
+    public void Clear() => _HeroMsgData = new();
+
+    /// <summary>The state at login comes with the heroes.</summary>
+    public void SetHeroMsgData(MSG_DBSERVER_HEROINFO push) => _HeroMsgData = push;
+
+    public ushort GetSyncLevel() => LowestGuard?.RawLevel ?? 0;
+
+    public bool HasSync(int HeroId)
+    {
+        foreach (var slot in _HeroMsgData.ResonanceSlotData)
+        {
+            if (slot.HeroId == HeroId)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>He may have a place: he is no guard, has none yet, and isn't only a guest.</summary>
+    public bool CanSync(int HeroId) =>
+        !HasSync(HeroId) && !_HeroMsgData.CrystalGuardHeroId.Contains(HeroId) && SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) == 0;
+
+    /// <summary>The player can pay for the next place.</summary>
+    public bool CheckCanUnlock() =>
+        PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) && NextPrice is { } price
+        && PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)price.ResType] >= price.ResNum;
+
+    public void RequestPutSlot(int HeroId, int Slot) => Send(new MSG_REQUEST_PUT_RESONANCE_SLOT { HeroId = HeroId, Slot = Slot });
+
+    public void RequestRemoveSlot(int HeroId, int Slot) => Send(new MSG_REQUEST_REMOVE_RESONANCE_SLOT { HeroId = HeroId, Slot = Slot });
+
+    /// <summary>Ends the rest of a place, for gems.</summary>
+    public void RequestResetSlot(int Slot) => Send(new MSG_REQUEST_RESET_RESONANCE_SLOT { Slot = Slot });
+
+    public void RequestUnlockSlot(int Slot) => Send(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
+
+    private static void ShowRefusal(int code)
+    {
+        const int needsGems = 150023;
+        const int needsMore = 20219;
+        const int hasChanged = 695001;
+        MessagePanelMgr.GetInstance().ShowRefusal(code, $"resonance: {(HeroRetCode)code}", (HeroRetCode)code switch
+        {
+            HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => needsGems,
+            HeroRetCode.Msg_Error_Hero_Res_Not_Enough => needsMore,
+            _ => hasChanged,
+        });
+    }
+
+    private void Answer(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
+    {
+        if (code != 0)
+        {
+            ShowRefusal(code);
+        }
+        else if (_HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == slot) is { } place)
+        {
+            change(place);
+        }
+        Post(kind, code, payload);
+    }
+
+    private void ON_MSG_RESP_PUT_RESONANCE_SLOT(MSG_RESP_PUT_RESONANCE_SLOT reply) =>
+        Answer(SysMessageTypes.SMT_HeroSync_Put, reply.RetCode, reply.Slot, place => (place.HeroId, place.Cd) = (reply.HeroId, 0), reply.HeroId);
+
+    private void ON_MSG_RESP_REMOVE_RESONANCE_SLOT(MSG_RESP_REMOVE_RESONANCE_SLOT reply) =>
+        Answer(SysMessageTypes.SMT_HeroSync_Remove, reply.RetCode, reply.Slot, place => (place.HeroId, place.Cd) = (0, reply.Cd));
+
+    private void ON_MSG_RESP_RESET_RESONANCE_SLOT(MSG_RESP_RESET_RESONANCE_SLOT reply) =>
+        Answer(SysMessageTypes.SMT_HeroSync_Reset, reply.RetCode, reply.Slot, place => place.Cd = reply.Cd);
+
+    private void ON_MSG_RESP_UNLOCK_RESONANCE_SLOT(MSG_RESP_UNLOCK_RESONANCE_SLOT reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            _HeroMsgData.ResonanceSlotData.Add(new RESONANCE_SLOT { Slot = reply.Slot });
+            _HeroMsgData.MaxResonanceSlot++;
+        }
+        Answer(SysMessageTypes.SMT_HeroSync_Unlock, reply.RetCode, reply.Slot, static _ => { });
+    }
+
+    /// <summary>Whoever has become a guard has left his place.</summary>
+    private void ON_MSG_NOTICE_UPDATE_CRYSTAL_GUARD(MSG_NOTICE_UPDATE_CRYSTAL_GUARD notice)
+    {
+        _HeroMsgData.CrystalGuardHeroId.Clear();
+        _HeroMsgData.CrystalGuardHeroId.Add(notice.CrystalGuardHeroId);
+        foreach (var place in _HeroMsgData.ResonanceSlotData.Where(place => notice.RemoveResonanceSlotHeroId.Contains(place.HeroId)))
+        {
+            (place.HeroId, place.Cd) = (0, 0);
+        }
+        Post(SysMessageTypes.SMT_HeroSync_Refresh, 0);
+    }
+}

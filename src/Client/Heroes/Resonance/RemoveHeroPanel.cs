@@ -1,0 +1,41 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>Asks whether a hero is to leave the resonance, and shows what he falls back to.</summary>
+public sealed class RemoveHeroPanel : UIBase_Info
+{
+    private Action? OnRemoveCallback;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.RemoveHeroPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        CloseWith("Button_Cancel");
+        Controls.OnClick("Button_OK", Remove);
+    }
+
+    public void Show(int heroId, Action onRemove)
+    {
+        const int question = 505006;
+        const int untilFree = 505007;
+        OnRemoveCallback = onRemove;
+        var (hero, info) = (HeroSys.GetInstance().GetHeroDataByHeroId(heroId)!, SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!);
+        var rest = SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().LeaveCd;
+        Controls.Get<Label>("Text_Comment").Text = Text(question, Text(info.NameId));
+        Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(rest, false)}{Text(untilFree)}";
+        Controls.Get("HeroSyncItem1").GetOrAddComponent<HeroSyncItem>().ShowCard(0, hero);
+        Controls.Get("HeroSyncItem2").GetOrAddComponent<HeroSyncItem>().ShowCard(1, hero, hero.RawLevel);
+    }
+
+    private void Remove()
+    {
+        var callback = OnRemoveCallback;
+        OnRemoveCallback = null;
+        Close();
+        callback?.Invoke();
+    }
+}

@@ -1,0 +1,48 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The player chooses a hero for the resonance.</summary>
+public sealed class SelectHeroPanel : UIBase_Info
+{
+    private List<SortHeroData> _HeroDataList = [];
+    private Action<int>? OnSelected;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.SelectHeroPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += OnItemShow;
+    }
+
+    public void Show(List<SortHeroData> heroes, Action<int> onSelected)
+    {
+        _HeroDataList = heroes;
+        OnSelected = onSelected;
+        Controls.Get<Label>("Text_SyncLevel").Text = $"{Text(505011)}{HeroSyncSys.GetInstance().GetSyncLevel()}";
+        var card = ABResourcesFolder.GetInstance().UI.HeroSynchronization.Prefab.HeroSyncItem_prefab.LoadTemplate();
+        Controls.Get<InfiniteScrollView2>("Content").Init(heroes.Count, card);
+    }
+
+    private void OnItemShow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<HeroSyncItem>(out var item))
+        {
+            item = cell.AddComponent<HeroSyncItem>();
+            item.OnItemClick += Choose;
+        }
+        item.ShowCard(index, _HeroDataList[index].aData);
+    }
+
+    /// <summary>Once: a second touch while the window closes chooses nobody else.</summary>
+    private void Choose(int index)
+    {
+        var callback = OnSelected;
+        OnSelected = null;
+        Close();
+        callback?.Invoke(_HeroDataList[index].aData.HeroId);
+    }
+}

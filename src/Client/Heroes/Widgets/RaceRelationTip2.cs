@@ -1,0 +1,21 @@
+namespace Vantor.UI.Hero;
+
+/// <summary>Which race beats which.</summary>
+public sealed class RaceRelationTip2 : UIBase_Tips
+{
+    private const int _races = 6;
+    private const int _more = 695017;
+    private const int _aPercent = 100;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.RaceRelationTip2_prefab;
+
+    public override void OnCreate()
+    {
+        for (var race = 1; race <= _races; race++)
+        {
+            Controls.Get<Image>($"Image_Race{race}").Sprite = UIResourcesMgr.GetInstance().GetHeroRaceIcon(race);
+        }
+        var most = (HeroInfoMgr.GetAllRaceDamageInfos() ?? []).SelectMany(static race => race.TargetRaceInfoList).Select(static target => (int)target.DamageRate).DefaultIfEmpty().Max();
+        Controls.Get<Label>("Text_Desc").Text = Text(_more, ((most / _aPercent) - 100).ToString());
+    }
+}

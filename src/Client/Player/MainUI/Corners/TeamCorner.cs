@@ -1,0 +1,53 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.UI.Team;
+
+namespace Vantor.UI.Main;
+
+/// <summary>The player's team, and who waits for his answer.</summary>
+public sealed class TeamCorner : MainCorner
+{
+    private const int _invitations = 202017;
+
+    private TeamMgr _mgr = null!;
+    private TeamMemberItem[] _members = [];
+    private TeamOperationBtn _applications = null!;
+    private TeamOperationBtn _invitationsButton = null!;
+
+    protected override void Created()
+    {
+        _mgr = new TeamMgr(this);
+        _mgr.onTeamChanged += ShowTeam;
+        _mgr.onWaitingChanged += ShowWaiting;
+        _members = [.. Enumerable.Range(1, TeamMgr.MaxMembers).Select(place => Controls.Get($"TeamMember{place}").AddComponent<TeamMemberItem>())];
+        _applications = Controls.Get("Btn_TeamApplications").AddComponent<TeamOperationBtn>()
+            .Init(TeamBtnType.Application, TeamMgr.GetLabel(TeamBtnType.Application), () => UIMgr.instance.OpenPanel<TeamApplicationListPanel>().Init(_mgr));
+        _invitationsButton = Controls.Get("Btn_TeamInvitations").AddComponent<TeamOperationBtn>()
+            .Init(TeamBtnType.View, _invitations, () => UIMgr.instance.OpenPanel<TeamInvitationListPanel>().Init(_mgr));
+        this.Hear(SysMessageTypes.SMT_ViewStatusExchange, ShowTeam);
+        ShowTeam();
+    }
+
+    protected override void Frame() => _mgr.Update(Time.Delta);
+
+    protected override void Destroyed() => _mgr.Free();
+
+    /// <summary>At home the activities need the room.</summary>
+    private void ShowTeam()
+    {
+        var team = TeamController.singleton.myTeamInfo;
+        Controls.Get("GO_Team").SetActive(team != null && SceneController.CurView != E_ViewStatus.HOME);
+        for (var i = 0; i < _members.Length; i++)
+        {
+            _members[i].Init(team?.members.ElementAtOrDefault(i) ?? 0, OpenMenu);
+        }
+    }
+
+    private void OpenMenu(TeamMemberItem member) => UIMgr.instance.OpenPanel<TeamMemberMenu>().Show(_mgr, member);
+
+    private void ShowWaiting()
+    {
+        _applications.RefreshNoticeNum(_mgr.applicationDic.Count);
+        _invitationsButton.RefreshNoticeNum(_mgr.inviterDic.Count);
+    }
+}

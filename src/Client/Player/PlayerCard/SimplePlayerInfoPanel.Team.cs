@@ -1,0 +1,71 @@
+using AccountMsg;
+using Vantor.Game.WorldMap;
+using Vantor.UI.Team;
+
+namespace Vantor.UI.SimplePlayerInfo;
+
+/// <summary>Whether the player on the card is in a team, and how he and the viewer come together.</summary>
+public sealed partial class SimplePlayerInfoPanel
+{
+    private const int _onlyOwnGuild = 85549;
+    private const int _onlyCaptain = 150082;
+    private const int _hasTeam = 150076;
+    private const int _isCaptain = 202024;
+    private const int _isTeammate = 202025;
+    private const int _isInTeam = 202026;
+    private const int _isAlone = 202027;
+
+    /// <summary>He isn't in the team of somebody else.</summary>
+    private bool _canInvite;
+
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    private void InitTeamButtons()
+    {
+        Controls.OnClick("Btn_TeamRequst", () => TeamUp(teams => teams.TeamJoinPlayer(_userId)));
+        Controls.OnClick("Btn_TeamInvite", () => TeamUp(teams =>
+        {
+            var own = TeamController.singleton;
+            if (own.HasTeam(OwnId) && !own.IsCaptain(OwnId))
+            {
+                MessagePanelMgr.GetInstance().ShowMessage(_onlyCaptain);
+            }
+            else if (own.HasTeam(OwnId) && !_canInvite)
+            {
+                MessagePanelMgr.GetInstance().ShowMessage(Text(_hasTeam, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
+            }
+            else
+            {
+                teams.TeamInvitePlayer(_userId);
+            }
+        }));
+    }
+
+    private void TeamUp(Action<TeamMgr> act)
+    {
+        if (!IsOpen(FunctionOpenType.组队) || TeamMgr.instance is not { } teams)
+        {
+            return;
+        }
+        if (!TeamInviteItem.CanCome(_roleInfo!.GuildId))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_onlyOwnGuild);
+            return;
+        }
+        act(teams);
+        Close();
+    }
+
+    private void ShowTeam(MSG_RESP_QUERY_ROLE_INFO role)
+    {
+        var teams = TeamController.singleton;
+        var (isInTeam, isTeammate) = (role.TeamId > 0, teams.IsTeammateToSelf(_userId));
+        var asks = isInTeam && !teams.HasTeam(OwnId);
+        _canInvite = !isInTeam;
+        Controls.Get("Text_State").SetActive(_type == ModuleType.World);
+        Controls.Get("GO_Team").SetActive(_type == ModuleType.World && !isTeammate);
+        Controls.Get("Btn_TeamRequst").SetActive(asks);
+        Controls.Get("Btn_TeamInvite").SetActive(!asks);
+        SetText("Text_State", Text(isTeammate ? teams.IsCaptain(_userId) ? _isCaptain : _isTeammate : isInTeam ? _isInTeam : _isAlone));
+    }
+}

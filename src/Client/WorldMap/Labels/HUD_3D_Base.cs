@@ -1,0 +1,57 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A label that stands in the world, before its unit's island, and looks at the camera.</summary>
+public abstract class HUD_3D_Base : HUD_Base
+{
+    /// <summary>Units of the world for a point of the skin: seen from the usual height, that is a pixel of a small window.</summary>
+    private const float _scale = 1.49f;
+
+    /// <summary>The camera looks down like this.</summary>
+    private const float _tilt = 45;
+
+    private WorldPicture _picture = null!;
+    private Vector3 _home;
+    private float _lowered;
+
+    /// <summary>A name: others of them keep clear of it.</summary>
+    public bool IsName => hudType is HUDType.Player or HUDType.Monster or HUDType.Npc or HUDType.Treasure or HUDType.TreasureMonster;
+
+    /// <summary>Where it stands, seen from its unit.</summary>
+    protected virtual Vector3 Place => default;
+
+    /// <param name="param">A point of the world where the label is to stand, in place of its own.</param>
+    public override void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
+    {
+        base.Init(record, kind, form, param);
+        Transform.LocalScale = new Vector3(_scale);
+        Transform.LocalEulerAngles = new Vector3(_tilt, 0, 0);
+        Transform.Position = param is Vector3 point ? point : Transform.Parent!.Position + Place;
+        (_home, _lowered) = (Transform.LocalPosition, 0);
+    }
+
+    /// <summary>Where it is seen when it makes way for nobody, in points of the screen; null behind the camera.</summary>
+    public Rect? FindOnScreen(Camera camera)
+    {
+        var seen = camera.WorldToScreenPoint(Transform.Parent!.TransformPoint(_home));
+        var (area, size) = (_picture.Area, PointsPerUnit(camera, seen.Z) * _scale);
+        return seen.Z <= 0 ? null : new Rect(seen.X + (area.X * size), seen.Y + (area.Y * size), area.Width * size, area.Height * size);
+    }
+
+    /// <summary>Makes way, little by little.</summary>
+    /// <param name="points">Of the screen, downwards.</param>
+    public void Lower(Camera camera, float points)
+    {
+        const float quickness = 10;
+        var way = points / PointsPerUnit(camera, camera.WorldToScreenPoint(Transform.Position).Z);
+        if (MathF.Abs(way - _lowered) > 0.1f)
+        {
+            _lowered = float.Lerp(_lowered, way, MathF.Min(1, quickness * Time.Delta));
+            Transform.LocalPosition = _home - (Vector3.Transform(Vector3.UnitY, Transform.LocalRotation) * _lowered);
+        }
+    }
+
+    protected override void Created() => _picture = Owner.GetOrAddComponent<WorldPicture>();
+
+    private static float PointsPerUnit(Camera camera, float distance) =>
+        Screen.Height / (2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+}

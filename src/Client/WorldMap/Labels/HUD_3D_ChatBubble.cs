@@ -1,0 +1,31 @@
+using Vantor.Sys.Chat.Data;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>What a player says, standing above his home.</summary>
+public sealed class HUD_3D_ChatBubble : HUD_3D_Base
+{
+    private const float _seconds = 5;
+
+    private float _timer;
+
+    protected override Vector3 Place => data is HomeData { role.isPVP: true } ? new(0, 267, 0) : new(0, 120, 0);
+
+    public override void RefreshUI(object? param)
+    {
+        _timer = _seconds;
+        if (param is ChatMessageData message)
+        {
+            Controls.ShowTalk(message);
+        }
+    }
+
+    protected override void OnSecond(float elapsed)
+    {
+        _timer -= elapsed;
+        if (_timer <= 0)
+        {
+            Remove();
+        }
+    }
+}

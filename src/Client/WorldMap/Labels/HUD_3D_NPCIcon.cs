@@ -1,0 +1,13 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A person's face, for those who look from far.</summary>
+public sealed class HUD_3D_NPCIcon : HUD_3D_Base
+{
+    public override void RefreshUI(object? param)
+    {
+        if (NpcRows.Find(UnitLayoutInfo.GetNpcId(data)) is { } npc)
+        {
+            Controls.Get<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(npc.RoleIcon);
+        }
+    }
+}

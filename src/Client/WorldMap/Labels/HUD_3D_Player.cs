@@ -1,0 +1,18 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Whose home it is. The player's own name stands above all others.</summary>
+public sealed class HUD_3D_Player : HUD_3D_Base
+{
+    private const int _own = 4;
+    private const int _others = 1;
+
+    protected override Vector3 Place => new(0, 0, -85);
+
+    public override void RefreshUI(object? param)
+    {
+        Controls.ShowHome(unitId);
+        GetComponent<WorldPicture>()!.SortingOrder = unitId == PlayerSys.GetInstance().GetUserId() ? _own : _others;
+    }
+
+    protected override void OnSecond(float elapsed) => RefreshUI(null);
+}

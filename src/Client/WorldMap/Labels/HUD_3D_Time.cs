@@ -1,0 +1,15 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Only how long the guard of a treasure still stays.</summary>
+public sealed class HUD_3D_Time : HUD_3D_Base
+{
+    public override void RefreshUI(object? param) => OnSecond(0);
+
+    protected override void OnSecond(float elapsed)
+    {
+        if (data is TreasureMonsterData monster)
+        {
+            Controls.ShowTimeLeft("Text_Time", monster.destroyLeftTime);
+        }
+    }
+}

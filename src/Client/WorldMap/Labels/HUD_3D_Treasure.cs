@@ -1,0 +1,66 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>An island with a treasure: how long it still stays, and while the player digs, how long he must still wait.</summary>
+public sealed class HUD_3D_Treasure : HUD_3D_Base
+{
+    private const float _seconds = 3;
+
+    private Action? _onFinish;
+
+    /// <summary>Negative while nobody digs.</summary>
+    private float _curTimer = -1;
+
+    /// <param name="onFinish">Called once, unless the player is interrupted.</param>
+    public void StartCountDown(Action onFinish)
+    {
+        (_onFinish, _curTimer) = (onFinish, _seconds);
+        ShowCountDown();
+    }
+
+    public void Interrupt()
+    {
+        (_onFinish, _curTimer) = (null, -1);
+        ShowCountDown();
+    }
+
+    public override void RefreshUI(object? param)
+    {
+        if (NpcRows.Find(UnitLayoutInfo.GetNpcId(data)) is { } npc)
+        {
+            Controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
+        }
+        ShowCountDown();
+        OnSecond(0);
+    }
+
+    protected override void OnSecond(float elapsed)
+    {
+        if (data is TreasureNpcData treasure)
+        {
+            Controls.ShowTimeLeft("Txt_Time", treasure.disableLeftTime);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (_curTimer < 0)
+        {
+            return;
+        }
+        _curTimer = MathF.Max(_curTimer - Time.Delta, 0);
+        ShowCountDown();
+        if (_curTimer == 0)
+        {
+            var finished = _onFinish;
+            Interrupt();
+            finished?.Invoke();
+        }
+    }
+
+    private void ShowCountDown()
+    {
+        Controls.Get("Countdown").SetActive(_curTimer >= 0);
+        Controls.Get<Image>("Ring").FillAmount = _curTimer / _seconds;
+        Controls.Get<Label>("Txt_Countdown").Text = $"{MathF.Round(_curTimer)}s";
+    }
+}

@@ -1,0 +1,22 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>The guard of a treasure, and how long he still stays.</summary>
+public sealed class HUD_3D_TreasureMonster : HUD_3D_Base
+{
+    public override void RefreshUI(object? param)
+    {
+        if (NpcRows.Find(UnitLayoutInfo.GetNpcId(data)) is { } npc)
+        {
+            Controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
+        }
+        OnSecond(0);
+    }
+
+    protected override void OnSecond(float elapsed)
+    {
+        if (data is TreasureMonsterData monster)
+        {
+            Controls.ShowTimeLeft("Txt_Time", monster.destroyLeftTime);
+        }
+    }
+}

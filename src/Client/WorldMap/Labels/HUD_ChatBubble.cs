@@ -1,0 +1,36 @@
+using Vantor.Sys.Chat.Data;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>What a player says to those nearby, above his home.</summary>
+public sealed class HUD_ChatBubble : HUD_2D_Base
+{
+    private const float _seconds = 15;
+    private const float _larger = 1.3f;
+
+    private float _timer;
+
+    /// <summary>A duel's flag needs room.</summary>
+    protected override Vector3 worldOffest => data is HomeData { role.isPVP: true } ? new(0, 200, 68) : new(0, 70, 68);
+
+    public override void RefreshUI(object? param)
+    {
+        _timer = _seconds;
+        if (param is ChatMessageData message)
+        {
+            Controls.ShowTalk(message);
+            Transform.SetAsLastSibling();
+        }
+    }
+
+    protected override void UpdateScale(float scale) => base.UpdateScale(scale * _larger);
+
+    protected override void OnSecond(float elapsed)
+    {
+        _timer -= elapsed;
+        if (_timer <= 0)
+        {
+            Remove();
+        }
+    }
+}

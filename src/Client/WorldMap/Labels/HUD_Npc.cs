@@ -1,0 +1,9 @@
+namespace Vantor.Game.WorldMap;
+
+/// <summary>A person's name.</summary>
+public sealed class HUD_Npc : HUD_2D_Base
+{
+    public override void RefreshUI(object? param) => Controls.ShowNpc(data);
+
+    protected override void OnSecond(float elapsed) => RefreshUI(null);
+}

@@ -1,0 +1,109 @@
+using GameUtils;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Makes the labels of units, and keeps those that are part of the interface above them.</summary>
+public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
+{
+    /// <summary>From this height of the camera on, labels on the interface get smaller with the islands.</summary>
+    private const float _fullSize = 1237;
+
+    private readonly List<HUD_2D_Base> _list2D = [];
+    private readonly NameOrder _names = new();
+    private SceneObject? _topBaseObj;
+
+    /// <summary>Where a menu says who it is about, in points of the screen. Names make way for it.</summary>
+    public Rect? MenuName { set => _names.Taken = value; }
+
+    private WorldHUD_Creator()
+    {
+    }
+
+    /// <param name="topBaseObj">Where those of the interface are drawn.</param>
+    public void OnWorldMapEnter(SceneObject topBaseObj)
+    {
+        _topBaseObj = topBaseObj;
+        _list2D.Clear();
+    }
+
+    /// <summary>Every frame, when everything has moved.</summary>
+    public void OnUpdate()
+    {
+        var camera = Camera.Main;
+        if (camera == null)
+        {
+            return;
+        }
+        _names.Arrange(camera);
+        var scale = Math.Clamp(_fullSize / camera.Transform.LocalPosition.Y, 0, 1);
+        foreach (var label in _list2D)
+        {
+            if (WorldMapSystem.Instance.GetUnitLogic(label.unitType, label.unitId) is { } unit)
+            {
+                label.UpdateUI(unit.view is var view && view != null ? view.GetCenterPoint() : unit.data.worldPos, scale);
+            }
+        }
+    }
+
+    /// <returns>Null when there is no such label.</returns>
+    public HUD_Base? CreateHUD(UnitView view, UnitData data, HUDType hudType, HUD_UIType uiType, object? param)
+    {
+        var parent = uiType == HUD_UIType._3D ? view.Owner : _topBaseObj;
+        if (Find(hudType, uiType) is not var (skin, make) || parent == null)
+        {
+            return null;
+        }
+        var label = make(ResourcesManager.Instance.Instantiate(skin, parent.Transform, false)!);
+        label.Init(data, hudType, uiType, param);
+        if (label is HUD_2D_Base flat)
+        {
+            flat.Transform.LocalScale = Vector3.Zero; // until it has found its place
+            _list2D.Add(flat);
+        }
+        else if (label is HUD_3D_Base { IsName: true } name)
+        {
+            _names.Add(name);
+        }
+        return label;
+    }
+
+    public void DestroyHUD(HUD_Base hud)
+    {
+        if (hud is HUD_2D_Base flat)
+        {
+            _list2D.Remove(flat);
+        }
+        else if (hud is HUD_3D_Base name)
+        {
+            _names.Remove(name);
+        }
+        ResourcesManager.Instance.Destroy(hud.Owner);
+    }
+
+    private static (AssetInfo Skin, Func<SceneObject, HUD_Base> Make)? Find(HUDType kind, HUD_UIType form)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.WorldHUD.Prefab;
+        return (form, kind) switch
+        {
+            (HUD_UIType._3D, HUDType.Task) => (skins.HUD_3D_Task_prefab, Make<HUD_3D_Task>),
+            (HUD_UIType._3D, HUDType.Progress) => (skins.HUD_3D_Progress_prefab, Make<HUD_3D_Progress>),
+            (HUD_UIType._3D, HUDType.Player) => (skins.HUD_3D_Player_prefab, Make<HUD_3D_Player>),
+            (HUD_UIType._3D, HUDType.Monster) => (skins.HUD_3D_Monster_prefab, Make<HUD_3D_Monster>),
+            (HUD_UIType._3D, HUDType.Npc) => (skins.HUD_3D_Npc_prefab, Make<HUD_3D_Npc>),
+            (HUD_UIType._3D, HUDType.ChatBubble) => (skins.HUD_3D_ChatBubble_prefab, Make<HUD_3D_ChatBubble>),
+            (HUD_UIType._3D, HUDType.Treasure) => (skins.HUD_3D_Treasure_prefab, Make<HUD_3D_Treasure>),
+            (HUD_UIType._3D, HUDType.TreasureMonster) => (skins.HUD_3D_TreasureMonster_prefab, Make<HUD_3D_TreasureMonster>),
+            (HUD_UIType._3D, HUDType.NpcIcon) => (skins.HUD_3D_NpcIcon_prefab, Make<HUD_3D_NPCIcon>),
+            (HUD_UIType._3D, HUDType.PkFlag) => (skins.HUD_3D_PkFlag_prefab, Make<HUD_3D_PkFlag>),
+            (HUD_UIType._2D, HUDType.Task) => (skins.HUD_Task_prefab, Make<HUD_Task>),
+            (HUD_UIType._2D, HUDType.Progress) => (skins.HUD_Progress_prefab, Make<HUD_Progress>),
+            (HUD_UIType._2D, HUDType.Player) => (skins.HUD_Player_prefab, Make<HUD_Player>),
+            (HUD_UIType._2D, HUDType.Monster) => (skins.HUD_Monster_prefab, Make<HUD_Monster>),
+            (HUD_UIType._2D, HUDType.Npc) => (skins.HUD_Npc_prefab, Make<HUD_Npc>),
+            (HUD_UIType._2D, HUDType.ChatBubble) => (skins.HUD_ChatBubble_prefab, Make<HUD_ChatBubble>),
+            _ => null,
+        };
+    }
+
+    private static HUD_Base Make<T>(SceneObject owner) where T : HUD_Base, new() => owner.AddComponent<T>();
+}

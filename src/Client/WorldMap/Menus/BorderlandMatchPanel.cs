@@ -1,0 +1,49 @@
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.WorldMap;
+
+/// <summary>How long the player still waits for others who want to fight in the borderland. It stays until the server says how it has ended.</summary>
+public sealed class BorderlandMatchPanel : UIBase_Main
+{
+    private TimeTextCtrl _timeCtrl = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.BorderlandMatchPanel_prefab;
+
+    public override bool HideLastPanel() => false;
+
+    public override void OnCreate()
+    {
+        _timeCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
+        _timeCtrl.ShowTime(GlobalInfo.PvpOutTimes, aType: TimeTextType.FullTime_Days);
+        _timeCtrl.TimeOverEvent += BorderlandSys.GetInstance().RequestPVPMatchCancel;
+        Controls.OnClick("Btn_Close", AskToStop);
+        this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () =>
+        {
+            if (!BorderlandSys.GetInstance().isMatching)
+            {
+                Close();
+            }
+        });
+        SysTimer.GetInstance().AddOneSecondTimer(ShowProgress);
+    }
+
+    public override void OnClosed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(ShowProgress);
+        base.OnClosed();
+    }
+
+    private static void AskToStop()
+    {
+        const int stop = 320566;
+        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(stop), static (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                BorderlandSys.GetInstance().RequestPVPMatchCancel();
+            }
+        });
+    }
+
+    private void ShowProgress(float elapsed) => Controls.Get<Image>("Progress").FillAmount = (float)_timeCtrl._Time / GlobalInfo.PvpOutTimes;
+}

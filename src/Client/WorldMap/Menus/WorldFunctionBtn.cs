@@ -1,0 +1,30 @@
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.WorldMap;
+
+/// <summary>A button around somebody on the map.</summary>
+public sealed class WorldFunctionBtn : SkinPart
+{
+    /// <summary>Seconds from one button's appearance to the next one's.</summary>
+    private const float _interval = 0.05f;
+
+    private FunctionBtnStyle? _btnStyle;
+
+    public void Init(FunctionBtnStyle style)
+    {
+        _btnStyle = style;
+        Owner.Name = $"FuncBtn_{style.btnType}";
+        Controls.Get("SpecialBg").SetActive(style.btnType == WorldBtnType.Attack);
+        Controls.Get<Label>("BtnName").Text = style.name;
+        Controls.Get<Image>("Icon").Sprite = UIResourcesMgr.GetInstance().GetWorldMapFuncIcon((int)style.btnType);
+        var isGray = style.isGray?.Invoke() == true;
+        foreach (var picture in (ReadOnlySpan<string>)["Content", "SpecialBg", "Icon"])
+        {
+            Controls.Get<Image>(picture).SetGrey(isGray);
+        }
+    }
+
+    public void PlayAnim(int place) => Controls.Get<UIAnimationCtrl>("Content").Play(place * _interval, null, 1);
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _btnStyle?.clickAction());
+}

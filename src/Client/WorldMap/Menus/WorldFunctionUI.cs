@@ -1,0 +1,121 @@
+using Vantor.Controller.Sound;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.UI.WorldMap;
+
+/// <summary>The buttons around somebody on the map, and his name below him. It stays with him.</summary>
+public sealed class WorldFunctionUI : SkinPart
+{
+    private const int _appears = 253;
+
+    /// <summary>What the buttons and the name need to each side, and the bar at the top above them.</summary>
+    private static readonly Vector2 _half = new(160, 150);
+    private const float _top = 60;
+
+    private readonly List<WorldFunctionBtn> _curBtns = [];
+    private UnitView? _view;
+
+    /// <summary>The menu shown; null while the bar is hidden.</summary>
+    public Function_Base? function { get; private set; }
+
+    public void Show(Function_Base menu)
+    {
+        Tell(1, menu.extraId);
+        function = menu;
+        ShowNameBelow(menu.unitType);
+        _view = menu.unitLogic?.view;
+        if (_view != null)
+        {
+            _view.AreNamesShown = false;
+        }
+        Controls.Get<Label>("Text_Name").Text = GetTitle(menu);
+        Controls.Get<Label>("Text_Info").Text = menu.info;
+        Owner.SetActive(true);
+        RefreshUI();
+        for (var i = 0; i < menu.showBtns.Count; i++)
+        {
+            _curBtns[i].PlayAnim(i);
+        }
+        Follow();
+        SoundController.singleton.PlaySound(_appears, null);
+    }
+
+    public void Hide()
+    {
+        Owner.SetActive(false);
+        if (_view != null)
+        {
+            _view.AreNamesShown = true;
+        }
+        WorldHUD_Creator.singleton.MenuName = null;
+        Tell(0, 0);
+        function?.OnClose();
+        function = null;
+    }
+
+    /// <summary>Shows the menu's buttons as they are now.</summary>
+    public void RefreshUI()
+    {
+        var styles = function?.showBtns ?? [];
+        while (_curBtns.Count < styles.Count)
+        {
+            var template = Controls.Get("FuncBtn");
+            _curBtns.Add(SceneObject.Instantiate(template, template.Transform.Parent).AddComponent<WorldFunctionBtn>());
+        }
+        for (var i = 0; i < _curBtns.Count; i++)
+        {
+            _curBtns[i].Owner.SetActive(i < styles.Count);
+            if (i < styles.Count)
+            {
+                _curBtns[i].Init(styles[i]);
+            }
+        }
+    }
+
+    protected override void Created() => Controls.Get("FuncBtn").SetActive(false);
+
+    protected override void LateFrame() => Follow();
+
+    /// <summary>The main screen makes room while a menu is open.</summary>
+    private static void Tell(int isShown, int extraId) =>
+        SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, extraId);
+
+    private static string GetTitle(Function_Base menu)
+    {
+        if (menu.unitType == EUnitType.Home)
+        {
+            return menu.unitLogic?.data is HomeData { role: var role } ? WithLevel(Label.Escape(role.name), role.level) : "";
+        }
+        if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(menu.npcId) is not { } npc)
+        {
+            return "";
+        }
+        return menu.unitType.isTargetType(EUnitType.Monster) ? WithLevel(Text(npc.NameId), npc.Lv) : Text(npc.NameId);
+    }
+
+    private static string WithLevel(string name, int level) => $"{name} <color=#FFF770>{GameStringMgr.GetInstance().GetLv()}{level}</color>";
+
+    /// <summary>Where his label is otherwise.</summary>
+    private void ShowNameBelow(EUnitType type)
+    {
+        const float least = 22;
+        const float perCell = 48;
+        ((RectTransform)Controls.Get("GO_Name").Transform).AnchoredPosition = new Vector2(0, -least - (perCell * ChosenRing.BreadthOf(type)));
+    }
+
+    /// <summary>All of it stays on the screen, as long as any of it does.</summary>
+    private void Follow()
+    {
+        if (function?.unitLogic is not { } unit)
+        {
+            return;
+        }
+        var (place, parent) = ((RectTransform)Transform, (RectTransform)Transform.Parent!);
+        var room = Vector2.Max((parent.Size / 2) - _half, Vector2.Zero);
+        var middle = UIMgr.instance.GetUIPosition(unit.view is var view && view != null ? view.GetCenterPoint() : unit.data.worldPos);
+        place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, _top));
+        var name = (RectTransform)Controls.Get("GO_Name").Transform;
+        var (low, high) = (name.ToScreen(name.Rect.Min), name.ToScreen(name.Rect.Max));
+        WorldHUD_Creator.singleton.MenuName = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+    }
+}

@@ -1,0 +1,77 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.UI.ChatFriend;
+
+namespace Vantor.UI.WorldMap;
+
+/// <summary>Stickers that the player can show above his home: a few at hand, and all of them in a list.</summary>
+public sealed class WorldSelectEmojiUI : UIBase_Main
+{
+    private RectTransform _emojiObj = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.WorldSelectEmojiUI_prefab;
+
+    /// <summary>The main screen stays.</summary>
+    public override bool HideLastPanel() => false;
+
+    public override void OnCreate()
+    {
+        var template = ABResourcesFolder.GetInstance().UI.Chat.Prefab.ExpressionItem_prefab.LoadTemplate();
+        _emojiObj = (RectTransform)Controls.Get("Emoji").Transform;
+        for (var i = 0; i < _emojiObj.ChildCount; i++)
+        {
+            ShowEmoji(SceneObject.Instantiate(template, _emojiObj.Child(i)), i);
+        }
+        var list = Controls.Get<InfiniteScrollView2>("Content");
+        list._OnItemShow += ShowEmoji;
+        list.Init(ChatFriendUIMgr.instance!.emoji_2.Count, template);
+        Controls.OnClick("Btn_EmojiList", () => ShoweEmojiList(true));
+        Controls.OnClick("Btn_Back", () => ShoweEmojiList(false));
+        CloseWith("Cover");
+        ShoweEmojiList(false);
+        Tell(1);
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        Tell(0);
+    }
+
+    /// <summary>Those at hand stay above the home.</summary>
+    protected override void LateFrame()
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map != null && map.isEnter)
+        {
+            _emojiObj.AnchoredPosition = UIMgr.instance.GetUIPosition(map.GetClientWorldPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos()));
+        }
+    }
+
+    private static void Tell(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
+
+    private void ShowEmoji(SceneObject item, int index) =>
+        item.GetOrAddComponent<ChatExpressionItem>().Init(ExpressionType.Hero, index, (_, chosen) => Say(chosen));
+
+    private void ShoweEmojiList(bool isShown)
+    {
+        Controls.Get("EmojiList").SetActive(isShown);
+        Controls.Get("Btn_Back").SetActive(isShown);
+        Controls.Get("Emoji").SetActive(!isShown);
+        Controls.Get("Btn_EmojiList").SetActive(!isShown);
+    }
+
+    private void Say(int index)
+    {
+        const int wait = 93048;
+        var chat = ChatSys.GetInstance();
+        if (chat.sendTimer > 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(Text(wait, chat.sendTimer.ToString()));
+            return;
+        }
+        chat.RequestSendMsg((int)ChannelType.Nearby, 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, index), ChatMsgType.Picture);
+        Close();
+    }
+}

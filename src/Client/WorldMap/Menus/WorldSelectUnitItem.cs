@@ -1,0 +1,52 @@
+using Vantor.Game.WorldMap;
+
+namespace Vantor.UI.WorldMap;
+
+/// <summary>One of several who share a place.</summary>
+public sealed class WorldSelectUnitItem : SkinPart
+{
+    private const int _person = 1608;
+    private const int _monster = 1607;
+
+    private Action<WorldSelectUnitItem>? _onItemClick;
+
+    public ulong id { get; private set; }
+
+    public EUnitType type { get; private set; }
+
+    public void Init(ulong unit, EUnitType kind, Action<WorldSelectUnitItem> onClick)
+    {
+        (id, type, _onItemClick) = (unit, kind, onClick);
+        if (kind != EUnitType.Home)
+        {
+            ShowNpc();
+        }
+        else if (WorldMapSystem.Instance.GetUnitData(kind, unit) is HomeData { role: var role })
+        {
+            Show(UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role.faceId), Label.Escape(role.name), WithLevel(role.level));
+        }
+    }
+
+    public void Select(bool isSelect) => Controls.Get("Select").SetActive(isSelect);
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _onItemClick?.Invoke(this));
+
+    private void ShowNpc()
+    {
+        if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(WorldUIUtil.singleton.GetNpcId(type, id)) is { } npc)
+        {
+            var isMonster = type.isTargetType(EUnitType.Monster);
+            var face = UIResourcesMgr.GetInstance().GetHeroIcon_Small(isMonster ? _monster : _person);
+            Show(face, $"<color=#ffdd3b>{Text(npc.NameId)}</color>", isMonster ? WithLevel(npc.Lv) : "NPC");
+        }
+    }
+
+    private void Show(Sprite? face, string name, string kind)
+    {
+        Controls.Get<Image>("Icon").Sprite = face;
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Type").Text = kind;
+    }
+
+    private static string WithLevel(int level) => GameStringMgr.GetInstance().GetLv() + level;
+}

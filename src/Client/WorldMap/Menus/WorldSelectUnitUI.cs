@@ -1,0 +1,71 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.UI.WorldMap;
+
+/// <summary>The list of those who share the place that was tapped. Who is chosen in it counts as tapped himself.</summary>
+public sealed class WorldSelectUnitUI : SkinPart
+{
+    private static readonly Vector2 _place = new(-40, -95);
+    private static readonly Vector2 _placeAtHunt = new(-220, -95);
+
+    private List<(ulong id, EUnitType unitType)> _unitList = [];
+    private (ulong id, EUnitType unitType)? _chosen;
+
+    private InfiniteScrollView2 List => Controls.Get<InfiniteScrollView2>("Content");
+
+    public void Show(List<(ulong id, EUnitType unitType)> units)
+    {
+        Tell(1);
+        Owner.SetActive(true);
+        ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _placeAtHunt : _place;
+        (_unitList, _chosen) = (units, null);
+        Layout.Rebuild((RectTransform)Transform);
+        List.Init(units.Count, Controls.Get("SelectUnitItem"));
+        Choose(units[0]);
+    }
+
+    /// <returns>Whether it was shown.</returns>
+    public bool Hide()
+    {
+        if (!Owner.ActiveSelf)
+        {
+            return false;
+        }
+        Owner.SetActive(false);
+        Tell(0);
+        return true;
+    }
+
+    protected override void Created()
+    {
+        Controls.Get("SelectUnitItem").SetActive(false);
+        List._OnItemShow += (cell, index) =>
+        {
+            var (id, type) = _unitList[index];
+            var row = cell.GetOrAddComponent<WorldSelectUnitItem>();
+            row.Init(id, type, item => Choose((item.id, item.type)));
+            row.Select(_chosen == _unitList[index]);
+        };
+    }
+
+    private static void Tell(int isShown) => SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_ShowFunctionUI, isShown, 0);
+
+    private void Choose((ulong id, EUnitType unitType) unit)
+    {
+        if (_chosen == unit)
+        {
+            return;
+        }
+        _chosen = unit;
+        foreach (var cell in List.ItemList)
+        {
+            if (cell.TryGetComponent<WorldSelectUnitItem>(out var row))
+            {
+                row.Select((row.id, row.type) == unit);
+            }
+        }
+        var tap = new GestureInfo { id = unit.id, gestureType = EGestureType.SingleClick, unitType = unit.unitType };
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap);
+    }
+}

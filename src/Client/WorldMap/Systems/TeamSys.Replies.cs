@@ -1,0 +1,204 @@
+using MapMsg;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <content>What the server answers, and tells by itself.</content>
+public sealed partial class TeamSys
+{
+    private const int _gone = 202022;
+    private const int _full = 202023;
+    private const int _refuses = 202051;
+    private const int _tooFar = 150074;
+    private const int _targetGone = 310004;
+
+    private static readonly Dictionary<MapRetCode, int> _invited = new()
+    {
+        [MapRetCode.Msg_Error_Map_None] = 150081,
+        [MapRetCode.Msg_Error_Map_PlayerOffline] = 202050,
+        [MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam] = 202054,
+        [MapRetCode.Msg_Error_Map_TeamRefuseJoin] = _refuses,
+        [MapRetCode.Msg_Error_Map_Not_Open] = 202018,
+    };
+
+    /// <summary>What success means arrives by itself: as a team, an event, or a line that has changed.</summary>
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_PUSH_MAP_TEAM_EVENT.Parser, ON_MSG_PUSH_MAP_TEAM_EVENT);
+        Hear(MSG_RESP_MAP_TEAM_CREATE.Parser, ON_MSG_RESP_MAP_TEAM_CREATE);
+        Hear(MSG_RESP_MAP_TEAM_INVITE.Parser, ON_MSG_RESP_MAP_TEAM_INVITE);
+        Hear(MSG_NOTICE_MAP_TEAM_INVITE.Parser, static notice => Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 0, notice.User));
+        Hear(MSG_RESP_MAP_TEAM_INVITE_DEAL.Parser, ON_MSG_RESP_MAP_TEAM_INVITE_DEAL);
+        Hear(MSG_NOTICE_MAP_TEAM_APPLY_JOIN.Parser, static notice => Post(SysMessageTypes.SMT_WorldMap_TeamApplication, 0, notice.User));
+        Hear(MSG_RESP_MAP_TEAM_APPLY_JOIN.Parser, ON_MSG_RESP_MAP_TEAM_APPLY_JOIN);
+        Hear(MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL.Parser, ON_MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL);
+        Hear(MSG_RESP_MAP_TEAM_TRANSFER_CAPTAIN.Parser, static reply => Note(reply, reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_EXIT.Parser, ON_MSG_RESP_MAP_TEAM_EXIT);
+        Hear(MSG_RESP_MAP_TEAM_KICK_OUT.Parser, static reply => Note(reply, reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN.Parser, static reply => TellIfTooFar(reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_EXIT.Parser, static reply => Note(reply, reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, static reply => TellIfTooFar(reply.RetCode));
+        Hear(MSG_PUSH_MAP_TEAM_INFO.Parser, ON_MSG_PUSH_MAP_TEAM_INFO);
+        Hear(MSG_PUSH_MAP_TEAM_SNAKE_JOIN.Parser, ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN);
+        Hear(MSG_PUSH_MAP_TEAM_SNAKE_EXIT.Parser, ON_MSG_PUSH_MAP_TEAM_SNAKE_EXIT);
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL.Parser, static reply => Note(reply, reply.RetCode));
+        Hear(MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL_FOR_TARGET.Parser, static reply => Note(reply, 0));
+        Hear(MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN.Parser, static _ => Post(SysMessageTypes.SMT_WorldMap_TeamInviteFollow));
+    }
+
+    private static void Note(object reply, int code) => WorldMapSystem.LogWarning("{0} ret_code:{1}", reply.GetType().Name, code);
+
+    private static void TellIfTooFar(int code)
+    {
+        if (code == (int)MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, _tooFar);
+        }
+    }
+
+    /// <summary>The whole team. One that is known already only gets who is new.</summary>
+    private static void ON_MSG_PUSH_MAP_TEAM_INFO(MSG_PUSH_MAP_TEAM_INFO team)
+    {
+        Teams.myTeamId = team.TeamId;
+        foreach (var member in team.PlayerList.Select(static player => player.ConvertToTeamSimpleMemberInfo()).Append(Self))
+        {
+            if (!Teams.CreateTeam(team.TeamId, member))
+            {
+                Teams.JoinTeam(team.TeamId, member);
+            }
+        }
+        Post(SysMessageTypes.SMT_WorldMap_TeamCreate, 1, team.Reason);
+    }
+
+    private static void ON_MSG_RESP_MAP_TEAM_CREATE(MSG_RESP_MAP_TEAM_CREATE reply)
+    {
+        if (reply.RetCode == 0 && Teams.CreateTeam(reply.TeamId, Self))
+        {
+            Teams.myTeamId = reply.TeamId;
+            Post(SysMessageTypes.SMT_WorldMap_TeamCreate, 0, reply.Reason);
+        }
+    }
+
+    private static void ON_MSG_PUSH_MAP_TEAM_EVENT(MSG_PUSH_MAP_TEAM_EVENT change)
+    {
+        var member = change.User.ConvertToTeamSimpleMemberInfo();
+        switch (change.EventType)
+        {
+            case EM_MAP_TEAM_TYPE.ETeamJoin:
+                Teams.JoinTeam(Teams.myTeamId, member);
+                break;
+            case EM_MAP_TEAM_TYPE.ETeamTransferCaptain:
+                Teams.TransferCaptain(Teams.myTeamId, member.userId);
+                break;
+            case EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut:
+                Teams.ExitTeam(Teams.myTeamId, member.userId, change.Reason);
+                break;
+        }
+        Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * 1000) + (int)change.EventType, member);
+        if (change.EventType is EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut && member.userId == OwnId)
+        {
+            Post(SysMessageTypes.SMT_WorldMap_TeamExit);
+        }
+    }
+
+    private static void ON_MSG_RESP_MAP_TEAM_EXIT(MSG_RESP_MAP_TEAM_EXIT reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            Teams.ExitTeam(Teams.myTeamId, OwnId, MSG_MAP_TEAM_REASON.ETeamReasonNone);
+            Post(SysMessageTypes.SMT_WorldMap_TeamExit);
+        }
+    }
+
+    private static void ON_MSG_RESP_MAP_TEAM_INVITE(MSG_RESP_MAP_TEAM_INVITE reply)
+    {
+        var text = _invited.GetValueOrDefault((MapRetCode)reply.RetCode);
+        Post(SysMessageTypes.SMT_ShowMessage, text, text == 0 ? $"Error Code = {reply.RetCode}" : null);
+    }
+
+    private static void ON_MSG_RESP_MAP_TEAM_INVITE_DEAL(MSG_RESP_MAP_TEAM_INVITE_DEAL reply)
+    {
+        var answer = reply.Data;
+        var refusal = (MapRetCode)reply.RetCode switch
+        {
+            MapRetCode.Msg_Error_Map_TeamNotExist => _gone,
+            MapRetCode.Msg_Error_Map_TeamCntLimit => _full,
+            _ => 0,
+        };
+        if (refusal != 0)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, refusal);
+        }
+        if (refusal != 0 || (reply.RetCode == 0 && answer is { OptType: 0, IsRefuse: true }))
+        {
+            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 1, answer.UserId);
+        }
+        else if (reply.RetCode == 0 && answer.OptType == 1)
+        {
+            Post(SysMessageTypes.SMT_WorldMap_TeamInviter, 1);
+        }
+    }
+
+    private static void ON_MSG_RESP_MAP_TEAM_APPLY_JOIN(MSG_RESP_MAP_TEAM_APPLY_JOIN reply)
+    {
+        var refusal = (MapRetCode)reply.RetCode switch
+        {
+            MapRetCode.Msg_Error_Map_TeamNotExist => _gone,
+            MapRetCode.Msg_Error_Map_TeamCntLimit => _full,
+            MapRetCode.Msg_Error_Map_TeamRefuseJoin => _refuses,
+            _ => 0,
+        };
+        if (refusal != 0)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, refusal);
+        }
+    }
+
+    private static void ON_MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL(MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL reply)
+    {
+        const int isGone = 1;
+        const int allAreGone = 2;
+        const int hasTeam = 3;
+        var answer = reply.Data;
+        switch ((MapRetCode)reply.RetCode)
+        {
+            case MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam:
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, hasTeam, answer.UserId);
+                break;
+            case MapRetCode.Msg_Error_Map_PlayerNotExist:
+                Post(SysMessageTypes.SMT_ShowMessage, _targetGone);
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, isGone, answer.UserId);
+                break;
+            case MapRetCode.Msg_Error_Map_None when answer.OptType == 1:
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, allAreGone);
+                break;
+            case MapRetCode.Msg_Error_Map_None when answer.IsRefuse:
+                Post(SysMessageTypes.SMT_WorldMap_TeamApplication, isGone, answer.UserId);
+                break;
+        }
+    }
+
+    /// <summary>The captain's record has his whole line.</summary>
+    private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_JOIN(MSG_PUSH_MAP_TEAM_SNAKE_JOIN change)
+    {
+        MapSys.GetInstance().OnReceivePlayerCastleState(change.TargetUser);
+        Teams.JoinSnakeTeam(change.TargetUser.Info.BaseInfo.UserId, change.UserId);
+        Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, 0, change.UserId);
+    }
+
+    private static void ON_MSG_PUSH_MAP_TEAM_SNAKE_EXIT(MSG_PUSH_MAP_TEAM_SNAKE_EXIT change)
+    {
+        var user = change.ExitUser.Info.BaseInfo.UserId;
+        MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitUser);
+        MapSys.GetInstance().OnReceivePlayerCastleState(change.ExitCaptain);
+        var map = WorldMapSystem.Instance.currentMap;
+        if (!change.IsExitSelf && user == OwnId && map != null)
+        {
+            map.delayTaskMgr.SetCacheParam("isSelfExitSnake", false);
+            map.delayTaskMgr.PushCacheDelayTask(new DelayJoinSnakeTask(map));
+            map.delayTaskMgr.RegisterDelayTasks();
+        }
+        Teams.ExitSnakeTeam(change.ExitCaptain.Info.BaseInfo.UserId, user, MSG_MAP_TEAM_REASON.ETeamReasonNone);
+        Post(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, 1, user);
+    }
+}

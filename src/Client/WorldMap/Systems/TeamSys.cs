@@ -1,0 +1,60 @@
+using MapMsg;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <summary>
+/// Teams of players on the world map, and the line in which they follow their captain. It asks the server; who is in which team
+/// stands in <see cref="TeamController"/>.
+/// </summary>
+public sealed partial class TeamSys : Sys_Singleton<TeamSys>, ISubSys
+{
+    private static TeamController Teams => TeamController.singleton;
+
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    private static SimpleMemberInfo Self
+    {
+        get
+        {
+            var player = PlayerSys.GetInstance().GetPlayerData();
+            return new() { userId = OwnId, level = player.Level, name = player.Name, faceId = player.FaceId, faceFrame = player.FaceFrame };
+        }
+    }
+
+    public void RequestTeamCreate() => Send(new MSG_REQUEST_MAP_TEAM_CREATE());
+
+    public void RequestTeamInvite(ulong targetUserId) => Send(new MSG_REQUEST_MAP_TEAM_INVITE { TargetUserId = targetUserId });
+
+    /// <param name="type">0 answers one invitation, 1 refuses all.</param>
+    public void RequestTeamInviteDeal(int type, ulong userID = 0, bool isRefuse = false) => Send(type == 0
+        ? new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { UserId = userID, IsRefuse = isRefuse }
+        : new MSG_REQUEST_MAP_TEAM_INVITE_DEAL { OptType = type });
+
+    /// <param name="targetUserId">Somebody in the team.</param>
+    public void RequestTeamJoin(ulong targetUserId) => Send(new MSG_REQUEST_MAP_TEAM_APPLY_JOIN { TargetUserId = targetUserId });
+
+    /// <param name="type">0 answers one application, 1 refuses all.</param>
+    public void RequestTeamJoinDeal(int type, ulong userID = 0, bool isRefuse = false) => Send(type == 0
+        ? new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { UserId = userID, IsRefuse = isRefuse }
+        : new MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL { OptType = type });
+
+    public void RequestTeamTransferCaptain(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_TRANSFER_CAPTAIN { TargetUserId = userId });
+
+    public void RequestTeamExit() => Send(new MSG_REQUEST_MAP_TEAM_EXIT());
+
+    public void RequestTeamKickout(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_KICK_OUT { TargetUserId = userId });
+
+    /// <summary>The player wants to follow his captain.</summary>
+    public void RequestTeamSnakeJoin() => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_JOIN());
+
+    public void RequestTeamSnakeExit() => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_EXIT());
+
+    /// <summary>The captain wants a member to follow him.</summary>
+    public void RequestTeamSnakeCaptainSetMemberJoin(ulong userId) => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN { UserId = userId });
+
+    /// <summary>The answer to a captain who wants the player to follow him.</summary>
+    public void RequestTeamSnakeJoinCaptainDeal(bool isRefuse) => Send(new MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL { IsRefuse = isRefuse });
+
+    public void Clear() => Teams.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonNone);
+}

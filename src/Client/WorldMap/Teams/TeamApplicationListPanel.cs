@@ -1,0 +1,24 @@
+using MapMsg;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.Team;
+
+/// <summary>Who wants to join the player's team.</summary>
+public sealed class TeamApplicationListPanel : TeamHandleListPanel
+{
+    protected override int Title => 202001;
+
+    protected override OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> GetWaiting(TeamMgr mgr) => mgr.applicationDic;
+
+    protected override void Answer(ulong userId, bool isRefused)
+    {
+        if (isRefused)
+        {
+            TeamSys.GetInstance().RequestTeamJoinDeal(0, userId, isRefuse: true);
+            return;
+        }
+        TeamMgr.instance?.TeamJoinDeal_Agreed(userId);
+    }
+
+    protected override void Clear() => TeamSys.GetInstance().RequestTeamJoinDeal(1);
+}

@@ -1,0 +1,58 @@
+using MapMsg;
+
+namespace Vantor.UI.Team;
+
+/// <summary>Players who wait for an answer. It closes when there is nobody left.</summary>
+public abstract class TeamHandleListPanel : UIBase_Panel
+{
+    private InfiniteScrollView2 _scrollview = null!;
+    private SceneObject _item = null!;
+    private TeamMgr? _mgr;
+
+    protected abstract int Title { get; }
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamHandleListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        _item = ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamHandleListItem_prefab.LoadTemplate();
+        _scrollview = Controls.Get<InfiniteScrollView2>("Content");
+        _scrollview._OnItemShow += (row, index) => row.GetOrAddComponent<TeamHandleListItem>().Init(GetWaiting(_mgr!).GetAt(index).Value, Answer);
+        Controls.Get<Label>("TitleTxt").Text = Text(Title);
+        Controls.OnClick("Btn_Clear", Clear);
+        CloseWith("Btn_Close");
+    }
+
+    public void Init(TeamMgr mgr)
+    {
+        _mgr = mgr;
+        mgr.onWaitingChanged += RefreshUI;
+        RefreshUI();
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        if (_mgr != null)
+        {
+            _mgr.onWaitingChanged -= RefreshUI;
+        }
+    }
+
+    protected abstract OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> GetWaiting(TeamMgr mgr);
+
+    protected abstract void Answer(ulong userId, bool isRefused);
+
+    protected abstract void Clear();
+
+    private void RefreshUI()
+    {
+        var count = GetWaiting(_mgr!).Count;
+        _scrollview.Init(count, _item, Refresh: true);
+        Controls.Get("Empty").SetActive(count == 0);
+        if (count == 0)
+        {
+            Close();
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Guild;
+using Vantor.UI.SimplePlayerInfo;
+
+namespace Vantor.UI.Team;
+
+/// <summary>A player whom the captain can invite.</summary>
+public sealed class TeamInviteItem : SkinPart
+{
+    private const int _onlyOwnGuild = 85549;
+
+    private ulong _userId;
+    private ulong _guildId;
+    private bool _isOnline;
+
+    /// <param name="guildId">0 for none.</param>
+    public void Init(ulong userId, string name, int level, string faceId, ulong guildId, bool isOnline)
+    {
+        (_userId, _guildId, _isOnline) = (userId, guildId, isOnline);
+        Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
+        Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{level}";
+        var face = Controls.Get<Image>("PlayerIcon");
+        face.Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(faceId);
+        face.SetGrey(!isOnline);
+        RefreshState();
+    }
+
+    /// <summary>Only his own guild can come along on its hunt.</summary>
+    public static bool CanCome(ulong guildId) =>
+        SceneController.CurView != E_ViewStatus.GUILDHUNTING || guildId == (GuildSys.GetInstance().GuildData?.GuildId ?? 0);
+
+    protected override void Created()
+    {
+        Controls.OnClick("Btn_Info", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_userId, ModuleType.Common));
+        Controls.OnClick("Btn_Add", () =>
+        {
+            if (!CanCome(_guildId))
+            {
+                MessagePanelMgr.GetInstance().ShowMessage(_onlyOwnGuild);
+                return;
+            }
+            TeamMgr.instance?.TeamInvitePlayer(_userId);
+            RefreshState();
+        });
+    }
+
+    protected override void Activated()
+    {
+        if (TeamMgr.instance is { } teams)
+        {
+            teams.onInviteCacheRemove += OnInviteCacheRemove;
+        }
+    }
+
+    protected override void Deactivated()
+    {
+        if (TeamMgr.instance is { } teams)
+        {
+            teams.onInviteCacheRemove -= OnInviteCacheRemove;
+        }
+    }
+
+    private void OnInviteCacheRemove(ulong userId)
+    {
+        if (userId == _userId)
+        {
+            RefreshState();
+        }
+    }
+
+    private void RefreshState()
+    {
+        var isInvited = TeamMgr.instance?.invitedCache.ContainsKey(_userId) == true;
+        Controls.Get("Text_Sended").SetActive(isInvited);
+        Controls.Get("Btn_Add").SetActive(!isInvited && _isOnline && !TeamController.singleton.IsTeammateToSelf(_userId));
+    }
+}

@@ -1,0 +1,133 @@
+using GuildMsg;
+using Vantor.Data.Materials;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Friend;
+using Vantor.Sys.Guild;
+
+namespace Vantor.UI.Team;
+
+/// <summary>Whom the captain can invite: friends, members of his guild, and players whose homes he sees.</summary>
+public sealed class TeamInvitePanel : UIBase_Panel
+{
+    private const int _noGuild = 92013;
+
+    private static readonly int[] _titles = [202034, 202033, 93004];
+
+    private readonly List<MEMBER_LIST_ITEM> _guildMemberList = [];
+    private readonly List<HomeData> _nearbyList = [];
+    private InfiniteScrollView2 _scrollview = null!;
+    private SceneObject _item = null!;
+    private Source curSelectTab;
+
+    private enum Source
+    {
+        Friends = 0,
+        Guild = 1,
+        Nearby = 2,
+    }
+
+    private static ulong OwnId => PlayerSys.GetInstance().GetUserId();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamInvitePanel_prefab;
+
+    public override void OnCreate()
+    {
+        _item = ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamInviteItem_prefab.LoadTemplate();
+        _scrollview = Controls.Get<InfiniteScrollView2>("Content");
+        _scrollview._OnItemShow += OnItemShow;
+        Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
+        CloseWith("Btn_Close");
+        this.Hear(SysMessageTypes.SMT_Friend_OnLoad, ShowList);
+        this.Hear(SysMessageTypes.SMT_Guild_MemberList, ShowList);
+        var tabs = Controls.Get("GO_Tabs").GetOrAddComponent<TabCtrl>();
+        tabs.InitTab("Tab");
+        tabs.ItemSelectEvent += (_, isSelected, tab) =>
+        {
+            if (isSelected)
+            {
+                Select((Source)tab);
+            }
+        };
+        tabs.SetSelectedTab((int)Source.Friends);
+    }
+
+    /// <summary>The list is shown when the server has answered.</summary>
+    private void Select(Source source)
+    {
+        curSelectTab = source;
+        Controls.Get<Label>("Text_Title").Text = Text(_titles[(int)source]);
+        Controls.Get("Loading").SetActive(true);
+        switch (source)
+        {
+            case Source.Friends:
+                FriendSys.GetInstance().RequestFriend_Load();
+                break;
+            case Source.Guild when GuildSys.GetInstance().hasGuild:
+                GuildSys.GetInstance().RequestMemberList();
+                break;
+            case Source.Guild:
+                MessagePanelMgr.GetInstance().ShowMessage(_noGuild);
+                ShowList();
+                break;
+            case Source.Nearby:
+                FindNearby();
+                ShowList();
+                break;
+        }
+    }
+
+    private void FindNearby()
+    {
+        _nearbyList.Clear();
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map != null)
+        {
+            _nearbyList.AddRange(map.data.homeLayerData.GetUnitDatas(EUnitType.Home).OfType<HomeData>().Where(static home => home.id != OwnId));
+        }
+    }
+
+    private void ShowList()
+    {
+        Controls.Get("Loading").SetActive(false);
+        var (count, online) = curSelectTab switch
+        {
+            Source.Friends => (FriendSys.GetInstance().friendList.Count, FriendSys.GetInstance().GetOnlineCount()),
+            Source.Guild => CountMembers(),
+            _ => (_nearbyList.Count, _nearbyList.Count),
+        };
+        Controls.Get<Label>("Text_Num").Text = count == 0 ? "" : curSelectTab == Source.Nearby ? count.ToString() : $"{online}/{count}";
+        Controls.Get("Empty").SetActive(count == 0);
+        _scrollview.Init(count, _item);
+    }
+
+    /// <summary>Those who are there come first.</summary>
+    private (int All, int Online) CountMembers()
+    {
+        _guildMemberList.Clear();
+        if (GuildSys.GetInstance() is { hasGuild: true } guild && guild.GetMemberList() is { } members)
+        {
+            _guildMemberList.AddRange(members.Where(static member => member.UserId != OwnId).OrderByDescending(static member => member.OnLine));
+        }
+        return (_guildMemberList.Count, _guildMemberList.Count(static member => member.OnLine));
+    }
+
+    private void OnItemShow(SceneObject row, int index)
+    {
+        var item = row.GetOrAddComponent<TeamInviteItem>();
+        switch (curSelectTab)
+        {
+            case Source.Friends:
+                var friend = FriendSys.GetInstance().friendList[index];
+                item.Init(friend.userId, friend.name, friend.lv, friend.faceId, friend.guildId, friend.isOnline);
+                break;
+            case Source.Guild:
+                var member = _guildMemberList[index];
+                item.Init(member.UserId, member.Name, member.Level, member.Face, GuildSys.GetInstance().GuildData!.GuildId, member.OnLine);
+                break;
+            case Source.Nearby:
+                var role = _nearbyList[index].role;
+                item.Init(role.userId, role.name, role.level, role.faceId, role.guild?.gId ?? 0, isOnline: true);
+                break;
+        }
+    }
+}

@@ -1,0 +1,61 @@
+using Vantor.Game.WorldMap;
+
+namespace Vantor.UI.Team;
+
+/// <summary>One of the four places in the player's team.</summary>
+public sealed class TeamMemberItem : SkinPart
+{
+    private const int _onlyCaptain = 150082;
+
+    private Action<TeamMemberItem>? _onItemSelect;
+
+    /// <summary>0 while there is room.</summary>
+    public ulong memberId { get; private set; }
+
+    public void Init(ulong id, Action<TeamMemberItem> onItemSelect)
+    {
+        (memberId, _onItemSelect) = (id, onItemSelect);
+        Refresh();
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Btn_Player", () => _onItemSelect?.Invoke(this));
+        Controls.OnClick("Btn_Invite", static () =>
+        {
+            if (TeamController.singleton.IsCaptain(PlayerSys.GetInstance().GetUserId()))
+            {
+                UIMgr.instance.OpenPanel<TeamInvitePanel>();
+                return;
+            }
+            MessagePanelMgr.GetInstance().ShowMessage(_onlyCaptain);
+        });
+    }
+
+    protected override void Activated() => SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
+
+    protected override void Deactivated() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
+
+    /// <summary>His home may know of a new level.</summary>
+    private void OneSecondTimer(float dt) => Refresh();
+
+    private void Refresh()
+    {
+        var teams = TeamController.singleton;
+        var member = teams.GetSimpleMemberInfo(memberId);
+        Controls.Get("Player").SetActive(member != null);
+        Controls.Get("Empty").SetActive(member == null);
+        Controls.Get("Text_Name").SetActive(member != null);
+        if (member == null)
+        {
+            return;
+        }
+        var role = (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, memberId) as HomeData)?.role;
+        var isOwn = memberId == PlayerSys.GetInstance().GetUserId();
+        Controls.Get<Label>("Text_Name").Text = isOwn ? $"<color=#33ffab>{Label.Escape(member.name)}</color>" : Label.Escape(member.name);
+        Controls.Get<Label>("Text_Lv").Text = (role?.level ?? member.level).ToString();
+        Controls.Get<Image>("PlayerIcon").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(role?.faceId ?? member.faceId);
+        Controls.Get("LeaderFlag").SetActive(teams.IsCaptain(memberId));
+        Controls.Get("LeaveFlag").SetActive(!teams.IsCaptain(memberId) && !teams.IsTeamFollowState(memberId));
+    }
+}

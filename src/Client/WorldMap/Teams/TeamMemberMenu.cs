@@ -1,0 +1,39 @@
+using Vantor.Game.WorldMap;
+
+namespace Vantor.UI.Team;
+
+/// <summary>What the player can do with a member of his team, beside the picture that he has touched.</summary>
+public sealed class TeamMemberMenu : UIBase_Tips
+{
+    private const float _gap = 10;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamMemberMenu_prefab;
+
+    public override int NeedShowPanelBase() => 0;
+
+    public override void OnCreate()
+    {
+    }
+
+    public void Show(TeamMgr mgr, TeamMemberItem member)
+    {
+        if (TeamController.singleton.GetSimpleMemberInfo(member.memberId) is not { } info)
+        {
+            Close();
+            return;
+        }
+        foreach (var kind in TeamMgr.GetButtons(info.userId))
+        {
+            var button = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamOperationBtn_prefab, Controls.Get("GO_Buttons").Transform, false)!;
+            button.Name = kind.ToString();
+            button.AddComponent<TeamOperationBtn>().Init(kind, TeamMgr.GetLabel(kind), () =>
+            {
+                Close();
+                mgr.Click(kind, info);
+            });
+        }
+        var (place, beside) = ((RectTransform)SkinObject.Transform, (RectTransform)member.Transform);
+        Layout.Rebuild(place);
+        TipPlace.Put(place, beside.TransformPoint(new Vector3(beside.Rect.Center.X, beside.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
+    }
+}

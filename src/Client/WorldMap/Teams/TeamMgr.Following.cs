@@ -1,0 +1,150 @@
+using MapMsg;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Battle;
+using Vantor.UI.WorldMap;
+using static Vantor.UI.CommonDialogBox.ConfirmPanel;
+
+namespace Vantor.UI.Team;
+
+/// <content>Following the captain. Who is too far away jumps to him first.</content>
+public sealed partial class TeamMgr
+{
+    /// <summary>Steps of the server between two homes, on either axis, from which one can follow the other.</summary>
+    private const int _reach = 600;
+
+    /// <summary>The player answers his captain, who has asked him to follow.</summary>
+    private bool _isInviteFollow;
+
+    /// <summary>Whether the player has eyes for such a question now.</summary>
+    public bool canShowSnakeConfirm
+    {
+        get
+        {
+            if (UIMgr.instance.PanelOpened<BattleInletPanel>() || WorldUIUtil.singleton.IsBorderlandMatching(showTips: false))
+            {
+                return false;
+            }
+            return SceneController.CurView switch
+            {
+                E_ViewStatus.HOME or E_ViewStatus.WORLD => WorldMapSystem.Instance.currentMap is MainMap,
+                E_ViewStatus.GUILDHUNTING => WorldMapSystem.Instance.currentMap is GuildHuntingMap,
+                _ => false,
+            };
+        }
+    }
+
+    /// <summary>Offers to follow the captain, if that makes sense.</summary>
+    public void ShowJoinSnakeConfirm()
+    {
+        const int follow = 202008;
+        if (!canShowSnakeConfirm || WorldUIUtil.singleton.IsPVP(_myUserID, showTips: false) || Teams.IsCaptain(_myUserID) || Teams.IsTeamFollowState(_myUserID))
+        {
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(follow), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                TeamSnakeJoinCheck(isInviteFollow: false);
+            }
+        }, showCloseBtn: false);
+    }
+
+    /// <param name="isInviteFollow">The captain has asked for it.</param>
+    public void TeamSnakeJoinCheck(bool isInviteFollow)
+    {
+        _isInviteFollow = isInviteFollow;
+        var captain = Teams.TryGetCaptainId(_myUserID);
+        var place = Teams.GetTeamMemberPos(captain);
+        if (place == default || IsInSnakeRange(captain))
+        {
+            TeamSnakeJoin(); // of a captain whom nobody has seen the server knows more
+            return;
+        }
+        var target = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(place);
+        WorldMapSystem.Instance.RequestTransfer(target, EPathSource.ToTransferSnakeCaptain, (int)captain);
+    }
+
+    private static bool IsInSnakeRange(ulong captain)
+    {
+        if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Home, captain) is not HomeLogic home)
+        {
+            return false;
+        }
+        var away = WorldMapSystem.Instance.currentMap!.GetServerWorldPosByClientWorldPos(home.data.worldPos) - PlayerSys.GetInstance().GetUserPos();
+        return Math.Abs(away.x) <= _reach && Math.Abs(away.y) <= _reach;
+    }
+
+    /// <summary>The captain asks. No answer is a refusal.</summary>
+    private void AskToFollow()
+    {
+        const int captainAsks = 202010;
+        if (!canShowSnakeConfirm)
+        {
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(captainAsks), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanelResult.OK)
+            {
+                TeamSnakeJoinCheck(isInviteFollow: true);
+                return;
+            }
+            Server.RequestTeamSnakeJoinCaptainDeal(isRefuse: true);
+        }, showCloseBtn: false);
+    }
+
+    /// <summary>The note that a jump brings back has room for a part of the captain's number only.</summary>
+    private void OnHomeTransferArrived(int result, object? arrival)
+    {
+        if (arrival is (ulong userId, PathData.ArrivedAttachment { flag: EPathSource.ToTransferSnakeCaptain } purpose) && userId == _myUserID
+            && Teams.HasTeam(userId) && purpose.value == (short)Teams.TryGetCaptainId(userId))
+        {
+            TeamSnakeJoin();
+        }
+    }
+
+    private void TeamSnakeJoin()
+    {
+        const int fights = 202049;
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, Teams.TryGetCaptainId(_myUserID)) is HomeData { IsBattleState: true })
+        {
+            Toast(fights);
+            return;
+        }
+        if (_isInviteFollow)
+        {
+            Server.RequestTeamSnakeJoinCaptainDeal(isRefuse: false);
+        }
+        else
+        {
+            Server.RequestTeamSnakeJoin();
+        }
+        _isInviteFollow = false;
+    }
+
+    /// <summary>A captain leaves a dungeon with all who are in his team, the others by themselves.</summary>
+    public void ExitMultiDungeon()
+    {
+        const int notTogether = 202030;
+        if (SceneController.CurView != E_ViewStatus.TEAM_DUNGEON)
+        {
+            return;
+        }
+        if (!Teams.IsCaptain(_myUserID))
+        {
+            Server.RequestTeamExit();
+        }
+        else if (Math.Max(1, Teams.GetTeamFollowCount(_myUserID)) == Teams.myTeamInfo!.members.Count)
+        {
+            MultiDungeonSys.GetInstance().RequestExit();
+        }
+        else
+        {
+            Toast(notTogether);
+        }
+    }
+}

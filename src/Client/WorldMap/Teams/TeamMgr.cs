@@ -1,0 +1,258 @@
+using GameUtils;
+using MapMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.Team;
+
+/// <summary>
+/// The player's own part in teams: who invites him, who wants to join him, and what he can do with the others. The main screen makes
+/// it and frees it.
+/// </summary>
+public sealed partial class TeamMgr
+{
+    public const int MaxMembers = 4;
+
+    /// <summary>Seconds until somebody can be invited again.</summary>
+    private const float _coolDown = 10;
+
+    private const int _isFull = 202021;
+    private const int _applied = 150080;
+
+    /// <param name="screen">Hears the bus for it.</param>
+    public TeamMgr(Component screen)
+    {
+        instance = this;
+        ProcessWide.OnForget(static () => instance = null);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviter, On_SMT_WorldMap_TeamInviter);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamCreate, On_SMT_WorldMap_TeamCreate);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamApplication, On_SMT_WorldMap_TeamApplication);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, On_SMT_WorldMap_TeamChange);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamExit, TellTeamChanged);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamInviteFollow, AskToFollow);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, On_SMT_WorldMap_TeamSnakeEvent);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, OnHomeTransferArrived);
+        screen.Hear(SysMessageTypes.SMT_GuildHunt_ExitScene, ForgetWhoAsked);
+        screen.Hear(SysMessageTypes.SMT_WorldMap_Enter, () =>
+        {
+            if (WorldMapSystem.Instance.currentMap is GuildBossMap or GuildHuntingMap)
+            {
+                ForgetWhoAsked();
+            }
+        });
+        screen.Hear(SysMessageTypes.SMT_ChangeServer_Changed, (result, _) =>
+        {
+            if (result == 0)
+            {
+                ForgetWhoAsked();
+            }
+        });
+    }
+
+    /// <summary>Somebody waits for the player's answer, or does so no more.</summary>
+    public event Action? onWaitingChanged;
+
+    /// <summary>Somebody has come or gone, leads or follows now; or the player has another team, or none.</summary>
+    public event Action? onTeamChanged;
+
+    /// <summary>This player can be invited again.</summary>
+    public event Action<ulong>? onInviteCacheRemove;
+
+    /// <summary>Null while there is no main screen.</summary>
+    public static TeamMgr? instance { get; private set; }
+
+    /// <summary>Who has invited the player, the earliest first.</summary>
+    public OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> inviterDic { get; } = [];
+
+    /// <summary>Who wants to join the player's team.</summary>
+    public OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> applicationDic { get; } = [];
+
+    /// <summary>Whom the player has just invited, with the seconds until he can do so again.</summary>
+    public OrderedDictionary<ulong, float> invitedCache { get; } = [];
+
+    private static TeamController Teams => TeamController.singleton;
+
+    private static TeamSys Server => TeamSys.GetInstance();
+
+    private static ulong _myUserID => PlayerSys.GetInstance().GetUserId();
+
+    private static bool IsFull => Teams.myTeamInfo?.members.Count >= MaxMembers;
+
+    public void TeamInvitePlayer(ulong userId)
+    {
+        if (IsFull)
+        {
+            Toast(_isFull);
+            return;
+        }
+        Server.RequestTeamInvite(userId);
+        invitedCache[userId] = _coolDown;
+    }
+
+    /// <summary>Asks to be taken into his team.</summary>
+    public void TeamJoinPlayer(ulong userId)
+    {
+        Server.RequestTeamJoin(userId);
+        Toast(_applied);
+    }
+
+    public void TeamJoinDeal_Agreed(ulong userId)
+    {
+        if (IsFull)
+        {
+            Toast(_isFull);
+            return;
+        }
+        Server.RequestTeamJoinDeal(0, userId);
+    }
+
+    /// <summary>To be called every frame.</summary>
+    /// <param name="dt">Seconds.</param>
+    public void Update(float dt)
+    {
+        for (var i = invitedCache.Count - 1; i >= 0; i--)
+        {
+            var (userId, seconds) = invitedCache.GetAt(i);
+            if (seconds > dt)
+            {
+                invitedCache.SetAt(i, seconds - dt);
+                continue;
+            }
+            invitedCache.RemoveAt(i);
+            onInviteCacheRemove?.Invoke(userId);
+        }
+    }
+
+    /// <summary>The main screen closes.</summary>
+    public void Free()
+    {
+        if (instance == this)
+        {
+            instance = null;
+        }
+    }
+
+    private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
+
+    private static void Toast(int text, string name) =>
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, Text(text, $"<color=#74f696>{Label.Escape(name)}</color>"));
+
+    private void TellTeamChanged() => onTeamChanged?.Invoke();
+
+    private void ForgetWhoAsked()
+    {
+        inviterDic.Clear();
+        applicationDic.Clear();
+        onWaitingChanged?.Invoke();
+    }
+
+    /// <param name="isGone">0 for a new invitation; else one of them is gone, or all.</param>
+    private void On_SMT_WorldMap_TeamInviter(int isGone, object? who)
+    {
+        const int invites = 202011;
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.大地图))
+        {
+            return;
+        }
+        if (who is ST_MAP_PLAYER_SIMPLE_INFO inviter)
+        {
+            if (!inviterDic.TryAdd(inviter.UserId, inviter))
+            {
+                return;
+            }
+            Toast(invites, inviter.Name);
+        }
+        else
+        {
+            Remove(inviterDic, who);
+        }
+        onWaitingChanged?.Invoke();
+    }
+
+    private void On_SMT_WorldMap_TeamApplication(int kind, object? who)
+    {
+        const int applies = 150079;
+        const int hasTeam = 3;
+        const int isInTeam = 150076;
+        if (who is ST_MAP_PLAYER_SIMPLE_INFO applicant)
+        {
+            if (!applicationDic.TryAdd(applicant.UserId, applicant))
+            {
+                return;
+            }
+            Toast(applies, applicant.Name);
+        }
+        else
+        {
+            if (kind == hasTeam && who is ulong userId && applicationDic.TryGetValue(userId, out var known))
+            {
+                Toast(isInTeam, known.Name);
+            }
+            Remove(applicationDic, who);
+        }
+        onWaitingChanged?.Invoke();
+    }
+
+    /// <param name="who">Null for all.</param>
+    private static void Remove(OrderedDictionary<ulong, ST_MAP_PLAYER_SIMPLE_INFO> list, object? who)
+    {
+        if (who is ulong userId)
+        {
+            list.Remove(userId);
+            return;
+        }
+        list.Clear();
+    }
+
+    /// <param name="isJoined">0 when the player has founded it.</param>
+    private void On_SMT_WorldMap_TeamCreate(int isJoined, object? reason)
+    {
+        ForgetWhoAsked();
+        TellTeamChanged();
+        if (isJoined == 1 && reason is MSG_MAP_TEAM_REASON.ETeamReasonNone)
+        {
+            ShowJoinSnakeConfirm();
+        }
+    }
+
+    /// <param name="change">What has happened, and in thousands why. Whatever has a reason happens without words.</param>
+    private void On_SMT_WorldMap_TeamChange(int change, object? who)
+    {
+        const int joined = 150078;
+        const int leads = 150073;
+        const int isRemoved = 150077;
+        var member = (SimpleMemberInfo)who!;
+        var kind = (EM_MAP_TEAM_TYPE)(change % 1000);
+        if (kind == EM_MAP_TEAM_TYPE.ETeamKickOut && member.userId == _myUserID)
+        {
+            Toast(isRemoved);
+        }
+        else if (kind is EM_MAP_TEAM_TYPE.ETeamJoin or EM_MAP_TEAM_TYPE.ETeamTransferCaptain && change < 1000)
+        {
+            Toast(kind == EM_MAP_TEAM_TYPE.ETeamJoin ? joined : leads, member.name);
+            if (kind == EM_MAP_TEAM_TYPE.ETeamTransferCaptain)
+            {
+                ShowJoinSnakeConfirm();
+            }
+        }
+        if (applicationDic.Remove(member.userId))
+        {
+            onWaitingChanged?.Invoke();
+        }
+        TellTeamChanged();
+    }
+
+    private void On_SMT_WorldMap_TeamSnakeEvent(int hasLeft, object? who)
+    {
+        const int left = 150075;
+        if (who is not ulong userId || !Teams.IsTeammateToSelf(userId))
+        {
+            return;
+        }
+        if (hasLeft == 1 && userId == _myUserID)
+        {
+            Toast(left);
+        }
+        TellTeamChanged();
+    }
+}

@@ -1,0 +1,39 @@
+using Vantor.Controller.Scene;
+
+namespace Vantor.UI.Team;
+
+/// <summary>A button for something that can be done in a team.</summary>
+public sealed class TeamOperationBtn : SkinPart
+{
+    private TeamBtnType _btnType;
+    private Action? _onClick;
+
+    /// <summary>Nobody can be left behind in a dungeon.</summary>
+    private bool IsEnabled => _btnType != TeamBtnType.Kicking || SceneController.CurView != E_ViewStatus.TEAM_DUNGEON;
+
+    public TeamOperationBtn Init(TeamBtnType btnType, int textID, Action onClick)
+    {
+        (_btnType, _onClick) = (btnType, onClick);
+        Write("Button", Text(textID));
+        Controls.Get<Image>("Button").SetGrey(!IsEnabled);
+        return this;
+    }
+
+    /// <summary>How many wait for it. For nobody the button isn't there.</summary>
+    public void RefreshNoticeNum(int noticeNum)
+    {
+        Owner.SetActive(noticeNum > 0);
+        Controls.Get("RedPoint").SetActive(noticeNum > 0);
+        Write("RedPoint", noticeNum.ToString());
+    }
+
+    protected override void Created() => Controls.OnClick("Button", () =>
+    {
+        if (IsEnabled)
+        {
+            _onClick?.Invoke();
+        }
+    });
+
+    private void Write(string control, string text) => Controls.Get(control).GetComponentInChildren<Label>(includeInactive: true)!.Text = text;
+}

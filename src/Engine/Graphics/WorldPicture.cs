@@ -1,0 +1,140 @@
+using SkiaSharp;
+
+namespace Vantor.Engine;
+
+/// <summary>
+/// An element of the interface with all that is below it, as one picture in the world: for labels over things. It stands on the
+/// uppermost element, which needs no canvas. A point of it is a unit. Only a change in it draws it anew, so many of them cost
+/// little.
+/// </summary>
+public sealed class WorldPicture : PictureRenderer
+{
+    /// <summary>Labels are seen from near and from far.</summary>
+    private const float _pixelsPerPoint = 1.5f;
+
+    private static readonly SKPictureRecorder _recorder = new();
+
+    private Texture? _texture;
+    private Material? _material;
+    private Vector2 _size;
+    private Vector2 _pivot;
+    private int _looked = -1;
+    private int _shown;
+
+    /// <summary>All that was last seen of it, measured from the object's place.</summary>
+    public Rect Area => new(-_pivot.X * _size.X, -_pivot.Y * _size.Y, _size.X, _size.Y);
+
+    private protected override (Vector2 Size, Vector2 Pivot) Shape
+    {
+        get
+        {
+            Draw();
+            return (_size, _pivot);
+        }
+    }
+
+    private protected override Material? UsualMaterial => _size == Vector2.Zero ? null : _material;
+
+    /// <summary>Looks once a frame whether something is to be drawn.</summary>
+    private void Draw()
+    {
+        if (_looked == Time.FrameCount)
+        {
+            return;
+        }
+        _looked = Time.FrameCount;
+        var contents = new HashCode();
+        Describe(Transform, ref contents);
+        if (contents.ToHashCode() is var found && found != _shown)
+        {
+            _shown = found;
+            Paint();
+        }
+    }
+
+    private static void Describe(Transform place, ref HashCode contents)
+    {
+        if (!place.Owner.ActiveSelf)
+        {
+            return;
+        }
+        foreach (var component in place.Owner.ComponentSpan)
+        {
+            if (component is Graphic { Enabled: true } graphic)
+            {
+                contents.Add(graphic.Item);
+                contents.Add(graphic.Item.Version);
+                contents.Add(graphic.RectTransform.Size);
+            }
+        }
+        for (var i = 0; i < place.ChildCount; i++)
+        {
+            Describe(place.Child(i), ref contents);
+        }
+    }
+
+    private void Paint()
+    {
+        var canvas = _recorder.BeginRecording(DisplayItem.Everywhere, useRTree: true);
+        Paint(canvas, Transform);
+        using var picture = _recorder.EndRecording();
+        var area = SKRectI.Ceiling(Scale(picture.CullRect), outwards: true);
+        if (area.IsEmpty)
+        {
+            _size = Vector2.Zero;
+            return;
+        }
+        if (_texture == null)
+        {
+            _texture = new Texture(0, 0);
+            _material = new Material(Shader.Own("Label")) { MainTexture = _texture };
+        }
+        using var bitmap = new SKBitmap(area.Width, area.Height);
+        using (var pixels = new SKCanvas(bitmap))
+        {
+            pixels.Translate(-area.Left, -area.Top);
+            pixels.Scale(_pixelsPerPoint);
+            pixels.DrawPicture(picture);
+        }
+        _texture.Load(bitmap);
+        _size = new Vector2(area.Width, area.Height) / _pixelsPerPoint;
+        _pivot = new Vector2(-(float)area.Left / area.Width, (float)area.Bottom / area.Height);
+    }
+
+    private void Paint(SKCanvas canvas, Transform place)
+    {
+        if (!place.Owner.ActiveSelf)
+        {
+            return;
+        }
+        foreach (var component in place.Owner.ComponentSpan)
+        {
+            if (component is Graphic { Enabled: true } graphic)
+            {
+                Paint(canvas, graphic);
+            }
+        }
+        for (var i = 0; i < place.ChildCount; i++)
+        {
+            Paint(canvas, place.Child(i));
+        }
+    }
+
+    /// <summary>In the element's own space, y runs down from its upper left corner.</summary>
+    private void Paint(SKCanvas canvas, Graphic graphic)
+    {
+        var rect = graphic.RectTransform.Rect;
+        if (graphic.Record(new SKRect(0, 0, rect.Width, rect.Height)) is not { } painting)
+        {
+            return;
+        }
+        var way = graphic.Transform.ToWorld * Transform.ToLocal;
+        var corner = Vector3.Transform(new Vector3(rect.X, rect.Max.Y, 0), way);
+        canvas.SetMatrix(new SKMatrix(way.M11, -way.M21, corner.X, -way.M12, way.M22, -corner.Y, 0, 0, 1));
+        canvas.DrawPicture(painting);
+        graphic.Release(painting);
+    }
+
+    private static SKRect Scale(SKRect rect) =>
+        new(rect.Left * _pixelsPerPoint, rect.Top * _pixelsPerPoint, rect.Right * _pixelsPerPoint, rect.Bottom * _pixelsPerPoint);
+}

@@ -1,0 +1,87 @@
+using HeroMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The handbook: heroes are put into it, their pages grow, and the book rises by itself.</summary>
+internal sealed partial class HeroArea
+{
+    private void AnswerHandbook()
+    {
+        On<MSG_REQUEST_HANDHOOK_ACTIVATE>(request =>
+        {
+            var result = Activate(Find(request.HeroId), out var gain);
+            Send(new MSG_RESP_HANDHOOK_ACTIVATE { RetCode = (int)result, HeroId = request.HeroId, ActivateHandbook = result == HeroRetCode.Msg_Error_Hero_None, AddHandbookExp = gain });
+            RaiseBook(gain);
+        });
+        On<MSG_REQUEST_HANDHOOK_UPGRADE>(request =>
+        {
+            var hero = Find(request.HeroId);
+            var result = RaisePage(hero, out var gain);
+            Send(new MSG_RESP_HANDHOOK_UPGRADE { RetCode = (int)result, HeroId = request.HeroId, HeroHandhookLevel = hero?.HeroHandhookLevel ?? 0, AddHandbookExp = gain });
+            RaiseBook(gain);
+        });
+    }
+
+    private HeroMapLevelInfo? PageOf(HERO_INFO hero, int level) =>
+        Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(level - 1);
+
+    private HeroRetCode Activate(HERO_INFO? hero, out int gain)
+    {
+        gain = 0;
+        var page = hero == null ? null : PageOf(hero, 1);
+        var refusal = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid
+            : hero.ActivateHandbook ? HeroRetCode.Msg_Error_Hero_Already_Active
+            : page == null ? HeroRetCode.Msg_Error_Hero_Config_Null
+            : HeroRetCode.Msg_Error_Hero_None;
+        if (refusal == HeroRetCode.Msg_Error_Hero_None)
+        {
+            (hero!.ActivateHandbook, hero.HeroHandhookLevel, gain) = (true, 1, page!.MapNum);
+            Purse.Gain(Resource((int)ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem));
+        }
+        return refusal;
+    }
+
+    private HeroRetCode RaisePage(HERO_INFO? hero, out int gain)
+    {
+        gain = 0;
+        if (hero is not { ActivateHandbook: true })
+        {
+            return hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : HeroRetCode.Msg_Error_Hero_Inactive;
+        }
+        if (PageOf(hero, hero.HeroHandhookLevel + 1) is not { } next)
+        {
+            return HeroRetCode.Msg_Error_Hero_Handhook_Max;
+        }
+        if (hero.Star < next.RankLv)
+        {
+            return HeroRetCode.Msg_Error_Hero_Star_Limit;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = next.ItemId, Num = next.ItemNum }))
+        {
+            return HeroRetCode.Msg_Error_Hero_Item_Not_Enough;
+        }
+        hero.HeroHandhookLevel++;
+        gain = next.MapNum;
+        return HeroRetCode.Msg_Error_Hero_None;
+    }
+
+    /// <summary>Each level of the book brings a gift.</summary>
+    private void RaiseBook(int gain)
+    {
+        if (gain == 0)
+        {
+            return;
+        }
+        var heroes = Player.Heroes;
+        heroes.HandhookExp += gain;
+        while (Tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(heroes.HandhookLevel) is { } next && heroes.HandhookExp >= next.MapNum)
+        {
+            heroes.HandhookLevel++;
+            Purse.Gain(next.Items ?? []);
+        }
+        Send(new MSG_NOTICE_HANDHOOK { HandhookExp = heroes.HandhookExp, HandhookLevel = heroes.HandhookLevel });
+        TellPower();
+    }
+}

@@ -1,0 +1,106 @@
+using HeroMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The places of the resonance: bought one after another, taken, left, and ready again after a rest.</summary>
+internal sealed partial class HeroArea
+{
+    private HeroResonateInfo Seats => Tables.Get<HeroResonateInfo>();
+
+    private void AnswerResonance()
+    {
+        On<MSG_REQUEST_PUT_RESONANCE_SLOT>(request =>
+        {
+            Send(new MSG_RESP_PUT_RESONANCE_SLOT { RetCode = (int)Put(request.HeroId, request.Slot), HeroId = request.HeroId, Slot = request.Slot });
+            TellPower();
+        });
+        On<MSG_REQUEST_REMOVE_RESONANCE_SLOT>(request =>
+        {
+            Send(new MSG_RESP_REMOVE_RESONANCE_SLOT
+            {
+                RetCode = (int)Remove(request.HeroId, request.Slot),
+                HeroId = request.HeroId,
+                Slot = request.Slot,
+                Cd = FindPlace(request.Slot)?.Cd ?? 0,
+            });
+            TellPower();
+        });
+        On<MSG_REQUEST_RESET_RESONANCE_SLOT>(request => Send(new MSG_RESP_RESET_RESONANCE_SLOT { RetCode = (int)EndRest(request.Slot), Slot = request.Slot }));
+        On<MSG_REQUEST_UNLOCK_RESONANCE_SLOT>(request => Send(new MSG_RESP_UNLOCK_RESONANCE_SLOT { RetCode = (int)Open(request.Slot), Slot = request.Slot }));
+    }
+
+    private RESONANCE_SLOT? FindPlace(int number) => Player.Heroes.ResonanceSlotData.FirstOrDefault(place => place.Slot == number);
+
+    private HeroRetCode Put(int heroId, int number)
+    {
+        if (Find(heroId) is not { } hero)
+        {
+            return HeroRetCode.Msg_Error_Hero_HeroInvalid;
+        }
+        if (FindPlace(number) is not { } place)
+        {
+            return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
+        }
+        var refusal = hero.IsLimitHero ? HeroRetCode.Msg_Error_Hero_Is_Limited
+            : Player.Heroes.CrystalGuardHeroId.Contains(heroId) ? HeroRetCode.Msg_Error_Hero_Crystal_Guard
+            : Player.Heroes.PlaceOf(heroId) != null ? HeroRetCode.Msg_Error_Hero_In_Slot
+            : place.HeroId > 0 ? HeroRetCode.Msg_Error_Hero_Slot_Not_Empty
+            : place.Cd > Clock.Seconds ? HeroRetCode.Msg_Error_Hero_Slot_CD
+            : HeroRetCode.Msg_Error_Hero_None;
+        if (refusal == HeroRetCode.Msg_Error_Hero_None)
+        {
+            (place.HeroId, place.Cd) = (heroId, 0);
+        }
+        return refusal;
+    }
+
+    private HeroRetCode Remove(int heroId, int number)
+    {
+        if (FindPlace(number) is not { } place || heroId < 1 || place.HeroId != heroId)
+        {
+            return HeroRetCode.Msg_Error_Hero_Not_In_Slot;
+        }
+        (place.HeroId, place.Cd) = (0, Clock.Seconds + Seats.LeaveCd);
+        return HeroRetCode.Msg_Error_Hero_None;
+    }
+
+    /// <summary>A place that is ready costs nothing.</summary>
+    private HeroRetCode EndRest(int number)
+    {
+        const int secondsAPrice = 180;
+        if (FindPlace(number) is not { } place)
+        {
+            return HeroRetCode.Msg_Error_Hero_Slot_Not_Open;
+        }
+        var price = Seats.ResPrice * (int)Math.Ceiling(Math.Max(0, place.Cd - Clock.Seconds) / (double)secondsAPrice);
+        if (!Purse.Pay(Resource((int)ResourceType.RT_Gem, price)))
+        {
+            return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
+        }
+        place.Cd = 0;
+        return HeroRetCode.Msg_Error_Hero_None;
+    }
+
+    /// <summary>Only the next one: who asks twice for the same place pays once.</summary>
+    private HeroRetCode Open(int number)
+    {
+        var heroes = Player.Heroes;
+        if (number != heroes.MaxResonanceSlot + 1)
+        {
+            return HeroRetCode.Msg_Error_Hero_Slot_Open;
+        }
+        if (Seats.ResSeatInfoList.ElementAtOrDefault(heroes.MaxResonanceSlot) is not { } price)
+        {
+            return HeroRetCode.Msg_Error_Hero_Max_Slot;
+        }
+        if (!Purse.Pay(Resource(price.ResType, price.ResNum)))
+        {
+            return HeroRetCode.Msg_Error_Hero_Res_Not_Enough;
+        }
+        heroes.MaxResonanceSlot++;
+        heroes.ResonanceSlotData.Add(new RESONANCE_SLOT { Slot = number });
+        return HeroRetCode.Msg_Error_Hero_None;
+    }
+}

@@ -1,0 +1,163 @@
+using MapMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// What neighbours do in teams: they accept, follow and answer after a moment. Now and then one wants to join, invites the player,
+/// calls for company, or has to go.
+/// </summary>
+internal sealed partial class TeamArea
+{
+    private const int _secondsToSettle = 40;
+    private const int _secondsBetweenIdeas = 80;
+    private const int _secondsToAnswer = 3;
+    private const int _secondsToFollow = 4;
+
+    /// <summary>A monster that nobody fights alone.</summary>
+    private const int _quarry = 2003;
+
+    private IEnumerable<PlayerState> FreeNeighbours => _server.Neighbours.All
+        .Where(neighbour => _teams.IsOpenTo(neighbour) && _teams.Of(neighbour.Role.UserId) == null && !Player.Friends.Blocked.Contains(neighbour.Role.UserId))
+        .OrderBy(static _ => Random.Shared.Next());
+
+    /// <summary>The player calls for a team: some of those who hear him want to come.</summary>
+    public void LetApply(IEnumerable<PlayerState> listeners)
+    {
+        const int atMost = 2;
+        var seconds = 0;
+        foreach (var neighbour in FreeNeighbours.Intersect(listeners).Take(atMost).ToArray())
+        {
+            Later(seconds += _secondsToAnswer, () => ApplyToPlayer(neighbour.Role.UserId));
+        }
+    }
+
+    private bool IsNeighbour(ulong user) => _server.Neighbours.Find(user) != null;
+
+    private void LetAccept(ulong user)
+    {
+        if (IsNeighbour(user))
+        {
+            Later(_secondsToAnswer, () =>
+            {
+                if (_teams.Invitations.Remove((Id, user)) && Accept(Id, user) == MapRetCode.Msg_Error_Map_None)
+                {
+                    Welcome(user);
+                }
+            });
+        }
+    }
+
+    private void LetTakeIn(ulong captain)
+    {
+        if (IsNeighbour(captain))
+        {
+            Later(_secondsToAnswer, () =>
+            {
+                if (_teams.Applications.Remove((Id, captain)) && Accept(captain, Id) == MapRetCode.Msg_Error_Map_None)
+                {
+                    Say(captain, Chatter.Known.TeamGreetings);
+                }
+            });
+        }
+    }
+
+    private void Welcome(ulong user)
+    {
+        if (IsNeighbour(user))
+        {
+            Later(1, () => Say(user, Chatter.Known.TeamGreetings));
+            LetFollow(user);
+        }
+    }
+
+    private void LetNeighboursFollow() => Team?.Members.Where(member => member != Team.Captain).ToList().ForEach(LetFollow);
+
+    /// <summary>However far away he is: whoever follows is soon there.</summary>
+    private void LetFollow(ulong user)
+    {
+        if (IsNeighbour(user))
+        {
+            Later(_secondsToFollow, () =>
+            {
+                if (_teams.CheckFollow(user) is MapRetCode.Msg_Error_Map_None or MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange)
+                {
+                    _teams.Follow(user);
+                }
+            });
+        }
+    }
+
+    private void HaveAnIdea()
+    {
+        Later(_secondsBetweenIdeas + Random.Shared.Next(_secondsBetweenIdeas), HaveAnIdea);
+        if (!_server.IsLively || !_teams.IsOpenTo(Player))
+        {
+            return;
+        }
+        const int stays = 7;
+        if (Team is not { } team)
+        {
+            LetInvite();
+        }
+        else if (Random.Shared.Next(stays) == 0 && team.Members.Find(IsNeighbour) is var tired and not 0)
+        {
+            Say(tired, Chatter.Known.TeamFarewells);
+            _teams.Leave(tired);
+            LetNeighboursFollow();
+        }
+        else if (team.Captain == Id && !team.IsFull && FreeNeighbours.FirstOrDefault() is { } neighbour)
+        {
+            ApplyToPlayer(neighbour.Role.UserId);
+        }
+        else if (IsNeighbour(team.Captain) && _server.Map.FindLeader(Id) == null)
+        {
+            Send(new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN());
+        }
+    }
+
+    private void ApplyToPlayer(ulong user)
+    {
+        if (Team is { IsFull: false } team && team.Captain == Id && _teams.Of(user) == null && _teams.Applications.Add((user, Id)))
+        {
+            Send(new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.Introduce(user) });
+        }
+    }
+
+    /// <summary>Neighbours who sail together have room for the player: one of them asks him, or all who listen.</summary>
+    private void LetInvite()
+    {
+        var team = _teams.All.FirstOrDefault(team => IsNeighbour(team.Captain) && !team.IsFull) ?? LetTeamUp();
+        if (team == null)
+        {
+            return;
+        }
+        if (Random.Shared.Next(2) == 0 && _teams.Invitations.Add((team.Captain, Id)))
+        {
+            Send(new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.Introduce(team.Captain), TeamId = team.Id });
+            return;
+        }
+        _server.Chat.Say(ChatRoom.Hall, _server.Chat.Describe(_server.Find(team.Captain)!, ChatRoom.CallAgainst(_quarry), ChatRoom.Link));
+    }
+
+    private Team? LetTeamUp()
+    {
+        if (FreeNeighbours.Take(2).Select(static neighbour => neighbour.Role.UserId).ToArray() is not [var captain, var other])
+        {
+            return null;
+        }
+        var team = _teams.Found(captain);
+        _teams.Join(team, other);
+        _teams.Follow(other);
+        return team;
+    }
+
+    private void Say(ulong user, List<Phrase> words)
+    {
+        if (Team is { } team)
+        {
+            var talk = _server.Chat.Describe(_server.Find(user)!, Chatter.Pick(words).In(Player.Role.Language));
+            _teams.Tell(team, new ChatMsg.MSG_PUSH_TALK { ChannelType = ChatArea.Team, TalkData = talk });
+        }
+    }
+}

@@ -1,0 +1,216 @@
+using MapMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Teams on the world map: who is in one, and who sails behind his captain.</summary>
+internal sealed partial class TeamArea : Area
+{
+    private readonly GameServer _server;
+    private readonly Teams _teams;
+
+    public TeamArea(Session session, GameServer server)
+        : base(session)
+    {
+        (_server, _teams) = (server, server.Teams);
+        On<MSG_REQUEST_MAP_TEAM_CREATE>(_ => Create());
+        On<MSG_REQUEST_MAP_TEAM_INVITE>(request => Send(new MSG_RESP_MAP_TEAM_INVITE { RetCode = (int)Invite(request.TargetUserId), TargetUserId = request.TargetUserId }));
+        On<MSG_REQUEST_MAP_TEAM_INVITE_DEAL>(AnswerInvitation);
+        On<MSG_REQUEST_MAP_TEAM_APPLY_JOIN>(request => Send(new MSG_RESP_MAP_TEAM_APPLY_JOIN { RetCode = (int)Apply(request.TargetUserId), TargetUserId = request.TargetUserId }));
+        On<MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL>(AnswerApplication);
+        On<MSG_REQUEST_MAP_TEAM_TRANSFER_CAPTAIN>(request =>
+        {
+            var result = CheckMember(request.TargetUserId);
+            Send(new MSG_RESP_MAP_TEAM_TRANSFER_CAPTAIN { RetCode = (int)result });
+            if (result == MapRetCode.Msg_Error_Map_None)
+            {
+                _teams.Promote(Team!, request.TargetUserId);
+                LetNeighboursFollow();
+            }
+        });
+        On<MSG_REQUEST_MAP_TEAM_KICK_OUT>(request =>
+        {
+            var result = CheckMember(request.TargetUserId);
+            Send(new MSG_RESP_MAP_TEAM_KICK_OUT { RetCode = (int)result });
+            if (result == MapRetCode.Msg_Error_Map_None)
+            {
+                _teams.Leave(request.TargetUserId, isRemoved: true);
+            }
+        });
+        On<MSG_REQUEST_MAP_TEAM_EXIT>(_ =>
+        {
+            Send(new MSG_RESP_MAP_TEAM_EXIT { RetCode = (int)(Team == null ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam : MapRetCode.Msg_Error_Map_None) });
+            _teams.Leave(Id);
+        });
+        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN>(_ => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN { RetCode = (int)Follow(Id) }));
+        On<MSG_REQUEST_MAP_TEAM_SNAKE_EXIT>(_ => Send(new MSG_RESP_MAP_TEAM_SNAKE_EXIT
+        {
+            RetCode = (int)(_teams.StopFollowing(Id) ? MapRetCode.Msg_Error_Map_None : MapRetCode.Msg_Error_Map_PlayerNotInSnakeTeam),
+        }));
+        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN>(request => Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN { RetCode = (int)CallOver(request.UserId) }));
+        On<MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL>(AnswerCaptain);
+    }
+
+    private ulong Id => Player.Role.UserId;
+
+    private Team? Team => _teams.Of(Id);
+
+    public override void Enter() => Later(_secondsToSettle, HaveAnIdea);
+
+    /// <summary>Whoever comes back finds his team without being asked anything.</summary>
+    public void TellOwn()
+    {
+        if (Team is { } team)
+        {
+            var known = _teams.Describe(team);
+            known.Reason = MSG_MAP_TEAM_REASON.ETeamReasonEntryMap;
+            Send(known);
+        }
+    }
+
+    private void Create()
+    {
+        var result = !_teams.IsOpenTo(Player) ? MapRetCode.Msg_Error_Map_Not_Open : Team != null ? MapRetCode.Msg_Error_Map_PlayerInTeam : MapRetCode.Msg_Error_Map_None;
+        Send(new MSG_RESP_MAP_TEAM_CREATE { RetCode = (int)result, TeamId = result == MapRetCode.Msg_Error_Map_None ? _teams.Found(Id).Id : 0 });
+    }
+
+    /// <summary>Whoever has no team yet gets one as soon as somebody accepts.</summary>
+    private MapRetCode Invite(ulong user)
+    {
+        if (_server.Find(user) is not { } other || user == Id)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerNotExist;
+        }
+        var refusal = !_teams.IsOpenTo(Player) || !_teams.IsOpenTo(other) ? MapRetCode.Msg_Error_Map_Not_Open
+            : Team is { } team && team.Captain != Id ? MapRetCode.Msg_Error_Map_PlayerNotCaptain
+            : Team is { IsFull: true } ? MapRetCode.Msg_Error_Map_TeamCntLimit
+            : !_server.IsOnline(user) ? MapRetCode.Msg_Error_Map_PlayerOffline
+            : _teams.Of(user) != null ? MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam
+            : other.Friends.Blocked.Contains(Id) ? MapRetCode.Msg_Error_Map_TeamRefuseJoin
+            : MapRetCode.Msg_Error_Map_None;
+        if (refusal == MapRetCode.Msg_Error_Map_None)
+        {
+            _teams.Invitations.Add((Id, user));
+            _server.Tell(user, new MSG_NOTICE_MAP_TEAM_INVITE { User = _teams.Introduce(Id), TeamId = Team?.Id ?? 0 });
+            LetAccept(user);
+        }
+        return refusal;
+    }
+
+    private void AnswerInvitation(MSG_REQUEST_MAP_TEAM_INVITE_DEAL answer)
+    {
+        var result = MapRetCode.Msg_Error_Map_None;
+        if (answer.OptType != 0)
+        {
+            _teams.Invitations.RemoveWhere(invitation => invitation.User == Id);
+        }
+        else if (!_teams.Invitations.Remove((answer.UserId, Id)))
+        {
+            result = MapRetCode.Msg_Error_Map_TeamNotExist;
+        }
+        else if (!answer.IsRefuse)
+        {
+            result = Accept(answer.UserId, Id);
+        }
+        Send(new MSG_RESP_MAP_TEAM_INVITE_DEAL { RetCode = (int)result, Data = answer });
+    }
+
+    /// <summary>Brings two together in the team of the first, or in a new one.</summary>
+    private MapRetCode Accept(ulong captain, ulong user)
+    {
+        var team = _teams.Of(captain);
+        if (_teams.Of(user) != null)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam;
+        }
+        if (team is { IsFull: true })
+        {
+            return MapRetCode.Msg_Error_Map_TeamCntLimit;
+        }
+        if (team == null)
+        {
+            team = _teams.Found(captain);
+            _server.Tell(captain, _teams.Describe(team));
+        }
+        _teams.Join(team, user);
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    private MapRetCode Apply(ulong user)
+    {
+        if (_teams.Of(user) is not { } team)
+        {
+            return MapRetCode.Msg_Error_Map_TeamNotExist;
+        }
+        var refusal = !_teams.IsOpenTo(Player) ? MapRetCode.Msg_Error_Map_Not_Open
+            : Team != null ? MapRetCode.Msg_Error_Map_PlayerInTeam
+            : team.IsFull ? MapRetCode.Msg_Error_Map_TeamCntLimit
+            : _server.Find(team.Captain)!.Friends.Blocked.Contains(Id) ? MapRetCode.Msg_Error_Map_TeamRefuseJoin
+            : MapRetCode.Msg_Error_Map_None;
+        if (refusal == MapRetCode.Msg_Error_Map_None)
+        {
+            _teams.Applications.Add((Id, team.Captain));
+            _server.Tell(team.Captain, new MSG_NOTICE_MAP_TEAM_APPLY_JOIN { User = _teams.Introduce(Id) });
+            LetTakeIn(team.Captain);
+        }
+        return refusal;
+    }
+
+    private void AnswerApplication(MSG_REQUEST_MAP_TEAM_APPLY_JOIN_DEAL answer)
+    {
+        var result = MapRetCode.Msg_Error_Map_None;
+        if (answer.OptType != 0)
+        {
+            _teams.Applications.RemoveWhere(application => application.Captain == Id);
+        }
+        else if (!_teams.Applications.Remove((answer.UserId, Id)))
+        {
+            result = _teams.Of(answer.UserId) != null ? MapRetCode.Msg_Error_Map_PlayerAlreadyInTeam : MapRetCode.Msg_Error_Map_PlayerNotExist;
+        }
+        else if (!answer.IsRefuse)
+        {
+            result = Accept(Id, answer.UserId);
+            Welcome(answer.UserId);
+        }
+        Send(new MSG_RESP_MAP_TEAM_APPLY_JOIN_DEAL { RetCode = (int)result, Data = answer });
+    }
+
+    /// <summary>Whether the player leads this member.</summary>
+    private MapRetCode CheckMember(ulong user) =>
+        Team is not { } team ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam
+        : team.Captain != Id ? MapRetCode.Msg_Error_Map_PlayerNotCaptain
+        : user == Id || !team.Members.Contains(user) ? MapRetCode.Msg_Error_Map_PlayerNotInThisTeam
+        : MapRetCode.Msg_Error_Map_None;
+
+    private MapRetCode Follow(ulong user)
+    {
+        var result = _teams.CheckFollow(user);
+        if (result == MapRetCode.Msg_Error_Map_None)
+        {
+            _teams.Follow(user);
+        }
+        return result;
+    }
+
+    private MapRetCode CallOver(ulong user)
+    {
+        var result = CheckMember(user);
+        if (result != MapRetCode.Msg_Error_Map_None || _server.Map.FindLeader(user) != null)
+        {
+            return result;
+        }
+        _server.Tell(user, new MSG_NOTICE_MAP_TEAM_SNAKE_JOIN_CAPTAIN());
+        LetFollow(user);
+        return result;
+    }
+
+    private void AnswerCaptain(MSG_REQUEST_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL answer)
+    {
+        var result = answer.IsRefuse ? MapRetCode.Msg_Error_Map_None : Follow(Id);
+        Send(new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL { RetCode = (int)result });
+        if (answer.IsRefuse && Team is { } team)
+        {
+            _server.Tell(team.Captain, new MSG_RESP_MAP_TEAM_SNAKE_JOIN_CAPTAIN_DEAL_FOR_TARGET { UserId = Id, IsRefuse = true });
+        }
+    }
+}

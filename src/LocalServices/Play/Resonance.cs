@@ -1,0 +1,41 @@
+using HeroMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Whoever has a place in the resonance fights with the level of the lowest of the five guards.</summary>
+internal static class Resonance
+{
+    private const int _guards = 5;
+
+    public static int LevelOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LeaderOf(hero).Level;
+
+    public static int BreakOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.LeaderOf(hero).BreakLevel;
+
+    public static RESONANCE_SLOT? PlaceOf(this MSG_DBSERVER_HEROINFO heroes, int heroId) =>
+        heroes.ResonanceSlotData.FirstOrDefault(place => place.HeroId == heroId);
+
+    /// <summary>The heroes with the highest levels guard the crystal. Null if they are still the same; who has become one gives up his place.</summary>
+    public static MSG_NOTICE_UPDATE_CRYSTAL_GUARD? ChooseGuards(this MSG_DBSERVER_HEROINFO heroes)
+    {
+        var guards = heroes.Data.Where(static hero => !hero.IsLimitHero)
+            .OrderByDescending(static hero => hero.Level).ThenByDescending(static hero => hero.Star).ThenBy(static hero => hero.HeroId)
+            .Take(_guards).Select(static hero => hero.HeroId).ToList();
+        if (guards.Order().SequenceEqual(heroes.CrystalGuardHeroId.Order()))
+        {
+            return null;
+        }
+        heroes.CrystalGuardHeroId.Clear();
+        heroes.CrystalGuardHeroId.Add(guards);
+        var news = new MSG_NOTICE_UPDATE_CRYSTAL_GUARD { CrystalGuardHeroId = { guards } };
+        foreach (var place in heroes.ResonanceSlotData.Where(place => guards.Contains(place.HeroId)))
+        {
+            news.RemoveResonanceSlotHeroId.Add(place.HeroId);
+            (place.HeroId, place.Cd) = (0, 0);
+        }
+        return news;
+    }
+
+    private static HERO_INFO LeaderOf(this MSG_DBSERVER_HEROINFO heroes, HERO_INFO hero) => heroes.PlaceOf(hero.HeroId) == null ? hero
+        : heroes.Data.Where(other => heroes.CrystalGuardHeroId.Contains(other.HeroId))
+            .OrderBy(static guard => guard.Level).ThenBy(static guard => guard.BreakLevel).FirstOrDefault() ?? hero;
+}

@@ -1,0 +1,153 @@
+using System.Text.Json.Serialization;
+using MapMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.PathFinding;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Players who sail and fight together, the captain first.</summary>
+internal sealed record Team(ulong Id, List<ulong> Members)
+{
+    public const int Room = 4;
+
+    [JsonIgnore]
+    public ulong Captain => Members[0];
+
+    [JsonIgnore]
+    public bool IsFull => Members.Count >= Room;
+}
+
+/// <summary>All teams. They outlast the server; who was asked and hasn't answered yet is forgotten with it.</summary>
+internal sealed class Teams
+{
+    private const string _file = "teams";
+
+    /// <summary>Steps between two homes, on either axis, from which one can follow the other.</summary>
+    private const int _reach = 600;
+
+    private readonly GameServer _server;
+    private readonly PlayerStore _store;
+    private readonly List<Team> _teams;
+
+    public Teams(GameServer server, PlayerStore store)
+    {
+        (_server, _store) = (server, store);
+        _teams = store.Load<List<Team>>(_file) ?? [];
+        _teams.ForEach(team => team.Members.RemoveAll(member => server.Find(member) == null));
+        _teams.RemoveAll(static team => team.Members.Count == 0);
+    }
+
+    /// <summary>Who has invited whom.</summary>
+    public HashSet<(ulong By, ulong User)> Invitations { get; } = [];
+
+    /// <summary>Who wants to join which captain.</summary>
+    public HashSet<(ulong User, ulong Captain)> Applications { get; } = [];
+
+    public IEnumerable<Team> All => _teams;
+
+    public Team? Of(ulong user) => _teams.Find(team => team.Members.Contains(user));
+
+    public bool IsOpenTo(PlayerState player) => Features.IsOpen(_server.Tables, player, FunctionOpenType.组队);
+
+    public Team Found(ulong captain)
+    {
+        var team = new Team(_teams.Select(static team => team.Id).Append(0ul).Max() + 1, [captain]);
+        _teams.Add(team);
+        Save();
+        return team;
+    }
+
+    /// <summary>The others hear of the newcomer, he hears of all.</summary>
+    public void Join(Team team, ulong user)
+    {
+        Tell(team, user, EM_MAP_TEAM_TYPE.ETeamJoin);
+        team.Members.Add(user);
+        Invitations.RemoveWhere(invitation => invitation.User == user);
+        Applications.RemoveWhere(application => application.User == user);
+        Save();
+        _server.Tell(user, Describe(team));
+    }
+
+    public MSG_PUSH_MAP_TEAM_INFO Describe(Team team) => new() { TeamId = team.Id, PlayerList = { team.Members.Select(Introduce) } };
+
+    /// <summary>Whoever is removed hears it like the others. Who leaves by himself knows.</summary>
+    public void Leave(ulong user, bool isRemoved = false)
+    {
+        if (Of(user) is not { } team)
+        {
+            return;
+        }
+        _server.Map.DissolveLine(user);
+        _server.Map.LeaveLine(user);
+        if (isRemoved)
+        {
+            Tell(team, user, EM_MAP_TEAM_TYPE.ETeamKickOut);
+        }
+        team.Members.Remove(user);
+        Applications.RemoveWhere(application => application.Captain == user);
+        if (!isRemoved)
+        {
+            Tell(team, user, EM_MAP_TEAM_TYPE.ETeamExit);
+        }
+        _teams.RemoveAll(static team => team.Members.Count == 0);
+        Save();
+    }
+
+    /// <summary>Nobody follows the new captain until he says so.</summary>
+    public void Promote(Team team, ulong user)
+    {
+        _server.Map.DissolveLine(team.Captain);
+        team.Members.Remove(user);
+        team.Members.Insert(0, user);
+        Tell(team, user, EM_MAP_TEAM_TYPE.ETeamTransferCaptain);
+        Save();
+    }
+
+    /// <summary>Whether a member can sail behind his captain now.</summary>
+    public MapRetCode CheckFollow(ulong user)
+    {
+        if (Of(user) is not { } team)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerNotJoinTeam;
+        }
+        if (_server.Map.Find(user) is not { } home || _server.Map.Find(team.Captain) is not { } captain)
+        {
+            return MapRetCode.Msg_Error_Map_CaptainNotExist;
+        }
+        var (from, to) = (_server.Map.PlaceOf(home), _server.Map.PlaceOf(captain));
+        return team.Captain == user ? MapRetCode.Msg_Error_Map_PlayerIsCaptain
+            : _server.Map.FindLeader(user) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam
+            : home.Status > EM_PLAYER_CASTLE_STATUS.EMove || captain.Status > EM_PLAYER_CASTLE_STATUS.EMove ? MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone
+            : Math.Abs(from.x - to.x) > _reach || Math.Abs(from.y - to.y) > _reach ? MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange
+            : MapRetCode.Msg_Error_Map_None;
+    }
+
+    public void Follow(ulong user)
+    {
+        var team = Of(user)!;
+        _server.Map.Follow(team.Captain, user);
+        Tell(team, new MSG_PUSH_MAP_TEAM_SNAKE_JOIN { UserId = user, TargetUser = _server.Map.Find(team.Captain) });
+    }
+
+    /// <returns>False for whoever doesn't follow anybody.</returns>
+    public bool StopFollowing(ulong user)
+    {
+        if (Of(user) is not { } team || _server.Map.FindLeader(user) == null)
+        {
+            return false;
+        }
+        _server.Map.LeaveLine(user);
+        Tell(team, new MSG_PUSH_MAP_TEAM_SNAKE_EXIT { ExitUser = _server.Map.Find(user), ExitCaptain = _server.Map.Find(team.Captain), IsExitSelf = true });
+        return true;
+    }
+
+    public void Tell(Team team, Google.Protobuf.IMessage message) => team.Members.ForEach(member => _server.Tell(member, message));
+
+    public ST_MAP_PLAYER_SIMPLE_INFO Introduce(ulong user) => WorldMap.Introduce(_server.Find(user)!);
+
+    private void Tell(Team team, ulong user, EM_MAP_TEAM_TYPE change) =>
+        Tell(team, new MSG_PUSH_MAP_TEAM_EVENT { EventType = change, User = Introduce(user), TeamId = team.Id });
+
+    private void Save() => _store.Keep(_file, _teams);
+}

@@ -1,0 +1,64 @@
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+using Vantor.Sys.Player;
+using Vantor.UI.Hero;
+using Vantor.UI.Mgr;
+using Vantor.UI.Role;
+
+namespace Vantor.Tests.Heroes;
+
+/// <summary>Collecting heroes makes all of them stronger.</summary>
+public sealed class HandbookTests : IDisposable
+{
+    private const int _bramble = 2001;
+    private const int _fern = 2002;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static HeroMapSys Book => HeroMapSys.GetInstance();
+
+    private static HeroData Bramble => HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_hero_comes_into_the_book_once_and_his_page_grows_with_his_stars()
+    {
+        SysMgr.GetInstance().SendGMCommand("give -1 50000");
+        SysMgr.GetInstance().SendGMCommand("give -3 50000");
+        SysMgr.GetInstance().SendGMCommand("give 2001 100");
+        _game.Until(static () => ItemSys.GetInstance().GetItemCount(_bramble) == 100);
+        UIMgr.instance.OpenPanel<HeroMapPanel>().Show(1);
+        _game.Pass(0.5);
+        Assert.Equal(("0/50", "0/12"), (_game.TextOf("Text_Pro"), _game.TextOf("Text_Found")));
+        var (gems, health) = (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp);
+
+        Book.RequestActivateMap(_bramble); // a finger that was too fast
+        _game.Press("HeroMapItem1");
+        _game.Until(() => _game.IsShown("ActivateTip(Clone)"));
+        _game.Pass(0.5);
+        Assert.Equal((gems + 10, health + 20, 10), (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp, Book.Exp));
+
+        // The next level needs three stars.
+        Book.RequestUpgrade(_bramble);
+        _game.Pass(0.5);
+        Assert.Equal((1, 100), (Bramble.MapLevel, ItemSys.GetInstance().GetItemCount(_bramble)));
+        while (Bramble.Star < 3)
+        {
+            var star = Bramble.Star;
+            HeroSys.GetInstance().UpgradeHeroStar(_bramble);
+            _game.Until(() => Bramble.Star > star);
+        }
+        Book.RequestUpgrade(_bramble);
+        _game.Until(static () => Bramble.MapLevel == 2);
+        Book.RequestActivateMap(_fern);
+        _game.Until(static () => Book.Level == 1);
+        Assert.Equal(50, Book.Exp);
+
+        _game.Restart();
+        _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 2);
+        Assert.Equal((1, 50, 2), (Book.Level, Book.Exp, Book.GetHeroMapLevel(_bramble)));
+    }
+}

@@ -1,0 +1,126 @@
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Player;
+using Vantor.UI.Base;
+using Vantor.UI.Mgr;
+using Vantor.UI.Role;
+
+namespace Vantor.Tests.Heroes;
+
+/// <summary>Weaker heroes share the level of the five strongest.</summary>
+public sealed class ResonanceTests : IDisposable
+{
+    private const int _bramble = 2001;
+    private const int _dusk = 2011;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public ResonanceTests()
+    {
+        foreach (var command in (string[])["give -6 100000", "give -3 100000", "give 134 500", "give -1 100000", "give -2 1000", "give -10 5000"])
+        {
+            SysMgr.GetInstance().SendGMCommand(command);
+        }
+        for (var hero = 2003; hero <= 2007; hero++)
+        {
+            SysMgr.GetInstance().SendGMCommand($"hero {hero}");
+        }
+        _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7);
+        for (var hero = _bramble; hero <= 2005; hero++)
+        {
+            Raise(hero, hero == _bramble ? 3 : 4);
+        }
+    }
+
+    private static HeroSyncSys Resonance => HeroSyncSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Whoever_has_a_place_fights_at_the_level_of_the_lowest_guard()
+    {
+        var cinder = Hero(2007);
+        Open();
+        Assert.Equal("Resonance level 3", _game.TextOf("Text_SyncLevel"));
+        _game.Press("Content/Item0"); // the first place costs nothing
+        _game.Until(static () => Resonance.MaxResonanceSlot == 1);
+        _game.Pass(0.3);
+        _game.Press("Content/Item0");
+        _game.Until(() => _game.IsShown("SelectHeroPanel(Clone)"));
+        _game.Pass(0.5);
+        _game.Press($"SelectHeroPanel(Clone)/Item{CellOf(2007)}");
+        _game.Until(() => _game.IsShown("HeroSyncResultPanel(Clone)"));
+        Assert.Equal((3, 1), (cinder.Level, cinder.RawLevel));
+        Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync));
+
+        Raise(_bramble, 4);
+        Assert.Equal(4, cinder.Level);
+
+        // On his own he can't rise now, and his own level is what stays when he leaves.
+        HeroSys.GetInstance().UpgradeHeroLevel(2007, 0);
+        Resonance.RequestRemoveSlot(2007, 1);
+        _game.Until(() => !cinder.Sync);
+        Assert.Equal(1, cinder.Level);
+        Assert.True(Resonance.Slots[0].Cd > 0);
+        var gems = PlayerSys.GetInstance().GetResource_Gemstone();
+        Resonance.RequestPutSlot(2007, 1); // the place rests
+        Resonance.RequestResetSlot(1);
+        _game.Until(static () => Resonance.Slots[0].Cd == 0);
+        Assert.False(cinder.Sync);
+        Assert.Equal(gems - 480, PlayerSys.GetInstance().GetResource_Gemstone());
+    }
+
+    [Fact]
+    public void Fast_fingers_pay_once_and_a_new_guard_leaves_his_place()
+    {
+        Raise(2006, 2);
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        Resonance.RequestUnlockSlot(1);
+        Resonance.RequestUnlockSlot(2);
+        Resonance.RequestUnlockSlot(2);
+        Resonance.RequestPutSlot(2006, 1);
+        Resonance.RequestPutSlot(2006, 2);
+        Resonance.RequestPutSlot(2002, 2); // a guard
+        _game.Until(static () => Resonance.HasSync(2006));
+        _game.Pass(0.5);
+        Assert.Equal((2, 1), (Resonance.MaxResonanceSlot, Resonance.Slots.Count(static place => place.HeroId > 0)));
+        Assert.Equal(gold - 5000, PlayerSys.GetInstance().GetResource_Gold());
+
+        // The lowest guard begins anew: the hero who was behind him takes his post, and gives up his place.
+        HeroSys.GetInstance().ResetLevel(_bramble);
+        _game.Until(static () => Resonance.Guards.Exists(static guard => guard.HeroId == 2006));
+        Assert.False(Hero(2006).Sync);
+        Assert.Equal(2, Resonance.GetSyncLevel());
+
+        _game.Restart();
+        _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count == 7);
+        Assert.Equal(2, Resonance.MaxResonanceSlot);
+    }
+
+    private static HeroData Hero(int id) => HeroSys.GetInstance().GetHeroDataByHeroId(id)!;
+
+    private static int CellOf(int hero) => new HeroListSortMgr_SelectSync().GetHeroData().FindIndex(entry => entry.aData.HeroId == hero);
+
+    private void Raise(int hero, int level)
+    {
+        while (Hero(hero).RawLevel < level)
+        {
+            var now = Hero(hero).RawLevel;
+            HeroSys.GetInstance().UpgradeHeroLevel(hero, 0);
+            _game.Until(() => Hero(hero).RawLevel > now);
+        }
+    }
+
+    private void Open()
+    {
+        do // new levels and heroes are celebrated
+        {
+            UIMgr.instance.CloseAll();
+            _game.Pass(2);
+        }
+        while (UIMgr.instance.HasPanel(UILayer.Input));
+        UIMgr.instance.OpenPanel<HeroSyncPanel>();
+        _game.Pass(0.5);
+    }
+}

@@ -1,0 +1,102 @@
+using BattleServerMsg;
+using HeroMsg;
+using Vantor.Battle;
+using Vantor.Battle.Services;
+using Vantor.BattleEngine;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.LocalServices;
+using Vantor.Net.Msg;
+using Vantor.Sys.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.Tests.Heroes;
+
+/// <summary>What a screen shows of a hero is what he fights with.</summary>
+public sealed class ValuesTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    /// <param name="shared">The level of the guards, while all others are at the first level and have a place in the resonance.</param>
+    [Theory]
+    [InlineData(1, 1, 0, 0, 0, 0)]
+    [InlineData(39, 3, 20, 1, 105, 1)] // the rune doesn't help yet
+    [InlineData(40, 4, 40, 2, 203, 3)]
+    [InlineData(73, 7, 60, 4, 302, 6)]
+    [InlineData(100, 10, 80, 5, 105, 10)]
+    [InlineData(1, 2, 0, 3, 205, 2, 61)]
+    public void A_hero_fights_with_the_values_that_he_shows(int level, int star, int breakLevel, int page, int rune, int book, int shared = 0)
+    {
+        var player = new PlayerState { Heroes = new() { HandhookLevel = book } };
+        foreach (var hero in SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY)!)
+        {
+            player.Heroes.Data.Add(new HERO_INFO
+            {
+                HeroId = hero.Id,
+                Level = level,
+                Star = star,
+                BreakLevel = breakLevel,
+                BaseId = 1,
+                ActivateHandbook = page > 0,
+                HeroHandhookLevel = page,
+                RuneId = rune,
+                RuneLv = rune % 100,
+            });
+        }
+        if (shared > 0)
+        {
+            Resonate(player.Heroes, shared);
+        }
+        HeroSys.GetInstance().Clear();
+        _game.Server!.Game.Send(player.Heroes);
+        _game.Until(() => HeroSys.GetInstance().GetHeroList().Count == player.Heroes.Data.Count && HeroMapSys.GetInstance().Level == book);
+
+        var scheduler = BattleScheduler.singleton;
+        using var server = new OwnHeroes(Fighters.Attacker(player, _game.Server!.Game.Tables));
+        server.Process_Request();
+        _game.Until(() => scheduler.comp_DataMgr != null && BattleLibrary.Find(scheduler.comp_DataMgr.battleID)?.Players.Count == 2, "the battle");
+        var battle = BattleLibrary.Find(scheduler.comp_DataMgr!.battleID)!;
+        var armies = battle.Players.Find(static fighter => !fighter.IsDefender)!.Armies;
+        Assert.Equal(player.Heroes.Data.Count, armies.Count);
+        foreach (var army in armies)
+        {
+            var (hero, fought) = (HeroSys.GetInstance().GetHeroDataByHeroId(army.Arg.tableId)!, UnitMaker.ValuesOf(army, battle.Definitions.Hero(army.Arg.tableId, army.Arg.star)!.Value));
+            var shown = new HeroAttribute(hero);
+            Assert.Equal(
+                (hero.HeroId, shown.Hp, shown.Atk, shown.Armor, shown.Crit, shown.Hit, shown.Dodge, Measure.OfSpeed(shown.Move)),
+                (hero.HeroId, fought.Health, fought.Attack, fought.Armor, fought.Crit, fought.Hit, fought.Dodge, fought.Speed));
+        }
+    }
+
+    private static void Resonate(MSG_DBSERVER_HEROINFO heroes, int guards)
+    {
+        foreach (var guard in heroes.Data.Take(5))
+        {
+            (guard.Level, guard.BreakLevel) = (guards, guards / 20 * 20);
+        }
+        heroes.ChooseGuards();
+        foreach (var (hero, index) in heroes.Data.Skip(5).Select(static (hero, index) => (hero, index)))
+        {
+            heroes.ResonanceSlotData.Add(new RESONANCE_SLOT { Slot = index + 1, HeroId = hero.HeroId });
+        }
+    }
+
+    /// <summary>A battle with heroes as the game server describes them.</summary>
+    private sealed class OwnHeroes(ST_PLAYER_DATA player) : BuiltInServer(E_CombatType.Trial, 1_000_000, 0b100, [1, 1])
+    {
+        protected override ST_PLAYER_DATA NewPlayer(int index)
+        {
+            var described = base.NewPlayer(index);
+            if (index == 0)
+            {
+                described.HandhookLv = player.HandhookLv;
+                described.Armys.Clear();
+                described.Armys.Add(player.Armys);
+            }
+            return described;
+        }
+
+        protected override BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => BATTLE_RESULT_TYPE.EAtkWin;
+    }
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.WorldMap;
+
+public sealed class BorderlandTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public BorderlandTests()
+    {
+        const int experience = -10;
+        _game.Server!.Game.Give(Self, experience, 1_000_000);
+        _game.Pass(6);
+        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => MainMapSys.GetInstance().map!.isEnter);
+        _game.Pass(2);
+    }
+
+    private static ulong Self => PlayerSys.GetInstance().GetUserId();
+
+    private static BorderlandSys Sys => BorderlandSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Whoever_waits_for_opponents_meets_them_and_comes_back()
+    {
+        Sys.RequestPVPMatch(1);
+        _game.Pass(1);
+        Assert.True(Sys.isMatching);
+        _game.Press("Btn_Close");
+        _game.Press("Btn_Ok");
+        _game.Pass(12);
+        Assert.False(Sys.isMatching || _game.IsShown("BorderlandMatchPanel(Clone)"));
+
+        Sys.RequestPVPMatch(1);
+        _game.Pass(11);
+        _game.Until(static () => Sys.map is var map && map != null && map.isEnter);
+        _game.Pass(3);
+        Assert.False(_game.IsShown("BorderlandMatchPanel(Clone)"));
+        Assert.Equal(5, Sys.map!.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count());
+        var own = (HomeLogic)Sys.map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, Self)!;
+        var start = own.data.worldPos;
+        _game.Touch(start + new Vector3(300, 0, 200));
+        _game.Pass(3);
+        Assert.InRange(Vector3.Distance(start, own.data.worldPos), 300, 420);
+
+        _game.Press("Btn_Back");
+        _game.Press("Btn_Ok");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter);
+    }
+}

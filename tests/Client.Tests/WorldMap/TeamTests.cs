@@ -1,0 +1,142 @@
+using System.Numerics;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Team;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>Players sail in teams, behind their captain.</summary>
+public sealed class TeamTests : IDisposable
+{
+    private const ulong _bjorn = 1004;
+    private const ulong _mirabel = 1005;
+    private const ulong _rowan = 1001;
+
+    private static readonly ulong[] _neighbours = [1001, 1002, 1003, 1004, 1005, 1006, 1007, 1008];
+
+    private static readonly Vector3 _away = new(900, 0, -300);
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public TeamTests()
+    {
+        const int experience = -10;
+        _game.Server!.Game.Give(Self, experience, 1_000_000);
+        EnterMap();
+    }
+
+    private static List<ChatMessageData> TeamChat => ChatSys.GetInstance().GetChannelData_UI((int)ChannelType.Team, 0)!.msgList;
+
+    private static ulong Self => PlayerSys.GetInstance().GetUserId();
+
+    private static TeamController Teams => TeamController.singleton;
+
+    private static MainMap Map => MainMapSys.GetInstance().map!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_captain_leads_his_team_until_he_leaves_it()
+    {
+        TeamMgr.instance!.TeamInvitePlayer(_rowan); // he is too young for that
+        TeamMgr.instance.TeamInvitePlayer(_bjorn);
+        _game.Pass(1);
+        TeamMgr.instance.TeamInvitePlayer(_mirabel);
+        _game.Pass(10);
+        Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
+        Assert.Equal(3, Teams.GetTeamFollowCount(Self));
+        AssertLine(Self, _bjorn, _mirabel);
+
+        _game.Touch(PlaceOf(Self) + _away);
+        _game.Pass(8);
+        AssertLine(Self, _bjorn, _mirabel);
+
+        ComeBack();
+        Assert.Equal([Self, _bjorn, _mirabel], Teams.myTeamInfo!.members);
+        AssertLine(Self, _bjorn, _mirabel);
+
+        TouchMember(2, "Transfer");
+        _game.Press("Btn_Ok");
+        _game.Pass(1);
+        Assert.True(Teams.IsCaptain(_bjorn));
+        _game.Press("Btn_Ok"); // follow him
+        _game.Pass(8);
+        AssertLine(_bjorn, Self, _mirabel);
+    }
+
+    [Fact]
+    public void Whoever_joins_others_is_led_until_he_goes_his_own_way()
+    {
+        _game.Server!.Game.IsLively = true; // neighbours team up by themselves
+        _game.Pass(45);
+        _game.Server.Game.IsLively = false;
+        var captain = _neighbours.First(neighbour => Teams.GetSnakeCaptainId(neighbour) == neighbour);
+        TeamMgr.instance!.TeamJoinPlayer(captain);
+        _game.Pass(4);
+        _game.Press("Btn_Ok"); // follow him
+        _game.Pass(8);
+        AssertLine(captain, _neighbours.Single(neighbour => Teams.GetSnakeTeamForwardId(neighbour) == captain), Self);
+
+        ComeBack();
+        AssertLine(captain, Teams.myTeamInfo!.members[1], Self);
+        var place = PlaceOf(Self);
+        _game.Touch(place + _away);
+        _game.Pass(1);
+        Assert.Equal((place, "You are following your captain."), (PlaceOf(Self), _game.TextOf("Text_Msg1")));
+        ChatSys.GetInstance().RequestSendMsg((int)ChannelType.Team, Teams.myTeamId, "Hello!", ChatMsgType.Text);
+        _game.Pass(8);
+        Assert.NotEqual(Self, TeamChat[^1].senderId);
+
+        TouchMember(3, "UnFollowing");
+        _game.Pass(5);
+        Assert.Equal((0ul, EUnitState.Idle), (Teams.GetSnakeCaptainId(Self), Home(Self)!.data.state));
+        Assert.True(Vector3.Distance(PlaceOf(captain), PlaceOf(Self)) > 150);
+
+        TouchMember(3, "Exit");
+        _game.Press("Btn_Ok");
+        _game.Pass(1);
+        Assert.Null(Teams.myTeamInfo);
+        Assert.Empty(TeamChat);
+        Assert.False(_game.IsShown("GO_Team"));
+    }
+
+    private void EnterMap()
+    {
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => Map.isEnter && Home(Self) != null);
+        _game.Pass(2);
+    }
+
+    private void ComeBack()
+    {
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        EnterMap();
+    }
+
+    private void TouchMember(int place, string button)
+    {
+        _game.Press($"TeamMember{place}/Btn_Player");
+        _game.Pass(0.5);
+        _game.Press(button);
+        _game.Pass(0.5);
+    }
+
+    private static HomeLogic? Home(ulong user) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, user) as HomeLogic;
+
+    private static Vector3 PlaceOf(ulong user) => Home(user)!.data.worldPos;
+
+    /// <summary>Each one right behind the one ahead.</summary>
+    private static void AssertLine(params ulong[] line)
+    {
+        for (var i = 1; i < line.Length; i++)
+        {
+            Assert.Equal(line[i - 1], Teams.GetSnakeTeamForwardId(line[i]));
+            Assert.InRange(Vector3.Distance(PlaceOf(line[i - 1]), PlaceOf(line[i])), 60, 110);
+        }
+    }
+}
