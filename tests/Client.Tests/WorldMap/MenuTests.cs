@@ -1,8 +1,10 @@
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
+using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -60,6 +62,11 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void A_sticker_stands_above_the_home_for_a_while_and_neighbours_answer()
     {
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 300); // the chat isn't for newcomers
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 3);
+        _game.Pass(6);
+        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        _game.Pass(1);
         Touch(Own);
         _game.Press("FuncBtn_Expression");
         _game.Press("Image");
@@ -89,8 +96,9 @@ public sealed class MenuTests : IDisposable
 
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
 
-    private static HUD_Base? BubbleOf(HomeData home) =>
-        Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, home.id)!.view is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
+    private static UnitView? ViewOf(HomeData home) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, home.id)!.view;
+
+    private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
     private static HomeData Nearest(bool isOpen) => Homes
         .Where(home => home.id != Own.id && home.role.isPVP == isOpen)
@@ -100,6 +108,7 @@ public sealed class MenuTests : IDisposable
     {
         Map.LocatePosByClientPos(home.worldPos);
         _game.Pass(2);
+        _game.Until(() => ViewOf(home) is var view && view != null && view.GetViewGo(EViewGo.Building) != null, "his castle");
         _game.Touch(home.worldPos);
         _game.Pass(0.7);
     }
