@@ -36,6 +36,7 @@ internal sealed class Session
         Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
+        var siege = new SiegeArea(this, server);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -80,7 +81,10 @@ internal sealed class Session
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
+            new DefenceArea(this),
             Map,
+            siege,
+            new MonsterArea(this, server, siege),
             Servers,
             Crew,
             new BorderlandArea(this, server),

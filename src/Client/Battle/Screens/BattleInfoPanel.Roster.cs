@@ -1,4 +1,5 @@
 using Vantor.Battle;
+using Vantor.Controller.Scene;
 using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
@@ -11,6 +12,8 @@ public sealed partial class BattleInfoPanel
     private void ListenForPlayers()
     {
         On<BattleMessageEnum.NewPlayerIntoBattle>(message => AddPlayer(message.pID));
+        On<BattleMessageEnum.PlayerDefeated>(message => ShowGone(message.userID));
+        On<BattleMessageEnum.TeammateExited>(message => ShowGone(message.userID));
         if (compData.Kind.Process == E_ProcessType.M_PVE)
         {
             foreach (var player in compData.roleDatas.Keys)
@@ -22,7 +25,7 @@ public sealed partial class BattleInfoPanel
 
     private void AddPlayer(int playerId)
     {
-        if (!compData.roleDatas.TryGetValue(playerId, out var role) || role.userID == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive ||
+        if (compData.Kind.HasRounds || !compData.roleDatas.TryGetValue(playerId, out var role) || role.userID == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive ||
             playerItemList2.Exists(known => known.Player == role))
         {
             return;
@@ -32,8 +35,10 @@ public sealed partial class BattleInfoPanel
         item.InitPlayerItem(role);
         item.SelfItemClickEvent += OnPlayerClick;
         playerItemList2.Add(item);
-        Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow && !compData.Kind.HasRounds);
+        Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow);
     }
+
+    private void ShowGone(ulong userId) => playerItemList2.Find(item => item.Player.userID == userId).Tell(static item => item.ShowGone());
 
     private void OnPlayerClick(MultiBattle_PlayerItem2 item)
     {

@@ -9,7 +9,8 @@ namespace Vantor.LocalServices;
 /// <summary>Battles against dungeons and against the bases of others.</summary>
 internal sealed class BattleArea : Area
 {
-    private const int _allSides = 0b111100;
+    /// <summary>Bit n for side n.</summary>
+    public const int AllSides = 0b111100;
     private const long _betweenPlayers = 180_000;
 
     private readonly Neighbours _neighbours;
@@ -24,7 +25,6 @@ internal sealed class BattleArea : Area
     {
         _neighbours = neighbours;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
-        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(_ => Send(new MSG_RESP_PRIVATE_MONSTER_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist }));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
         On<MSG_REQUEST_BATTLE_START>(Start);
@@ -43,18 +43,40 @@ internal sealed class BattleArea : Area
     /// <summary>Leads the player into a battle against a dungeon. Whoever asks for it has allowed it.</summary>
     /// <param name="win">Called when the player has won; what it answers is his reward.</param>
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
-    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = _allSides)
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = AllSides)
+    {
+        if (Prepare(kind, dungeonId, sides) is { } battle)
+        {
+            battle.Win = win;
+            Begin(battle);
+        }
+        else
+        {
+            Send(LinkOf(kind, 0, BATTLE_ERROR_TYPE.EtNoExist));
+        }
+    }
+
+    /// <summary>A battle against a dungeon, of which the player doesn't know yet. Null if there is no such dungeon.</summary>
+    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = AllSides)
     {
         const int toPrepare = 600_000;
-        if (!Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon))
-        {
-            Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
-            return;
-        }
-        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Win = win, Limit = Clock.Milliseconds + toPrepare };
-        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        Tell(new MSG_RESP_DUPLICATE_BATTLE { BattleId = _battle.Id, Type = (int)kind });
+        return Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
+            ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
+            : null;
     }
+
+    public ulong NewId() => ++_lastId;
+
+    public void Begin(Battle battle)
+    {
+        Leave();
+        _battle = battle;
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
+        Tell(LinkOf(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
+    }
+
+    /// <summary>The player isn't in a battle any more, or was in none.</summary>
+    public void Leave() => Leave(hasWon: false, 0);
 
     /// <summary>Leads the player into a battle against another one's base.</summary>
     public void Attack(E_CombatType kind, ulong target)
@@ -79,19 +101,29 @@ internal sealed class BattleArea : Area
         if (Clock.Milliseconds >= battle.Limit)
         {
             battle.Limit = long.MaxValue; // the client still says how it leaves
-            Send(new MSG_RESP_BATTLE_END
+            var end = new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
                 BattleType = (int)battle.Kind,
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
                 ExShowVal = battle.Settle(hasWon: false),
-            });
+            };
+            battle.Sum(end);
+            Send(end);
         }
         else if (battle.Started != 0 && battle.Limit != long.MaxValue)
         {
             Send(battle.Confirm(Clock.Milliseconds));
         }
     }
+
+    private static IMessage LinkOf(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
+    {
+        E_CombatType.Monster => new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = (int)kind, Error = error },
+        E_CombatType.HomeLand_Defense => new MSG_RESP_HOMELAND_DEFENCE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+        E_CombatType.PrivateMonster => new MSG_RESP_PRIVATE_MONSTER_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+        _ => new MSG_RESP_DUPLICATE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+    };
 
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
@@ -123,7 +155,7 @@ internal sealed class BattleArea : Area
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides)
+        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, AllSides)
         {
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
@@ -157,12 +189,24 @@ internal sealed class BattleArea : Area
         });
     }
 
-    private void Start(MSG_REQUEST_BATTLE_START request) => Send(Find(request.BattleId)?.Start(request, Clock.Milliseconds) ??
-        new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
+    private void Start(MSG_REQUEST_BATTLE_START request)
+    {
+        var battle = Find(request.BattleId);
+        var isNew = battle is { Started: 0 };
+        Send(battle?.Start(request, Clock.Milliseconds) ?? new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
+        if (isNew && battle!.Started != 0)
+        {
+            battle.Began();
+        }
+    }
 
     /// <summary>One that hasn't begun, or that nobody remembers, leaves no result.</summary>
     private void End(MSG_REQUEST_BATTLE_END request)
     {
+        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.GoesOn() == true)
+        {
+            return;
+        }
         var reply = new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart };
         if (Find(request.BattleId) is { Started: > 0 } battle)
         {
@@ -177,8 +221,17 @@ internal sealed class BattleArea : Area
                 Purse.Gain(reward);
                 Purse.List(reward, reply.Items, reply.Resources);
             }
+            battle.Sum(reply);
         }
-        _battle = null;
         Send(reply);
+        var own = request.PlayerIds.IndexOf(Player.Role.UserId);
+        Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, request.DefCoreDamage.ElementAtOrDefault(own));
+    }
+
+    private void Leave(bool hasWon, long coreDamage)
+    {
+        var battle = _battle;
+        _battle = null;
+        battle?.Left(hasWon, coreDamage);
     }
 }

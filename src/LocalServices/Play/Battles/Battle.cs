@@ -28,11 +28,35 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Until then it must have started, or ended.</summary>
     public long Limit { get; set; }
 
+    /// <summary>The enemy's army, which may still change before the battle is told.</summary>
+    public ST_PLAYER_DATA Defender => defender;
+
+    /// <summary>What is left of the enemy's core from earlier battles; 0 for a whole one.</summary>
+    public long CoreHealth { get; set; }
+
     /// <summary>What the attacker gets if he wins; it is given with the call.</summary>
-    public Func<IReadOnlyCollection<QuestReward>> Win { get; init; } = static () => [];
+    public Func<IReadOnlyCollection<QuestReward>> Win { get; set; } = static () => [];
 
     /// <summary>What it means for the attacker's standing: called with whether he has won, it answers the points.</summary>
     public Func<bool, int> Settled { get; init; } = static _ => 0;
+
+    /// <summary>Called once there is no battle any more, however it has gone: with whether the attacker has won, and what the enemy's core has lost.</summary>
+    public Action<bool, long> Left { get; set; } = static (_, _) => { };
+
+    /// <summary>Called when the player has been told that it begins: more attackers may come.</summary>
+    public Action Began { get; init; } = static () => { };
+
+    /// <summary>Called when the attackers are beaten. True if others follow, so that it goes on.</summary>
+    public Func<bool> GoesOn { get; init; } = static () => false;
+
+    /// <summary>Adds to what the player is told about the end.</summary>
+    public Action<MSG_RESP_BATTLE_END> Sum { get; init; } = static _ => { };
+
+    /// <summary>The next frame of which the client doesn't know yet.</summary>
+    public int Frame => _told + 1;
+
+    /// <summary>The player is the one who is attacked.</summary>
+    private bool IsAtHome => kind == E_CombatType.HomeLand_Defense;
 
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {
@@ -44,14 +68,14 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Width = _fieldSize,
         Height = _fieldSize,
         TotalTime = (int)totalTime,
+        DefBossHp = CoreHealth,
         OptionalDirection = sides,
         Players = { attacker, defender },
     };
 
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
-        const int lateness = 10_000;
-        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = request.Direct, Angle = request.Angle, OptionalDir = sides };
+        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = IsAtHome ? attacker.Direct : request.Direct, Angle = request.Angle, OptionalDir = sides };
         if ((sides & (1 << request.Direct)) == 0)
         {
             reply.Error = BATTLE_ERROR_TYPE.EtEnterDir;
@@ -59,9 +83,16 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         else if (Started == 0)
         {
             Started = now;
-            Limit = now + totalTime + lateness;
+            Renew(now);
         }
         return reply;
+    }
+
+    /// <summary>From now on there is the whole time again.</summary>
+    public void Renew(long now)
+    {
+        const int lateness = 10_000;
+        Limit = now + totalTime + lateness;
     }
 
     public void Act(MSG_REQUEST_PLAYER_ACTION request)
