@@ -78,6 +78,7 @@ internal sealed class Session
             new HarvestArea(this),
             new LayoutArea(this),
             new NeighbourArea(this, server),
+            new DuelArea(this, server.Map),
             Battles,
             Map,
             Servers,

@@ -65,6 +65,9 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 
     public void RequestAttackPlayer(ulong userId) => Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
 
+    /// <summary>The player has dug long enough.</summary>
+    public void RequestOpenTreasure(ulong id) => Send(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
+
     /// <summary>What has become of the treasure islands.</summary>
     public void RequestRefreshTreasure() => Send(new MSG_REQUEST_TREASURE_REFRESH());
 

@@ -33,6 +33,7 @@ internal sealed partial class WorldMap
         {
             Place(neighbour);
         }
+        LetNeighboursDuel();
         Save();
     }
 
