@@ -54,7 +54,7 @@ public sealed class MiniMapTests : IDisposable
         _game.Pass(0.5);
         Assert.True(_game.IsShown("MiniMapNode(Clone)") && _game.IsShown("LordMonsterNode(Clone)"));
 
-        MainMapSys.GetInstance().RemoveSiegeLord(99);
+        MainMapSys.GetInstance().RemoveSiegeLord(0);
         _game.Server.Game.Send(new MSG_PUSH_MONSTER_SIEGE_END());
         _game.Pass(0.5);
         Assert.False(_game.IsShown("MiniMapNode(Clone)") || _game.IsShown("LordMonsterNode(Clone)"));

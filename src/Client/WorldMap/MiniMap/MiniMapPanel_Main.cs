@@ -75,6 +75,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     /// <summary>Those whom the monsters besiege.</summary>
     private void CreateSiegeNpcFlag()
     {
+        DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
         if (MainMapSys.GetInstance().siegeState != SiegeState.Opened)
         {
             return;
