@@ -81,6 +81,7 @@ internal sealed class Session
             Map,
             Crew,
             new BorderlandArea(this, server),
+            new TreasureArea(this, server),
             new DeveloperArea(this),
         ];
     }

@@ -14,6 +14,7 @@ using Vantor.UI.Mall;
 using Vantor.UI.Rank;
 using Vantor.UI.Role;
 using Vantor.UI.Shop;
+using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Main;
 
@@ -60,6 +61,7 @@ public sealed partial class MainUI
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
+        [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
         [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
         [FunctionOpenType.家园编辑1] = static (_, _) =>

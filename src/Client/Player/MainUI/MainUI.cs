@@ -52,6 +52,7 @@ public sealed partial class MainUI : UIBase_Main
         _chat = SkinObject.AddComponent<ChatCorner>();
         SkinObject.AddComponent<FriendsCorner>();
         SkinObject.AddComponent<TeamCorner>();
+        SkinObject.AddComponent<TreasureCorner>();
         InitMall();
         InitActivity();
         SkinObject.AddComponent<RewardBoxes>();

@@ -47,6 +47,8 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         {
             PlayerSys.GetInstance().SetUserPos(role.posX, role.posY);
         }
+        RequestRefreshTreasure();
+        RequestShowTreasureMonster();
     }
 
     /// <summary>How the monsters' siege goes.</summary>
@@ -64,6 +66,9 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     public void RequestGuildLandPosition() => Send(new MSG_REQUEST_MAP_GUILD_LAND_POSITION());
 
     public void RequestAttackPlayer(ulong userId) => Send(new MSG_REQUEST_MAP_ATK_PLAYER { TargetUserId = userId });
+
+    /// <summary>The player has dug long enough.</summary>
+    public void RequestOpenTreasure(ulong id) => Send(new MSG_REQUEST_TREASURE_OPEN { Id = (uint)id });
 
     /// <summary>What has become of the treasure islands.</summary>
     public void RequestRefreshTreasure() => Send(new MSG_REQUEST_TREASURE_REFRESH());
