@@ -6,6 +6,7 @@ using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Battle;
 using Vantor.Sys.Building;
+using Vantor.Sys.ChangeServer;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;
 using Vantor.Sys.Guide;
@@ -60,7 +61,7 @@ internal static class GameSystems
         GuildTechSys.GetInstance(),
         MallSys.GetInstance(),
         GuildQuestSys.GetInstance(),
-        // ChangeServerSys
+        ChangeServerSys.GetInstance(),
         RealTimeArenaSys.GetInstance(),
         HeroSyncSys.GetInstance(),
         HeroMapSys.GetInstance(),

@@ -21,6 +21,9 @@ public sealed class WorldPicture : PictureRenderer
     private int _looked = -1;
     private int _shown;
 
+    /// <summary>All that was last seen of it, measured from the object's place.</summary>
+    public Rect Area => new(-_pivot.X * _size.X, -_pivot.Y * _size.Y, _size.X, _size.Y);
+
     private protected override (Vector2 Size, Vector2 Pivot) Shape
     {
         get
@@ -61,6 +64,7 @@ public sealed class WorldPicture : PictureRenderer
             {
                 contents.Add(graphic.Item);
                 contents.Add(graphic.Item.Version);
+                contents.Add(graphic.RectTransform.Size);
             }
         }
         for (var i = 0; i < place.ChildCount; i++)
@@ -83,7 +87,7 @@ public sealed class WorldPicture : PictureRenderer
         if (_texture == null)
         {
             _texture = new Texture(0, 0);
-            _material = new Material(Shader.Own("Transparent")) { MainTexture = _texture };
+            _material = new Material(Shader.Own("Label")) { MainTexture = _texture };
         }
         using var bitmap = new SKBitmap(area.Width, area.Height);
         using (var pixels = new SKCanvas(bitmap))

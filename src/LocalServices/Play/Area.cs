@@ -28,6 +28,8 @@ internal abstract class Area(Session session)
 
     protected MapArea Map => session.Map;
 
+    protected ServerArea Servers => session.Servers;
+
     protected TeamArea Crew => session.Crew;
 
     protected HomeBase Home => session.Home;

@@ -33,6 +33,7 @@ internal sealed class Session
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server.Neighbours);
         Map = new MapArea(this, server);
+        Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Arena = new ArenaArea(this, boxes);
@@ -77,8 +78,10 @@ internal sealed class Session
             new HarvestArea(this),
             new LayoutArea(this),
             new NeighbourArea(this, server),
+            new DuelArea(this, server.Map),
             Battles,
             Map,
+            Servers,
             Crew,
             new BorderlandArea(this, server),
             new TreasureArea(this, server),
@@ -107,6 +110,8 @@ internal sealed class Session
     public ArenaArea Arena { get; }
 
     public MapArea Map { get; }
+
+    public ServerArea Servers { get; }
 
     public TeamArea Crew { get; }
 

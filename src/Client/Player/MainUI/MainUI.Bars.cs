@@ -52,7 +52,7 @@ public sealed partial class MainUI
         SetFuncUIVisible(Result != 1);
         if (aData is int isHidden)
         {
-            GO_Base.SetActive(isHidden == 0);
+            GO_Base.SetActive(isHidden == 0 && SceneController.CurView == E_ViewStatus.HOME);
         }
     }
 

@@ -51,6 +51,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<Folds>();
         _chat = SkinObject.AddComponent<ChatCorner>();
         SkinObject.AddComponent<FriendsCorner>();
+        SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();
         SkinObject.AddComponent<TreasureCorner>();
         InitMall();

@@ -97,7 +97,12 @@ public sealed partial class BehavioursChain
 
     private IDisposable Wait(float seconds, Action then)
     {
-        var wait = Observable.Timer(TimeSpan.FromSeconds(Math.Max(seconds, 0))).Subscribe(_ => then());
+        IDisposable? wait = null;
+        wait = Observable.Timer(TimeSpan.FromSeconds(Math.Max(seconds, 0))).Subscribe(_ =>
+        {
+            _waits.Remove(wait!); // an attack goes on and on
+            then();
+        });
         _waits.Add(wait);
         return wait;
     }

@@ -9,8 +9,12 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>The camera looks down like this.</summary>
     private const float _tilt = 45;
 
-    /// <summary>So far towards the camera no island hides it.</summary>
-    private const float _nearer = 110;
+    private WorldPicture _picture = null!;
+    private Vector3 _home;
+    private float _lowered;
+
+    /// <summary>A name: others of them keep clear of it.</summary>
+    public bool IsName => hudType is HUDType.Player or HUDType.Monster or HUDType.Npc or HUDType.Treasure or HUDType.TreasureMonster;
 
     /// <summary>Where it stands, seen from its unit.</summary>
     protected virtual Vector3 Place => default;
@@ -21,21 +25,33 @@ public abstract class HUD_3D_Base : HUD_Base
         base.Init(record, kind, form, param);
         Transform.LocalScale = new Vector3(_scale);
         Transform.LocalEulerAngles = new Vector3(_tilt, 0, 0);
-        SetPos(param is Vector3 point ? point : Place, param is not Vector3);
+        Transform.Position = param is Vector3 point ? point : Transform.Parent!.Position + Place;
+        (_home, _lowered) = (Transform.LocalPosition, 0);
     }
 
-    public void SetPos(Vector3 pos, bool isLocal)
+    /// <summary>Where it is seen when it makes way for nobody, in points of the screen; null behind the camera.</summary>
+    public Rect? FindOnScreen(Camera camera)
     {
-        if (isLocal)
-        {
-            Transform.LocalPosition = pos;
-        }
-        else
-        {
-            Transform.Position = pos;
-        }
-        Transform.Position -= Transform.Forward * _nearer;
+        var seen = camera.WorldToScreenPoint(Transform.Parent!.TransformPoint(_home));
+        var (area, size) = (_picture.Area, PointsPerUnit(camera, seen.Z) * _scale);
+        return seen.Z <= 0 ? null : new Rect(seen.X + (area.X * size), seen.Y + (area.Y * size), area.Width * size, area.Height * size);
     }
 
-    protected override void Created() => Owner.GetOrAddComponent<WorldPicture>();
+    /// <summary>Makes way, little by little.</summary>
+    /// <param name="points">Of the screen, downwards.</param>
+    public void Lower(Camera camera, float points)
+    {
+        const float quickness = 10;
+        var way = points / PointsPerUnit(camera, camera.WorldToScreenPoint(Transform.Position).Z);
+        if (MathF.Abs(way - _lowered) > 0.1f)
+        {
+            _lowered = float.Lerp(_lowered, way, MathF.Min(1, quickness * Time.Delta));
+            Transform.LocalPosition = _home - (Vector3.Transform(Vector3.UnitY, Transform.LocalRotation) * _lowered);
+        }
+    }
+
+    protected override void Created() => _picture = Owner.GetOrAddComponent<WorldPicture>();
+
+    private static float PointsPerUnit(Camera camera, float distance) =>
+        Screen.Height / (2 * distance * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
 }

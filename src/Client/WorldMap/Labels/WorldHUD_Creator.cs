@@ -9,7 +9,11 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
     private const float _fullSize = 1237;
 
     private readonly List<HUD_2D_Base> _list2D = [];
+    private readonly NameOrder _names = new();
     private SceneObject? _topBaseObj;
+
+    /// <summary>Where a menu says who it is about, in points of the screen. Names make way for it.</summary>
+    public Rect? MenuName { set => _names.Taken = value; }
 
     private WorldHUD_Creator()
     {
@@ -30,6 +34,7 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         {
             return;
         }
+        _names.Arrange(camera);
         var scale = Math.Clamp(_fullSize / camera.Transform.LocalPosition.Y, 0, 1);
         foreach (var label in _list2D)
         {
@@ -55,6 +60,10 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
             flat.Transform.LocalScale = Vector3.Zero; // until it has found its place
             _list2D.Add(flat);
         }
+        else if (label is HUD_3D_Base { IsName: true } name)
+        {
+            _names.Add(name);
+        }
         return label;
     }
 
@@ -63,6 +72,10 @@ public sealed class WorldHUD_Creator : Singleton<WorldHUD_Creator>
         if (hud is HUD_2D_Base flat)
         {
             _list2D.Remove(flat);
+        }
+        else if (hud is HUD_3D_Base name)
+        {
+            _names.Remove(name);
         }
         ResourcesManager.Instance.Destroy(hud.Owner);
     }

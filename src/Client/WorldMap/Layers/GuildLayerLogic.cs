@@ -32,4 +32,14 @@ public sealed class GuildLayerLogic : LayerLogic
         }
         return guild;
     }
+
+    /// <summary>The player goes where other guilds have their territories.</summary>
+    public void RemoveAll()
+    {
+        foreach (var guild in data.GetUnitDatas(EUnitType.Guild).ToArray())
+        {
+            RemoveFromResidentRoleCache(EUnitType.Guild, guild.id);
+            RemoveUnitLogic(EUnitType.Guild, guild.id);
+        }
+    }
 }

@@ -97,6 +97,17 @@ public abstract class Function_Base
     /// <summary>The bar shows this menu no more.</summary>
     public virtual void OnClose() => ToDoCloseUI = ToDoRefreshUI = null;
 
+    /// <summary>The cell beside a monster or a person where the player's home can come; null for none.</summary>
+    protected Vector2Int? PlaceBeside => _unitLayoutInfo.GetApproachPos_NPC(unitType, unitId, out var cell) ? cell : null;
+
+    /// <summary>The player's home stands as near as it can come.</summary>
+    protected bool IsBeside()
+    {
+        var map = WorldMapSystem.Instance.currentMap!;
+        var (home, cell) = (map.GetServerWorldPosByHomePos(_homePos), PlaceBeside ?? unitLogic!.data.cellPos);
+        return cell == _homePos || map.GetNearestValidPoint(home, map.GetServerWorldPosByHomePos(cell)) == home;
+    }
+
     /// <summary>Of which kind the one is to whom a jump has led.</summary>
     protected virtual EUnitType FindType(int npcId) => EUnitType.NormalNpc;
 }

@@ -1,12 +1,210 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Team;
+
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What people on the map offer.</summary>
+/// <summary>What people on the map offer: each leads to one feature, as his row in the design tables says, or has something to tell.</summary>
 public sealed class Function_NPC : Function_Base
 {
     /// <summary>The <see cref="NPCInfo.Type"/> of people.</summary>
     public const int PersonType = 2;
 
+    /// <summary>He leads out of a dungeon for teams.</summary>
+    private const int _wayOut = 923;
+
+    /// <summary>Seconds from the end of a search for opponents to the next one.</summary>
+    private const float Match_CD = 10;
+
+    /// <summary>Seconds between two presses of that button.</summary>
+    private const double _pause = 1;
+
+    private readonly FunctionBtnStyle _btnEnter;
+    private readonly FunctionBtnStyle _btnBuy;
+    private readonly FunctionBtnStyle _btnMission;
+    private readonly FunctionBtnStyle _btnView;
+    private readonly FunctionBtnStyle _btnConversation;
+    private readonly FunctionBtnStyle _btnCancel;
+    private readonly FunctionBtnStyle _btnMatch;
+
+    /// <summary>The player wants to enter as soon as his home is there.</summary>
+    private bool _isClickEnter;
+    private double _nextMatchClick;
+    private float _matchCD;
+
+    public Function_NPC()
+    {
+        _btnEnter = new(WorldBtnType.Enter, OnBtnEnterClick);
+        _btnBuy = new(WorldBtnType.Buy, OnBtnOpenClick);
+        _btnMission = new(WorldBtnType.Mission, OnBtnMissionClick);
+        _btnView = new(WorldBtnType.View, OnBtnOpenClick);
+        _btnConversation = new(WorldBtnType.Conversation, OnBtnConversationClick);
+        _btnCancel = new(WorldBtnType.Cancel, OnCancelBtnClick, Text(509009));
+        _btnMatch = new(WorldBtnType.Match, OnMatchClick) { isGray = static () => !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.遗迹争霸) };
+    }
+
+    private NPCInfo? Npc => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId);
+
     public override void Init()
     {
+        _isClickEnter = false;
+        if (Npc is { } npc)
+        {
+            showBtns.Add((FunctionOpenType)npc.Function switch
+            {
+                FunctionOpenType.试炼幻境 or FunctionOpenType.勇者对决 or FunctionOpenType.天空竞技场 or FunctionOpenType.据点战 or
+                    FunctionOpenType.多人副本 or FunctionOpenType.家园保卫战 => _btnEnter,
+                FunctionOpenType.遗迹争霸 => BorderlandSys.GetInstance().isMatching ? _btnCancel : _btnMatch,
+                FunctionOpenType.怪物攻城 => _btnView,
+                FunctionOpenType.主城商店 => _btnBuy,
+                FunctionOpenType.联盟据点 => _btnMission,
+                _ => _btnConversation,
+            });
+        }
     }
+
+    public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
+
+    public override void OnMoveArrived(EPathSource source)
+    {
+        if (source == EPathSource.ToNPC && _isClickEnter)
+        {
+            _isClickEnter = false;
+            Enter();
+        }
+    }
+
+    /// <summary>Nobody is sought any more: the next search has to wait a little.</summary>
+    public void StartBorderlandCD()
+    {
+        _matchCD = Match_CD;
+        SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
+    }
+
+    protected override EUnitType FindType(int npcId) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { Function: (int)FunctionOpenType.怪物攻城 }
+        ? EUnitType.SiegeNpc : EUnitType.NormalNpc;
+
+    private void OnOneSecondTimer(float seconds)
+    {
+        _matchCD -= seconds;
+        if (_matchCD <= 0)
+        {
+            _matchCD = 0;
+            SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
+        }
+    }
+
+    /// <summary>The tap has sent the home there already; if it still sails, the player enters when it arrives.</summary>
+    private void OnBtnEnterClick()
+    {
+        if (openSource == OpenSource.OtherUI || IsBeside())
+        {
+            Enter();
+        }
+        else
+        {
+            _isClickEnter = true;
+        }
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void Enter()
+    {
+        if (npcId == _wayOut)
+        {
+            TeamMgr.instance?.ExitMultiDungeon();
+            return;
+        }
+        if (Npc is not { } npc || !PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
+        {
+            return;
+        }
+        if ((FunctionOpenType)npc.Function == FunctionOpenType.遗迹争霸)
+        {
+            SeekOpponents();
+        }
+        else if ((FunctionOpenType)npc.Function != FunctionOpenType.多人副本 || SceneController.CurView == E_ViewStatus.WORLD)
+        {
+            Open(npc);
+        }
+    }
+
+    private void SeekOpponents()
+    {
+        const int leaveTeam = 310012;
+        const int tooSoon = 310011;
+        if (TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(leaveTeam);
+        }
+        else if (_matchCD > 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(Text(tooSoon, $"{MathF.Round(_matchCD + 1)}s"));
+        }
+        else
+        {
+            BorderlandSys.GetInstance().RequestPVPMatch(1);
+        }
+    }
+
+    private void OnMatchClick()
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.遗迹争霸) && Time.Now >= _nextMatchClick)
+        {
+            _nextMatchClick = Time.Now + _pause;
+            OnBtnEnterClick();
+        }
+    }
+
+    private void OnCancelBtnClick()
+    {
+        if (BorderlandSys.GetInstance().isMatching)
+        {
+            BorderlandSys.GetInstance().RequestPVPMatchCancel();
+        }
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnBtnOpenClick()
+    {
+        if (Npc is { } npc && PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
+        {
+            Open(npc);
+            ToDoCloseUI?.Invoke();
+        }
+    }
+
+    private void OnBtnMissionClick()
+    {
+        const int comingSoon = 400038;
+        MessagePanelMgr.GetInstance().ShowMessage(comingSoon);
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnBtnConversationClick()
+    {
+        const int treasures = 50;
+        if (Npc is not { } npc)
+        {
+            return;
+        }
+        if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
+        {
+            MultiDungeonSys.GetInstance().RequestNpcInteraction(npcId, true);
+        }
+        else if (npc is { Type: PersonType, SubType: treasures })
+        {
+            if (!PlayerSys.GetInstance().AskForFunction((FunctionOpenType)npc.Function))
+            {
+                return;
+            }
+            Open(npc);
+        }
+        ToDoCloseUI?.Invoke();
+    }
+
+    /// <summary>The main screen knows the way to every feature.</summary>
+    private static void Open(NPCInfo npc) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, npc.Function, null);
 }

@@ -1,9 +1,108 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What can be done with an island that hides a treasure.</summary>
+/// <summary>An island that hides a treasure: the player digs for it once his home is there, and must stay for a moment.</summary>
 public sealed class Function_Treasure : Function_Base
 {
+    private readonly FunctionBtnStyle _btnOpen;
+    private readonly FunctionBtnStyle _btnCancelOpen;
+
+    /// <summary>The player digs.</summary>
+    private bool _isOpening;
+
+    /// <summary>He wants to as soon as his home is there.</summary>
+    private bool _isClickOpen;
+
+    public Function_Treasure()
+    {
+        _btnOpen = new(WorldBtnType.Open, OnBtnOpenClick);
+        _btnCancelOpen = new(WorldBtnType.Cancel, OnBtnCancelClick);
+    }
+
+    private HUD_3D_Treasure? Countdown => unitLogic?.view is var view && view != null ? view.GetHUD(HUDType.Treasure) as HUD_3D_Treasure : null;
+
     public override void Init()
     {
+        Interrupt();
+        _isClickOpen = false;
+        showBtns.Add(_btnOpen);
+    }
+
+    public override void Update(bool isOutOfScreen)
+    {
+        if (WorldMapSystem.Instance.GetUnitLogic(unitType, unitId) == null)
+        {
+            ToDoCloseUI?.Invoke();
+        }
+    }
+
+    public override void OnMoveArrived(EPathSource source)
+    {
+        if (source == EPathSource.ToTreasure && _isClickOpen)
+        {
+            _isClickOpen = false;
+            Open();
+        }
+    }
+
+    /// <summary>Whoever turns to something else finds nothing.</summary>
+    public override void OnClose()
+    {
+        base.OnClose();
+        Interrupt();
+    }
+
+    private void OnBtnOpenClick()
+    {
+        if (_isOpening)
+        {
+            return;
+        }
+        if (IsBeside())
+        {
+            Open();
+        }
+        else
+        {
+            _isClickOpen = true;
+            WorldUIUtil.singleton.MoveToTargetPos(PlaceBeside ?? unitLogic!.data.cellPos, EPathSource.ToTreasure);
+        }
+        showBtns.Remove(_btnOpen);
+        showBtns.Add(_btnCancelOpen);
+        ToDoRefreshUI?.Invoke();
+    }
+
+    private void OnBtnCancelClick()
+    {
+        _isClickOpen = false;
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void Open()
+    {
+        if (Countdown is var countdown && countdown != null)
+        {
+            _isOpening = true;
+            countdown.StartCountDown(Finish);
+        }
+    }
+
+    private void Finish()
+    {
+        _isOpening = false;
+        MainMapSys.GetInstance().RequestOpenTreasure(unitId);
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void Interrupt()
+    {
+        if (_isOpening && Countdown is var countdown && countdown != null)
+        {
+            countdown.Interrupt();
+        }
+        _isOpening = false;
     }
 }

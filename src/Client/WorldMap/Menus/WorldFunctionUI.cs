@@ -47,6 +47,7 @@ public sealed class WorldFunctionUI : SkinPart
         {
             _view.AreNamesShown = true;
         }
+        WorldHUD_Creator.singleton.MenuName = null;
         Tell(0, 0);
         function?.OnClose();
         function = null;
@@ -113,5 +114,8 @@ public sealed class WorldFunctionUI : SkinPart
         var room = Vector2.Max((parent.Size / 2) - _half, Vector2.Zero);
         var middle = UIMgr.instance.GetUIPosition(unit.view is var view && view != null ? view.GetCenterPoint() : unit.data.worldPos);
         place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, _top));
+        var name = (RectTransform)Controls.Get("GO_Name").Transform;
+        var (low, high) = (name.ToScreen(name.Rect.Min), name.ToScreen(name.Rect.Max));
+        WorldHUD_Creator.singleton.MenuName = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 }

@@ -188,6 +188,10 @@ public sealed class WorldFunctionUIMgr
     /// <summary>An opponent is being sought, or no longer.</summary>
     public void OnBorderlandMatch()
     {
+        if (!BorderlandSys.GetInstance().isMatching)
+        {
+            npcFunc.StartBorderlandCD();
+        }
     }
 
     private void SelectSingleUnit(OpenSource source, GestureInfo tap)

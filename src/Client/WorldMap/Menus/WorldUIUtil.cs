@@ -1,5 +1,7 @@
 using GameUtils;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Arena;
+using Vantor.Sys.KingExpedition;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 
@@ -120,7 +122,16 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         GetUnitDataByExtraId(type, npcId) is { } data ? Layer!.GetUnitLogic(data.uType, data.id) : null;
 
     /// <summary>Whether the person who leads to a feature has something for the player.</summary>
-    public bool CheckFunctionRedPoint(FunctionOpenType feature) => false;
+    public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
+    {
+        FunctionOpenType.试炼幻境 => HasExpeditionIncome(),
+        FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(),
+        _ => false,
+    };
+
+    /// <summary>Free rewards, or a box that has filled for long.</summary>
+    private static bool HasExpeditionIncome() => KingExpeditionSys.GetInstance().GetKingExpeditionData() is { } data &&
+        ((data.CurChapterId != 0 && data.DailyFreeNum > 0) || (data.T1 != 0 && SysMgr.GetInstance().ServerTime_Second - data.T1 >= GlobalInfo.TreasureTip));
 
     private static void Move(Vector2Int place, EPathSource source) =>
         WorldMapSystem.Instance.RequestMoveToTargetPos(place, new PathData.ArrivedAttachment(source, 0).Pack());

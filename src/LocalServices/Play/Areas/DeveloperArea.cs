@@ -6,7 +6,8 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
-/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat).
+/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat), "close" (the server of the
+/// player's home).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
@@ -26,6 +27,7 @@ internal sealed class DeveloperArea : Area
             ("hero", [int hero]) => Welcome(hero),
             ("stage", [int stage]) => Advance(stage),
             ("mute", [int seconds]) => Mute(seconds),
+            ("close", []) => CloseSea(),
             ("give" or "hero" or "stage" or "mute", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
@@ -55,6 +57,12 @@ internal sealed class DeveloperArea : Area
     {
         Player.Expedition.Data.CurStageId = stage;
         Send(Player.Expedition);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode CloseSea()
+    {
+        Servers.Close();
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 

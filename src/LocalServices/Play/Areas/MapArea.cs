@@ -50,6 +50,9 @@ internal sealed class MapArea : Area
     /// <summary>The record with which the player hears where his home is.</summary>
     private CastleState Shown => _map.FindShown(Id) ?? throw new InvalidOperationException("there is no world map");
 
+    /// <summary>Of the sea on which his home is.</summary>
+    public int ServerId => Own.MapType >> 16;
+
     public override void Enter() => _map.Show(Player);
 
     /// <summary>Tells the player where his home is, whether he knows or not.</summary>
@@ -60,6 +63,15 @@ internal sealed class MapArea : Area
             Note([shown]);
             Send(_told[Id] = shown);
         }
+    }
+
+    /// <summary>The home comes to the same place of another sea, among other people.</summary>
+    public void ChangeServer(int server)
+    {
+        _map.ChangeServer(Own, server);
+        _told.Clear();
+        _toldTerritories.Clear();
+        TellOwn();
     }
 
     /// <summary>Tells what has changed in the player's view since the last time.</summary>
@@ -94,7 +106,7 @@ internal sealed class MapArea : Area
         var homes = InView().Append(Shown).ToArray();
         Note(homes);
         _told[Id] = Shown;
-        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = WorldMap.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
+        var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = Own.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
         _map.Monsters.Show(reply, IsInView);
         Send(reply);
         Forget(static home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
@@ -112,7 +124,7 @@ internal sealed class MapArea : Area
     private void Halt()
     {
         _map.Halt(Own);
-        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = Own.Info.StayPoint, MapType = WorldMap.MapType });
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_STAY { StayPoint = Own.Info.StayPoint, MapType = Own.MapType });
         TellOwn();
     }
 
@@ -140,7 +152,7 @@ internal sealed class MapArea : Area
             return true;
         }
         var (x, y) = SeaChart.CellOf(_map.PlaceOf(home));
-        return IsInView(new ST_MAP_POINT { X = x, Y = y });
+        return home.MapType == Own.MapType && IsInView(new ST_MAP_POINT { X = x, Y = y });
     }
 
     private bool IsInView(ST_MAP_POINT cell) => _view != null && Math.Abs(cell.X - _view.X) <= _viewSize / 2 && Math.Abs(cell.Y - _view.Y) <= _viewSize / 2;

@@ -7,6 +7,24 @@ internal sealed partial class WorldMap
 {
     private long _nextTrip;
 
+    /// <summary>Whether others may challenge this player.</summary>
+    public void OpenForDuels(ulong user, bool isOpen)
+    {
+        if (Find(user) is { } home && home.Info.IsPvp != isOpen)
+        {
+            Change(home, changed => changed.Info.IsPvp = isOpen);
+        }
+    }
+
+    /// <summary>Every third neighbour is always ready for one.</summary>
+    private void LetNeighboursDuel()
+    {
+        foreach (var (index, neighbour) in _server.Neighbours.All.Index())
+        {
+            OpenForDuels(neighbour.Role.UserId, index % 3 == 1);
+        }
+    }
+
     /// <summary>Now and then a neighbour sails a little way, and the next time back.</summary>
     private void LetNeighboursSail()
     {

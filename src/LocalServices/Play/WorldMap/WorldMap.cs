@@ -11,9 +11,6 @@ namespace Vantor.LocalServices;
 /// </summary>
 internal sealed partial class WorldMap
 {
-    /// <summary>The main map, and its number among the maps of its kind.</summary>
-    public const int MapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
-
     private const string _file = "worldmap";
 
     /// <summary>Thousandths of a step that a home sails in a millisecond. The client reckons with the same.</summary>
@@ -36,6 +33,7 @@ internal sealed partial class WorldMap
         {
             Place(neighbour);
         }
+        LetNeighboursDuel();
         Save();
     }
 
@@ -137,6 +135,13 @@ internal sealed partial class WorldMap
         return MapRetCode.Msg_Error_Map_None;
     }
 
+    /// <summary>The sea exists several times, each on a server with a number of its own.</summary>
+    public void ChangeServer(CastleState home, int server)
+    {
+        Halt(home);
+        Change(Find(home.Info.BaseInfo.UserId)!, changed => changed.MapType = MapTypeOf(server));
+    }
+
     /// <summary>Ends a march where the home is.</summary>
     public void Halt(CastleState home)
     {
@@ -189,7 +194,7 @@ internal sealed partial class WorldMap
             return false;
         }
         info.StayPoint = PointOf(SeaChart.MiddleOf(berth));
-        _homes[id] = new CastleState { Info = info, MapType = MapType };
+        _homes[id] = new CastleState { Info = info, MapType = MapTypeOf(1) };
         return true;
     }
 
@@ -201,6 +206,8 @@ internal sealed partial class WorldMap
         home.MarchStartTm = 0;
         home.MarchEndTm = 0;
     }
+
+    private static int MapTypeOf(int server) => (server << 16) | (int)EM_MAP_TYPE.EMapTypeMain;
 
     private static JPSWorldPoint PlaceOf(ST_WORLD_POINT point) => new(point.X, point.Y);
 

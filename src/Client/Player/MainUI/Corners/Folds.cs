@@ -1,11 +1,10 @@
 namespace Vantor.UI.Main;
 
-/// <summary>The menu below and the column of activities fold away. On the world map the column hides islands: there it begins folded.</summary>
+/// <summary>The menu below and the column of activities fold away.</summary>
 public sealed class Folds : MainCorner
 {
     private SceneObject GO_Menu = null!;
     private SceneObject GO_Activity1 = null!;
-    private bool _wasColumnOpen;
 
     protected override void Created()
     {
@@ -14,12 +13,6 @@ public sealed class Folds : MainCorner
         Controls.OnClick("Button_Menu", () => OpenMenu(!GO_Menu.ActiveSelf));
         Controls.OnClick("Button_GO_Activity", () => OpenActivity(!GO_Activity1.ActiveSelf));
         this.Hear(SysMessageTypes.SMT_Guide_OpenMenu, On_SMT_Guide_OpenMenu);
-        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, () =>
-        {
-            _wasColumnOpen = GO_Activity1.ActiveSelf;
-            OpenActivity(false);
-        });
-        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, () => OpenActivity(_wasColumnOpen));
     }
 
     /// <summary>The tutorial is about to point at something in there.</summary>

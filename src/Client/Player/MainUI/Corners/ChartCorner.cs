@@ -1,0 +1,61 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.UI.World;
+
+namespace Vantor.UI.Main;
+
+/// <summary>On the maps: where the player looks, and the way to the mini-map. It also tells when his server closes.</summary>
+public sealed class ChartCorner : MainCorner
+{
+    private SceneObject _button = null!;
+    private RectTransform _chart = null!;
+    private Label _place = null!;
+    private Vector2Int _shown;
+
+    protected override void Created()
+    {
+        _button = Controls.Get("Btn_WorldMap");
+        _chart = (RectTransform)_button.Controls().Get("Map").Transform;
+        _place = _button.Controls().Get<Label>("Text_MapPos");
+        Controls.OnClick("Btn_WorldMap", OnBtnMapClick);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Enter, ShowPlace);
+        this.Hear(SysMessageTypes.SMT_WorldMap_Exit, () => _button.SetActive(false));
+        this.Hear(SysMessageTypes.SMT_WorldMap_CameraPositionChanged, ShowPlace);
+        this.Hear(SysMessageTypes.SMT_ChangeServer_ServerClose, static () => UIMgr.instance.OpenPanel<ServerCloseTips>());
+    }
+
+    private static void OnBtnMapClick()
+    {
+        switch (SceneController.CurView)
+        {
+            case E_ViewStatus.WORLD:
+                UIMgr.instance.OpenPanel<MiniMapPanel_Main>();
+                break;
+            case E_ViewStatus.TEAM_DUNGEON:
+                UIMgr.instance.OpenPanel<MiniMapPanel_MuiltDungeon>();
+                break;
+        }
+    }
+
+    /// <summary>The chart moves below its marker.</summary>
+    private void ShowPlace()
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map == null || !map.isEnter)
+        {
+            return;
+        }
+        if (!_button.ActiveSelf)
+        {
+            _button.SetActive(true);
+            _button.Controls().Get<Image>("Map").Sprite = MiniMapBase.LoadChart(isSiege: false);
+        }
+        var place = map.GetUIFakePosByCurretnViewPos();
+        if (place != _shown)
+        {
+            _shown = place;
+            _place.Text = $"X {place.x}   Y {place.y}";
+            _chart.AnchoredPosition = (new Vector2(0.5f) - (new Vector2(place.x, place.y) / new Vector2(map.data.cellWidth, map.data.cellHeight))) * MiniMapBase.ChartPart * _chart.SizeDelta;
+        }
+    }
+}

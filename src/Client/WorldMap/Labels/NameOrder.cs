@@ -1,0 +1,52 @@
+using System.Runtime.InteropServices;
+
+namespace Vantor.Game.WorldMap;
+
+/// <summary>Keeps names readable where islands touch: a name that would cover one above it stands below that.</summary>
+internal sealed class NameOrder
+{
+    private static readonly Comparison<(Rect Area, HUD_3D_Base Label)> _fromAbove = static (one, other) =>
+        other.Area.Y.CompareTo(one.Area.Y) is not 0 and var higher ? higher : one.Label.unitId.CompareTo(other.Label.unitId);
+
+    private readonly List<HUD_3D_Base> _labels = [];
+    private readonly List<(Rect Area, HUD_3D_Base Label)> _seen = [];
+
+    public void Add(HUD_3D_Base label) => _labels.Add(label);
+
+    public void Remove(HUD_3D_Base label) => _labels.Remove(label);
+
+    /// <summary>What something else says there, in points of the screen.</summary>
+    public Rect? Taken { get; set; }
+
+    /// <summary>Every frame.</summary>
+    public void Arrange(Camera camera)
+    {
+        _seen.Clear();
+        foreach (var label in _labels)
+        {
+            if (label.IsActive && label.FindOnScreen(camera) is { } area)
+            {
+                _seen.Add((area, label));
+            }
+        }
+        _seen.Sort(_fromAbove);
+        var seen = CollectionsMarshal.AsSpan(_seen);
+        for (var i = 0; i < seen.Length; i++)
+        {
+            ref var area = ref seen[i].Area;
+            var natural = area.Y;
+            if (Taken is { } taken && area.Overlaps(taken))
+            {
+                area = area with { Y = taken.Y - area.Height };
+            }
+            for (var above = 0; above < i; above++)
+            {
+                if (area.Overlaps(seen[above].Area))
+                {
+                    area = area with { Y = seen[above].Area.Y - area.Height };
+                }
+            }
+            seen[i].Label.Lower(camera, natural - area.Y);
+        }
+    }
+}

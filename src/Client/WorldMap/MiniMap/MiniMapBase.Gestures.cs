@@ -1,0 +1,114 @@
+using Vantor.Game;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.WorldMap;
+
+namespace Vantor.UI.World;
+
+/// <content>The page below the fingers.</content>
+public abstract partial class MiniMapBase
+{
+    private const float scaleMin = 1;
+    private const float scaleMax = 1.6f;
+    private const float scaleSpeed = 10;
+
+    /// <summary>How much of the way the page glides in a second.</summary>
+    private const float moveSpeed = 10;
+
+    /// <summary>A notch of the wheel counts like fingers that part by this much of the screen.</summary>
+    private const float _notch = 0.1f;
+
+    /// <summary>How far the page can be moved beyond its edges.</summary>
+    private static readonly Vector2 moveRange = new(25, 60);
+
+    private InputControllor _inputCtrl = null!;
+    private SceneObject _surface = null!;
+    private float _mapScale = 1;
+    private float _lastPinchDis;
+    private Vector2 _startPos;
+    private Vector2 _mapTargetPos;
+
+    public float mapScale
+    {
+        get => _mapScale;
+        set
+        {
+            _mapScale = value;
+            (_map.SizeDelta, _root.SizeDelta) = (_imgMapOrignalSize * value, mapSize * value);
+            _root.AnchoredPosition = _mapTargetPos = Clamp(_root.AnchoredPosition);
+            Nodes.ForEach(PlaceNode);
+            PlaceRoute();
+        }
+    }
+
+    private void InitGestures()
+    {
+        _surface = Controls.Get("MapClick");
+        _surface.GetOrAddComponent<EventTrigger>().Add(PointerRole.Wheel, pointer => UpdateMapScale(pointer.Wheel * _notch));
+        _inputCtrl = SkinObject.AddComponent<InputControllor>();
+        _inputCtrl.isValidOnUI = true;
+        _inputCtrl.onClick += OnClicked;
+        _inputCtrl.onDragStart += OnDragStart;
+        _inputCtrl.onDragUpdate += OnDragUpdate;
+        _inputCtrl.onPinchStart += (_, distance) => _lastPinchDis = distance;
+        _inputCtrl.onPinchUpdate += (_, distance, _) =>
+        {
+            UpdateMapScale(distance - _lastPinchDis);
+            _lastPinchDis = distance;
+        };
+    }
+
+    private void EndGestures() => Destroy(_inputCtrl);
+
+    private void PlaceNode(MiniMapNode_NPC node) => node.SetPos(GetUIPos(node.worldPos));
+
+    private void UpdateMapScale(float delta)
+    {
+        if (delta != 0)
+        {
+            curSelectNpcNode = null;
+            mapScale = Math.Clamp(mapScale * (2 - MathF.Pow(0.95f, scaleSpeed * delta)), scaleMin, scaleMax);
+        }
+    }
+
+    /// <summary>Beside an open tip a tap only closes it.</summary>
+    private void OnClicked(Vector3 screen, bool isDouble)
+    {
+        if (Pointers.Selected != _surface || isDouble)
+        {
+            return;
+        }
+        if (curSelectNpcNode == null)
+        {
+            WorldUIUtil.singleton.MoveToTargetPos(GetWorldPos(new Vector2(screen.X, screen.Y)), EPathSource.ToTarget);
+        }
+        curSelectNpcNode = null;
+    }
+
+    private void OnDragStart(Vector3 finger)
+    {
+        _startPos = _root.AnchoredPosition;
+        if (Pointers.Selected == _surface)
+        {
+            curSelectNpcNode = null;
+        }
+    }
+
+    /// <summary>From a flag, too; not from the tip or a list.</summary>
+    private void OnDragUpdate(Vector3 start, Vector3 finger, Vector3 offset)
+    {
+        if (Pointers.Selected is var held && held != null && (held == _surface || held.Name == "Icon"))
+        {
+            _mapTargetPos = Clamp(_startPos + PlaceOf(finger + offset) - PlaceOf(start));
+        }
+    }
+
+    private static Vector2 PlaceOf(Vector3 screen) => UIMgr.instance.GetUIPositionByScreenPos(new Vector2(screen.X, screen.Y));
+
+    private Vector2 Clamp(Vector2 place)
+    {
+        var most = (moveRange * mapScale) + ((_root.SizeDelta - mapSize) / 2);
+        return Vector2.Clamp(place, -most, most);
+    }
+
+    private void MovePage() => _root.AnchoredPosition = Vector2.Lerp(_root.AnchoredPosition, _mapTargetPos, Math.Clamp(moveSpeed * Time.Delta, 0, 1));
+}

@@ -1,0 +1,88 @@
+using Vantor.Game.WorldMap;
+using Vantor.Game.WorldMap.States;
+
+namespace Vantor.UI.World;
+
+/// <content>The way that the player's home sails, as dots.</content>
+public abstract partial class MiniMapBase
+{
+    /// <summary>From dot to dot, in the scene.</summary>
+    private const float spaceWorld = 300;
+
+    private readonly List<MiniMapPathPoint> _createPathPoint = [];
+
+    /// <summary>The home whose march is heard.</summary>
+    private HomeLogic? _sailing;
+
+    private void InitRoute()
+    {
+        _sailing = _myHomeLogic;
+        if (_sailing == null)
+        {
+            return;
+        }
+        _sailing.moveState.onSetParam += OnPathSet;
+        _sailing.moveState.onExit += ClearPathPoint;
+        if (_sailing.data.state == EUnitState.Move)
+        {
+            OnPathSet();
+        }
+    }
+
+    private void EndRoute()
+    {
+        ClearPathPoint();
+        if (_sailing != null)
+        {
+            _sailing.moveState.onSetParam -= OnPathSet;
+            _sailing.moveState.onExit -= ClearPathPoint;
+        }
+    }
+
+    private void OnPathSet()
+    {
+        ClearPathPoint();
+        if (_sailing!.moveState.movePathInfo?.segments is not { } segments || segments.Sum(static segment => segment.length) is not (> 0 and var length))
+        {
+            return;
+        }
+        _flagSelf.ShowPathDot(true);
+        var step = spaceWorld / length;
+        var count = (int)MathF.Round(1 / step);
+        var apart = step * count > 1 ? 1f / count : step;
+        for (var i = 0; i <= count; i++)
+        {
+            var dot = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPathPoint_prefab, Controls.Get("Path").Transform, false)!;
+            var point = dot.GetOrAddComponent<MiniMapPathPoint>();
+            point.Init(PointAt(segments, apart * i * length), i == count);
+            _createPathPoint.Add(point);
+        }
+        PlaceRoute();
+    }
+
+    private void PlaceRoute() => _createPathPoint.ForEach(point => point.SetPos(GetUIPos(point.worldPos)));
+
+    private void ClearPathPoint()
+    {
+        _flagSelf.ShowPathDot(false);
+        foreach (var point in _createPathPoint)
+        {
+            ResourcesManager.Instance.Destroy(point.Owner);
+        }
+        _createPathPoint.Clear();
+    }
+
+    /// <param name="way">From the beginning.</param>
+    private static Vector3 PointAt(List<PathSegment> segments, float way)
+    {
+        foreach (var (begin, end, length, _) in segments)
+        {
+            if (way <= length && length > 0)
+            {
+                return Vector3.Lerp(begin, end, way / length);
+            }
+            way -= length;
+        }
+        return segments[^1].end;
+    }
+}

@@ -1,0 +1,101 @@
+using Vantor.Controller.Scene;
+using Vantor.Game;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.UI.World;
+
+/// <summary>
+/// A whole map on one page, with flags for people, the player's home and his team. The page can be dragged and zoomed, and a tap on
+/// it sends the home there. Places on the page are units of the interface, from its middle.
+/// </summary>
+public abstract partial class MiniMapBase : UIBase_Panel
+{
+    /// <summary>The page as it is at first.</summary>
+    private static readonly Vector2 mapSize = new(1155, 825);
+
+    /// <summary>The chart is a square picture, and the map this part of it.</summary>
+    public static readonly Vector2 ChartPart = mapSize / mapSize.X;
+
+    private RectTransform _root = null!;
+    private RectTransform _map = null!;
+    private Vector2 _imgMapOrignalSize;
+    private MiniMapTips _tips = null!;
+    private MiniMapNode_NPC? _curSelectNpcNode;
+
+    /// <summary>The flag whose tip is open.</summary>
+    public MiniMapNode_NPC? curSelectNpcNode
+    {
+        get => _curSelectNpcNode;
+        set
+        {
+            if (_curSelectNpcNode == value)
+            {
+                return;
+            }
+            _curSelectNpcNode.Tell(static last => last.ShowOutline(false));
+            _tips.Hide();
+            _curSelectNpcNode = value;
+            if (value != null)
+            {
+                value.ShowOutline(true);
+                _tips.Show(((RectTransform)value.Transform).AnchoredPosition);
+                _tips.Init(value, () => Close());
+            }
+        }
+    }
+
+    protected static MapBase Map => WorldMapSystem.Instance.currentMap!;
+
+    /// <summary>Of everybody but players, where zoom and names reach them.</summary>
+    protected List<MiniMapNode_NPC> Nodes { get; } = [];
+
+    /// <summary>What the flags of people stand on.</summary>
+    protected RectTransform Chart => _map;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        CloseWith("Btn_Close");
+        (_root, _map) = ((RectTransform)Controls.Get("RootNode").Transform, (RectTransform)Controls.Get("Map").Transform);
+        _imgMapOrignalSize = _map.SizeDelta;
+        ShowChart(isSiege: false);
+        Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => Nodes.ForEach(node => node.ShowName(isOn)));
+        _tips = Controls.Get("Tips").GetOrAddComponent<MiniMapTips>();
+        InitPlayers();
+        InitRoute();
+        InitGestures();
+    }
+
+    public override void OnClosed()
+    {
+        EndGestures();
+        EndRoute();
+        base.OnClosed();
+    }
+
+    public Vector2 GetUIPos(Vector3 point) => ((new Vector2(point.X, point.Z) / Map.data.range.Size) - new Vector2(0.5f)) * _root.SizeDelta;
+
+    /// <param name="screen">A point of the screen.</param>
+    public Vector3 GetWorldPos(Vector2 screen)
+    {
+        var place = ((_root.FromScreen(screen) / _root.SizeDelta) + new Vector2(0.5f)) * Map.data.range.Size;
+        return new Vector3(place.X, 0, place.Y);
+    }
+
+    public static Sprite? LoadChart(bool isSiege)
+    {
+        var pictures = ABResourcesFolder.GetInstance().UI.WorldMap.Icon;
+        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(isSiege ? pictures.SeaChartSiege_png : pictures.SeaChart_png);
+    }
+
+    protected void ShowChart(bool isSiege) => _map.GetComponent<Image>()!.Sprite = LoadChart(isSiege);
+
+    /// <summary>The players' flags are moved every frame, since homes sail.</summary>
+    protected override void LateFrame()
+    {
+        MovePlayers();
+        MovePage();
+    }
+}

@@ -1,0 +1,26 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.WorldMap;
+
+namespace Vantor.UI.World;
+
+/// <summary>Somebody in a team's dungeon, on its mini-map. A tap sends the player's home to his side.</summary>
+public sealed class MiniMapNode : SkinPart
+{
+    private UnitData _unit = null!;
+
+    public void Init(UnitData unit, NPCInfo npc)
+    {
+        _unit = unit;
+        Controls.Get<Label>("Text").Text = Text(npc.NameId);
+        Controls.Get<Image>("Picture").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(npc.RoleIcon);
+    }
+
+    protected override void Created() => Controls.OnClick("Icon", () =>
+    {
+        if (WorldMapSystem.Instance.currentMap!.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(_unit.uType, _unit.id, out var cell))
+        {
+            WorldUIUtil.singleton.MoveToTargetPos(cell, EPathSource.ToTarget);
+        }
+    });
+}

@@ -1,0 +1,96 @@
+using Vantor.Game.WorldMap;
+using Vantor.UI.WorldMap;
+
+namespace Vantor.UI.World;
+
+/// <summary>A flag on the mini-map: somebody, with his name, or what stays for a while, with its time.</summary>
+public sealed class MiniMapNode_NPC : SkinPart
+{
+    private const int _questMonster = 1607;
+
+    /// <summary>Seconds. From then on the time is red.</summary>
+    private const int _warnTime = 300;
+
+    private static readonly Color _hurry = Color.Parse("#FF6A5A");
+
+    private UnitData? _data;
+    private RedPoint? _redPoint;
+    private Action<MiniMapNode_NPC>? _onNodeClick;
+    private bool _hasName = true;
+
+    public Vector3 worldPos { get; private set; }
+
+    public NPCInfo npcInfo { get; private set; } = null!;
+
+    public MiniMapNodeType type { get; private set; }
+
+    /// <summary>0 for those who have none.</summary>
+    public ulong unitId { get; private set; }
+
+    /// <summary>Whether the player may use what the person leads to.</summary>
+    public bool isOpen => npcInfo.Function == 0 || PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npcInfo.Function);
+
+    /// <param name="index">Its number among the flags.</param>
+    public void Init(int index, Vector3 point, NPCInfo npc, Action<MiniMapNode_NPC> onNodeClick, MiniMapNodeType nodeType, UnitData? data, ulong id)
+    {
+        (worldPos, npcInfo, _onNodeClick, type, _data, unitId) = (point, npc, onNodeClick, nodeType, data, data?.id ?? id);
+        if (type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster)
+        {
+            RefreshTime();
+        }
+        else
+        {
+            Controls.Get<Label>("Text").Text = Text(npc.NameId);
+        }
+        if (type is MiniMapNodeType.TreasureNpc or MiniMapNodeType.PrivateMonster)
+        {
+            Controls.Get<Image>("Picture").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(type == MiniMapNodeType.TreasureNpc ? npc.RoleIcon : _questMonster);
+        }
+        if (type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc && !isOpen)
+        {
+            _hasName = false;
+            Controls.Get<Image>("Icon").SetGrey(true);
+        }
+        ShowName(true);
+        if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id) is { RewardTips: 1 })
+        {
+            _redPoint = RedPointCreator.singleton.CreateRedPoint($"MiniMapNode_{index}", Controls.Get("Icon").Transform, Vector2.One, new Vector2(-4, -4));
+            CheckRedPoint();
+        }
+    }
+
+    public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
+
+    /// <summary>Nobody is called by his name as long as he has nothing to offer.</summary>
+    public void ShowName(bool isOn) => Controls.Get("TextBg").SetActive(isOn && _hasName);
+
+    public void ShowOutline(bool isOn) => Controls.Get("Outline").SetActive(isOn && type != MiniMapNodeType.Treasure);
+
+    protected override void Created()
+    {
+        ShowOutline(false);
+        Controls.OnClick("Icon", () => _onNodeClick?.Invoke(this));
+        SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
+    }
+
+    protected override void Destroyed() => SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
+
+    private void OneSecondTimer(float elapsed)
+    {
+        RefreshTime();
+        CheckRedPoint();
+    }
+
+    private void RefreshTime()
+    {
+        var left = _data switch { TreasureNpcData island => island.disableLeftTime, TreasureMonsterData monster => monster.destroyLeftTime, _ => 0 };
+        if (left > 0)
+        {
+            var label = Controls.Get<Label>("Text");
+            (label.Text, label.Color) = (UITools.GetInstance().FormateTime(left), left <= _warnTime ? _hurry : Color.White);
+        }
+    }
+
+    private void CheckRedPoint() =>
+        _redPoint?.RefreshRedPointNum(WorldUIUtil.singleton.CheckFunctionRedPoint((FunctionOpenType)npcInfo.Function) ? 1 : 0);
+}

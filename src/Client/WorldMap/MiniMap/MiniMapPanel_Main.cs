@@ -1,0 +1,178 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.WorldMap;
+
+namespace Vantor.UI.World;
+
+/// <summary>The mini-map of the sea: people, treasures and lords of the monsters, and the way to other servers.</summary>
+public sealed class MiniMapPanel_Main : MiniMapBase
+{
+    private HomeLayerLogic _layer = null!;
+
+    public override void OnCreate()
+    {
+        base.OnCreate();
+        _layer = Map.logic.homeLayerLogic;
+        Controls.Get("GO_ChangeServer").AddComponent<MiniMapServerList>();
+        CreateNpcFlag();
+        CreateSiegeNpcFlag();
+        CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure);
+        CreateUnitFlags(EUnitType.TreasureMonster, MiniMapNodeType.TreasureMonster);
+        CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster);
+        ShowChart(MainMapSys.GetInstance().siegeState == SiegeState.Opened);
+
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, () =>
+        {
+            ShowChart(true);
+            CreateSiegeNpcFlag();
+        });
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ended, () =>
+        {
+            ShowChart(false);
+            DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
+        });
+        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, id) => DestroyFlag(MiniMapNodeType.LordMonster, (ulong)id!));
+        this.Hear(SysMessageTypes.SMT_CrossDay, OnNewDay);
+        _layer.onUnitLogicAdd += OnUnitAdded;
+        _layer.onUnitLogicRemove += OnUnitRemoved;
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        _layer.onUnitLogicAdd -= OnUnitAdded;
+        _layer.onUnitLogicRemove -= OnUnitRemoved;
+    }
+
+    /// <summary>People who always live there. Their flags stand in the skin, except for whoever knows about treasures.</summary>
+    private void CreateNpcFlag()
+    {
+        foreach (var unit in _layer.data.GetUnitDatas(EUnitType.NormalNpc))
+        {
+            if (FindNpc(unit) is not { Function: not 0 } npc || !SchemeMgr.singleton.GetMiniMapInfoMgr().ContainsNpc(0, npc.Id))
+            {
+                continue;
+            }
+            if ((FunctionOpenType)npc.Function == FunctionOpenType.藏宝图任务)
+            {
+                CreateFlag(MiniMapNodeType.TreasureNpc, npc, unit.worldPos, unit, 0);
+            }
+            else if (Chart.Find(npc.Function.ToString()) is var flag && flag != null)
+            {
+                flag.Owner.SetActive(true);
+                AddNode(flag.Owner, MiniMapNodeType.Normal, npc, unit.worldPos, unit, 0);
+            }
+            else
+            {
+                Log.Warning($"npcId = {npc.Id}, function = {npc.Function}");
+            }
+        }
+    }
+
+    /// <summary>Those whom the monsters besiege.</summary>
+    private void CreateSiegeNpcFlag()
+    {
+        if (MainMapSys.GetInstance().siegeState != SiegeState.Opened)
+        {
+            return;
+        }
+        foreach (var (id, node) in SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0) ?? [])
+        {
+            if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(id) is { Function: (int)FunctionOpenType.怪物攻城 } npc)
+            {
+                CreateFlag(MiniMapNodeType.SiegeNpc, npc, Map.GetCellCenterClientWorldPosByCellPos(new Vector2Int(node.PointX, node.PointY)), null, 0);
+            }
+        }
+    }
+
+    private void CreateUnitFlags(EUnitType kind, MiniMapNodeType type)
+    {
+        foreach (var unit in _layer.data.GetUnitDatas(kind))
+        {
+            CreateUnitFlag(type, unit);
+        }
+    }
+
+    private void CreateUnitFlag(MiniMapNodeType type, UnitData unit)
+    {
+        if (FindNpc(unit) is { } npc)
+        {
+            CreateFlag(type, npc, unit.worldPos, unit, 0);
+        }
+    }
+
+    private void CreateFlag(MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.WorldMap.Prefab;
+        var skin = type switch
+        {
+            MiniMapNodeType.PrivateMonster or MiniMapNodeType.LordMonster => skins.LordMonsterNode_prefab,
+            MiniMapNodeType.TreasureNpc => skins.TreasureNPCNode_prefab,
+            MiniMapNodeType.Treasure => skins.TreasureNode_prefab,
+            MiniMapNodeType.TreasureMonster => skins.TreasureMonsterNode_prefab,
+            _ => skins.MiniMapNode_prefab,
+        };
+        AddNode(ResourcesManager.Instance.Instantiate(skin, Chart, false)!, type, npc, point, unit, id);
+    }
+
+    private void AddNode(SceneObject flag, MiniMapNodeType type, NPCInfo npc, Vector3 point, UnitData? unit, ulong id)
+    {
+        var node = flag.GetOrAddComponent<MiniMapNode_NPC>();
+        node.Init(Nodes.Count, point, npc, chosen => curSelectNpcNode = chosen, type, unit, id);
+        node.SetPos(GetUIPos(point));
+        Nodes.Add(node);
+    }
+
+    /// <param name="id">0 for all of the type.</param>
+    private void DestroyFlag(MiniMapNodeType type, ulong id)
+    {
+        foreach (var node in Nodes.Where(node => node.type == type && (id == 0 || node.unitId == id)).ToArray())
+        {
+            if (curSelectNpcNode == node)
+            {
+                curSelectNpcNode = null;
+            }
+            Nodes.Remove(node);
+            ResourcesManager.Instance.Destroy(node.Owner);
+        }
+    }
+
+    private void OnUnitAdded(EUnitType kind, ulong id)
+    {
+        if (kind is EUnitType.TreasureNpc or EUnitType.TreasureMonster && _layer.data.GetUnitData(kind, id) is { } unit)
+        {
+            var type = kind == EUnitType.TreasureNpc ? MiniMapNodeType.Treasure : MiniMapNodeType.TreasureMonster;
+            DestroyFlag(type, id); // it is told anew whenever something about it changes
+            CreateUnitFlag(type, unit);
+        }
+    }
+
+    private void OnUnitRemoved(EUnitType kind, ulong id)
+    {
+        switch (kind)
+        {
+            case EUnitType.PrivateMonster:
+                DestroyFlag(MiniMapNodeType.PrivateMonster, id);
+                break;
+            case EUnitType.TreasureMonster:
+                DestroyFlag(MiniMapNodeType.TreasureMonster, id);
+                break;
+            case EUnitType.TreasureNpc:
+                DestroyFlag(MiniMapNodeType.Treasure, id);
+                break;
+        }
+    }
+
+    /// <summary>What the tip says of today.</summary>
+    private void OnNewDay(int seconds, object? data)
+    {
+        if (seconds != SysMgr.NewDayBegins && curSelectNpcNode is var chosen && chosen != null)
+        {
+            curSelectNpcNode = null;
+            curSelectNpcNode = chosen;
+        }
+    }
+
+    private static NPCInfo? FindNpc(UnitData unit) => SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(UnitLayoutInfo.GetNpcId(unit));
+}

@@ -1,0 +1,29 @@
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.World;
+
+/// <summary>The mini-map of a team's dungeon, with those whom its table lists.</summary>
+public sealed class MiniMapPanel_MuiltDungeon : MiniMapBase
+{
+    public override void OnCreate()
+    {
+        base.OnCreate();
+        Controls.Get("GO_ChangeServer").SetActive(false);
+        if (SchemeMgr.singleton.GetDungeonSceneInfoMgr().GetDungeonSceneInfo(MultiDungeonSys.GetInstance().dungeonId) is not { } dungeon)
+        {
+            return;
+        }
+        Controls.Get<Label>("Text").Text = Text(dungeon.Name);
+        var template = Controls.Get("Flag_Npc");
+        foreach (var npcId in dungeon.ShowList)
+        {
+            if (Map.logic.homeLayerLogic.GetUnitDataByNpcId(npcId) is { } unit && SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { } npc)
+            {
+                var flag = SceneObject.Instantiate(template, template.Transform.Parent);
+                flag.SetActive(true);
+                ((RectTransform)flag.Transform).AnchoredPosition = GetUIPos(unit.worldPos);
+                flag.GetOrAddComponent<MiniMapNode>().Init(unit, npc);
+            }
+        }
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantor.UI.World;
+
+/// <summary>A dot of the way on the mini-map.</summary>
+public sealed class MiniMapPathPoint : SkinPart
+{
+    public Vector3 worldPos { get; private set; }
+
+    public void Init(Vector3 point, bool isEnd)
+    {
+        worldPos = point;
+        Controls.Get("TargetPoint").SetActive(isEnd);
+    }
+
+    public void SetPos(Vector2 place) => ((RectTransform)Transform).AnchoredPosition = place;
+}

@@ -1,0 +1,126 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.World;
+
+/// <summary>Tells of a flag on the mini-map who it is and what he gives, and brings the player's home there.</summary>
+public sealed class MiniMapTips : SkinPart
+{
+    private const int _opens = 33;
+
+    /// <summary>Higher or lower, a part of the tip would be hidden.</summary>
+    private const float _highest = 100;
+
+    private MiniMapNode_NPC? _node;
+    private Action? _onTransferClick;
+    private TimeTextCtrl _timeCtrl = null!;
+
+    private bool IsForAWalk => _node!.type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster or MiniMapNodeType.LordMonster;
+
+    /// <summary>On that side of the flag that has more room.</summary>
+    public void Show(Vector2 flag)
+    {
+        Owner.SetActive(true);
+        var place = (RectTransform)Transform;
+        place.Pivot = new Vector2(flag.X > 0 ? 1.15f : -0.15f, 0.5f);
+        place.AnchoredPosition = new Vector2(flag.X, Math.Clamp(flag.Y, -_highest, _highest));
+        ((RectTransform)Controls.Get("Content").Transform).AnchoredPosition = default;
+        GetComponent<UIAnimationCtrl>()!.Play(_opens);
+    }
+
+    /// <param name="onTransferClick">When the home is on its way.</param>
+    public void Init(MiniMapNode_NPC node, Action onTransferClick)
+    {
+        const int treasure = 507010;
+        const int go = 19;
+        const int travel = 6985;
+        const int soon = 400038;
+        (_node, _onTransferClick) = (node, onTransferClick);
+        var npc = node.npcInfo;
+        var description = node.type == MiniMapNodeType.TreasureMonster ? treasure : npc.TextId;
+        SetText("Text_Title", Text(npc.NameId));
+        SetText("Text_Desc", description == 0 ? "" : Text(description));
+        ShowRewards(node);
+        var isNever = node.type == MiniMapNodeType.Normal && !PlayerSys.GetInstance().CheckFunctionOpened((FunctionOpenType)npc.Function, out var stage, out _, false, 0) && stage == -1;
+        SetText("Text_Notice", isNever ? Text(soon) : "");
+        Controls.Get("Btn_Go").GetComponentInChildren<Label>()!.Text = Text(IsForAWalk ? go : travel);
+        SetFunctionStateText(node.type == MiniMapNodeType.Normal ? (FunctionOpenType)npc.Function : default);
+    }
+
+    public void Hide()
+    {
+        if (Owner.ActiveSelf)
+        {
+            _timeCtrl.Stop();
+            Owner.SetActive(false);
+        }
+    }
+
+    /// <summary>How things stand there. So far only the heroes of the expedition have something to tell.</summary>
+    public void SetFunctionStateText(FunctionOpenType feature)
+    {
+        const int firstStage = 100100;
+        const int collecting = 300132;
+        const int isFull = 83;
+        const int quickReward = 91;
+        const int isReady = 90;
+        const int isClaimed = 34;
+        _timeCtrl.Stop();
+        SetText("Text_State", "");
+        var expedition = KingExpeditionSys.GetInstance();
+        if (feature != FunctionOpenType.试炼幻境 || expedition.GetCurStage() <= firstStage)
+        {
+            return;
+        }
+        var (collected, most) = (expedition.GetCollectedSeconds(), SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0);
+        var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? isClaimed : isReady);
+        var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}: {quick}";
+        Controls.Get("Text_State").SetActive(true);
+        _timeCtrl.ShowTime(collected, CountDown: false, style, isLimit: true, most);
+        _timeCtrl.Restart(() => { });
+    }
+
+    protected override void Created()
+    {
+        _timeCtrl = Controls.Get("Text_State").GetOrAddComponent<TimeTextCtrl>();
+        Controls.OnClick("Btn_Go", OnGoClick);
+    }
+
+    private void SetText(string label, string text)
+    {
+        Controls.Get<Label>(label).Text = text;
+        Controls.Get(label).SetActive(text != "");
+    }
+
+    private void ShowRewards(MiniMapNode_NPC node)
+    {
+        var row = node.type is MiniMapNodeType.Normal or MiniMapNodeType.SiegeNpc ? SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, node.npcInfo.Id) : null;
+        QuestReward[] rewards = row == null ? [] : [.. new[] { row.Gain1, row.Gain2, row.Gain3, row.Gain4 }.Where(static item => item != 0).Select(static item => new QuestReward { ItemId = item })];
+        RewardCells.Show(Controls.Get("Rewards"), rewards);
+        Controls.Get("Rewards").SetActive(rewards.Length > 0);
+        Controls.Get("RewardTitle").SetActive(rewards.Length > 0);
+    }
+
+    /// <summary>To what may be gone soon the home sails, to everybody else it jumps.</summary>
+    private void OnGoClick()
+    {
+        var (npc, map) = (_node!.npcInfo, WorldMapSystem.Instance.currentMap!);
+        var cell = map.GetCellPosByClientWorldPos(_node.worldPos);
+        if (IsForAWalk)
+        {
+            WorldMapSystem.Instance.RequestApproachNpc(npc.Id, cell, EPathSource.ToTarget);
+        }
+        else if (_node.type == MiniMapNodeType.PrivateMonster)
+        {
+            map.logic.homeLayerLogic.unitLayoutInfo.GetApproachPos_NPC(npc.Id, cell, [true, true, true, true], out var beside);
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos(beside), EPathSource.ToTransferMonster, npc.Id);
+        }
+        else
+        {
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByClientWorldPos(_node.worldPos), EPathSource.ToTransferNpc, npc.Id);
+        }
+        _onTransferClick?.Invoke();
+    }
+}

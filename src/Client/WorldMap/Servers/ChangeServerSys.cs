@@ -1,0 +1,83 @@
+using LoginMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Sys.ChangeServer;
+
+/// <summary>The sea exists several times, each on a server of its own. The player's home can move to another one.</summary>
+public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
+{
+    /// <summary>The kind of map on which the player is.</summary>
+    public int curServerType => PlayerSys.GetInstance().GetPlayerData().MapType;
+
+    public void RequestServerList() => Send(new MSG_REQUEST_SERVER_LIST { ServerType = curServerType });
+
+    public void RequestServerInfo(int serverId)
+    {
+        Log.Info($"查询指定服务器 serverId:{serverId}, serverType:{curServerType}");
+        Send(new MSG_REQUEST_GET_SERVER_INFO { ServerType = curServerType, ServerId = serverId });
+    }
+
+    /// <summary>Whether it makes sense to go there, its screens know.</summary>
+    public void RequestChangeServer(int serverId)
+    {
+        Log.Info($"玩家切服 请求 serverId:{serverId}, serverType:{curServerType}");
+        var home = MainMapSys.GetInstance().self;
+        Send(new MSG_REQUEST_CHANGE_SERVER { ServerType = curServerType, ServerId = serverId, WorldX = home?.posX ?? 0, WorldY = home?.posY ?? 0 });
+    }
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_RESP_SERVER_LIST.Parser, ON_MSG_RESP_SERVER_LIST);
+        Hear(MSG_RESP_GET_SERVER_INFO.Parser, ON_MSG_RESP_GET_SERVER_INFO);
+        Hear(MSG_RESP_CHANGE_SERVER.Parser, ON_MSG_RESP_CHANGE_SERVER);
+        Hear(MSG_PUSH_MAP_SERVER_CLOSE.Parser, static notice => Post(SysMessageTypes.SMT_ChangeServer_ServerClose, 0, notice));
+    }
+
+    public void Clear()
+    {
+    }
+
+    private static void ON_MSG_RESP_SERVER_LIST(MSG_RESP_SERVER_LIST reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            Post(SysMessageTypes.SMT_ChangeServer_GetServerList, reply.ServerType, reply);
+        }
+    }
+
+    private static void ON_MSG_RESP_GET_SERVER_INFO(MSG_RESP_GET_SERVER_INFO reply)
+    {
+        const int isUnknown = 501052;
+        Post(SysMessageTypes.SMT_ChangeServer_GetServerInfo, reply.RetCode, reply);
+        if (reply.RetCode != 0)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, isUnknown);
+        }
+    }
+
+    private static void ON_MSG_RESP_CHANGE_SERVER(MSG_RESP_CHANGE_SERVER reply)
+    {
+        Log.Info($"玩家切服_返回  retCode:{reply.RetCode}, {reply.Data}");
+        if (reply.RetCode == 0 && reply.Data != null)
+        {
+            var player = PlayerSys.GetInstance().GetPlayerData();
+            (player.MapId, player.MapType) = ((short)reply.Data.ServerId, (short)reply.Data.ServerType);
+            if (MainMapSys.GetInstance().map is var map && map != null)
+            {
+                Clean(map);
+            }
+        }
+        Post(SysMessageTypes.SMT_ChangeServer_Changed, reply.RetCode, reply);
+    }
+
+    /// <summary>The home stays where it is; all others belong to the old server. The new one is asked who is around.</summary>
+    private static void Clean(MainMap map)
+    {
+        map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.SetState(EUnitState.Idle);
+        map.ForgetUnits();
+        map.logic.guildLayerLogic.RemoveAll();
+        MapSys.GetInstance().RequestMapViewInfo(map.currentViewPoint);
+        MainMapSys.GetInstance().RequestRefreshTreasure();
+    }
+}

@@ -1,0 +1,56 @@
+using LoginMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.ChangeServer;
+
+namespace Vantor.UI.World;
+
+/// <summary>A server in the list of the mini-map. A tap moves the player's home there, if there is room.</summary>
+public sealed class MiniMapServerItem : SkinPart
+{
+    private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? _data;
+
+    public void Init(MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO server)
+    {
+        _data = server;
+        Controls.Get<Label>("Text_Name").Text = ServerLook.NameOf(server.ServerId);
+        Controls.Get<Image>("Image_State").Sprite = ServerLook.IconOf(server.LoadCnt, server.LimitCnt);
+        Controls.Get("Here").SetActive(IsHere);
+    }
+
+    /// <summary>Who leaves his server leaves his team: he is asked.</summary>
+    internal static void Move(int serverId)
+    {
+        const int leaveTeam = 501054;
+        if (!TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()))
+        {
+            ChangeServerSys.GetInstance().RequestChangeServer(serverId);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(leaveTeam), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                ChangeServerSys.GetInstance().RequestChangeServer(serverId);
+            }
+        });
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(OnClick);
+
+    private bool IsHere => _data?.ServerId == PlayerSys.GetInstance().GetPlayerData().MapId;
+
+    private void OnClick()
+    {
+        const int isFull = 501051;
+        if (_data == null || IsHere)
+        {
+            return;
+        }
+        if (!_data.HasRoom())
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(isFull);
+            return;
+        }
+        Move(_data.ServerId);
+    }
+}

@@ -1,0 +1,135 @@
+using LoginMsg;
+using Vantor.Sys.ChangeServer;
+using Vantor.UI.UIAnimation;
+using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
+
+namespace Vantor.UI.World;
+
+/// <summary>On the mini-map: the server of the player's home, and a list of all, or of the one that he has searched for.</summary>
+public sealed class MiniMapServerList : SkinPart
+{
+    private const int limitNum = 4;
+    private const int _opens = 33;
+
+    private List<ServerInfo> _serverList = [];
+    private readonly List<ServerInfo> _searchList = [];
+    private bool _showSearchList;
+
+    private static ChangeServerSys Servers => ChangeServerSys.GetInstance();
+
+    private static short OwnServer => PlayerSys.GetInstance().GetPlayerData().MapId;
+
+    /// <summary>The list shows what was searched for.</summary>
+    public bool showSearchList
+    {
+        get => _showSearchList;
+        set
+        {
+            var wasShown = _showSearchList;
+            _showSearchList = value;
+            if (!value)
+            {
+                Search.Text = "";
+                _searchList.Clear();
+                if (wasShown)
+                {
+                    RefreshList(_serverList.Count);
+                }
+            }
+        }
+    }
+
+    private InputField Search => Controls.Get<InputField>("InputField");
+
+    private List<ServerInfo> Shown => showSearchList ? _searchList : _serverList;
+
+    protected override void Created()
+    {
+        Controls.OnClick("Btn_Change", OnBtnChangeClick);
+        Controls.OnClick("Btn_Search", OnBtnSearchClick);
+        Controls.OnClick("Btn_Del", () => showSearchList = false);
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MiniMapServerItem>().Init(Shown[index]);
+        Search.Changed.Add(OnSearchChanged);
+        OnSearchChanged("");
+        this.Hear(SysMessageTypes.SMT_ChangeServer_GetServerList, (_, reply) => OnList((MSG_RESP_SERVER_LIST)reply!));
+        this.Hear(SysMessageTypes.SMT_ChangeServer_GetServerInfo, (ret_code, reply) => OnInfo(ret_code, (MSG_RESP_GET_SERVER_INFO)reply!));
+        this.Hear(SysMessageTypes.SMT_ChangeServer_Changed, (ret_code, reply) => OnChanged(ret_code, (MSG_RESP_CHANGE_SERVER)reply!));
+        Controls.Get("Image_State").SetActive(false);
+        Controls.Get<Label>("Text_Name").Text = "";
+        Servers.RequestServerInfo(OwnServer);
+    }
+
+    private void OnBtnChangeClick()
+    {
+        var list = Controls.Get("GO_ServerList");
+        list.SetActive(!list.ActiveSelf);
+        if (list.ActiveSelf)
+        {
+            Servers.RequestServerList();
+            list.GetComponent<UIAnimationCtrl>()!.Play(_opens);
+        }
+    }
+
+    private void OnBtnSearchClick()
+    {
+        const int noNumber = 501057;
+        if (!int.TryParse(Search.Text.Trim(), out var serverId) || serverId == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(noNumber);
+            return;
+        }
+        Servers.RequestServerInfo(serverId);
+        showSearchList = true;
+    }
+
+    private void OnSearchChanged(string text)
+    {
+        Controls.Get("Btn_Del").SetActive(text != "");
+        Controls.Get<Label>("Text_Limit").Text = text == "" ? "" : $"{text.Length}/{limitNum}";
+        if (text == "" && showSearchList)
+        {
+            showSearchList = false;
+        }
+    }
+
+    private void OnList(MSG_RESP_SERVER_LIST reply)
+    {
+        _serverList = [.. reply.LoadList.OrderBy(static server => server.ServerId)];
+        showSearchList = false;
+        RefreshList(_serverList.Count);
+    }
+
+    private void OnInfo(int ret_code, MSG_RESP_GET_SERVER_INFO reply)
+    {
+        if (showSearchList)
+        {
+            _searchList.Clear();
+            if (ret_code == 0 && reply.ReqData != null)
+            {
+                _searchList.Add(new ServerInfo { ServerId = reply.ReqData.ServerId, LoadCnt = reply.LoadCnt, LimitCnt = reply.LimitCnt });
+            }
+            RefreshList(_searchList.Count);
+        }
+        else if (reply.ReqData?.ServerId == OwnServer)
+        {
+            Controls.Get<Label>("Text_Name").Text = ServerLook.NameOf(OwnServer);
+            Controls.Get<Image>("Image_State").Sprite = ServerLook.IconOf(reply.LoadCnt, reply.LimitCnt);
+            Controls.Get("Image_State").SetActive(true);
+        }
+    }
+
+    private void OnChanged(int ret_code, MSG_RESP_CHANGE_SERVER reply)
+    {
+        const int welcome = 501058;
+        if (ret_code == 0)
+        {
+            showSearchList = false;
+            Controls.Get("GO_ServerList").SetActive(false);
+            Servers.RequestServerInfo(reply.Data.ServerId);
+            MessagePanelMgr.GetInstance().ShowMessage(welcome);
+        }
+    }
+
+    private void RefreshList(int count) =>
+        Controls.Get<InfiniteScrollView2>("Content").Init(count, ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.MiniMapServerItem_prefab.LoadTemplate());
+}

@@ -1,0 +1,89 @@
+using Vantor.Controller.Scene;
+using LoginMsg;
+using Vantor.Sys.ChangeServer;
+
+namespace Vantor.UI.World;
+
+/// <summary>The player's server closes. He chooses another one; if he doesn't, his home moves to the first that has room.</summary>
+public sealed class ServerCloseTips : UIBase_Info
+{
+    /// <summary>Seconds left.</summary>
+    private int _timer = 5;
+
+    /// <summary>Where the home goes by itself; 0 while there is no list.</summary>
+    private int _defaultId;
+    private ServerCloseTips_ServerItem? _curselectItem;
+
+    public ServerCloseTips_ServerItem? curSelectItem
+    {
+        get => _curselectItem;
+        set
+        {
+            _curselectItem.Tell(static last => last.Select(false));
+            _curselectItem = value;
+            value.Tell(static chosen => chosen.Select(true));
+        }
+    }
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.WorldMap.Prefab.ServerCloseTips_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("BtnChange", OnBtnChangeClick);
+        ShowTime();
+        this.Hear(SysMessageTypes.SMT_ChangeServer_GetServerList, (_, reply) => OnList((MSG_RESP_SERVER_LIST)reply!));
+        ChangeServerSys.GetInstance().RequestServerList();
+        SysTimer.GetInstance().AddOneSecondTimer(OneSecondTimer);
+    }
+
+    public override void OnClosed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(OneSecondTimer);
+        base.OnClosed();
+    }
+
+    private void ShowTime() => Controls.Get<Label>("Text_Notice").Text = Text(501055, _timer.ToString());
+
+    private void OneSecondTimer(float elapsed)
+    {
+        ShowTime();
+        if (_timer-- > 0)
+        {
+            return;
+        }
+        if (_defaultId != 0)
+        {
+            ChangeServerSys.GetInstance().RequestChangeServer(_defaultId);
+        }
+        Close(Immediately: true);
+    }
+
+    private void OnList(MSG_RESP_SERVER_LIST reply)
+    {
+        var template = Controls.Get("ServerItem");
+        foreach (var server in reply.LoadList.Where(static server => server.HasRoom() && server.ServerId != PlayerSys.GetInstance().GetPlayerData().MapId))
+        {
+            var cell = SceneObject.Instantiate(template, template.Transform.Parent);
+            cell.SetActive(true);
+            var item = cell.GetOrAddComponent<ServerCloseTips_ServerItem>();
+            item.Init(server, chosen => curSelectItem = chosen);
+            if (_defaultId == 0)
+            {
+                _defaultId = server.ServerId;
+                curSelectItem = item;
+            }
+        }
+    }
+
+    private void OnBtnChangeClick()
+    {
+        if (curSelectItem is var chosen && chosen != null)
+        {
+            MiniMapServerItem.Move(chosen.data.ServerId);
+            Close();
+        }
+    }
+}

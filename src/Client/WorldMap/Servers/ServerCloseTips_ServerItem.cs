@@ -1,0 +1,23 @@
+using ServerInfo = LoginMsg.MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO;
+
+namespace Vantor.UI.World;
+
+/// <summary>A server to which the player can move when his own closes.</summary>
+public sealed class ServerCloseTips_ServerItem : SkinPart
+{
+    private Action<ServerCloseTips_ServerItem>? _onItemSelect;
+
+    public ServerInfo data { get; private set; } = null!;
+
+    public void Init(ServerInfo server, Action<ServerCloseTips_ServerItem> onItemSelect)
+    {
+        (data, _onItemSelect) = (server, onItemSelect);
+        Controls.Get<Label>("Text").Text = ServerLook.NameOf(server.ServerId);
+        Controls.Get<Image>("StateFlag").Sprite = ServerLook.IconOf(server.LoadCnt, server.LimitCnt);
+        Select(false);
+    }
+
+    public void Select(bool isOn) => Controls.Get("SelectBg").SetActive(isOn);
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => _onItemSelect?.Invoke(this));
+}

@@ -1,0 +1,29 @@
+using LoginMsg;
+
+namespace Vantor.UI.World;
+
+/// <summary>How the lists show a server: its name, and how full it is.</summary>
+internal static class ServerLook
+{
+    public static string NameOf(int serverId)
+    {
+        var line = SchemeMgr.singleton.GetLineManagementInfoMgr().GetLineInfo(serverId);
+        return $"<color=#ffffff>[{serverId:D4}]</color>{(line == null ? "" : Text(line.LineName, serverId.ToString()))}";
+    }
+
+    public static bool HasRoom(this MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO server) => server.LoadCnt < server.LimitCnt;
+
+    public static Sprite? IconOf(int load, int limit)
+    {
+        var lines = SchemeMgr.singleton.GetLineManagementInfoMgr().aInfoList;
+        var icons = ABResourcesFolder.GetInstance().UI.WorldMap.Icon;
+        var icon = ((float)load / limit) switch
+        {
+            >= 1 => icons.Icon_3_png,
+            var part when part > lines.range2 => icons.Icon_2_png,
+            var part when part > lines.range1 => icons.Icon_1_png,
+            _ => icons.Icon_0_png,
+        };
+        return AssetBundleLoader.GetInstance().SyncLoadAsset<Sprite>(icon);
+    }
+}

@@ -1,0 +1,28 @@
+// Labels: nothing in the world hides them.
+queue transparent
+blend
+depth none
+cull none
+each _Color 1 1 1 1
+each _MainTex_ST 1 1 0 0
+texture _MainTex
+
+vertex
+out vec4 tint;
+out vec2 at;
+
+void main()
+{
+    tint = color * _Color;
+    at = uv * _MainTex_ST.xy + _MainTex_ST.zw;
+    gl_Position = _ViewProjection * vec4(ToWorld(position), 1);
+}
+
+fragment
+in vec4 tint;
+in vec2 at;
+
+void main()
+{
+    result = texture(_MainTex, at) * vec4(tint.rgb * tint.a, tint.a);
+}

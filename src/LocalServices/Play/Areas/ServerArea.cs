@@ -1,0 +1,76 @@
+using LoginMsg;
+using MapMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The servers of the sea. They all are this one: what differs is who is seen. How full they are is made up, and so it is that one
+/// closes: a developer's command says so.
+/// </summary>
+internal sealed class ServerArea : Area
+{
+    private const int _limit = 500;
+
+    /// <summary>Players, by server from 1 on. The last one is full.</summary>
+    private static readonly int[] _loads = [212, 340, 471, _limit];
+
+    private readonly GameServer _server;
+
+    /// <summary>Nobody is let in there any more.</summary>
+    private int _closing;
+
+    public ServerArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_SERVER_LIST>(request => Send(new MSG_RESP_SERVER_LIST { ServerType = KindOf(request.ServerType), LoadList = { Open } }));
+        On<MSG_REQUEST_GET_SERVER_INFO>(request =>
+        {
+            var found = Find(request.ServerId);
+            var result = found == null ? MapRetCode.Msg_Error_View_Map_Server_ID : MapRetCode.Msg_Error_Map_None;
+            Send(new MSG_RESP_GET_SERVER_INFO { RetCode = (int)result, ReqData = request, LoadCnt = found?.LoadCnt ?? 0, LimitCnt = found?.LimitCnt ?? 0 });
+        });
+        On<MSG_REQUEST_CHANGE_SERVER>(Change);
+    }
+
+    private IEnumerable<MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO> Open => Enumerable.Range(1, _loads.Length)
+        .Where(id => id != _closing)
+        .Select(static id => new MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO { ServerId = id, LoadCnt = _loads[id - 1], LimitCnt = _limit });
+
+    /// <summary>The server of the player's home closes.</summary>
+    public void Close()
+    {
+        _closing = Map.ServerId;
+        Send(new MSG_PUSH_MAP_SERVER_CLOSE { ServerType = KindOf(0), ServerId = _closing });
+    }
+
+    /// <summary>Clients don't know it before they have looked at the map.</summary>
+    private static int KindOf(int type) => type == 0 ? (int)EM_MAP_TYPE.EMapTypeMain : type;
+
+    private MSG_RESP_SERVER_LIST.Types.ST_SERVER_INFO? Find(int id) => Open.FirstOrDefault(server => server.ServerId == id);
+
+    private void Change(MSG_REQUEST_CHANGE_SERVER request)
+    {
+        request.ServerType = KindOf(request.ServerType);
+        if (Find(request.ServerId) is not { } server || server.LoadCnt >= server.LimitCnt)
+        {
+            Send(new MSG_RESP_CHANGE_SERVER { RetCode = (int)MapRetCode.Msg_Error_View_Map_Server_ID, Data = request });
+            return;
+        }
+        LeaveTeam();
+        Send(new MSG_RESP_CHANGE_SERVER { Data = request });
+        Map.ChangeServer(request.ServerId);
+    }
+
+    private void LeaveTeam()
+    {
+        var id = Player.Role.UserId;
+        if (_server.Teams.Of(id) is { } team)
+        {
+            var own = _server.Teams.Describe(team).PlayerList.First(player => player.UserId == id);
+            _server.Teams.Leave(id);
+            Send(new MSG_PUSH_MAP_TEAM_EVENT { EventType = EM_MAP_TEAM_TYPE.ETeamExit, User = own, TeamId = team.Id });
+        }
+    }
+}

@@ -1,0 +1,112 @@
+using System.Numerics;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>The mini-map shows the whole sea, and leads to every place of it and to other servers.</summary>
+public sealed class MiniMapTests : IDisposable
+{
+    private const string _panel = "MiniMapPanel(Clone)";
+    private const int _shop = 2007;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public MiniMapTests() => EnterMap();
+
+    private static MainMap Map => MainMapSys.GetInstance().map!;
+
+    private static HomeLogic Home => (HomeLogic)Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+
+    private static int Strangers => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Count - 1;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_tap_on_the_chart_sends_the_home_there_and_people_are_travelled_to()
+    {
+        Open();
+        _game.Drag("MapClick", Vector2.Zero);
+        _game.Pass(0.5);
+        Assert.Equal(EUnitState.Move, Home.data.state);
+        Assert.True(_game.IsShown("TargetPoint"));
+
+        _game.Press("27");
+        _game.Pass(0.5);
+        Assert.Equal("Town shop", _game.TextOf("Text_Title"));
+        _game.Press("Btn_Go");
+        _game.Pass(3);
+        Assert.False(_game.IsShown(_panel));
+        var shop = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_shop)!;
+        Assert.InRange(Vector3.Distance(shop.worldPos, Home.data.worldPos), 1, 700);
+    }
+
+    [Fact]
+    public void On_another_server_the_home_stands_where_it_stood_among_other_people()
+    {
+        var place = Home.data.cellPos;
+        Assert.True(Strangers > 0);
+        Move(4); // it is full
+        Assert.Equal(1, PlayerSys.GetInstance().GetPlayerData().MapId);
+        Move(2);
+        AssertOnServer(2);
+
+        _game.Restart();
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        EnterMap();
+        AssertOnServer(2);
+
+        void AssertOnServer(int server)
+        {
+            Assert.Equal((server, 0, place), (PlayerSys.GetInstance().GetPlayerData().MapId, Strangers, Home.data.cellPos));
+        }
+    }
+
+    [Fact]
+    public void Whoever_doesnt_choose_when_his_server_closes_moves_to_the_next_that_has_room()
+    {
+        Sys.SysMgr.GetInstance().SendGMCommand("close");
+        _game.Until(() => _game.IsShown("ServerCloseTips(Clone)"));
+        _game.Pass(8);
+        Assert.False(_game.IsShown("ServerCloseTips(Clone)"));
+        Assert.Equal(2, PlayerSys.GetInstance().GetPlayerData().MapId);
+    }
+
+    private void EnterMap()
+    {
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => Map.isEnter);
+        _game.Pass(0.5);
+    }
+
+    private void Open()
+    {
+        _game.Press("Btn_WorldMap");
+        _game.Until(() => _game.IsShown(_panel));
+        _game.Pass(0.7);
+    }
+
+    private void Move(int server)
+    {
+        if (!_game.IsShown(_panel))
+        {
+            Open();
+        }
+        if (!_game.IsShown("GO_ServerList"))
+        {
+            _game.Press("Btn_Change");
+        }
+        _game.Pass(0.5);
+        if (_game.IsShown("Btn_Del"))
+        {
+            _game.Press("Btn_Del");
+        }
+        _game.Type("InputField", server.ToString());
+        _game.Press("Btn_Search");
+        _game.Pass(0.5);
+        _game.Press("Item0");
+        _game.Pass(1);
+    }
+}
