@@ -307,6 +307,7 @@ public sealed class GameServer : IDisposable
             if (_online.GetValueOrDefault(user) == session)
             {
                 _online.Remove(user);
+                Map.EndFight(user);
                 session.Player.LastOffline = Clock.Seconds;
                 _store.Save(session.Player);
             }

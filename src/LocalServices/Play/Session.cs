@@ -36,6 +36,7 @@ internal sealed class Session
         Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
+        var siege = new SiegeArea(this, server);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -81,6 +82,8 @@ internal sealed class Session
             new DuelArea(this, server.Map),
             Battles,
             Map,
+            siege,
+            new MonsterArea(this, server, siege),
             Servers,
             Crew,
             new BorderlandArea(this, server),

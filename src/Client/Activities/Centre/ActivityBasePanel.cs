@@ -1,7 +1,9 @@
 using ActivityMsg;
 using Vantor.Sys.Activity;
 using Vantor.Sys.Quest;
+using Vantor.Sys.WorldMap;
 using Vantor.UI.Main;
+using Vantor.UI.MonsterSiege;
 
 namespace Vantor.UI.Activity;
 
@@ -105,11 +107,19 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.Checkin7Days => Checkin(ACTIVITY_TYPE.AtCheckin7Days),
             UiActivityType.CircularCheckin => Checkin(ACTIVITY_TYPE.AtCircularCheckin),
             UiActivityType.FirstCharge => (IsOpen(FunctionOpenType.首充) && activities.HasFirstRecharge(), activities.CheckFirstRecharge()),
+            UiActivityType.MonsterSiege => (IsOpen(FunctionOpenType.怪物攻城), HasSiegeNews()),
             UiActivityType.Bulletin => (ActivityBulletinSys.GetInstance().BulletinList.Count > 0, ActivityBulletinSys.GetInstance().HasReward()),
             _ => (false, false),
         };
 
         (bool, bool) Checkin(ACTIVITY_TYPE type) => (activities.GetActivity(type) != null, activities.GetCurRewardCount(type) > 0);
+    }
+
+    /// <summary>Rewards, or a siege at which the player hasn't looked yet.</summary>
+    private static bool HasSiegeNews()
+    {
+        var siege = MainMapSys.GetInstance();
+        return siege.siegeState == SiegeState.Opened && (siege.showSiegeRedPoint || siege.hasAvailableReward);
     }
 
     private static ActivityBase MakeView(UiActivityType tab, Transform place)
@@ -121,6 +131,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
             UiActivityType.Checkin7Days => Make<Checkin7Days>(skins.Checkin.Prefab.Checkin7Days_prefab),
             UiActivityType.CircularCheckin => Make<CheckinDays>(skins.Checkin.Prefab.CheckinDays_prefab),
             UiActivityType.FirstCharge => Make<FirstCharge>(skins.FirstCharge.Prefab.FirstCharge_prefab),
+            UiActivityType.MonsterSiege => Make<MonsterSiegeInfo>(ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeInfo_prefab),
             UiActivityType.Bulletin => Make<ActivityPanel_Bulletin>(skins.Bulletin.Prefab.ActivityPanel_Bulletin_prefab),
             _ => throw new ArgumentOutOfRangeException(nameof(tab), tab, null),
         };
@@ -147,6 +158,11 @@ public sealed class ActivityBasePanel : UIBase_Panel
             ActivityViewList.Add(TabId, view);
         }
         view.Owner.SetActive(selected);
+        if (selected && TabId == (int)UiActivityType.MonsterSiege && MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, showSiegeRedPoint: true } siege)
+        {
+            siege.showSiegeRedPoint = false;
+            RefreshTab();
+        }
     }
 
     private void OnTimer(float elapsed)

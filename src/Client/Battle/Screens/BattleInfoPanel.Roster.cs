@@ -1,4 +1,5 @@
 using Vantor.Battle;
+using Vantor.Controller.Scene;
 using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;
@@ -11,6 +12,8 @@ public sealed partial class BattleInfoPanel
     private void ListenForPlayers()
     {
         On<BattleMessageEnum.NewPlayerIntoBattle>(message => AddPlayer(message.pID));
+        On<BattleMessageEnum.PlayerDefeated>(message => ShowGone(message.userID));
+        On<BattleMessageEnum.TeammateExited>(message => ShowGone(message.userID));
         if (compData.Kind.Process == E_ProcessType.M_PVE)
         {
             foreach (var player in compData.roleDatas.Keys)
@@ -34,6 +37,8 @@ public sealed partial class BattleInfoPanel
         playerItemList2.Add(item);
         Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow && !compData.Kind.HasRounds);
     }
+
+    private void ShowGone(ulong userId) => playerItemList2.Find(item => item.Player.userID == userId).Tell(static item => item.ShowGone());
 
     private void OnPlayerClick(MultiBattle_PlayerItem2 item)
     {

@@ -1,5 +1,3 @@
-using R3;
-using Vantor.Battle;
 using Vantor.Battle.Components;
 
 namespace Vantor.UI.Battle;
@@ -7,8 +5,6 @@ namespace Vantor.UI.Battle;
 /// <summary>Another player on the same side. He turns grey when he has lost or left.</summary>
 public sealed class MultiBattle_PlayerItem2 : SkinPart
 {
-    private readonly List<IDisposable> _subscriptions = [];
-
     public event Action<MultiBattle_PlayerItem2>? SelfItemClickEvent;
 
     public RoleData Player { get; private set; } = null!;
@@ -23,19 +19,9 @@ public sealed class MultiBattle_PlayerItem2 : SkinPart
         name.Text = Label.Escape(player.nickName);
         name.Color = player.userID == PlayerSys.GetInstance().GetUserId() ? Color.Parse("#B8F05A") : Color.White;
         SetSelected(false);
-        _subscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.PlayerDefeated>().Subscribe(message => OnGone(message.userID)));
-        _subscriptions.Add(MessageBroker.Default.Receive<BattleMessageEnum.TeammateExited>().Subscribe(message => OnGone(message.userID)));
     }
 
     public void SetSelected(bool isSelected) => Controls.Get("GO_Select").SetActive(isSelected);
 
-    protected override void Destroyed() => _subscriptions.ForEach(static subscription => subscription.Dispose());
-
-    private void OnGone(ulong userId)
-    {
-        if (userId == Player.userID)
-        {
-            Controls.Get<Image>("Image_Icon").Color = Color.Parse("#606880");
-        }
-    }
+    public void ShowGone() => Controls.Get<Image>("Image_Icon").Color = Color.Parse("#606880");
 }

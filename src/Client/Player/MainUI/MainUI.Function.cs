@@ -51,7 +51,15 @@ public sealed partial class MainUI
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
         [FunctionOpenType.背包] = static (_, _) => UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0),
-        [FunctionOpenType.英雄] = static (_, _) => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList(),
+        [FunctionOpenType.英雄] = static (_, tab) =>
+        {
+            var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
+            heroes.ShowHeroList();
+            if (tab == RoleListViewPanel.Runes)
+            {
+                heroes.TurnToHeroRuneTab();
+            }
+        },
         [FunctionOpenType.图鉴系统] = static (_, _) =>
         {
             var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();

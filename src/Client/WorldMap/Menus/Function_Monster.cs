@@ -1,17 +1,281 @@
+using MapMsg;
+using Vantor.Battle;
+using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.ChatFriend;
+using Vantor.UI.World;
 
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What can be done with monsters.</summary>
+/// <summary>What can be done with monsters: look at them, attack them, and call others to fight along.</summary>
 public sealed class Function_Monster : Function_Base
 {
+    /// <summary>Seconds.</summary>
+    private const float INVITE_CD = 30;
+
+    private const int _mostMembers = 4;
+
+    private readonly FunctionBtnStyle _btnView;
+    private readonly FunctionBtnStyle _btnAttack;
+    private readonly FunctionBtnStyle _btnCancelAttack;
+    private readonly FunctionBtnStyle _btnTeam;
+
+    /// <summary>The home is on its way to the monster, and attacks when it arrives.</summary>
+    private bool _isArrivedAttack;
+
+    /// <summary>The player doesn't want to be asked again before others are called.</summary>
+    private bool _neverNotify;
+
+    /// <summary>What is open about the monster; null for nothing.</summary>
+    private MonsterPanel? _panel;
+
+    public Function_Monster()
+    {
+        const int callOff = 310003;
+        _btnView = new(WorldBtnType.View, OnBtnViewClick);
+        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick);
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOff));
+        _btnTeam = new(WorldBtnType.Team, OnTeamBtnClick) { isGray = () => curInviteCD > 0 };
+    }
+
+    /// <summary>Seconds until others can be called again.</summary>
+    public float curInviteCD { get; private set; }
+
     public override void Init()
     {
+        _isArrivedAttack = false;
+        showBtns.AddRange([_btnView, _btnAttack]);
+        var isOthers = unitLogic?.data is TreasureMonsterData treasure && treasure.ownerId != PlayerSys.GetInstance().GetUserId();
+        if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(npcId) is { QuickTeam: 1 } && !isOthers)
+        {
+            showBtns.Add(_btnTeam);
+        }
+    }
+
+    public override void Free() => SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
+
+    /// <summary>The monster may have gone meanwhile.</summary>
+    public override void Update(bool isOutOfScreen)
+    {
+        if (unitLogic == null || unitLogic.view == null)
+        {
+            ToDoCloseUI?.Invoke();
+            _panel.Tell(static panel => panel.Close());
+        }
+    }
+
+    public override void OnMoveArrived(EPathSource source)
+    {
+        if (source != EPathSource.ToMonster)
+        {
+            return;
+        }
+        if (_isArrivedAttack)
+        {
+            AttackMonster(unitType, unitId);
+        }
+        else
+        {
+            _panel.Tell(static panel => panel.OnApproachArrived());
+        }
     }
 
     /// <summary>Attacks, or sails there first.</summary>
     /// <returns>Whether the home is on its way, to attack when it arrives.</returns>
-    public bool AttackMonster(EUnitType type, ulong id) => false;
+    public bool AttackMonster(EUnitType type, ulong id)
+    {
+        const int alone = 330044;
+        const int isBusy = 310005;
+        if (type is EUnitType.LordMonster or EUnitType.LordGuardMonster or EUnitType.SiegeMonster && !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城, ShowTip: true))
+        {
+            return false;
+        }
+        if (MonsterAttack.IsHomeBusy())
+        {
+            return false;
+        }
+        var user = PlayerSys.GetInstance().GetUserId();
+        if (type == EUnitType.LordMonster && TeamController.singleton.HasTeam(user))
+        {
+            return MonsterAttack.Refuse(alone);
+        }
+        if (WorldMapSystem.Instance.GetUnitLogic(type, id) is not { } monster)
+        {
+            return false;
+        }
+        if (type is not (EUnitType.LordMonster or EUnitType.TreasureMonster) && monster.data is MonsterData { IsAttackedWithAnyPlayerExcludeTeammate: true })
+        {
+            return MonsterAttack.Refuse(isBusy);
+        }
+        return _unitLayoutInfo.IsInAttackArea(_homePos, id) ? Begin(type, id) : Approach(type, id);
+    }
 
     protected override EUnitType FindType(int npcId) => EUnitType.PrivateMonster;
+
+    /// <summary>The home is beside the monster.</summary>
+    private static bool Begin(EUnitType type, ulong id)
+    {
+        const int noRoomForAll = 330046;
+        if (WorldUIUtil.singleton.GetAttackDir(type, id) == 0)
+        {
+            return RefuseSides(type);
+        }
+        var (teams, user) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
+        if (type == EUnitType.LordGuardMonster && teams.HasTeam(user) && teams.IsCaptain(user)
+            && _unitLayoutInfo.Check4Direction(id).Count(static isFree => isFree) < teams.GetTeamFollowCount(user))
+        {
+            return MonsterAttack.Refuse(noRoomForAll);
+        }
+        RequestAttackMonster(type, id);
+        return false;
+    }
+
+    private static bool Approach(EUnitType type, ulong id)
+    {
+        if (!_unitLayoutInfo.GetApproachPos_NPC(type, id, out var cell))
+        {
+            return RefuseSides(type);
+        }
+        if (cell == _homePos)
+        {
+            return false;
+        }
+        WorldUIUtil.singleton.MoveToTargetPos(cell, EPathSource.ToMonster);
+        return true;
+    }
+
+    /// <summary>No side of it is free.</summary>
+    private static bool RefuseSides(EUnitType type)
+    {
+        const int lord = 330040;
+        const int guard = 330041;
+        return type is (EUnitType.LordMonster or EUnitType.LordGuardMonster) && MonsterAttack.Refuse(type == EUnitType.LordMonster ? lord : guard);
+    }
+
+    private static void RequestAttackMonster(EUnitType type, ulong id)
+    {
+        if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
+        {
+            MultiDungeonSys.GetInstance().RequestChallenge(id);
+        }
+        else if (SceneController.CurView is not (E_ViewStatus.WORLD or E_ViewStatus.BORDERLAND or E_ViewStatus.GUILDHUNTING))
+        {
+            return;
+        }
+        else if (type == EUnitType.TreasureMonster)
+        {
+            MapSys.GetInstance().RequestAttackTreasureMonster(id, EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure);
+        }
+        else if (type != EUnitType.PrivateMonster)
+        {
+            MapSys.GetInstance().RequestAttackMonster(id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
+        }
+        else
+        {
+            BattleScheduler.singleton.RequestBattle(E_CombatType.PrivateMonster, WorldUIUtil.singleton.GetNpcId(type, id));
+        }
+    }
+
+    private void OnBtnViewClick()
+    {
+        _panel = unitType == EUnitType.LordMonster ? UIMgr.instance.OpenPanel<BossInfoPanel>() : UIMgr.instance.OpenPanel<MonsterInfoPanel>();
+        _panel.Init(unitType, unitId, AttackMonster, canAttack: true, () => _panel = null);
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnBtnAttackClick()
+    {
+        _isArrivedAttack = AttackMonster(unitType, unitId);
+        if (!_isArrivedAttack)
+        {
+            ToDoCloseUI?.Invoke();
+            return;
+        }
+        showBtns.Remove(_btnAttack);
+        showBtns.Insert(1, _btnCancelAttack);
+        ToDoRefreshUI?.Invoke();
+    }
+
+    private void OnCancelAttackBtnClick()
+    {
+        _isArrivedAttack = false;
+        ToDoCloseUI?.Invoke();
+    }
+
+    private void OnTeamBtnClick()
+    {
+        const int tooSoon = 202039;
+        const int question = 202046;
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.组队, ShowTip: true))
+        {
+            return;
+        }
+        if (curInviteCD > 0)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, Text(tooSoon, $"{MathF.Round(curInviteCD)}"));
+            return;
+        }
+        if (HasRoom())
+        {
+            if (_neverNotify)
+            {
+                SendTeamInvite();
+            }
+            else
+            {
+                MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(Text(question), (answer, _, isOn) =>
+                {
+                    _neverNotify |= isOn;
+                    if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+                    {
+                        SendTeamInvite();
+                    }
+                }, isShowToggle: true);
+            }
+        }
+        ToDoCloseUI?.Invoke();
+    }
+
+    /// <summary>Who has no team gets one while others are called.</summary>
+    private static bool HasRoom()
+    {
+        const int onlyCaptain = 202041;
+        const int isFull = 202021;
+        var (teams, user) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
+        if (!teams.HasTeam(user) || teams.myTeamInfo is not { } team)
+        {
+            TeamSys.GetInstance().RequestTeamCreate();
+            return true;
+        }
+        return teams.IsCaptain(user) ? team.members.Count < _mostMembers || MonsterAttack.Refuse(isFull) : MonsterAttack.Refuse(onlyCaptain);
+    }
+
+    private void SendTeamInvite()
+    {
+        if (!PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.聊天))
+        {
+            return;
+        }
+        var link = ChatMsgFactory.GetHrefCode(HrefType.Team, $"{npcId}", $"{(int)SceneController.CurView}");
+        var isHunt = SceneController.CurView == E_ViewStatus.GUILDHUNTING;
+        ChatSys.GetInstance().RequestSendMsg((int)(isHunt ? ChannelType.Guild : ChannelType.TeamHall), isHunt ? GuildSys.GetInstance().GuildData?.GuildMsgData?.Id ?? 0 : 0, link, ChatMsgType.Herf);
+        curInviteCD = INVITE_CD;
+        SysTimer.GetInstance().AddOneSecondTimer(OnOneSecondTimer);
+    }
+
+    private void OnOneSecondTimer(float seconds)
+    {
+        curInviteCD -= seconds;
+        if (curInviteCD <= 0)
+        {
+            curInviteCD = 0;
+            SysTimer.GetInstance().RemoveOneSecondTimer(OnOneSecondTimer);
+            ToDoRefreshUI?.Invoke();
+        }
+    }
 }

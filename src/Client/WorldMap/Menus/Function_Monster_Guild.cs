@@ -1,9 +1,81 @@
+using GuildQuestMsg;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap.Data;
+
 namespace Vantor.UI.WorldMap;
 
-/// <summary>What can be done with the monsters on the map of the guild's boss.</summary>
+/// <summary>What can be done with the monsters on the map of the guild's boss. The tap has already sent the home there.</summary>
 public sealed class Function_Monster_Guild : Function_Base
 {
+    private readonly FunctionBtnStyle _btnAttack;
+    private readonly FunctionBtnStyle _btnCancelAttack;
+    private bool _isArrivedAttack;
+
+    public Function_Monster_Guild()
+    {
+        const int callOff = 310003;
+        _btnAttack = new(WorldBtnType.Attack, OnBtnAttackClick) { isGray = static () => !HasFreeFights };
+        _btnCancelAttack = new(WorldBtnType.Cancel, OnCancelAttackBtnClick, Text(callOff)) { isGray = static () => !HasFreeFights };
+    }
+
+    private static bool HasFreeFights => GuildQuestSys.GetInstance().GetBossFightCountInfo() is not { } count || count.FreeUsedCount != count.FreeTotalCount;
+
     public override void Init()
     {
+        _isArrivedAttack = false;
+        showBtns.Add(_btnAttack);
+    }
+
+    public override void OnMoveArrived(EPathSource source)
+    {
+        if (source == EPathSource.ToMonster && _isArrivedAttack)
+        {
+            AttackMonster(unitType, unitId);
+        }
+    }
+
+    /// <returns>Whether the home is on its way, to attack when it arrives.</returns>
+    public bool AttackMonster(EUnitType type, ulong id)
+    {
+        if (MonsterAttack.IsHomeBusy())
+        {
+            return false;
+        }
+        if (!_unitLayoutInfo.IsInAttackArea(_homePos, id))
+        {
+            return true;
+        }
+        if (WorldUIUtil.singleton.GetAttackDir(type, id) != 0 && type != EUnitType.PrivateMonster && SceneController.CurView == E_ViewStatus.GUILD_BOSS)
+        {
+            GuildQuestSys.GetInstance().RequestGBossOperate(BOSS_OPERATE_TYPE.BoEnter, id, 0);
+        }
+        return false;
+    }
+
+    private void OnBtnAttackClick()
+    {
+        const int noneLeft = 85011;
+        if (!HasFreeFights)
+        {
+            MonsterAttack.Refuse(noneLeft);
+            return;
+        }
+        _isArrivedAttack = AttackMonster(unitType, unitId);
+        if (!_isArrivedAttack)
+        {
+            ToDoCloseUI?.Invoke();
+            return;
+        }
+        showBtns.Remove(_btnAttack);
+        showBtns.Add(_btnCancelAttack);
+        ToDoRefreshUI?.Invoke();
+    }
+
+    private void OnCancelAttackBtnClick()
+    {
+        _isArrivedAttack = false;
+        ToDoCloseUI?.Invoke();
     }
 }

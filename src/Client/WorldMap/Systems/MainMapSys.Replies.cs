@@ -16,6 +16,7 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_JUMP.Parser, static reply => WorldMapSystem.LogWarning("传送回调 - 错误才响应 MSG_RESP_MAP_JUMP : ret_code:{0} ", reply.RetCode));
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
+        RegisterMonsterSiege();
         RegisterTreasureMessageCallBack();
     }
 

@@ -19,8 +19,6 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
 
     private double _nextTransfer;
 
-    public SiegeState siegeState { get; set; }
-
     /// <summary>The player as he stands on the map; null before he has come there.</summary>
     public RoleData? self => map == null ? null : map.data.homeLayerData.self;
 
@@ -50,9 +48,6 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         RequestRefreshTreasure();
         RequestShowTreasureMonster();
     }
-
-    /// <summary>How the monsters' siege goes.</summary>
-    public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
 
     public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });
 

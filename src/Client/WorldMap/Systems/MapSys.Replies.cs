@@ -17,6 +17,7 @@ public sealed partial class MapSys
         Hear(MSG_PUSH_MAP_RM_CACHE.Parser, ON_MSG_PUSH_MAP_RM_CACHE);
         Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_MAP_GET_CASTLE_STATE ret_code:{0}", reply.RetCode));
         Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Post(SysMessageTypes.SMT_ShowMessage, 0, Text(150087)));
+        RegisterMonsters();
         Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
         Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
     }
@@ -47,6 +48,10 @@ public sealed partial class MapSys
         foreach (var territory in message.GuildList)
         {
             MainMapSys.GetInstance().ON_MSG_PUSH_MAP_GUILD_BUILD_LAYOUT(territory);
+        }
+        foreach (var monster in message.MonsterSiegeList)
+        {
+            ShowSiegeMonster(monster, isNew: true);
         }
     }
 

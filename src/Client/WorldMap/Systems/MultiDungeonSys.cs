@@ -1,23 +1,60 @@
 using DuplicateMsg;
 using MapMsg;
+using Vantor.Battle;
+using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>Dungeons for teams. So far nobody gets there.</summary>
+/// <summary>Dungeons for teams: their monsters, who is there, and the player's attacks.</summary>
 public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMap>, ISubSys
 {
     /// <summary>Milliseconds in which a home comes to where it fights, however far that is.</summary>
     private const int _toFight = 666;
 
+    /// <summary>What the server has told before there was a map.</summary>
+    private readonly List<MSG_NOTICE_TEAM_DUPLICATE_INFO> _notices = [];
+
     /// <summary>The dungeon whose map is held; -1 for none.</summary>
     public int dungeonId => map == null ? -1 : map.dungeonSceneInfo.Id;
 
-    public void RegisterMessageCallback() => Hear(MSG_NOTICE_EVENT.Parser, ON_MSG_NOTICE_EVENT);
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_NOTICE_TEAM_DUPLICATE_INFO.Parser, ON_MSG_NOTICE_TEAM_DUPLICATE_INFO);
+        Hear(MSG_RESP_CHALLENGE_TEAM_DUPLICATE.Parser, ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE);
+        Hear(MSG_PUSH_MAP_EXIT_DUPLICATE.Parser, ON_MSG_PUSH_MAP_EXIT_DUPLICATE);
+        Hear(MSG_NOTICE_MONSTER_UPDATE.Parser, ON_MSG_NOTICE_MONSTER_UPDATE);
+        Hear(MSG_NOTICE_EVENT.Parser, ON_MSG_NOTICE_EVENT);
+        Hear(MSG_NOTICE_CREATE_MONSTER.Parser, ON_MSG_NOTICE_CREATE_MONSTER);
+        Hear(MSG_RESP_NPC_INTERACTION.Parser, static reply => Log.Warning($"ON_MSG_RESP_NPC_INTERACTION - 请求交互NPC返回:{reply.RetCode}"));
+    }
 
-    public void RequestExit() => Send(new MSG_REQUEST_EXIT_TEAM_DUPLICATE());
+    public override void Clear()
+    {
+        _notices.Clear();
+        base.Clear();
+    }
+
+    public override void OnMapEnter()
+    {
+        base.OnMapEnter();
+        _notices.ForEach(OnReceiveTeamDuplicateInfo);
+        _notices.Clear();
+    }
+
+    public void RequestExit()
+    {
+        Log.Warning("RequestExit - 请求离开多人副本");
+        Send(new MSG_REQUEST_EXIT_TEAM_DUPLICATE());
+    }
+
+    public void RequestChallenge(ulong monster)
+    {
+        Log.Warning("RequestChallenge - 请求多人组队副本挑战");
+        Send(new MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE { MonsterId = monster });
+    }
 
     /// <param name="start">False when the conversation ends.</param>
     public void RequestNpcInteraction(int npcId, bool start)
@@ -44,6 +81,80 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
         else
         {
             mHomeLayerLogic.AddUnitLogic(home);
+        }
+    }
+
+    private void ON_MSG_NOTICE_TEAM_DUPLICATE_INFO(MSG_NOTICE_TEAM_DUPLICATE_INFO notice)
+    {
+        if (map == null)
+        {
+            _notices.Add(notice);
+            return;
+        }
+        OnReceiveTeamDuplicateInfo(notice);
+    }
+
+    /// <summary>The player's own home comes first: the others stand around it.</summary>
+    private void OnReceiveTeamDuplicateInfo(MSG_NOTICE_TEAM_DUPLICATE_INFO notice)
+    {
+        foreach (var monster in notice.MonsterData)
+        {
+            mHomeLayerLogic.AddUnitLogic(monster.ConvertToMonsterData(map!));
+        }
+        foreach (var player in notice.PlayerData.OrderBy(static player => player.Info.BaseInfo.UserId != PlayerSys.GetInstance().GetUserId()))
+        {
+            CommonAddRoleToWorldMap(player);
+        }
+    }
+
+    /// <summary>The server remembers which monster was meant, and gives its fight to who asks for the dungeon's.</summary>
+    private void ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE(MSG_RESP_CHALLENGE_TEAM_DUPLICATE reply)
+    {
+        Log.Warning($"ON_MSG_RESP_CHALLENGE_TEAM_DUPLICATE:{reply.RetCode}");
+        if (map != null && reply.RetCode == 0)
+        {
+            BattleScheduler.singleton.RequestBattle(E_CombatType.TeamDungeon, dungeonId);
+        }
+    }
+
+    private void ON_MSG_PUSH_MAP_EXIT_DUPLICATE(MSG_PUSH_MAP_EXIT_DUPLICATE message)
+    {
+        if (message.UserId == PlayerSys.GetInstance().GetUserId())
+        {
+            TeamController.singleton.ClearAllTeamInfo(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
+            SceneController.singleton.LeaveMultiDungeon();
+        }
+        else if (map != null)
+        {
+            RemoveHome(message.UserId);
+        }
+    }
+
+    private void ON_MSG_NOTICE_MONSTER_UPDATE(MSG_NOTICE_MONSTER_UPDATE notice)
+    {
+        if (map == null || mHomeLayerLogic.GetUnitLogic(EUnitType.Monster, notice.Id) is not { data: MonsterData monster } logic)
+        {
+            return;
+        }
+        if (notice.Status != EM_MONSTER_STATUS.EMonsterDeath)
+        {
+            monster.attackPlayers = notice.Status == EM_MONSTER_STATUS.EMonsterAtk ? [.. notice.AtkPlayerIdList] : [];
+        }
+        logic.SetState(notice.Status switch
+        {
+            EM_MONSTER_STATUS.EMonsterAtk => EUnitState.Attack,
+            EM_MONSTER_STATUS.EMonsterDeath => EUnitState.Death,
+            _ => EUnitState.Idle,
+        });
+    }
+
+    private void ON_MSG_NOTICE_CREATE_MONSTER(MSG_NOTICE_CREATE_MONSTER notice)
+    {
+        foreach (var record in map == null ? [] : notice.Data.ToArray())
+        {
+            var monster = record.ConvertToMonsterData(map!);
+            monster.isFirstCreated = mHomeLayerLogic.GetUnitLogic(monster.uType, monster.id) == null;
+            mHomeLayerLogic.AddUnitLogic(monster);
         }
     }
 

@@ -1,8 +1,13 @@
+using Vantor.Render;
+
 namespace Vantor.Game.WorldMap;
 
 /// <summary>After a battle the player sees the monster die that he has beaten.</summary>
 public sealed class DelayDieTask : IDelayTask
 {
+    /// <summary>Seconds until the clouds have opened, and the monster stands there.</summary>
+    private const float _untilSeen = 2.5f;
+
     private readonly MapBase _map;
     private readonly UnitData _monster;
 
@@ -17,14 +22,17 @@ public sealed class DelayDieTask : IDelayTask
     public void Execute()
     {
         const int victory = 1;
-        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is not { result: victory })
+        if (_map.delayTaskMgr.TakeCacheParam<BattleResult>("BattleResult") is { result: victory })
         {
-            return;
+            _map.logic.homeLayerLogic.AddUnitLogic(_monster);
+            GameEffectMgr.Instance.StarTimer(_untilSeen, Die);
         }
-        var layer = _map.logic.homeLayerLogic;
-        if (layer.AddUnitLogic(_monster) is { } monster && monster.view == null)
+    }
+
+    private void Die()
+    {
+        if (_map != null && _map.logic.homeLayerLogic.GetUnitLogic(_monster.uType, _monster.id) is { } monster)
         {
-            monster.SetupView(layer.view.CreateUnitView(monster.data));
             monster.data.state = EUnitState.Death;
             monster.NotifyDataChanged();
         }

@@ -24,6 +24,9 @@ public sealed class DelayTaskManager
 
     public void PushCacheDelayTask(IDelayTask task) => mCacheDelayTasks.Add(task);
 
+    /// <summary>What they wait for doesn't come.</summary>
+    public void DropCacheDelayTasks<T>() where T : IDelayTask => mCacheDelayTasks.RemoveAll(static task => task is T);
+
     public void RegisterDelayTasks()
     {
         mRegistedDelayTasks.AddRange(mCacheDelayTasks);

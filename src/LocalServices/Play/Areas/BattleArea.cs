@@ -24,7 +24,6 @@ internal sealed class BattleArea : Area
     {
         _neighbours = neighbours;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
-        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(_ => Send(new MSG_RESP_PRIVATE_MONSTER_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist }));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
         On<MSG_REQUEST_BATTLE_START>(Start);
@@ -45,16 +44,36 @@ internal sealed class BattleArea : Area
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
     public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = _allSides)
     {
-        const int toPrepare = 600_000;
-        if (!Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon))
+        if (Prepare(kind, dungeonId, sides) is { } battle)
         {
-            Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
-            return;
+            battle.Win = win;
+            Begin(battle);
         }
-        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Win = win, Limit = Clock.Milliseconds + toPrepare };
-        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)kind });
-        Tell(new MSG_RESP_DUPLICATE_BATTLE { BattleId = _battle.Id, Type = (int)kind });
+        else
+        {
+            Send(LinkOf(kind, 0, BATTLE_ERROR_TYPE.EtNoExist));
+        }
     }
+
+    /// <summary>A battle against a dungeon, of which the player doesn't know yet. Null if there is no such dungeon.</summary>
+    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = _allSides)
+    {
+        const int toPrepare = 600_000;
+        return Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
+            ? new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
+            : null;
+    }
+
+    public void Begin(Battle battle)
+    {
+        Leave();
+        _battle = battle;
+        Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)battle.Kind });
+        Tell(LinkOf(battle.Kind, battle.Id, BATTLE_ERROR_TYPE.EtNone));
+    }
+
+    /// <summary>The player isn't in a battle any more, or was in none.</summary>
+    public void Leave() => Leave(hasWon: false, 0);
 
     /// <summary>Leads the player into a battle against another one's base.</summary>
     public void Attack(E_CombatType kind, ulong target)
@@ -92,6 +111,13 @@ internal sealed class BattleArea : Area
             Send(battle.Confirm(Clock.Milliseconds));
         }
     }
+
+    private static IMessage LinkOf(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
+    {
+        E_CombatType.Monster => new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = (int)kind, Error = error },
+        E_CombatType.PrivateMonster => new MSG_RESP_PRIVATE_MONSTER_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+        _ => new MSG_RESP_DUPLICATE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
+    };
 
     private Battle? Find(ulong id) => _battle?.Id == id ? _battle : null;
 
@@ -178,7 +204,15 @@ internal sealed class BattleArea : Area
                 Purse.List(reward, reply.Items, reply.Resources);
             }
         }
-        _battle = null;
         Send(reply);
+        var own = request.PlayerIds.IndexOf(Player.Role.UserId);
+        Leave(reply.EndType == BATTLE_RESULT_TYPE.EAtkWin, request.DefCoreDamage.ElementAtOrDefault(own));
+    }
+
+    private void Leave(bool hasWon, long coreDamage)
+    {
+        var battle = _battle;
+        _battle = null;
+        battle?.Left(hasWon, coreDamage);
     }
 }

@@ -6,7 +6,7 @@ using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 namespace Vantor.LocalServices;
 
 /// <summary>The world map as one player sees it, and the ways of his home.</summary>
-internal sealed class MapArea : Area
+internal sealed partial class MapArea : Area
 {
     /// <summary>Cells that the client is told about, more than it shows at once.</summary>
     private const int _viewSize = 40;
@@ -95,6 +95,7 @@ internal sealed class MapArea : Area
         }
         if (_view != null)
         {
+            TellUnits();
             Forget(static _ => true);
         }
     }
@@ -107,7 +108,7 @@ internal sealed class MapArea : Area
         Note(homes);
         _told[Id] = Shown;
         var reply = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = Own.MapType, ViewPoint = view, ViewWidth = _viewSize, ViewHeight = _viewSize, PlayerCastleList = { homes } };
-        _map.Monsters.Show(reply, IsInView);
+        ShowUnits(reply);
         Send(reply);
         Forget(static home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove);
     }

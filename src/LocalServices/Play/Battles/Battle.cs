@@ -28,11 +28,20 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Until then it must have started, or ended.</summary>
     public long Limit { get; set; }
 
+    /// <summary>The enemy's army, which may still change before the battle is told.</summary>
+    public ST_PLAYER_DATA Defender => defender;
+
+    /// <summary>What is left of the enemy's core from earlier battles; 0 for a whole one.</summary>
+    public long CoreHealth { get; set; }
+
     /// <summary>What the attacker gets if he wins; it is given with the call.</summary>
-    public Func<IReadOnlyCollection<QuestReward>> Win { get; init; } = static () => [];
+    public Func<IReadOnlyCollection<QuestReward>> Win { get; set; } = static () => [];
 
     /// <summary>What it means for the attacker's standing: called with whether he has won, it answers the points.</summary>
     public Func<bool, int> Settled { get; init; } = static _ => 0;
+
+    /// <summary>Called once there is no battle any more, however it has gone: with whether the attacker has won, and what the enemy's core has lost.</summary>
+    public Action<bool, long> Left { get; set; } = static (_, _) => { };
 
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {
@@ -44,6 +53,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Width = _fieldSize,
         Height = _fieldSize,
         TotalTime = (int)totalTime,
+        DefBossHp = CoreHealth,
         OptionalDirection = sides,
         Players = { attacker, defender },
     };

@@ -41,6 +41,11 @@ internal sealed partial class WorldMap
         {
             return;
         }
+        if (home.TeamSnakeList.Count == 0 && Random.Shared.Next(2) == 0 && FindPrey(home) is { } prey)
+        {
+            Hunt(home, prey);
+            return;
+        }
         var goal = berth;
         for (var tries = 20; tries > 0 && (goal == SeaChart.CellOf(PlaceOf(home)) || !IsRoomAt(goal, neighbour)); tries--)
         {

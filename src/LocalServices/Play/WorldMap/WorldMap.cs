@@ -28,7 +28,11 @@ internal sealed partial class WorldMap
         _store = store;
         Chart = new SeaChart(server.Tables, server.Log);
         _homes = store.Load<Dictionary<ulong, CastleState>>(_file) ?? [];
-        Monsters = new Monsters(Chart, server.Tables);
+        Monsters = new Monsters(server, store, Chart);
+        foreach (var home in _homes.Values.Where(static home => home.Status > EM_PLAYER_CASTLE_STATUS.EMove))
+        {
+            Stop(home, PlaceOf(home.Info.StayPoint)); // its fight has ended with the server
+        }
         foreach (var neighbour in server.Neighbours.All)
         {
             Place(neighbour);
@@ -73,15 +77,7 @@ internal sealed partial class WorldMap
         {
             return PlaceOf(home.Info.StayPoint);
         }
-        var sailed = (_server.Clock.Milliseconds - home.MarchStartTm) * _speed;
-        var next = 1;
-        while (next < home.PathList.Count - 1 && home.PathList[next].Lenth <= sailed)
-        {
-            next++;
-        }
-        var (from, to) = (home.PathList[next - 1], home.PathList[next]);
-        var part = Math.Clamp((sailed - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
-        return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * part), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * part));
+        return SeaChart.PlaceOn(home.PathList, (double)(_server.Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm));
     }
 
     /// <summary>Sends a home on its way. One that can't go there stays on the way that it has.</summary>
@@ -165,7 +161,9 @@ internal sealed partial class WorldMap
         {
             Change(home, changed => Stop(changed, PlaceOf(changed.Info.StayPoint)));
         }
+        Monsters.DoWhatIsDue();
         LetNeighboursSail();
+        LetNeighboursFight();
     }
 
     /// <summary>Why a home can't go anywhere by itself, or null.</summary>
@@ -200,7 +198,7 @@ internal sealed partial class WorldMap
 
     private static void Stop(CastleState home, JPSWorldPoint place)
     {
-        home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
+        (home.Status, home.StatusValue) = (EM_PLAYER_CASTLE_STATUS.ENone, 0);
         home.Info.StayPoint = PointOf(place);
         home.PathList.Clear();
         home.MarchStartTm = 0;

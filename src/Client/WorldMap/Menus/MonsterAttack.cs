@@ -1,0 +1,25 @@
+using Vantor.Game.WorldMap;
+
+namespace Vantor.UI.WorldMap;
+
+/// <summary>What all menus of monsters ask before an attack.</summary>
+internal static class MonsterAttack
+{
+    /// <summary>Who fights already, or follows his captain, attacks nobody; he is told so.</summary>
+    public static bool IsHomeBusy()
+    {
+        const int fights = 400006;
+        const int follows = 400009;
+        var user = PlayerSys.GetInstance().GetUserId();
+        var reason = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, user) is HomeData { IsBattleState: true } ? fights
+            : TeamController.singleton.IsTeamFollowState(user) ? follows : 0;
+        return reason != 0 && !Refuse(reason);
+    }
+
+    /// <returns>Always false.</returns>
+    public static bool Refuse(int text)
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
+        return false;
+    }
+}

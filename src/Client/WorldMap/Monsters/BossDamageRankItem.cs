@@ -1,0 +1,38 @@
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.SimplePlayerInfo;
+
+namespace Vantor.UI.World;
+
+/// <summary>A player in the ranking of those who have hurt a lord. The first three have badges of their own.</summary>
+public sealed class BossDamageRankItem : SkinPart
+{
+    private const int _badges = 3;
+    private const int _face = 1001;
+
+    private static readonly UIResourcesMgr_Base _icons = new(ABResourcesFolder.UIFolder.WorldFolder.IconFolder.BundleName);
+
+    private LordMonsterInfoData.RankInfo _info;
+
+    public static string NameOf(string name, ulong userId) => $"{Label.Escape(name)}  (ID :{userId})";
+
+    /// <param name="health">The lord's when he is whole.</param>
+    public static string DamageOf(long damage, int health, string color) => $"<color={color}>{damage}</color> ({MathF.Round(PartOf(damage, health) * 100)}%)";
+
+    public static float PartOf(long amount, int health) => health == 0 ? 0 : Math.Clamp((float)amount / health, 0, 1);
+
+    public void Init(LordMonsterInfoData.RankInfo info, int index, int health)
+    {
+        _info = info;
+        var rank = index + 1;
+        var number = Controls.Get<Label>("Text_Rank");
+        number.Text = $"{rank}";
+        number.Owner.SetActive(rank > _badges);
+        Controls.Get<Label>("Text_Name").Text = NameOf(info.name, info.playerId);
+        Controls.Get<Label>("Text_Lv").Text = $"Lv {info.level}";
+        Controls.Get<Label>("Text_Damage").Text = DamageOf(info.damage, health, "#EECA23");
+        Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(_face);
+        Controls.Get<Image>("Image_Rank").Sprite = _icons.GetIcon($"Rank_{Math.Min(rank, _badges + 1)}.png");
+    }
+
+    protected override void Created() => Controls.OnClick("Btn_View", () => SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(_info.playerId, ModuleType.Common));
+}

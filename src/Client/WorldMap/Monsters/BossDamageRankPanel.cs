@@ -1,0 +1,33 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+
+namespace Vantor.UI.World;
+
+/// <summary>Who has hurt a lord how much.</summary>
+public sealed class BossDamageRankPanel : UIBase_Input
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.World.Prefab.BossDamageRankPanel_prefab;
+
+    public override void OnCreate() => CloseWith("Btn_Close");
+
+    /// <param name="rankList">The strongest first; null for nobody.</param>
+    public void Init(List<LordMonsterInfoData.RankInfo>? rankList, int npcId, long ownRank, long ownDamage)
+    {
+        var health = SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordMonsterInfo(npcId)?.BossHp ?? 0;
+        if (rankList != null)
+        {
+            var list = Controls.Get<InfiniteScrollView2>("Content");
+            list._OnItemShow += (cell, index) => cell.GetOrAddComponent<BossDamageRankItem>().Init(rankList[index], index, health);
+            list.Init(rankList.Count, ABResourcesFolder.GetInstance().UI.World.Prefab.BossDamageRankItem_prefab.LoadTemplate());
+        }
+        Controls.Get<Label>("Text_MyRank").Text = $"{ownRank}";
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId()) is not HomeData { role: var self })
+        {
+            WorldMapSystem.LogWarning("role data is null");
+            return;
+        }
+        Controls.Get<Label>("Text_MyName").Text = BossDamageRankItem.NameOf(self.name, self.userId);
+        Controls.Get<Label>("Text_MyLv").Text = $"Lv {self.level}";
+        Controls.Get<Label>("Text_MyDamage").Text = BossDamageRankItem.DamageOf(ownDamage, health, "#f7c439");
+    }
+}

@@ -1,0 +1,78 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+
+namespace Vantor.UI.World;
+
+/// <summary>About a lord of the monsters: many players attack him, and see here how far they have come.</summary>
+public sealed class BossInfoPanel : MonsterPanel
+{
+    /// <summary>Null when the lord isn't on the map.</summary>
+    private LordMonsterData? _data;
+
+    protected override string Group => "Boss";
+
+    protected override string DropList => "Content_BossReward";
+
+    public override void OnCreate()
+    {
+        base.OnCreate();
+        Controls.Get("HpBar").SetActive(true);
+        Controls.Get("Buff").SetActive(false);
+        Controls.OnClick("Btn_Rank", OpenRanks);
+    }
+
+    public void OnBuffItemClick(int buffId) => OpenBeside<BuffInfoPanel>().Init(buffId);
+
+    protected override NPCInfo? FindNpc()
+    {
+        _data = WorldMapSystem.Instance.GetUnitData(EUnitType.LordMonster, _unitId) as LordMonsterData;
+        return _data == null ? null : SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(_data.npcId);
+    }
+
+    protected override void Show() => MainMapSys.GetInstance().RequestMonsterLordInfo(_unitId);
+
+    protected override void ShowLord(LordMonsterInfoData lord)
+    {
+        const int ownRank = 400014;
+        if (_data == null)
+        {
+            return;
+        }
+        var part = BossDamageRankItem.PartOf(lord.hp, FullHealthOf(_data.npcId));
+        Controls.Get<Label>("Text_CurrentRank").Text = Text(ownRank, $"{lord.rankSelf}");
+        Controls.Get<Image>("HpBarValue").FillAmount = part;
+        Controls.Get<Label>("Text_HPValue").Text = $"{MathF.Round(part * 100)}%";
+        ShowBuffs(lord.buffList ?? []);
+    }
+
+    private static int FullHealthOf(int npcId) => SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordMonsterInfo(npcId)?.BossHp ?? 0;
+
+    private void ShowBuffs(List<LordMonsterInfoData.BuffInfo> buffs)
+    {
+        var (row, template) = (Controls.Get("Buff").Transform, Controls.Get("BuffItem"));
+        template.SetActive(false);
+        row.Owner.SetActive(buffs.Count > 0);
+        for (var i = row.ChildCount - 1; i >= 0; i--)
+        {
+            if (row.Child(i).Owner is var old && old.TryGetComponent<BossBuffItem>(out _))
+            {
+                SceneObject.Destroy(old);
+            }
+        }
+        foreach (var (buffId, count) in buffs)
+        {
+            var cell = SceneObject.Instantiate(template, row);
+            cell.SetActive(true);
+            cell.AddComponent<BossBuffItem>().Init(buffId, count, OnBuffItemClick);
+        }
+    }
+
+    private void OpenRanks()
+    {
+        if (_uiData != null && _data != null)
+        {
+            OpenBeside<BossDamageRankPanel>().Init(_uiData.rankList, _data.npcId, _uiData.rankSelf, _uiData.damageSelf);
+        }
+    }
+}

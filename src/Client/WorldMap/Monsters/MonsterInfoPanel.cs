@@ -1,0 +1,42 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.World;
+
+/// <summary>About a monster that is no lord. A guard also has the time of his lord, and what his death gives to him.</summary>
+public sealed class MonsterInfoPanel : MonsterPanel
+{
+    private int _buffId;
+
+    protected override string Group => "Monster";
+
+    protected override string DropList => "Content_MonsterReward";
+
+    public override void OnCreate()
+    {
+        base.OnCreate();
+        Controls.OnClick("Btn_KillBuff", () => OpenBeside<BuffInfoPanel>().Init(_buffId));
+    }
+
+    protected override NPCInfo? FindNpc() =>
+        WorldMapSystem.Instance.GetUnitData(_unitType, _unitId) is MonsterData monster ? SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(monster.npcId) : null;
+
+    protected override void Show()
+    {
+        var guard = WorldMapSystem.Instance.GetUnitData(_unitType, _unitId) as LordGuardMonsterData;
+        Controls.Get("Text_Time").SetActive(guard != null);
+        Controls.Get("Kill Buff").SetActive(false);
+        if (guard == null)
+        {
+            return;
+        }
+        MainMapSys.GetInstance().RequestMonsterLordInfo(guard.lordId);
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.LordMonster, guard.lordId) is LordMonsterData lord
+            && guard.cellPos - lord.cellPos is var (x, y) && SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordGuardMonsterInfo(lord.npcId, x, y) is { } row)
+        {
+            _buffId = row.BuffId;
+            Controls.Get<Image>("Btn_KillBuff").Sprite = UIResourcesMgr.GetInstance().GetBuffIcon(_buffId);
+            Controls.Get("Kill Buff").SetActive(true);
+        }
+    }
+}

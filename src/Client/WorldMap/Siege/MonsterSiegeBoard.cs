@@ -1,0 +1,115 @@
+using MapMsg;
+using Vantor.Data.Materials;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Account;
+
+namespace Vantor.UI.MonsterSiege;
+
+/// <summary>How the siege goes, and what the player has done in it: the same in the activity centre and with those who are besieged.</summary>
+public sealed class MonsterSiegeBoard : SkinPart
+{
+    private readonly List<MonsterSiegeKillRewardItem> _killRewardItems = [];
+    private Label _textPhase = null!;
+    private TimeTextCtrl? _timeCtrl;
+
+    /// <summary>Seconds.</summary>
+    private int[]? _phaseTimes;
+
+    /// <summary>What is shown; the system holds the same.</summary>
+    private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? _data;
+
+    private static MainMapSys Sys => MainMapSys.GetInstance();
+
+    /// <summary>Asks how it goes; until the answer comes, something turns.</summary>
+    public void Refresh()
+    {
+        Controls.Get("Loading").SetActive(true);
+        Sys.RequestMonsterSiegeInActiveUI();
+    }
+
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, (result, data) =>
+        {
+            if (result == 0)
+            {
+                Init(data as MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI);
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Opened, () => ShowPhaseLeftTime(1));
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => ShowPhaseLeftTime(phase));
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ended, () => ShowPhaseLeftTime(0));
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_GetReward, On_SMT_MonsterSiege_GetReward);
+        _textPhase = Controls.Get<Label>("Text_Phase");
+        _textPhase.Owner.SetActive(false);
+        Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();
+        Controls.OnClick("Btn_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.怪物攻城));
+        Controls.OnClick("Btn_MiniRank", static () => UIMgr.instance.OpenPanel<MonsterSiegeRankPanel>());
+        var boxes = Controls.Get("Rewards").Transform;
+        for (var i = 0; i < boxes.ChildCount; i++)
+        {
+            _killRewardItems.Add(boxes.Child(i).Owner.AddComponent<MonsterSiegeKillRewardItem>());
+        }
+        RefreshRewardFlag(0);
+    }
+
+    private void Init(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data)
+    {
+        _data = data;
+        ShowPhaseLeftTime(data != null && Sys.siegeState == SiegeState.Opened ? data.CurPhase : 0);
+        ShowCount("Text_MonsterNum", data?.SiegeCommonRewardCnt, GlobalMonsterSiegeInfo.MobRewardNum);
+        ShowCount("Text_BossNum", data?.SiegeBossRewardCnt, GlobalMonsterSiegeInfo.BossRewardNum);
+        ShowCount("Text_LordNum", data?.SiegeLordRewardCnt, GlobalMonsterSiegeInfo.LordRewardNum);
+        RefreshRewardFlag(data?.SiegeScoreGlobalRewardFlag ?? 0);
+        Controls.Get("Loading").SetActive(false);
+    }
+
+    private void ShowCount(string control, int? count, int most) => Controls.Get<Label>(control).Text = $"<color=#a4ff22>{count ?? 0}</color>/{most}";
+
+    /// <param name="phase">From 1; 0 for none.</param>
+    private void ShowPhaseLeftTime(int phase)
+    {
+        const int beforeFirst = 330056;
+        _textPhase.Owner.SetActive(phase > 0);
+        if (phase < 1)
+        {
+            return;
+        }
+        _phaseTimes ??= [.. GlobalMonsterSiegeInfo.PhaseValue.Split(';').Select(static entry => entry.Split(',') is [_, var seconds] ? int.Parse(seconds) : 0)];
+        var left = Math.Max(0, Sys.curSiegeOpenTime + _phaseTimes.Take(phase).Sum() - (long)SysMgr.GetInstance().ServerTime_Second);
+        ShowTime($"{Text(beforeFirst + phase)}  <color=#a4ff22>{{0}}</color>", left);
+    }
+
+    private void ShowTime(string style, long seconds)
+    {
+        if (_timeCtrl == null)
+        {
+            _timeCtrl = _textPhase.Owner.AddComponent<TimeTextCtrl>();
+        }
+        _timeCtrl.ShowTime(seconds, styleTxt: style);
+    }
+
+    private void RefreshRewardFlag(int flag)
+    {
+        for (var i = 0; i < _killRewardItems.Count; i++)
+        {
+            _killRewardItems[i].InitReward(i, MainMapSys.IsClaimed(flag, i), MainMapSys.KillsFor(_data, i));
+        }
+    }
+
+    /// <summary>Also told of rewards for the score, which aren't shown here.</summary>
+    private void On_SMT_MonsterSiege_GetReward(int flag, object? data)
+    {
+        const int rewards = 23;
+        if (data is not MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)
+        {
+            return;
+        }
+        if (SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo(reply.Type) is { Rewards.Count: > 0 } row)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(MonsterSiegeKillRewardItem.ListOf(row), Text(rewards), "");
+        }
+        _data?.SiegeScoreGlobalRewardFlag = flag;
+        RefreshRewardFlag(flag);
+    }
+}

@@ -1,0 +1,35 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Activity;
+
+namespace Vantor.UI.MonsterSiege;
+
+/// <summary>How the siege goes, in the activity centre. From here the player's home jumps to one of the besieged.</summary>
+public sealed class MonsterSiegeInfo : ActivityBase
+{
+    private MonsterSiegeBoard _board = null!;
+
+    protected override void Init()
+    {
+        _board = Owner.AddComponent<MonsterSiegeBoard>();
+        Controls.OnClick("Btn_GO", OnBtnGoClick);
+    }
+
+    protected override void Show() => _board.Refresh();
+
+    /// <summary>Any of three, by chance.</summary>
+    private void OnBtnGoClick()
+    {
+        const int besieged = 3;
+        var npcs = SchemeMgr.singleton.GetNpcInfoMgr();
+        var places = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNodes(0)?.Values
+            .Where(node => npcs.GetNPCInfo(node.NpcId)?.Function == (int)FunctionOpenType.怪物攻城) ?? [];
+        var map = MainMapSys.GetInstance().map;
+        if (places.ElementAtOrDefault(Random.Shared.Next(besieged)) is { } place && map != null
+            && WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((place.PointX, place.PointY)), EPathSource.ToTransferNpc, place.NpcId))
+        {
+            CloseActivity();
+        }
+    }
+}

@@ -1,0 +1,84 @@
+using Vantor.Sys.WorldMap;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
+
+namespace Vantor.UI.MonsterSiege;
+
+/// <summary>A box that opens when the player has beaten enough monsters of a kind.</summary>
+public sealed class MonsterSiegeKillRewardItem : SkinPart
+{
+    private bool _canOpen;
+    private int EffectRunningId = -1;
+
+    /// <summary>0 for none.</summary>
+    private int AnimationId;
+
+    /// <summary>From 0.</summary>
+    public int rewardIndex { get; private set; }
+
+    public bool isOpened { get; private set; }
+
+    public int killCount { get; private set; }
+
+    /// <summary>Null if the table doesn't know the box.</summary>
+    public MapSiegKillRewardInfo? curRewardInfo => MainMapSys.RewardOf(rewardIndex);
+
+    public static QuestReward[] ListOf(MapSiegKillRewardInfo row) => [.. row.Rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })];
+
+    public void InitReward(int index, bool opened, int kills)
+    {
+        const int firstBox = 2;
+        (rewardIndex, isOpened, killCount) = (index, opened, kills);
+        var wanted = curRewardInfo?.Num ?? 0;
+        Controls.Get<Image>("Btn_Reward").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(index + firstBox, opened);
+        Controls.Get<Image>("Progress").FillAmount = wanted == 0 ? 0 : Math.Clamp((float)kills / wanted, 0, 1);
+        Controls.Get<Label>("Text_Num").Text = kills < wanted ? $"<color=#ff8f17>{kills}</color>/{wanted}" : $"<color=#a4ff22>{kills}/{wanted}</color>";
+        _canOpen = MainMapSys.GetInstance().isAttackSiege && wanted > 0 && !opened && kills >= wanted;
+        PlayEffect(_canOpen);
+    }
+
+    protected override void Created() => Controls.OnClick("Btn_Reward", OnBtnRewardClick);
+
+    private void PlayEffect(bool isOn)
+    {
+        const int pulse = 77;
+        const int glow = 20005;
+        if (isOn == AnimationId > 0)
+        {
+            return;
+        }
+        var box = Controls.Get("Btn_Reward");
+        if (isOn)
+        {
+            AnimationId = UIAnimationPlayer.GetInstance().Play(box, pulse, IndexId: 1)?.RunningId ?? 0;
+            EffectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(box, glow);
+            return;
+        }
+        UIEffectPlayer.GetInstance().Stop(EffectRunningId);
+        UIAnimationPlayer.GetInstance().Stop(AnimationId);
+        AnimationId = 0;
+    }
+
+    private void OnBtnRewardClick()
+    {
+        const int mustFight = 330063;
+        const int preview = 300136;
+        const int claimed = 34;
+        if (curRewardInfo is not { } row)
+        {
+            return;
+        }
+        if (_canOpen)
+        {
+            MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(row.Type);
+        }
+        else if (killCount >= row.Num && !MainMapSys.GetInstance().isAttackSiege)
+        {
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, mustFight, null);
+        }
+        else
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(ListOf(row), Text(preview), isOpened ? Text(claimed) : "");
+        }
+    }
+}

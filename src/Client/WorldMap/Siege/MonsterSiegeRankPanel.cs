@@ -1,0 +1,45 @@
+using MapMsg;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.MonsterSiege;
+
+/// <summary>Who has hurt the siege's lords most, and below the player himself.</summary>
+public sealed class MonsterSiegeRankPanel : UIBase_Input
+{
+    /// <summary>The strongest first.</summary>
+    private List<ST_PALYER_DAMAGE_DATA> _rankList = [];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeRankPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_RankDamage, (_, data) => RefreshUI(data as MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK));
+        Controls.Get("RankItemSelf").SetActive(false);
+        Controls.Get<InfiniteScrollView2>("Content")._OnItemShow += (cell, index) => cell.GetOrAddComponent<MonsterSiegeRankItem>().Init(index + 1, _rankList[index], self: false);
+        MainMapSys.GetInstance().RequestMonsterSiegeRank_Damage(1);
+    }
+
+    /// <summary>A reply without rows comes when nobody has fought.</summary>
+    private void RefreshUI(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK? reply)
+    {
+        _rankList = [.. (reply?.Rank ?? []).OrderByDescending(static row => row.Damage)];
+        var isAny = _rankList.Count > 0;
+        Controls.Get("Tips").SetActive(!isAny);
+        Controls.Get("RankItemSelf").SetActive(isAny);
+        if (!isAny)
+        {
+            return;
+        }
+        Controls.Get<InfiniteScrollView2>("Content").Init(_rankList.Count, ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeRankItem_prefab.LoadTemplate());
+        var self = Controls.Get("RankItemSelf").GetOrAddComponent<MonsterSiegeRankItem>();
+        if (reply!.SelfInfo != null)
+        {
+            self.Init(reply.SelfRank, reply.SelfInfo, self: true);
+        }
+        else
+        {
+            self.Init(RankType.Player, 0, "", 0, self: true);
+        }
+    }
+}

@@ -1,0 +1,192 @@
+using MapMsg;
+using RankMsg;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <content>The monsters' siege: when it is, what the player has done in it, and which lords are on the map.</content>
+public sealed partial class MainMapSys
+{
+    /// <summary>In seconds of the server, like the next.</summary>
+    public long curSiegeOpenTime { get; set; }
+
+    public long nextSiegeOpenTime { get; set; }
+
+    public SiegeState siegeState { get; set; }
+
+    /// <summary>From 1; 0 while there is no siege.</summary>
+    public int curPhase { get; set; }
+
+    /// <summary>What the player has done and may claim, as last told.</summary>
+    public MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? siegeUIData { get; set; }
+
+    /// <summary>There is something about the siege that the player hasn't looked at yet.</summary>
+    public bool showSiegeRedPoint = true;
+
+    /// <summary>By unit id.</summary>
+    public readonly Dictionary<ulong, SimpleMonsterData> siegeLordDic = [];
+
+    /// <summary>Whoever has fought in this siege may claim what kills bring. The server says so with the flag's last bit.</summary>
+    public bool isAttackSiege => siegeUIData is { SiegeScoreGlobalRewardFlag: < 0 };
+
+    public bool hasAvailableReward
+    {
+        get
+        {
+            if (siegeUIData is not { } data || !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.怪物攻城))
+            {
+                return false;
+            }
+            for (var box = 0; box < SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().aInfoList_Kill._List.Count; box++)
+            {
+                if (CanClaim(data, box))
+                {
+                    return true;
+                }
+            }
+            return false;
+        }
+    }
+
+    /// <summary>The first box is for common monsters, the second for their leaders, the third for lords.</summary>
+    public static int KillsFor(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI? data, int box) => box switch
+    {
+        _ when data == null => 0,
+        0 => data.CurKillCommonCnt,
+        1 => data.CurKillBossCnt,
+        _ => data.CurKillLordCnt,
+    };
+
+    /// <summary>What a box wants and gives.</summary>
+    public static MapSiegKillRewardInfo? RewardOf(int box) => SchemeMgr.singleton.GetMapSiegeRewardInfoMgr().GetKillRewardInfo((int)MathF.Pow(3, box));
+
+    public static bool IsClaimed(int flag, int box) => (flag & (1 << box)) != 0;
+
+    /// <summary>Seconds.</summary>
+    public long GetNextSiegeTimeLeft() => Math.Max(0, nextSiegeOpenTime - (long)SysMgr.GetInstance().ServerTime_Second);
+
+    /// <summary>How the monsters' siege goes.</summary>
+    public void RequestMonsterSiegeInActiveUI() => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI());
+
+    public void RequestMonsterSiegeGetScoreReward(int rewardIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RewardIdx = rewardIdx });
+
+    /// <param name="type">The row of the reward for kills.</param>
+    public void RequestMonsterSiegeGetGlobalScoreReward(int type) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { Type = type });
+
+    public void RequestMonsterSiegeRank_Player(int startIdx, int stopIdx) => Send(new MSG_REQUEST_RANK_SIEGE_PLAYER { Start = (uint)startIdx, Stop = (uint)stopIdx });
+
+    /// <param name="guildId">0 for none.</param>
+    public void RequestMonsterSiegeRank_Guild(int startIdx, int stopIdx, ulong guildId) =>
+        Send(new MSG_REQUEST_RANK_SIEGE_GUILD { Start = (uint)startIdx, Stop = (uint)stopIdx, GuildId = guildId });
+
+    /// <summary>Who has hurt the lords most.</summary>
+    public void RequestMonsterSiegeRank_Damage(int startIdx) => Send(new MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK { StartIdx = startIdx });
+
+    public void AddSiegeLord(MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR message)
+    {
+        var lord = new SimpleMonsterData(message.Id, message.CfgId, message.Point.X, message.Point.Y);
+        siegeLordDic[lord.unitId] = lord;
+        Post(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, 0, lord);
+    }
+
+    /// <summary>Whoever hears of it can still look up who it was.</summary>
+    /// <param name="unitId">0 for all.</param>
+    public void RemoveSiegeLord(ulong unitId)
+    {
+        foreach (var lord in unitId == 0 ? [.. siegeLordDic.Keys] : siegeLordDic.ContainsKey(unitId) ? [unitId] : Array.Empty<ulong>())
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, 0, lord);
+            siegeLordDic.Remove(lord);
+        }
+    }
+
+    private static bool CanClaim(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI data, int box) =>
+        data.SiegeScoreGlobalRewardFlag < 0 && !IsClaimed(data.SiegeScoreGlobalRewardFlag, box) && RewardOf(box) is { } reward && KillsFor(data, box) >= reward.Num;
+
+    private void RegisterMonsterSiege()
+    {
+        Hear(MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO.Parser, ON_MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO);
+        Hear(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE.Parser, ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE);
+        Hear(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN.Parser, ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN);
+        Hear(MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE.Parser, ON_MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE);
+        Hear(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI);
+        Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD.Parser, static reply =>
+            PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.RetCode, reply, reply.SiegeScoreRewardFlag));
+        Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD.Parser, ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD);
+        Hear(MSG_PUSH_MONSTER_SIEGE_END.Parser, ON_MSG_PUSH_MONSTER_SIEGE_END);
+        Hear(MSG_RESP_RANK_SIEGE_PLAYER.Parser, static reply => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankPlayer, reply.RetCode, reply));
+        Hear(MSG_RESP_RANK_SIEGE_GUILD.Parser, static reply => PostIfGood(SysMessageTypes.SMT_MonsterSiege_RankGuild, reply.RetCode, reply));
+        Hear(MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK.Parser, static reply => Post(SysMessageTypes.SMT_MonsterSiege_RankDamage, 0, reply));
+        Hear(MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR.Parser, AddSiegeLord);
+    }
+
+    private static void PostIfGood(SysMessageTypes kind, int ret_code, object reply, int result = 0)
+    {
+        WorldMapSystem.LogWarning("{0} ret_code:{1}", kind, ret_code);
+        if (ret_code == 0)
+        {
+            Post(kind, result, reply);
+        }
+    }
+
+    private void ON_MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO(MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO message)
+    {
+        (nextSiegeOpenTime, curSiegeOpenTime) = (message.NextActiveOpenTm, message.CurActiveStartTm);
+        (siegeState, curPhase) = (message.Phase > 0 ? SiegeState.Opened : SiegeState.None, message.Phase);
+        Post(SysMessageTypes.SMT_MonsterSiege_LoginInfo, 0, message);
+    }
+
+    private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE message)
+    {
+        (nextSiegeOpenTime, siegeState) = (message.NextActiveOpenTm, SiegeState.Ready);
+        Post(SysMessageTypes.SMT_MonsterSiege_Ready, 0, nextSiegeOpenTime);
+    }
+
+    private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN message)
+    {
+        (siegeState, curPhase, curSiegeOpenTime) = (SiegeState.Opened, 1, message.CurActiveStartTm);
+        Post(SysMessageTypes.SMT_MonsterSiege_Opened, message.ActiveId);
+    }
+
+    private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE(MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE message)
+    {
+        (siegeState, curPhase) = (SiegeState.Opened, message.Phase);
+        Post(SysMessageTypes.SMT_MonsterSiege_PhaseChange, curPhase);
+    }
+
+    private void ON_MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI(MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI reply)
+    {
+        siegeUIData = reply.RetCode == 0 ? reply : null;
+        PostIfGood(SysMessageTypes.SMT_MonsterSiege_GetUIInfo, reply.RetCode, reply);
+    }
+
+    private void ON_MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD(MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD reply)
+    {
+        const int claimed = 66;
+        const int isClaimed = 150006;
+        if (reply.RetCode == 0)
+        {
+            siegeUIData?.SiegeScoreGlobalRewardFlag = reply.SiegeGlobalScoreRewardFlag;
+            Post(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.SiegeGlobalScoreRewardFlag, reply);
+        }
+        else if (reply.RetCode == claimed)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, isClaimed);
+        }
+        else
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, 0, $"Error Code = {reply.RetCode}");
+        }
+    }
+
+    private void ON_MSG_PUSH_MONSTER_SIEGE_END(MSG_PUSH_MONSTER_SIEGE_END message)
+    {
+        (siegeState, curPhase, nextSiegeOpenTime) = (SiegeState.Ended, 0, message.NextActiveOpenTm);
+        Post(SysMessageTypes.SMT_MonsterSiege_Ended, 0, message);
+    }
+
+    /// <summary>A lord of the siege, for the small map.</summary>
+    /// <param name="npcId">His row among the people and monsters.</param>
+    /// <param name="posX">His cell.</param>
+    public sealed record SimpleMonsterData(ulong unitId, int npcId, int posX, int posY);
+}

@@ -1,0 +1,143 @@
+using BattleServerMsg;
+using MapMsg;
+using Vantor.Battle;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+
+namespace Vantor.Sys.WorldMap;
+
+/// <content>Monsters on the map, and the player's attacks on them.</content>
+public sealed partial class MapSys
+{
+    private const int _gone = 310004;
+    private const int _notOpen = 310005;
+    private const int _notNow = 310006;
+
+    public void RequestAttackMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
+    {
+        Send(new MSG_REQUEST_MAP_ATK_MONSTER { AtkMonsterId = monster, AtkMonsterModel = model });
+        PrepareDeath(monster);
+    }
+
+    /// <summary>The server knows it by its owner.</summary>
+    public void RequestAttackTreasureMonster(ulong monster, EM_ATK_MONSTER_MODEL model)
+    {
+        if (WorldMapSystem.Instance.GetUnitData(EUnitType.TreasureMonster, monster) is TreasureMonsterData data)
+        {
+            Send(new MSG_REQUEST_MAP_ATK_MONSTER { AtkMonsterId = data.ownerId, AtkMonsterModel = model });
+            PrepareDeath(monster);
+        }
+    }
+
+    private static void RegisterMonsters()
+    {
+        Hear(MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE.Parser, ON_MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE);
+        Hear(MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Parser, ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH);
+        Hear(MSG_RESP_MAP_MONSTER_LORD_INFO.Parser, static reply => Post(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, reply.RetCode, reply.ConvertToLordMonsterInfoData()));
+        Hear(MSG_RESP_MAP_ATK_MONSTER.Parser, ON_MSG_RESP_MAP_ATK_MONSTER);
+        Hear(MSG_MAP_MONSTER_SIEGE.Parser, static record => ShowSiegeMonster(record, isNew: false));
+        Hear(MSG_MAP_MONSTER_SIEGE_NPC.Parser, static record => Add(map => record.ConvertToSiegeNpcData(map)));
+        Hear(SysMessageTypes.SMT_Battle_BattleEnd, static (_, end) => KeepResult((BattleMessageEnum.BattleEnd)end!));
+    }
+
+    /// <summary>After the battle, if the player wins it, he is to see the monster die. The last attack counts.</summary>
+    private static void PrepareDeath(ulong monster)
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Monster, monster) is { data: var data } && map != null)
+        {
+            map.delayTaskMgr.DropCacheDelayTasks<DelayDieTask>();
+            map.delayTaskMgr.PushCacheDelayTask(new DelayDieTask(map, data));
+        }
+    }
+
+    /// <summary>The map is entered again right after this, and looks how the battle has gone.</summary>
+    private static void KeepResult(BattleMessageEnum.BattleEnd end)
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map != null)
+        {
+            map.delayTaskMgr.SetCacheParam(nameof(BattleResult), new BattleResult(end.endType, (short)end.eCombatType, (int)end.ePattern, end.result, end.participantCnt));
+            map.delayTaskMgr.RegisterDelayTasks();
+        }
+    }
+
+    private static UnitLogic? Add(Func<MapBase, UnitData> convert)
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        return map == null ? null : map.logic.homeLayerLogic.AddUnitLogic(convert(map));
+    }
+
+    private static void ShowSiegeMonster(MSG_MAP_MONSTER_SIEGE record, bool isNew)
+    {
+        var shown = Add(map =>
+        {
+            var monster = record.ConvertToSiegeMonsterData(map);
+            monster.isFirstCreated = isNew || WorldMapSystem.Instance.GetUnitLogic(EUnitType.SiegeMonster, record.Id) == null;
+            return monster;
+        });
+        (shown as SiegeMonsterLogic)?.BeginMoveFollowPath(record.ConvertToPathData());
+    }
+
+    private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE(MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE message)
+    {
+        if (message.MonsterLord is { } lord)
+        {
+            Add(map => lord.ConvertToLordMonsterData(map));
+        }
+        foreach (var guard in message.MonsterLordGuardList)
+        {
+            Add(map => guard.ConvertToLordGuardMonsterData(map));
+        }
+    }
+
+    /// <summary>One that was beaten is seen to die; one whose time is over just goes.</summary>
+    private static void ON_MSG_PUSH_MAP_MONSTER_COMMON_DEATH(MSG_PUSH_MAP_MONSTER_COMMON_DEATH message)
+    {
+        foreach (var death in message.DeathList)
+        {
+            if (WorldMapSystem.Instance.GetUnitLogic(EUnitType.Monster, death.MonsterId) is { } monster)
+            {
+                if (death.DeathReason == MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON.AtkDeath)
+                {
+                    monster.data.state = EUnitState.Death;
+                    monster.NotifyDataChanged();
+                }
+                monster.layerLogic.RemoveUnitLogic(monster.data.uType, death.MonsterId);
+            }
+            MainMapSys.GetInstance().RemoveSiegeLord(death.MonsterId);
+        }
+    }
+
+    private static void ON_MSG_RESP_MAP_ATK_MONSTER(MSG_RESP_MAP_ATK_MONSTER reply)
+    {
+        const int full = 330046;
+        const int isAttacked = 202052;
+        const int noHunts = 85530;
+        const int noHuntsOnThis = 85531;
+        if (reply.RetCode == 0)
+        {
+            return;
+        }
+        WorldMapSystem.LogWarning("请求攻击怪物 失败 返回码 = {0}", reply.RetCode);
+        var map = WorldMapSystem.Instance.currentMap;
+        if (map != null)
+        {
+            map.delayTaskMgr.DropCacheDelayTasks<DelayDieTask>();
+        }
+        var text = (MapRetCode)reply.RetCode switch
+        {
+            MapRetCode.Msg_Error_Map_MonsterNotExist or MapRetCode.Msg_Error_Map_PlayerState or MapRetCode.Msg_Error_Map_Monster_Not_Exit => _gone,
+            MapRetCode.Msg_Error_Map_MonsterAtkPlayerLimit => full,
+            MapRetCode.Msg_Error_Map_NotSameTeamOrGuild => _notOpen,
+            MapRetCode.Msg_Error_Map_MonsterBeAtking => isAttacked,
+            MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => _notNow,
+            MapRetCode.Msg_Error_Map_AtkCnt when map is GuildHuntingMap => reply.Arg1 == 0 ? noHunts : noHuntsOnThis,
+            _ => 0,
+        };
+        if (text != 0)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, text);
+        }
+    }
+}

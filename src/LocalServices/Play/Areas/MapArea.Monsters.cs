@@ -1,0 +1,41 @@
+using Google.Protobuf;
+using MapMsg;
+
+namespace Vantor.LocalServices;
+
+/// <content>The monsters that the player sees, and whom they besiege.</content>
+internal sealed partial class MapArea
+{
+    /// <summary>What the client knows of them, by id.</summary>
+    private Dictionary<ulong, IMessage> _toldUnits = [];
+
+    private IEnumerable<MapUnit> UnitsInView => _map.Monsters.All.Where(unit => IsInView(new ST_MAP_POINT { X = unit.Cell.X, Y = unit.Cell.Y }));
+
+    private void ShowUnits(MSG_RESP_MAP_VIEW_DETAIL_INFO view)
+    {
+        _toldUnits.Clear();
+        foreach (var unit in UnitsInView)
+        {
+            unit.Show(view);
+            if (unit.Tell() is var news and not MSG_MAP_MONSTER_SIEGE { Status: EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove })
+            {
+                _toldUnits[unit.Id] = news; // a view doesn't set them marching: that is told afterwards
+            }
+        }
+    }
+
+    private void TellUnits()
+    {
+        var told = _toldUnits;
+        _toldUnits = [];
+        foreach (var unit in UnitsInView)
+        {
+            var news = unit.Tell();
+            _toldUnits[unit.Id] = news;
+            if (!news.Equals(told.GetValueOrDefault(unit.Id)))
+            {
+                Send(news);
+            }
+        }
+    }
+}

@@ -1,0 +1,93 @@
+using BattleServerMsg;
+using MapMsg;
+using Vantor.Battle;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The player's fights with monsters of the world map.</summary>
+internal sealed class MonsterArea : Area
+{
+    private readonly GameServer _server;
+    private readonly WorldMap _map;
+    private readonly SiegeArea _siege;
+
+    public MonsterArea(Session session, GameServer server, SiegeArea siege)
+        : base(session)
+    {
+        (_server, _map, _siege) = (server, server.Map, siege);
+        On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
+        On<MSG_REQUEST_MAP_ATK_MONSTER>(Attack);
+        On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), static () => []));
+    }
+
+    private ulong Id => Player.Role.UserId;
+
+    /// <summary>The army of a monster stands among the dungeons.</summary>
+    private int StageOf(int npcId) => Tables.Get<NPCInfoList>()._List.GetValueOrDefault(npcId)?.Stage ?? 0;
+
+    /// <summary>The client has told the player already whatever he could know himself.</summary>
+    private void Attack(MSG_REQUEST_MAP_ATK_MONSTER request)
+    {
+        Battles.Leave(); // who is on the map has left the last one
+        var monster = _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
+        var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId));
+        var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist
+            : !Features.IsOpen(Tables, Player, FunctionOpenType.怪物攻城) ? MapRetCode.Msg_Error_Map_Not_Open
+            : _map.Attack(_map.Find(Id)!, monster!);
+        Send(new MSG_RESP_MAP_ATK_MONSTER { RetCode = (int)result, AtkMonsterModel = request.AtkMonsterModel });
+        if (result != MapRetCode.Msg_Error_Map_None)
+        {
+            return;
+        }
+        Map.TellOwn();
+        foreach (var hero in battle!.Defender.Armys)
+        {
+            hero.Level += monster!.Strength;
+        }
+        battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
+        battle.Win = () => _siege.Slay(monster!);
+        battle.Left = (hasWon, damage) =>
+        {
+            _map.EndFight(Id, damage, hasWon);
+            Map.TellOwn();
+        };
+        Battles.Begin(battle);
+    }
+
+    private MSG_RESP_MAP_MONSTER_LORD_INFO Describe(Lord? lord)
+    {
+        if (lord == null)
+        {
+            return new() { RetCode = (int)MapRetCode.Msg_Error_Map_MonsterNotExist };
+        }
+        var ranks = lord.Damages.OrderByDescending(static damage => damage.Value).ToList();
+        return new()
+        {
+            MonsterId = lord.Id,
+            MonsterHp = (ulong)lord.Health,
+            DeathTm = lord.LeavesAt,
+            RankSelf = ranks.FindIndex(damage => damage.Key == Id) + 1,
+            DamageSelf = (ulong)lord.Damages.GetValueOrDefault(Id),
+            PlayerList =
+            {
+                from damage in ranks
+                let player = _server.Find(damage.Key)
+                where player != null
+                select new MSG_RESP_MAP_MONSTER_LORD_INFO.Types.INNSER_ST_RANK_PLAYER_INFO
+                {
+                    PlayerId = damage.Key,
+                    PlayerName = player.Role.Name,
+                    PlayerLvl = (int)player.Role.Level,
+                    Damage = (ulong)damage.Value,
+                },
+            },
+            BuffList =
+            {
+                lord.Guards.Where(static guard => !guard.IsThere).GroupBy(static guard => guard.Buff)
+                    .Select(static buff => new MSG_RESP_MAP_MONSTER_LORD_INFO.Types.INNSER_ST_BUFF_INFO { BuffId = buff.Key, BuffCnt = buff.Count() }),
+            },
+        };
+    }
+}

@@ -1,0 +1,193 @@
+using MapMsg;
+using RankMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What the player does in the monsters' siege, and what it brings him.</summary>
+internal sealed class SiegeArea : Area
+{
+    private const int _hasFought = int.MinValue;
+
+    /// <summary>Damage to lords that makes a point.</summary>
+    private const long _point = 100;
+
+    private readonly GameServer _server;
+    private readonly Monsters _monsters;
+
+    public SiegeArea(Session session, GameServer server)
+        : base(session)
+    {
+        (_server, _monsters) = (server, server.Map.Monsters);
+        On<MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI>(_ => Send(Describe()));
+        On<MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(request =>
+            Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { RetCode = (int)ClaimKills(request.Type), SiegeGlobalScoreRewardFlag = Deeds.Flag, Type = request.Type }));
+        On<MSG_REQUEST_MAP_MONSTER_SIEGE_GET_SCORE_REWARD>(request =>
+            Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_SCORE_REWARD { RetCode = (int)ClaimScore(request.RewardIdx), SiegeScoreRewardFlag = Deeds.ScoreFlag }));
+        On<MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK>(request => Send(RankDamages(request)));
+        On<MSG_REQUEST_RANK_SIEGE_PLAYER>(request => Send(RankPlayers(request)));
+        On<MSG_REQUEST_RANK_SIEGE_GUILD>(request => Send(RankGuilds(request)));
+    }
+
+    private static int[] MostRewarded => [GlobalMonsterSiegeInfo.MobRewardNum, GlobalMonsterSiegeInfo.BossRewardNum, GlobalMonsterSiegeInfo.LordRewardNum];
+
+    private Siege Siege => _monsters.Siege;
+
+    private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _point);
+
+    /// <summary>Each siege counts for itself.</summary>
+    private PlayerState.SiegeDeeds Deeds => Player.Siege.Round == Siege.Round ? Player.Siege : Player.Siege = new() { Round = Siege.Round };
+
+    /// <summary>By damage, the most first.</summary>
+    private IEnumerable<(int Rank, PlayerState Player, long Damage)> Ranking => _monsters.Damages.OrderByDescending(static damage => damage.Value)
+        .Select(damage => (Player: _server.Find(damage.Key), Damage: damage.Value)).Where(static line => line.Player != null)
+        .Select(static (line, index) => (index + 1, line.Player!, line.Damage));
+
+    public override void Enter()
+    {
+        Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = Siege.Round, Phase = Siege.IsOpen ? 1 : 0, CurActiveStartTm = Siege.Opened, NextActiveOpenTm = Siege.OpensNext });
+        foreach (var lord in _monsters.Lords)
+        {
+            Send(Monsters.Announce(lord));
+        }
+    }
+
+    /// <summary>The player has beaten a monster.</summary>
+    /// <returns>What he finds. After some of a kind there is nothing more that day.</returns>
+    public IReadOnlyCollection<QuestReward> Slay(Monster monster)
+    {
+        const int leader = 60;
+        var npc = Tables.Get<NPCInfoList>()._List[monster.NpcId];
+        var kind = monster is Lord ? 2 : npc.SubType == leader ? 1 : 0;
+        Deeds.Flag |= _hasFought;
+        Deeds.Kills[kind]++;
+        if (Deeds.Rewarded[kind] >= MostRewarded[kind])
+        {
+            return [];
+        }
+        Deeds.Rewarded[kind]++;
+        return [.. ItemArea.Draw(Tables, npc.DropList)];
+    }
+
+    private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI Describe() => new()
+    {
+        ActiveId = Siege.Round,
+        CurPhase = Siege.IsOpen ? 1 : 0,
+        SiegeScore = Score,
+        CurPlayerScore = Score,
+        SiegeCommonRewardCnt = Deeds.Rewarded[0],
+        SiegeBossRewardCnt = Deeds.Rewarded[1],
+        SiegeLordRewardCnt = Deeds.Rewarded[2],
+        CurKillCommonCnt = Deeds.Kills[0],
+        CurKillBossCnt = Deeds.Kills[1],
+        CurKillLordCnt = Deeds.Kills[2],
+        SiegeScoreGlobalRewardFlag = Deeds.Flag,
+    };
+
+    /// <param name="type">Rows 1, 3 and 9 are about the three kinds of monsters.</param>
+    private MapRetCode ClaimKills(int type)
+    {
+        var kind = Array.IndexOf([1, 3, 9], type);
+        if (kind < 0 || Tables.Get<MapSiegeKillRewardInfoList>()._List.GetValueOrDefault(type) is not { } reward)
+        {
+            return MapRetCode.Msg_Error_Map_Config;
+        }
+        if ((Deeds.Flag & (1 << kind)) != 0)
+        {
+            return MapRetCode.Msg_Error_Map_SiegeRewardAlreadyGet;
+        }
+        if ((Deeds.Flag & _hasFought) == 0)
+        {
+            return MapRetCode.Msg_Error_Map_SiegeNotAtkMonster;
+        }
+        if (Deeds.Kills[kind] < reward.Num)
+        {
+            return MapRetCode.Msg_Error_Map_SiegeRewardScoreNotEnough;
+        }
+        Deeds.Flag |= 1 << kind;
+        Gain(reward.Rewards);
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <param name="index">Of the reward, from 0.</param>
+    private MapRetCode ClaimScore(int index)
+    {
+        var rewards = Tables.Get<MapSiegeRewardInfoList>()._List.Values.ToArray();
+        if (index < 0 || index >= rewards.Length)
+        {
+            return MapRetCode.Msg_Error_Map_Config;
+        }
+        if ((Deeds.ScoreFlag & (1 << index)) != 0)
+        {
+            return MapRetCode.Msg_Error_Map_SiegeRewardAlreadyGet;
+        }
+        if (Score < rewards[index].Score)
+        {
+            return MapRetCode.Msg_Error_Map_SiegeRewardScoreNotEnough;
+        }
+        Deeds.ScoreFlag |= 1 << index;
+        Gain(rewards[index].Rewards);
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    private void Gain(IEnumerable<SiegeReward> rewards) => Purse.Gain([.. rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })]);
+
+    private MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK RankDamages(MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK request)
+    {
+        var reply = new MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK { ActiveId = Siege.Round, ReqData = request };
+        foreach (var (rank, player, damage) in Ranking)
+        {
+            var line = new ST_PALYER_DAMAGE_DATA
+            {
+                Base = _server.Map.Find(player.Role.UserId)?.Info.BaseInfo,
+                FightingPower = player.Power.Power,
+                GuildName = _server.Guilds.Of(player.Role.UserId)?.Info.Name ?? "",
+                Damage = (ulong)damage,
+            };
+            if (player.Role.UserId == Player.Role.UserId)
+            {
+                (reply.SelfRank, reply.SelfInfo) = (rank, line);
+            }
+            if (rank >= request.StartIdx && rank < request.StartIdx + GlobalMonsterSiegeInfo.PersonalRank)
+            {
+                reply.Rank.Add(line);
+            }
+        }
+        return reply;
+    }
+
+    /// <summary>The client counts ranks from 0.</summary>
+    private MSG_RESP_RANK_SIEGE_PLAYER RankPlayers(MSG_REQUEST_RANK_SIEGE_PLAYER request)
+    {
+        var lines = Ranking.Select(static line => new RANK_ROLE_SIEGE_INFO
+        {
+            UserId = line.Player.Role.UserId,
+            Name = line.Player.Role.Name,
+            Face = line.Player.Role.FaceId,
+            SiegeScore = (int)(line.Damage / _point),
+            Rank = line.Rank - 1,
+        }).ToList();
+        return new()
+        {
+            TotalCount = (uint)lines.Count,
+            ShowCount = GlobalMonsterSiegeInfo.PersonalRank,
+            RankList = { lines.Where(line => line.Rank + 1 >= request.Start && line.Rank < request.Stop) },
+            OwnRank = lines.Find(line => line.UserId == Player.Role.UserId),
+        };
+    }
+
+    private MSG_RESP_RANK_SIEGE_GUILD RankGuilds(MSG_REQUEST_RANK_SIEGE_GUILD request)
+    {
+        var lines = Ranking.Select(line => (Guild: _server.Guilds.Of(line.Player.Role.UserId)?.Info, line.Damage)).Where(static line => line.Guild != null)
+            .GroupBy(static line => line.Guild!, static line => line.Damage).OrderByDescending(static guild => guild.Sum())
+            .Select(static (guild, index) => new RANK_GUILD_SIEGE_INFO { GuildId = guild.Key.Id, Name = guild.Key.Name, ShortName = guild.Key.ShortName, SiegeScore = guild.Sum() / _point, Rank = index }).ToList();
+        return new()
+        {
+            TotalCount = (uint)lines.Count,
+            ShowCount = GlobalMonsterSiegeInfo.GuildRank,
+            RankList = { lines.Where(line => line.Rank + 1 >= request.Start && line.Rank < request.Stop) },
+            OwnRank = lines.Find(line => line.GuildId == request.GuildId),
+        };
+    }
+}

@@ -1,0 +1,29 @@
+using Google.Protobuf;
+using MapMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>One of the monsters around a lord.</summary>
+internal sealed class Guard(ulong id, LordGuardMonsterInfo kind, Lord lord) : Monster(id, kind.Id)
+{
+    public int Buff => kind.BuffId;
+
+    public override int Rest => 180;
+
+    public override (int X, int Y) Cell => (lord.Place.X + kind.OffsetX, lord.Place.Y + kind.OffsetY);
+
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterLordGuardList.Add(Describe());
+
+    public override IMessage Tell() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLordGuardList = { Describe() } };
+
+    private ST_MAP_MONSTER_LORD_GUARD_FACADE Describe() => new()
+    {
+        Id = Id,
+        CfgId = NpcId,
+        Point = new() { X = Cell.X, Y = Cell.Y },
+        LordId = lord.Id,
+        LordPoint = lord.Place,
+        AtkPlayerIdList = { Attackers },
+    };
+}

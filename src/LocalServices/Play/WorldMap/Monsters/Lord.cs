@@ -1,0 +1,36 @@
+using Google.Protobuf;
+using MapMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A lord of the monsters. Many attack him one after the other, until nothing is left of his health or he leaves.</summary>
+internal sealed class Lord(ulong id, LordMonsterInfo kind, ST_MAP_POINT place) : Monster(id, kind.LordId)
+{
+    public LordMonsterInfo Kind => kind;
+
+    public ST_MAP_POINT Place => place;
+
+    public List<Guard> Guards { get; } = [];
+
+    public long Health { get; set; } = kind.BossHp;
+
+    /// <summary>Seconds of the clock.</summary>
+    public long LeavesAt { get; set; }
+
+    /// <summary>Of this life, by user.</summary>
+    public Dictionary<ulong, long> Damages { get; set; } = [];
+
+    public override int Rest => 600;
+
+    public override (int X, int Y) Cell => (place.X, place.Y);
+
+    /// <summary>The strength of his fallen guards is his.</summary>
+    public override int Strength => Guards.Count(static guard => !guard.IsThere);
+
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterLordList.Add(Describe());
+
+    public override IMessage Tell() => new MSG_PUSH_MAP_MONSTER_COMMON_FACADE_STATE { MonsterLord = Describe() };
+
+    private ST_MAP_MONSTER_LORD_FACADE Describe() => new() { Id = Id, CfgId = NpcId, Point = place, AtkPlayerIdList = { Attackers } };
+}

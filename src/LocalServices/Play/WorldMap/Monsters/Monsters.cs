@@ -1,0 +1,148 @@
+using MapMsg;
+using Vantor.Data.Scheme.Info;
+using DeathReason = MapMsg.MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The monsters of the world map: in each lair a lord, with his guards around him, and those of the siege.</summary>
+internal sealed class Monsters
+{
+    /// <summary>No monster has the id of one that the client makes itself: those count from 1.</summary>
+    private const ulong _firstId = 1_000_000;
+
+    /// <summary>Cells around a lair that belong to it.</summary>
+    private const int _reach = 6;
+
+    private const string _file = "monsters";
+
+    private readonly GameServer _server;
+    private readonly PlayerStore _store;
+    private readonly List<Lord> _lords = [];
+    private readonly Record _record;
+
+    public Monsters(GameServer server, PlayerStore store, SeaChart chart)
+    {
+        (_server, _store, Siege) = (server, store, new Siege(server, chart));
+        _record = store.Load<Record>(_file) ?? new Record();
+        var kinds = server.Tables.Get<LordMonsterInfoList>()._List.Values.ToArray();
+        var id = _firstId;
+        for (var i = 0; i < chart.Lairs.Count && kinds.Length > 0; i++)
+        {
+            var (kind, (x, y)) = (kinds[i % kinds.Length], chart.Lairs[i]);
+            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { ReturnsAt = 1 };
+            lord.Guards.AddRange(kind.LordGuardMonsters.Values.Select(guard => new Guard(id++, guard, lord)));
+            if (_record.Lords.GetValueOrDefault(lord.Id) is { } life)
+            {
+                (lord.Health, lord.LeavesAt, lord.ReturnsAt, lord.Damages) = (life.Health, life.LeavesAt, life.ReturnsAt, life.Damages);
+            }
+            _lords.Add(lord);
+        }
+    }
+
+    public Siege Siege { get; }
+
+    public IEnumerable<Lord> Lords => _lords.Where(static lord => lord.IsThere);
+
+    /// <summary>All who are there now, also those whom monsters besiege.</summary>
+    public IEnumerable<MapUnit> All => [.. Lords, .. _lords.SelectMany(static lord => lord.Guards).Where(static guard => guard.IsThere), .. Siege.Units];
+
+    /// <summary>What players have done to lords in this siege, by user.</summary>
+    public IReadOnlyDictionary<ulong, long> Damages => _record.Damages;
+
+    /// <summary>Whether a cell belongs to a lair.</summary>
+    public bool AreAt((int X, int Y) cell) => _lords.Exists(lord => Math.Abs(lord.Place.X - cell.X) <= _reach && Math.Abs(lord.Place.Y - cell.Y) <= _reach);
+
+    /// <summary>It is beaten, or its time is over. It comes back later.</summary>
+    public static void Remove(GameServer server, Monster monster, long now, bool isBeaten)
+    {
+        monster.ReturnsAt = now + monster.Rest;
+        (monster as Besieger)?.Go(now * 1000);
+        server.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = isBeaten ? DeathReason.AtkDeath : DeathReason.NaturalDeath } } });
+    }
+
+    /// <summary>Somebody's attack has ended.</summary>
+    /// <param name="damage">To a lord: others have no health that is left over.</param>
+    public void Suffer(Monster monster, ulong user, long damage, bool isBeaten)
+    {
+        if (monster is Lord lord)
+        {
+            damage = isBeaten ? lord.Health : Math.Clamp(damage, 0, lord.Health - 1);
+            lord.Health -= damage;
+            lord.Damages[user] = lord.Damages.GetValueOrDefault(user) + damage;
+            _record.Damages[user] = _record.Damages.GetValueOrDefault(user) + damage;
+        }
+        if (isBeaten)
+        {
+            Remove(_server, monster, _server.Clock.Seconds, isBeaten: true);
+        }
+        Save();
+    }
+
+    public void DoWhatIsDue()
+    {
+        var now = _server.Clock.Seconds;
+        if (_record.Round != Siege.Round)
+        {
+            RewardRanks();
+            (_record.Round, _record.Damages) = (Siege.Round, []);
+            Save();
+        }
+        foreach (var lord in _lords)
+        {
+            if (lord.IsThere && lord.LeavesAt <= now && lord.Attackers.Count == 0)
+            {
+                Remove(_server, lord, now, isBeaten: false);
+                Save();
+            }
+            else if (!lord.IsThere && lord.ReturnsAt <= now)
+            {
+                (lord.Health, lord.Damages, lord.ReturnsAt, lord.LeavesAt) = (lord.Kind.BossHp, [], 0, now + lord.Kind.BossTime);
+                _server.Send(Announce(lord));
+                Save();
+            }
+            foreach (var guard in lord.Guards.Where(guard => !guard.IsThere && guard.ReturnsAt <= now))
+            {
+                guard.ReturnsAt = 0;
+            }
+        }
+        Siege.DoWhatIsDue();
+    }
+
+    public static MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR Announce(Lord lord) => new() { Id = lord.Id, CfgId = lord.NpcId, Point = lord.Place };
+
+    /// <summary>The siege is over: whoever has hurt the lords most is rewarded for it, whether he is there or not.</summary>
+    private void RewardRanks()
+    {
+        const int title = 682032;
+        const int text = 682033;
+        const int byDamage = 1;
+        var bands = _server.Tables.Get<MapSiegeRankInfoList>()._List.GetValueOrDefault(byDamage)?.RankRewardList ?? [];
+        foreach (var (index, user) in _record.Damages.OrderByDescending(static damage => damage.Value).Select(static damage => damage.Key).Index())
+        {
+            var rank = index + 1;
+            if (bands.Find(band => band.MinNum <= rank && rank <= band.MaxNum) is { } band)
+            {
+                _server.Deliver(user, Mails.Write(title, text, [.. band.Rewards.Select(static reward => new QuestReward { ItemId = reward.id, Num = reward.num })], $"{rank}"));
+            }
+        }
+    }
+
+    private void Save()
+    {
+        _record.Lords = _lords.ToDictionary(static lord => lord.Id, static lord => new Life(lord.Health, lord.LeavesAt, lord.ReturnsAt, lord.Damages));
+        _store.Keep(_file, _record);
+    }
+
+    /// <summary>What outlasts the server.</summary>
+    public sealed class Record
+    {
+        /// <summary>The siege that this is about.</summary>
+        public int Round { get; set; }
+
+        public Dictionary<ulong, long> Damages { get; set; } = [];
+
+        public Dictionary<ulong, Life> Lords { get; set; } = [];
+    }
+
+    public sealed record Life(long Health, long LeavesAt, long ReturnsAt, Dictionary<ulong, long> Damages);
+}

@@ -1,0 +1,103 @@
+using MapMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The monsters' siege. It opens each day, and while it lasts, monsters come from the sea and besiege three people.</summary>
+internal sealed class Siege
+{
+    private const ulong _firstId = 1_100_000;
+
+    /// <summary>A kind of monster among the people and monsters.</summary>
+    private const int _besiegers = 4;
+
+    private const int _day = 86_400;
+
+    /// <summary>Where they stand around whom they besiege.</summary>
+    private static readonly (int X, int Y)[] _berths = [(-3, 0), (0, 3), (0, -3)];
+
+    private readonly GameServer _server;
+    private readonly SeaChart _chart;
+    private readonly List<Besieged> _people = [];
+    private readonly List<Besieger> _monsters = [];
+    private bool _isOpen;
+
+    public Siege(GameServer server, SeaChart chart)
+    {
+        (_server, _chart) = (server, chart);
+        var npcs = server.Tables.Get<NPCInfoList>()._List;
+        var kinds = npcs.Values.Where(static npc => npc.Type == _besiegers).ToArray();
+        var id = _firstId;
+        foreach (var place in server.Tables.Get<MiniMapInfoList>()._List.GetValueOrDefault(0)?.NpcNodeList.Values.ToArray() ?? [])
+        {
+            if (npcs[place.NpcId].Function != (int)FunctionOpenType.怪物攻城)
+            {
+                continue;
+            }
+            var person = new Besieged(id++, place.NpcId, (place.PointX, place.PointY));
+            _people.Add(person);
+            for (var i = 0; i < kinds.Length; i++)
+            {
+                var (x, y) = _berths[i % _berths.Length];
+                _monsters.Add(new Besieger(id++, kinds[i].Id, person, (place.PointX + x, place.PointY + y)) { ReturnsAt = 1 });
+            }
+        }
+        _isOpen = IsOpen;
+    }
+
+    /// <summary>Its number: it opens once a day.</summary>
+    public int Round => (int)((_server.Clock.Seconds - GlobalMonsterSiegeInfo.TimeValue1) / _day);
+
+    /// <summary>Seconds of the clock.</summary>
+    public long Opened => ((long)Round * _day) + GlobalMonsterSiegeInfo.TimeValue1;
+
+    public long OpensNext => Opened + _day;
+
+    public bool IsOpen => _server.Clock.Seconds < Opened + int.Parse(GlobalMonsterSiegeInfo.PhaseValue.Split(',')[1]);
+
+    public IEnumerable<MapUnit> Units => _people.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
+
+    public Besieger? Find(ulong id) => _monsters.Find(monster => monster.Id == id);
+
+    public void DoWhatIsDue()
+    {
+        var now = _server.Clock.Milliseconds;
+        if (_isOpen != IsOpen)
+        {
+            _isOpen = !_isOpen;
+            _server.Send(_isOpen ? new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened } : new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
+        }
+        if (!_isOpen)
+        {
+            foreach (var monster in _monsters.Where(static monster => monster.IsThere && monster.Attackers.Count == 0))
+            {
+                Monsters.Remove(_server, monster, now / 1000, isBeaten: false);
+            }
+        }
+        foreach (var monster in _monsters)
+        {
+            if (monster.IsThere)
+            {
+                monster.Move(_chart, now);
+            }
+            else if (_isOpen && monster.ReturnsAt <= now / 1000)
+            {
+                Bring(monster, now);
+            }
+        }
+    }
+
+    /// <summary>From somewhere out at sea.</summary>
+    private void Bring(Besieger monster, long now)
+    {
+        const int nearest = 10;
+        const int farthest = 20;
+        var (x, y) = monster.Berth;
+        var (angle, way) = (Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(nearest, farthest));
+        var cell = (x + (int)(way * Math.Cos(angle)), y + (int)(way * Math.Sin(angle)));
+        if (_chart.IsOpen(cell))
+        {
+            monster.Come(_chart, cell, now);
+        }
+    }
+}

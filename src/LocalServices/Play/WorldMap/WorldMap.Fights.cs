@@ -1,0 +1,112 @@
+using MapMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+/// <content>Who fights which monster. Neighbours do so, too.</content>
+internal sealed partial class WorldMap
+{
+    /// <summary>By user: his monster, and when a neighbour's fight ends, in seconds of the clock.</summary>
+    private readonly Dictionary<ulong, (Monster Monster, long Until)> _fights = [];
+
+    /// <summary>By user: where a neighbour is sailing to.</summary>
+    private readonly Dictionary<ulong, Monster> _hunts = [];
+
+    /// <summary>A home begins to attack a monster beside it.</summary>
+    /// <param name="until">Its fight ends by itself then, in seconds of the clock.</param>
+    public MapRetCode Attack(CastleState home, Monster monster, long until = long.MaxValue)
+    {
+        if (home.Status > EM_PLAYER_CASTLE_STATUS.EMove)
+        {
+            return MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone;
+        }
+        if (!monster.IsThere)
+        {
+            return MapRetCode.Msg_Error_Map_MonsterNotExist;
+        }
+        if (!IsBeside(home, monster))
+        {
+            return MapRetCode.Msg_Error_Map_AtkPoint;
+        }
+        if (monster is not Lord && monster.Attackers.Count > 0)
+        {
+            return MapRetCode.Msg_Error_Map_MonsterBeAtking;
+        }
+        var user = home.Info.BaseInfo.UserId;
+        monster.Attackers.Add(user);
+        _fights[user] = (monster, until);
+        var place = PlaceOf(home);
+        Change(home, changed =>
+        {
+            Stop(changed, place);
+            (changed.Status, changed.StatusValue) = (EM_PLAYER_CASTLE_STATUS.EAtkMonster, monster.Id);
+        });
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <summary>A home attacks nobody any more. If it hasn't, nothing happens.</summary>
+    public void EndFight(ulong user, long damage = 0, bool hasWon = false)
+    {
+        if (!_fights.Remove(user, out var fight))
+        {
+            return;
+        }
+        fight.Monster.Attackers.Remove(user);
+        var home = Find(user)!;
+        Change(home, changed => Stop(changed, PlaceOf(home)));
+        Monsters.Suffer(fight.Monster, user, damage, hasWon);
+    }
+
+    /// <summary>The plot of a monster, and a little more: a home may not be quite there yet.</summary>
+    private bool IsBeside(CastleState home, Monster monster)
+    {
+        const int near = 2;
+        var size = _server.Tables.Get<NPCInfoList>()._List[monster.NpcId].PlotWidth;
+        var ((x, y), (hisX, hisY)) = (SeaChart.CellOf(PlaceOf(home)), monster.Cell);
+        return Math.Max(Math.Abs(x - hisX), Math.Abs(y - hisY)) <= (size / 2) + near;
+    }
+
+    /// <summary>Some monster not too far away that nobody attacks.</summary>
+    private Monster? FindPrey(CastleState home)
+    {
+        const int farthest = 60;
+        var (x, y) = SeaChart.CellOf(PlaceOf(home));
+        var prey = Monsters.All.OfType<Monster>().Where(monster => monster.Attackers.Count == 0 && !_hunts.ContainsValue(monster) &&
+            Math.Abs(monster.Cell.X - x) <= farthest && Math.Abs(monster.Cell.Y - y) <= farthest).ToArray();
+        return prey.Length == 0 ? null : prey[Random.Shared.Next(prey.Length)];
+    }
+
+    private void Hunt(CastleState home, Monster prey)
+    {
+        var distance = (_server.Tables.Get<NPCInfoList>()._List[prey.NpcId].PlotWidth / 2) + 1;
+        var (x, y) = prey.Cell;
+        var side = Random.Shared.Next(2) == 0 ? (x + distance, y) : (x, y - distance);
+        if (March(home, SeaChart.MiddleOf(side), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
+        {
+            _hunts[home.Info.BaseInfo.UserId] = prey;
+        }
+    }
+
+    /// <summary>Those who have arrived attack, and fights end. A neighbour beats all but lords, whom he only hurts.</summary>
+    private void LetNeighboursFight()
+    {
+        const int shortest = 25;
+        const int longest = 60;
+        var now = _server.Clock.Seconds;
+        foreach (var (user, monster) in _hunts.ToArray())
+        {
+            if (Find(user) is { Status: not EM_PLAYER_CASTLE_STATUS.EMove } home)
+            {
+                _hunts.Remove(user);
+                Attack(home, monster, now + Random.Shared.Next(shortest, longest));
+            }
+        }
+        foreach (var (user, (monster, _)) in _fights.Where(fight => fight.Value.Until <= now).ToArray())
+        {
+            EndFight(user, (long)_server.Find(user)!.Power.Power, hasWon: monster is not Lord);
+        }
+    }
+}

@@ -1,0 +1,150 @@
+using MapMsg;
+using Vantor.Battle;
+using Vantor.BattleEngine;
+using Vantor.Controller.Scene;
+using Vantor.Engine;
+using Vantor.Game.WorldMap;
+using Vantor.Net;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Mgr;
+using Vantor.UI.World;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>Monsters of the world map, attacked through the game server.</summary>
+public sealed class MonsterTests : IDisposable
+{
+    private const short _defeat = 0;
+    private const short _victory = 1;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public MonsterTests()
+    {
+        SysMgr.GetInstance().SendGMCommand("give -10 1200"); // experience: the map and its monsters open at level 6
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => Map.isEnter && Find<LordGuardMonsterData>() != null, "a guard");
+        _game.Pass(2);
+    }
+
+    private static MainMap Map => MainMapSys.GetInstance().map!;
+
+    private static HomeData Own => (HomeData)WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_beaten_monster_is_seen_to_die_when_the_player_is_back_on_the_map()
+    {
+        var guard = Find<LordGuardMonsterData>()!;
+        Attack(guard, _victory);
+
+        _game.Until(() => IsDying(guard), "its death");
+        Assert.Null(WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id));
+        Assert.False(Own.IsBattleState);
+        _game.Pass(12);
+        Assert.Null(View(guard));
+
+        _game.Clock.Pass(200);
+        _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
+    }
+
+    [Fact]
+    public void A_monster_that_has_won_is_still_there_and_can_be_attacked_again()
+    {
+        var guard = Find<LordGuardMonsterData>()!;
+        Attack(guard, _defeat);
+        Assert.Equal(EUnitState.Idle, WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id)!.state);
+        Attack(guard, _victory);
+        _game.Until(() => IsDying(guard), "its death");
+    }
+
+    [Fact]
+    public void Who_is_not_beside_a_monster_can_not_attack_it_and_nothing_is_closed()
+    {
+        var guard = Find<LordGuardMonsterData>()!;
+        MapSys.GetInstance().RequestAttackMonster(guard.id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
+        _game.Pass(2);
+        Assert.Equal((E_ViewStatus.WORLD, true, false), (SceneController.CurView, _game.IsShown("Btn_World"), Own.IsBattleState));
+        Attack(guard, _victory);
+        _game.Until(() => IsDying(guard), "its death");
+    }
+
+    [Fact]
+    public void A_lord_keeps_his_wounds_and_knows_who_has_hurt_him()
+    {
+        const int damage = 5000;
+        var lord = Find<LordMonsterData>()!;
+        Attack(lord, _defeat, damage);
+        LordMonsterInfoData? info = null;
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_GetLordMonsterInfoResp, (_, _, data) => (info = data as LordMonsterInfoData) != null);
+
+        var panel = UIMgr.instance.OpenPanel<BossInfoPanel>();
+        panel.Init(EUnitType.LordMonster, lord.id, static (_, _) => false, canAttack: true, static () => { });
+        _game.Until(() => info != null, "his state");
+        Assert.Equal((damage, 1), (info!.damageSelf, info.rankSelf));
+        Assert.Equal("93%", _game.TextOf("Text_HPValue"));
+
+        _game.Press("Btn_Rank");
+        _game.Pass(1);
+        Assert.Contains($"{damage}", _game.TextOf("Text_MyDamage"), StringComparison.Ordinal);
+        panel.Close();
+        _game.Pass(1);
+        Assert.False(UIMgr.instance.PanelOpened<BossDamageRankPanel>());
+
+        Attack(lord, _defeat, health: info.hp);
+    }
+
+    private static T? Find<T>() where T : MonsterData
+    {
+        foreach (var type in (EUnitType[])[EUnitType.LordMonster, EUnitType.LordGuardMonster, EUnitType.SiegeMonster])
+        {
+            if (Map.data.homeLayerData.GetUnitDatas(type).OfType<T>().FirstOrDefault() is { } found)
+            {
+                return found;
+            }
+        }
+        return null;
+    }
+
+    private static UnitView? View(MonsterData monster) => Map.logic.homeLayerLogic.view.GetUnitView(monster.uType, monster.id);
+
+    private static bool IsDying(MonsterData monster) => View(monster) is var view && view != null && view.isFrozen;
+
+    /// <summary>Sails there, fights, and comes back to the map.</summary>
+    /// <param name="damage">To the monster's core, as the client tells the server.</param>
+    /// <param name="health">What the monster's core is to have.</param>
+    private void Attack(MonsterData monster, short result, long damage = 0, long health = 0)
+    {
+        const int left = 2;
+        var battle = BattleScheduler.singleton;
+        var size = monster is LordMonsterData ? 3 : 2;
+        var place = Map.GetServerWorldPosByHomePos(monster.cellPos + (size, 0));
+        NetManager.GetInstance().SendMessage_ProtoBuf(new MSG_REQUEST_MAP_JUMP { TargetPoint = new ST_WORLD_POINT { X = place.x, Y = place.y } });
+        _game.Until(() => Own.cellPos == monster.cellPos + (size, 0), "the jump");
+        MapSys.GetInstance().RequestAttackMonster(monster.id, EM_ATK_MONSTER_MODEL.EAtkMonsterMonsterSiege);
+        _game.Until(() => _game.IsShown("GO_Choose"), "the choice of a side");
+        _game.Pass(3);
+        var data = battle.comp_DataMgr!;
+        if (health > 0)
+        {
+            Assert.Equal(health, data.defBossHp);
+        }
+        battle.Request_BattleStart(data.battleID, left, 0);
+        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
+        _game.Pass(3);
+        var message = new BMSG_RESULT { result = result, dataLen = 1 };
+        (message.playerId[0], message.defCoreDamage[0]) = (data.ownerUID, damage);
+        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(message);
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Press("Button_Mask");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Pass(1);
+        _game.Press("Button_Quit");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.WORLD && Map.isEnter && _game.IsShown("Btn_World"), "the way back");
+    }
+}
