@@ -98,7 +98,7 @@ public class WorldMapTests
         player.Server.IsLively = false;
         player.Clock.Pass(60);
         var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        Assert.Equal(9, back.PlayerCastleList.Count);
+        Assert.InRange(back.PlayerCastleList.Count, 8, 9); // he may hunt far away
     }
 
     [Fact]
