@@ -6,6 +6,7 @@ using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle;
+using Vantor.UI.Battle.HomeLandDefense;
 using Vantor.UI.HeroCard;
 using Vantor.UI.Item;
 using Vantor.UI.LayoutManager;
@@ -70,6 +71,7 @@ public sealed partial class MainUI
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
+        [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
         [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
         [FunctionOpenType.家园编辑1] = static (_, _) =>
