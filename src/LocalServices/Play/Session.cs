@@ -61,6 +61,7 @@ internal sealed class Session
             new DrawArea(this),
             new GuideArea(this, server),
             _quests,
+            new OrderArea(this),
             Arena,
             boxes,
             new ActivityArea(this),
