@@ -12,6 +12,7 @@ using Vantor.UI.Item;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
 using Vantor.UI.Mall;
+using Vantor.UI.MonsterSiege;
 using Vantor.UI.Rank;
 using Vantor.UI.Role;
 using Vantor.UI.Shop;
@@ -71,6 +72,8 @@ public sealed partial class MainUI
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
         [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
+        [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
+        [FunctionOpenType.主城商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Town),
         [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
         [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
