@@ -100,6 +100,27 @@ internal sealed class Homes(Battle battle)
         return true;
     }
 
+    /// <summary>The attackers' homes sink. Those who were fighting there on foot are home again, and rest.</summary>
+    public void DestroyWave()
+    {
+        const int rest = 3000;
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsBuilding: false, IsFlying: false, IsAlive: true, Player.IsDefender: true } unit &&
+                battle.Field.Land(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) is not { IsDefender: true })
+            {
+                battle.Fight.Remove(unit, DeathKind.Return, rest);
+            }
+        }
+        foreach (var player in battle.Players)
+        {
+            if (!player.IsDefender)
+            {
+                Destroy(player);
+            }
+        }
+    }
+
     public void Run(int time)
     {
         foreach (var player in battle.Players)

@@ -65,6 +65,7 @@ internal static class GameSystems
         RealTimeArenaSys.GetInstance(),
         HeroSyncSys.GetInstance(),
         HeroMapSys.GetInstance(),
+        HeroRuneSys.GetInstance(),
         // OrderQuestSys
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),

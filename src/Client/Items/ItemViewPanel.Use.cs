@@ -1,6 +1,7 @@
 using ItemMsg;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
+using Vantor.UI.Role;
 
 namespace Vantor.UI.Item;
 
@@ -179,7 +180,7 @@ public sealed partial class ItemViewPanel
         {
             Close();
         }
-        Post(SysMessageTypes.SMT_OpenFunction, (int)feature);
+        Post(SysMessageTypes.SMT_OpenFunction, (int)feature, Kind == EM_SuperType.E_HeroRunes ? RoleListViewPanel.Runes : null);
         return false;
     }
 

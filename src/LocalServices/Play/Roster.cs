@@ -10,13 +10,13 @@ internal sealed class Roster(Session session)
 
     public bool Has(int heroId) => session.Player.Heroes.Data.Any(hero => hero.HeroId == heroId);
 
-    /// <summary>What the heroes add to the player's power, by their levels and stars, their pages in the handbook and the book itself.</summary>
+    /// <summary>What the heroes add to the player's power, by their levels, stars and runes, their pages in the handbook and the book itself.</summary>
     public long Power() => session.Player.Heroes.Data.Sum(hero =>
     {
         const int qualityKey = 10_000;
         var row = session.Tables.Get<HeroInfoList>()._List[hero.HeroId];
         var level = session.Tables.Get<HeroExpInfoList>()._List.GetValueOrDefault((row.Quality * qualityKey) + session.Player.Heroes.LevelOf(hero));
-        return (long)row.StartInfoList[hero.Star - 1].ComPow + (level?.ComPow ?? 0) + PowerOfHandbook(hero);
+        return (long)row.StartInfoList[hero.Star - 1].ComPow + (level?.ComPow ?? 0) + PowerOfHandbook(hero) + PowerOfRune(hero);
     });
 
     private long PowerOfHandbook(HERO_INFO hero)
@@ -24,6 +24,12 @@ internal sealed class Roster(Session session)
         var page = hero.HeroHandhookLevel < 1 ? null : session.Tables.Get<HeroMapInfoList>()._HeroMapList.GetValueOrDefault(hero.HeroId)?.LevelList.ElementAtOrDefault(hero.HeroHandhookLevel - 1);
         var book = session.Tables.Get<AllHeroMapInfoList>()._AllMapList.ElementAtOrDefault(session.Player.Heroes.HandhookLevel - 1);
         return WorthOf(page?.Hp ?? 0, page?.Atk ?? 0, page?.Armor ?? 0) + WorthOf(book?.Hp ?? 0, book?.Atk ?? 0, book?.Armor ?? 0);
+    }
+
+    private long PowerOfRune(HERO_INFO hero)
+    {
+        var runes = session.Tables.Get<HeroRuneInfoList>();
+        return session.Player.Heroes.LevelOf(hero) >= runes.OpenLv && runes._List.GetValueOrDefault(hero.RuneId) is { } rune ? WorthOf(rune.Hp, rune.Atk, rune.Armor) : 0;
     }
 
     /// <summary>As the hero screens reckon.</summary>

@@ -81,6 +81,7 @@ internal sealed class Session
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
+            new DefenceArea(this),
             Map,
             Siege,
             new MonsterArea(this, server),

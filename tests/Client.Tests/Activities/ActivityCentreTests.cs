@@ -98,7 +98,7 @@ public sealed class ActivityCentreTests : IDisposable
         _game.Press("SevenDayButton2"); // not yet
         Assert.Equal(("Raise the gold mine to level 3", "1/3"), (_game.TextOf("Text_Comment"), _game.TextOf("Text_Pro")));
         _game.Press("Button_Go");
-        _game.Until(() => _game.IsShown("BuildingListViewPanel(Clone)"));
+        _game.Until(() => _game.IsShown("BuildingInfoPanel(Clone)"));
         _game.Until(() => !_game.IsShown(_centre));
         UIMgr.instance.CloseAll(false);
 

@@ -36,7 +36,7 @@ public sealed class HandbookTests : IDisposable
         var (gems, health) = (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp);
 
         Book.RequestActivateMap(_bramble); // a finger that was too fast
-        _game.Press("GO_RaceContent/HeroMapItem(Clone)");
+        _game.Press("HeroMapItem1");
         _game.Until(() => _game.IsShown("ActivateTip(Clone)"));
         _game.Pass(0.5);
         Assert.Equal((gems + 10, health + 20, 10), (PlayerSys.GetInstance().GetResource_Gemstone(), new HeroAttribute(Bramble).Hp, Book.Exp));

@@ -49,7 +49,7 @@ public sealed class ResonanceTests : IDisposable
         _game.Press("Content/Item0");
         _game.Until(() => _game.IsShown("SelectHeroPanel(Clone)"));
         _game.Pass(0.5);
-        _game.Press($"SelectHeroPanel(Clone)/Content/Item{CellOf(2007)}");
+        _game.Press($"SelectHeroPanel(Clone)/Item{CellOf(2007)}");
         _game.Until(() => _game.IsShown("HeroSyncResultPanel(Clone)"));
         Assert.Equal((3, 1), (cinder.Level, cinder.RawLevel));
         Assert.Equal((3, false), (cinder.Clone().RawLevel, cinder.Clone().Sync));

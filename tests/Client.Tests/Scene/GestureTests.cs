@@ -107,17 +107,20 @@ public sealed class GestureTests
     }
 
     [Fact]
-    public void A_mask_lets_its_second_click_through_and_then_no_more()
+    public void A_mask_lets_one_click_through_but_not_the_one_that_allows_it()
     {
         using var stage = new Stage();
         var pressed = 0;
         Cover("Below").AddComponent<Button>().Clicked.Add(() => pressed++);
-        var mask = Cover("Mask").AddComponent<PassEventCtrl>();
+        var cover = Cover("Mask");
+        var allow = cover.AddComponent<Button>().Clicked;
+        var mask = cover.AddComponent<PassEventCtrl>();
         Tap(2);
         Assert.Equal(0, pressed);
 
-        mask.PassEnable = true;
+        allow.Add(() => mask.PassEnable = true);
         Tap(1);
+        allow.Clear();
         Assert.Equal(0, pressed);
         Tap(3);
         Assert.Equal((1, false), (pressed, mask.PassEnable));

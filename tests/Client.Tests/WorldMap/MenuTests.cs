@@ -1,9 +1,10 @@
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
-using Vantor.Sys.Chat.Data;
+using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Mgr;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -58,7 +59,48 @@ public sealed class MenuTests : IDisposable
         Assert.True(_game.IsShown("FuncBtn_View"));
     }
 
-    private static HomeData Nearest(bool isOpen) => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>()
+    [Fact]
+    public void A_sticker_stands_above_the_home_for_a_while_and_neighbours_answer()
+    {
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 300); // the chat isn't for newcomers
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 3);
+        _game.Pass(6);
+        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        _game.Pass(1);
+        Touch(Own);
+        _game.Press("FuncBtn_Expression");
+        _game.Press("Image");
+        _game.Until(static () => BubbleOf(Own) != null, "the own bubble");
+        Assert.True(_game.IsShown("GO_BR"), "the bars are back");
+        _game.Until(static () => Homes.Any(static home => home.id != Own.id && BubbleOf(home) != null), "an answer");
+        _game.Until(static () => BubbleOf(Own) == null, "its end");
+    }
+
+    [Fact]
+    public void Who_shares_a_place_is_chosen_from_a_list()
+    {
+        var (one, other) = (Nearest(isOpen: true), Nearest(isOpen: false));
+        var tap = new GestureInfo { unitType = EUnitType.Home, id = one.id, worldPos = one.worldPos };
+        tap.cellUnits.UnionWith([(one.id, EUnitType.Home), (other.id, EUnitType.Home)]);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("FuncBtn_Attack"), "the first is chosen at once");
+
+        _game.Press("Item1");
+        _game.Pass(0.5);
+        Assert.Contains(other.role.name, _game.TextOf("GO_Name"));
+        Assert.True(_game.IsShown("Item0"), "the list stays");
+        Touch(Own);
+        Assert.False(_game.IsShown("Item0"));
+    }
+
+    private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
+
+    private static UnitView? ViewOf(HomeData home) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, home.id)!.view;
+
+    private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
+
+    private static HomeData Nearest(bool isOpen) => Homes
         .Where(home => home.id != Own.id && home.role.isPVP == isOpen)
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
 
@@ -66,6 +108,7 @@ public sealed class MenuTests : IDisposable
     {
         Map.LocatePosByClientPos(home.worldPos);
         _game.Pass(2);
+        _game.Until(() => ViewOf(home) is var view && view != null && view.GetViewGo(EViewGo.Building) != null, "his castle");
         _game.Touch(home.worldPos);
         _game.Pass(0.7);
     }

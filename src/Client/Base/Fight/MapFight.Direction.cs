@@ -133,7 +133,7 @@ public sealed partial class MapFight
         }
         var arrow = BaseGround.Get(Scope(), "Arrow", _targetArrow).Transform;
         arrow.Position = new Vector3((left.X * gridSize.X) - _arrowDistance, 1, _middle);
-        arrow.EulerAngles = new Vector3(-75, 110, -25);
+        arrow.EulerAngles = default;
     }
 
     private bool IsOpen(int direction) =>

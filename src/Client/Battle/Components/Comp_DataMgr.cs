@@ -32,6 +32,9 @@ public sealed class Comp_DataMgr
 
     /// <summary>Milliseconds left.</summary>
     public long totalTime;
+
+    /// <summary>Milliseconds for the battle, or for each of its rounds.</summary>
+    public long roundTime;
     public int randomSeed;
 
     /// <summary>Of the field, in cells.</summary>

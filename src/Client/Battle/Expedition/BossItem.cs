@@ -1,4 +1,5 @@
 using Vantor.Sys.KingExpedition;
+using Vantor.UI.Item;
 
 namespace Vantor.UI.KingExp;
 
@@ -8,10 +9,12 @@ public sealed class BossItem : SkinPart
     private const int _mostDanger = 5;
 
     private Action? _choose;
+    private BossRuchInfo _boss = new();
 
     public void InitItem(BossRuchInfo boss, Action<int> choose)
     {
         const int beatOther = 305003;
+        _boss = boss;
         _choose = () => choose(boss.Id);
         var expedition = KingExpeditionSys.GetInstance();
         var isBeaten = boss.Id <= (expedition.GetKingExpeditionData()?.CurBossStageId ?? 0);
@@ -29,5 +32,9 @@ public sealed class BossItem : SkinPart
         condition.Text = isNext ? Text(SharedTexts.AfterStage, KingExpeditionSys.NumberOf(boss.UnlockStage)) : Text(beatOther);
     }
 
-    protected override void Created() => Controls.OnClick("Button_Battle", () => _choose?.Invoke());
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Battle", () => _choose?.Invoke());
+        GetComponent<Button>()!.Clicked.Add(() => UIMgr.instance.OpenPanel<BossShowPanel>().ShowItem(_boss));
+    }
 }

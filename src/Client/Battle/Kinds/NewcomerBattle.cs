@@ -7,10 +7,11 @@ internal static class NewcomerBattle
 {
     public static readonly BattleKind Kind = new(E_CombatType.NewcomerGuide)
     {
-        Server = static dungeons => new BuiltInServer_NewcomerGuide(dungeons is [] ? [12, 13] : dungeons),
+        Server = static dungeons => new BuiltInServer_NewcomerGuide(dungeons is [] ? [14, 15] : dungeons),
         Process = E_ProcessType.Built_In,
         IsGuided = true,
-        OpponentName = 121,
+        OpponentName = 672010,
+        CanBeLeft = false,
         KeepsPanels = true,
         Pace = BattlePace.AsSet,
         Reward = 1207,

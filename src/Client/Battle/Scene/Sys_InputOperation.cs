@@ -50,7 +50,7 @@ public sealed class Sys_InputOperation : ISystem
         var isOverInterface = !isGuided && finger.GetMouseUI();
         if (isGuided || (finger.GetDownHero() && !isOverInterface))
         {
-            _under = GroundUnderFinger() ?? _under;
+            _under = GroundUnderFinger() ?? _under ?? map.GetPosi();
         }
         finger.SetDownHero(false);
         if (!finger.GetUpHero())
@@ -67,6 +67,7 @@ public sealed class Sys_InputOperation : ISystem
             Tell(card.markID, null);
         }
         _under = null;
+        map.SetDownUI(false); // the tutorial's place is for one hero
     }
 
     private void LetGo(Comp_Operation card, Vector3 point, bool isOverInterface, MapData map)

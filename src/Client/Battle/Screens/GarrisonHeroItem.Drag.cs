@@ -77,7 +77,18 @@ public sealed partial class GarrisonHeroItem
         finger.Add(PointerRole.EndDrag, _ => EndDrag());
     }
 
-    private void BeginDrag()
+    /// <summary>The hero goes there without a finger.</summary>
+    internal void LandAt(Vector3 place)
+    {
+        BeginDrag();
+        if (_panel.Dragged == this)
+        {
+            _preview!.Transform.Position = place;
+            EndDrag();
+        }
+    }
+
+    internal void BeginDrag()
     {
         if (!CanOperate || _panel.Dragged != null || Status is not (HeroCardStatus.Active or HeroCardStatus.Select))
         {
@@ -93,7 +104,7 @@ public sealed partial class GarrisonHeroItem
         Sys_DataMgr.Get_CompOperation()!.groupObj = _preview;
     }
 
-    private void Drag(PointerEvent finger)
+    internal void Drag(PointerEvent finger)
     {
         if (_panel.Dragged != this)
         {
@@ -117,7 +128,7 @@ public sealed partial class GarrisonHeroItem
     }
 
     /// <summary>Whether he lands is found out by the field, which hears of the finger after this.</summary>
-    private void EndDrag()
+    internal void EndDrag()
     {
         if (_panel.Dragged != this)
         {
@@ -171,6 +182,7 @@ public sealed partial class GarrisonHeroItem
             unit.model = unit.model == null ? Rent(unit.tableId, E_Entity.Hero, _preview.Transform) : unit.model;
             if (unit.model != null)
             {
+                unit.model.Owner.SetActive(true); // at home he stood on his building before the battle
                 unit.model.Transform.SetParent(_preview.Transform, false);
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)Army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);

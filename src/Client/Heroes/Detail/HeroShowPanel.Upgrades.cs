@@ -82,6 +82,7 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Star.Owner.SetActive(next != null);
         if (next != null)
         {
+            Controls.Get("Image_StarUp_Flag").SetActive(HeroSys.GetInstance().CanUpgrade(_HeroData));
             HeroCosts.Show(UpgradeButton_Star, next.UpStarItem.Select(static cost => (cost.ItemId, cost.ItemNum)), next.UpStarRes.Select(static cost => ((int)cost.ResourceType, cost.Num)));
         }
     }

@@ -42,6 +42,9 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         Controls.OnClick("Btn_StarInfo", () => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData));
         Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_HeroData));
         Controls.OnClick("Btn_Reset", () => UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(_HeroData));
+        Controls.OnClick("Btn_Rune", () => UIMgr.instance.OpenPanel<HeroRunePanel>().Show(_HeroData));
+        this.Hear(SysMessageTypes.SMT_Rune_Draw, ShowState);
+        this.Hear(SysMessageTypes.SMT_Rune_Refresh, ShowState);
         InitUpgrades();
         InitStory();
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, On_Refresh);
@@ -92,6 +95,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         Controls.Get("GO_Role_Show").GetOrAddComponent<HeroStage>().ShowRoleObj(real != 0 ? real : _info.Id);
         Controls.Get<Label>("Text_Nike").Text = Text(_info.NameId);
         Controls.Get<Label>("Text_Name").Text = Text(_info.NicknameId);
+        Controls.Get<Image>("Image_Quality").Sprite = UIResourcesMgr.GetInstance().GetHeroQuality(_info.Quality, QualityItemType.Title);
         Controls.Get("HeroPositionList").GetOrAddComponent<HeroPositionCtrl>().Show(_heroes[_ListId].aInfo);
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().Show(_info.Race);
         _resources.ShowItem3Resource(SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(_info.Id)?.ItemId ?? 0, false);
@@ -106,6 +110,7 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         HeroAttributeShow.Show(Controls, new HeroAttribute(_HeroData), _before == null ? null : new HeroAttribute(_before));
         ShowSkill();
         ShowTalents();
+        ShowRune();
         ShowUpgrades();
     }
 

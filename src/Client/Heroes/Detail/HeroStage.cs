@@ -19,10 +19,22 @@ public sealed class HeroStage : Component, IDrag
     private const float _facing = 165;
     private const float _degreesPerPoint = 0.5f;
 
+    /// <summary>By the game's time. Until then he doesn't turn.</summary>
+    private double _hasArrived;
     private SceneObject? _stand;
     private SceneObject? Go_Role;
 
-    public void ShowRoleObj(int heroId) => Show(ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId), 1, _facing);
+    /// <summary>The hero leaps onto the pedestal.</summary>
+    public void ShowRoleObj(int heroId)
+    {
+        const float leap = 0.7f;
+        var hero = Show(ResourcesMgr.GetInstance().GetHighModulusHeroAssetInfo(heroId), 1, _facing);
+        if (hero != null && hero.GetComponentInChildren<Animator>() is var moves && moves != null)
+        {
+            moves.SetTrigger("_born");
+            _hasArrived = Time.Now + leap;
+        }
+    }
 
     /// <summary>The building as it is at this level, without the frame that its plot has on the island.</summary>
     /// <param name="breadth">Units of the world that it takes up.</param>
@@ -66,7 +78,7 @@ public sealed class HeroStage : Component, IDrag
 
     void IDrag.OnDrag(PointerEvent pointer)
     {
-        if (Go_Role != null)
+        if (Go_Role != null && Time.Now >= _hasArrived)
         {
             Go_Role.Transform.LocalEulerAngles -= new Vector3(0, pointer.Delta.X * _degreesPerPoint, 0);
         }

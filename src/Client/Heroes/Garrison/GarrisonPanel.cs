@@ -8,7 +8,7 @@ namespace Vantor.UI.Role;
 
 /// <summary>
 /// Which hero guards which camp, in a drawer at the lower edge: a touch on a hero sends him to the chosen camp, or takes him out of
-/// his own. For a saved layout (edit mode) the layout editor is told instead of the server.
+/// his own, and guards can be dragged from camp to camp. For a saved layout (edit mode) the layout editor is told instead of the server.
 /// </summary>
 public sealed class GarrisonPanel : UIBase_Panel
 {
@@ -21,8 +21,7 @@ public sealed class GarrisonPanel : UIBase_Panel
 
     private IReadOnlyCollection<int> _FilterIds = [];
     private TabCtrl _flags = null!;
-    private InfiniteScrollView2 _heroes = null!;
-    private SceneObject _card = null!;
+    private HeroListView _HeroListView = null!;
     private bool _Inited;
     private bool _isEditing;
     private int _BaseId;
@@ -41,13 +40,21 @@ public sealed class GarrisonPanel : UIBase_Panel
         NeedPanelBase = false;
         CloseWith("Close_Button");
         Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>().ItemClickEvent += (_, _) => UIMgr.instance.OpenPanel<RaceRelationShipTip>().Show(Team);
-        _card = ABResourcesFolder.GetInstance().UI.Role.Garrision.Prefab.GarrisonHero_prefab.LoadTemplate();
-        _heroes = Controls.Get<InfiniteScrollView2>("Content");
-        _heroes._OnItemShow += OnHeroShow;
-        _flags = Controls.Get("Image_ListBase").AddComponent<TabCtrl>();
-        foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_Hero_Bind, SysMessageTypes.SMT_Hero_UnBind, SysMessageTypes.SMT_Hero_Refresh])
+        Controls.OnClick("Btn_Race", () =>
         {
-            this.Hear(change, (result, _) => OnChanged(change, result));
+            Controls.Get("GO_Race").SetActive(!Controls.Get("GO_Race").ActiveSelf);
+            Controls.Get("Image_Menu").SetActive(false);
+        });
+        Controls.OnClick("Button_Sort", () => Controls.Get("GO_Race").SetActive(false));
+        Controls.OnClick("Btn_Info", ShowGuard);
+        _HeroListView = new HeroListView(Controls, new HeroListSortMgr_Owned()) { BaseOf = hero => BaseOf(hero.HeroId) };
+        _HeroListView.OnItemClickEvent += (_, hero) => OnHeroPressed(hero.aData.HeroId);
+        _HeroListView.RaceChosen += () => Controls.Get("GO_Race").SetActive(false);
+        _flags = Controls.Get("Image_ListBase").AddComponent<TabCtrl>();
+        this.Hear(SysMessageTypes.SMT_Hero_Bind, OnBound);
+        foreach (var change in (SysMessageTypes[])[SysMessageTypes.SMT_Hero_UnBind, SysMessageTypes.SMT_Hero_Refresh, SysMessageTypes.SMT_Builidng_HeroBaseStatus])
+        {
+            this.Hear(change, Show);
         }
     }
 
@@ -79,7 +86,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         {
             SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_PlayMoveBuildingUIAnimation, 1, null);
         }
-        _flags.InitTab("BtnFlag_");
+        _flags.InitTab<GarrisonDragCtrl>("BtnFlag_");
         var tables = SchemeMgr.singleton.GetBuildingInfoMgr();
         List<BuildingData> buildings = _isEditing ? Layout.GetBuildingDataList() : BuildingSys.GetInstance().GetCityBuildingInfoList();
         BaseIdList.AddRange(buildings
@@ -87,6 +94,14 @@ public sealed class GarrisonPanel : UIBase_Panel
             .Select(static building => building.IndexId).OrderDescending().Take(_flags.GetTabCount()));
         _flags.SetTabActive(BaseIdList.Count);
         _flags.ItemSelectEvent += OnFlagSelected;
+        for (var i = 0; i < BaseIdList.Count; i++)
+        {
+            var from = i;
+            var drag = _flags.GetTabObj(i)!.GetComponent<GarrisonDragCtrl>()!;
+            drag.Above = SkinObject.Transform;
+            drag.Dropped += place => Move(from, place);
+        }
+        _HeroListView.ShowHeroList();
         Show();
     }
 
@@ -123,40 +138,69 @@ public sealed class GarrisonPanel : UIBase_Panel
     {
         for (var i = 0; i < BaseIdList.Count; i++)
         {
-            var hero = GuardOf(BaseIdList[i]);
-            var flag = _flags.GetTabObj(i)!.Transform;
-            var head = flag.Find("Image_Head")!.Owner;
-            head.SetActive(hero > 0);
-            flag.Find("Image_Empty")!.Owner.SetActive(hero <= 0);
-            head.GetComponent<Image>()!.Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Small(hero);
+            _flags.GetTabObj(i)!.GetComponent<GarrisonDragCtrl>()!.ShowHero(GuardOf(BaseIdList[i]));
         }
         Controls.Get("Btn_Synergy_Race").GetOrAddComponent<HeroRaceRelationCtrl>().Show(Team);
-        _heroes.Init(Heroes.GetHeroList().Count, _card);
+        var guard = _BaseId > 0 ? GuardOf(_BaseId) : 0;
+        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(guard);
+        Controls.Get<Label>("Text_HeroName").Text = info == null ? Text(601003) : Text(info.NameId);
+        Controls.Get("Btn_Info").SetActive(info != null);
+        _HeroListView.Refresh();
+        _HeroListView.Choose(guard);
     }
 
-    private void OnHeroShow(SceneObject cell, int index)
+    private void ShowGuard()
     {
-        if (!cell.TryGetComponent<GarrisonHero>(out var card))
+        if (Heroes.GetHeroDataByHeroId(GuardOf(_BaseId)) is { } guard)
         {
-            card = cell.AddComponent<GarrisonHero>();
-            card.Pressed += OnHeroPressed;
+            UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(guard);
         }
-        var hero = Heroes.GetHeroList()[index];
-        var building = BaseOf(hero.HeroId);
-        card.Show(hero, isOnGuard: building > 0, isHere: building > 0 && building == _BaseId);
     }
 
     private void OnHeroPressed(int hero)
     {
+        const int alreadyOnGuard = 20813;
         var building = BaseOf(hero);
         if (building > 0)
         {
+            _flags.SetSelectedTab(BaseIdList.IndexOf(building));
             Send(SysMessageTypes.SMT_Hero_UnBind2, hero, building, Heroes.UnBindHero);
+        }
+        else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(alreadyOnGuard);
         }
         else if (_BaseId > 0)
         {
             Send(SysMessageTypes.SMT_Hero_Bind2, hero, _BaseId, Heroes.BindHero);
         }
+    }
+
+    /// <summary>A guard has been dropped on another camp. Whoever stands there takes over his old one.</summary>
+    private void Move(int from, Vector2 place)
+    {
+        var to = Enumerable.Range(0, BaseIdList.Count).Select(_flags.GetTabObj).ToList()
+            .FindIndex(flag => flag!.Transform is RectTransform area && area.Rect.Contains(area.FromScreen(place)));
+        if (to < 0 || to == from)
+        {
+            return;
+        }
+        var (left, taken) = (BaseIdList[from], BaseIdList[to]);
+        var (hero, other) = (GuardOf(left), GuardOf(taken));
+        if (_isEditing) // there a hero stays in his old camp until he is taken out of it
+        {
+            Send(SysMessageTypes.SMT_Hero_UnBind2, hero, left, Heroes.UnBindHero);
+            if (other > 0)
+            {
+                Send(SysMessageTypes.SMT_Hero_UnBind2, other, taken, Heroes.UnBindHero);
+            }
+        }
+        Send(SysMessageTypes.SMT_Hero_Bind2, hero, taken, Heroes.BindHero);
+        if (other > 0)
+        {
+            Send(SysMessageTypes.SMT_Hero_Bind2, other, left, Heroes.BindHero);
+        }
+        _flags.SetSelectedTab(to);
     }
 
     private void Send(SysMessageTypes toEditor, int hero, int building, Action<int, int> toServer)
@@ -170,11 +214,11 @@ public sealed class GarrisonPanel : UIBase_Panel
         Show();
     }
 
-    private void OnChanged(SysMessageTypes kind, int Result)
+    private void OnBound(int result, object? hero)
     {
-        if (kind == SysMessageTypes.SMT_Hero_Bind && Result != 0)
+        if (result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(Result, $"绑定失败:{Result}");
+            MessagePanelMgr.GetInstance().ShowRefusal(result, $"绑定失败:{result}");
         }
         Show();
     }

@@ -91,7 +91,9 @@ public sealed partial class HeroMapPanel : UIBase_Panel
         while (_entries.Count < heroes.Count)
         {
             var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapItem_prefab;
-            _entries.Add(ResourcesManager.Instance.Instantiate(skin, place, false)!.AddComponent<HeroMapItem>());
+            var entry = ResourcesManager.Instance.Instantiate(skin, place, false)!;
+            entry.Name = $"HeroMapItem{_entries.Count + 1}";
+            _entries.Add(entry.AddComponent<HeroMapItem>());
         }
         for (var i = 0; i < _entries.Count; i++)
         {

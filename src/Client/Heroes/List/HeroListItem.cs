@@ -6,10 +6,21 @@ using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Compents.Hero;
 
-/// <summary>The card of a hero. One whom the player doesn't have yet is grey, with what is there of him.</summary>
+/// <summary>
+/// The card of a hero. One whom the player doesn't have yet is grey, with what is there of him. A finger that stays on it hears who
+/// he is.
+/// </summary>
 public sealed class HeroListItem : SkinPart, ISelectableItem
 {
+    private const float _longPress = 0.6f;
+    private const float _still = 12;
+
     private int _HeroId;
+
+    /// <summary>Seconds until a press is a long one; 0 while there is none.</summary>
+    private float DownTime;
+    private Vector3 _pressedAt;
+    private bool _hasExplained;
 
     public delegate void ItemClick(int index, SceneObject cell);
 
@@ -17,7 +28,7 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
 
     public int ItemId { get; private set; }
 
-    public void ShowHero(HeroData hero, int index)
+    public void ShowHero(HeroData hero, int index, bool isOnGuard = false)
     {
         ItemId = index;
         _HeroId = hero.HeroId;
@@ -30,7 +41,7 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
         Controls.Get<Image>("Image_Hero").SetGrey(!hero.IsOwned && !canBeCalled);
         Controls.Get<Image>("Image_Quality").SetGrey(!hero.IsOwned && !canBeCalled);
         Controls.Get("Text_Active").SetActive(canBeCalled);
-        Controls.Get("Image_garrison").SetActive(hero.BaseId > 0);
+        Controls.Get("Image_garrison").SetActive(isOnGuard);
         Controls.Get("Image_Upgrade").SetActive(hero.IsOwned && HeroSys.GetInstance().CanUpgrade(hero));
         Controls.Get("GO_New").SetActive(HeroSys.GetInstance().IsNewHero(hero.HeroId));
         Controls.Get("GO_Level").SetActive(hero.IsOwned);
@@ -49,12 +60,44 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
     {
         var button = GetComponent<Button>()!;
         ButtonCtrl.Equip(button, ButtonSoundType.Selected, ButtonAnimatonType.NONE);
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Down, () => (DownTime, _pressedAt, _hasExplained) = (_longPress, Transform.Position, false));
+        UITools.GetInstance().AddTriggersListener(Owner, PointerRole.Up, () => DownTime = 0);
         button.Clicked.Add(() =>
         {
+            if (_hasExplained)
+            {
+                return;
+            }
             HeroSys.GetInstance().RemoveNewHeroList(_HeroId);
             Controls.Get("GO_New").SetActive(false);
             ItemClickEvent?.Invoke(ItemId, Owner);
         });
+    }
+
+    /// <summary>A list that moves under the finger ends the press.</summary>
+    protected override void Frame()
+    {
+        if (DownTime <= 0)
+        {
+            return;
+        }
+        DownTime -= Time.Delta;
+        if (Vector3.Distance(Transform.Position, _pressedAt) > _still)
+        {
+            DownTime = 0;
+        }
+        else if (DownTime <= 0)
+        {
+            _hasExplained = true;
+            Explain();
+        }
+    }
+
+    private void Explain()
+    {
+        const float width = 300;
+        var description = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(_HeroId)?.HeroDesc ?? 0;
+        MessagePanelMgr.GetInstance().ShowTip(Text(description), Owner, 0, 0.5f, 0.5f, 0, width, horizontalFit: FitMode.Unconstrained);
     }
 
     private void ShowFragments(HeroData hero)

@@ -1,3 +1,4 @@
+using Vantor.Sys.Hero;
 using Vantor.UI.Build;
 using Vantor.UI.Compents.Hero;
 
@@ -38,6 +39,12 @@ public sealed class HeroListView
     public delegate void ItemClick(int index, SortHeroData hero);
 
     public event ItemClick? OnItemClickEvent;
+
+    /// <summary>The player has chosen a race.</summary>
+    public event Action? RaceChosen;
+
+    /// <summary>Where a hero is on guard, 0 for nowhere.</summary>
+    public Func<HeroData, int> BaseOf { private get; init; } = static hero => hero.BaseId;
 
     public SortHeroType SortType => _HeroListSortMgr.SortType;
 
@@ -88,7 +95,8 @@ public sealed class HeroListView
                 OnItemClickEvent?.Invoke(clicked, Selected_HeroDataList[clicked]);
             };
         }
-        item.ShowHero(Selected_HeroDataList[index].aData, index);
+        var hero = Selected_HeroDataList[index].aData;
+        item.ShowHero(hero, index, BaseOf(hero) > 0);
     }
 
     /// <summary>The chosen key again turns the order round.</summary>
@@ -115,6 +123,7 @@ public sealed class HeroListView
             SortType.Race = race;
             ChangeList();
         }
+        RaceChosen?.Invoke();
         return true;
     }
 }

@@ -10,6 +10,9 @@ namespace Vantor.UI.Role;
 /// <summary>All heroes: the player's own, those whom he can call, and those whom he may still meet.</summary>
 public sealed partial class RoleListViewPanel : UIBase_Panel
 {
+    /// <summary>For those who lead the player here: to the runes.</summary>
+    public const int Runes = 1;
+
     private const int _music = 9001;
     private const int _hasJoined = 20139;
 
@@ -44,6 +47,16 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         _HeroListView.ShowHeroList();
         ShowCount();
         Choose(_HeroListView.GetSortHeroDataList().Where(static hero => hero.aData.IsOwned).MaxBy(static hero => new HeroAttribute(hero.aData).GetPower()));
+    }
+
+    /// <summary>To the rune of the strongest hero.</summary>
+    public void TurnToHeroRuneTab()
+    {
+        if (HeroSys.GetInstance().GetHeroList().MaxBy(static hero => hero.Level) is { } strongest)
+        {
+            UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(strongest);
+            UIMgr.instance.OpenPanel<HeroRunePanel>().Show(strongest);
+        }
     }
 
     /// <summary>Points to the handbook.</summary>

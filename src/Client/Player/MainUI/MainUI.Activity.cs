@@ -106,7 +106,7 @@ public sealed partial class MainUI
     private void AutoOpenActivityPanel()
     {
         var expedition = KingExpeditionSys.GetInstance().GetKingExpeditionData();
-        if (expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
+        if (!Guide.IsFirstGuide() && expedition != null && SchemeMgr.singleton.GetTrainingCampInfoMgr().IsFinishTrainingCamp(expedition.NoviceDuplicateIndex)
             && IsOpen(FunctionOpenType.活动中心) && ActivitySys.GetInstance().OneDayShow.CheckCanShow())
         {
             UIMgr.instance.OpenPanel<ActivityBasePanel>().ShowActivityOverMessage = false;

@@ -6,6 +6,7 @@ using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Arena.SkyArena;
 using Vantor.UI.Battle;
+using Vantor.UI.Battle.HomeLandDefense;
 using Vantor.UI.HeroCard;
 using Vantor.UI.Item;
 using Vantor.UI.LayoutManager;
@@ -52,7 +53,15 @@ public sealed partial class MainUI
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
         [FunctionOpenType.背包] = static (_, _) => UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0),
-        [FunctionOpenType.英雄] = static (_, _) => UIMgr.instance.OpenPanel<RoleListViewPanel>().ShowHeroList(),
+        [FunctionOpenType.英雄] = static (_, tab) =>
+        {
+            var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
+            heroes.ShowHeroList();
+            if (tab == RoleListViewPanel.Runes)
+            {
+                heroes.TurnToHeroRuneTab();
+            }
+        },
         [FunctionOpenType.图鉴系统] = static (_, _) =>
         {
             var heroes = UIMgr.instance.OpenPanel<RoleListViewPanel>();
@@ -62,6 +71,7 @@ public sealed partial class MainUI
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
+        [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
         [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
         [FunctionOpenType.家园编辑1] = static (_, _) =>

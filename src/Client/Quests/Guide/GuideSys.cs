@@ -1,116 +1,121 @@
-using AccountMsg;
 using GuideMsg;
-using Vantor.Sys.KingExpedition;
+using Vantor.Data.UI;
 
 namespace Vantor.Sys.Guide;
 
-/// <summary>
-/// The record of the tutorial, which also holds some rewards that the player gets once: for the survey, for rating the game, for
-/// tying the account to another one, and for features that have opened. There are no tutorials yet.
-/// </summary>
-public sealed class GuideSys : Sys_Singleton<GuideSys>, ISubSys
+/// <summary>The record of the tutorial: which guides the player has seen, which one he is in, and which may still come.</summary>
+public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 {
-    private MSG_DBSERVER_GUIDE_INFO? _GuideData;
-    private int GotBindReward;
+    /// <summary>The opening story. Who has seen nothing else begins with it again.</summary>
+    public const uint OpeningStory = 99;
 
-    /// <summary>The game introduces itself, and nothing may be closed.</summary>
+    /// <summary>From here on guides are shown on demand, and don't go on after the next login.</summary>
+    public const uint OnDemand = 9000;
+
+    private readonly GuideConditionDetector _GuideConditionDetector = new();
+    private MSG_DBSERVER_GUIDE_INFO? _GuideData;
+    private uint _CurGuideId;
+
+    /// <summary>How far the player is in the order of guides; -1 before its first one.</summary>
+    private int MaxGuideId = -1;
+
+    /// <summary>The opening story is being told, and nothing may be closed.</summary>
     public static bool FirstShow { get; set; }
 
-    /// <summary>The survey: bit 0 once its page was opened, bit 1 once the reward was taken.</summary>
-    public uint GetLinkFlag() => _GuideData?.GetLinkRwdFlag ?? 0;
+    /// <summary>The guide that began last. Right after login, the one that ended last.</summary>
+    public uint CurGuideId
+    {
+        get => _CurGuideId != 0 ? _CurGuideId : _GuideData?.GuideIds.LastOrDefault() ?? 0;
+        set
+        {
+            _CurGuideId = value;
+            if (_GuideData != null)
+            {
+                _GuideData.NowGuideId = value;
+            }
+            Send(new MSG_REQUEST_GUIDE_UPDATE { GuideId = value });
+        }
+    }
 
     public bool IsGuideOver(uint guideId) => _GuideData?.GuideIds.Contains(guideId) == true;
 
-    /// <summary>The reward for rating the game wasn't taken yet.</summary>
-    public bool CanAppRating() => _GuideData is null or { GetRatingRwdFlag: 0 };
+    public int GetGuideOverCount() => _GuideData?.GuideIds.Count ?? 0;
 
-    /// <summary>The reward for tying the account to another one was taken.</summary>
-    public bool CheckAccountBindReward() => GotBindReward > 0;
+    /// <summary>The player has seen the opening story at most.</summary>
+    public bool IsFirstGuide() => _GuideData == null || _GuideData.GuideIds.All(static id => id == OpeningStory);
 
-    /// <summary>The reward for this feature's opening was taken.</summary>
-    public bool CheckFuncionOpenReward(uint functionId) => _GuideData?.FunctionOpenIds.Contains(functionId) == true;
+    /// <summary>The guide in which the player left; 0 for none.</summary>
+    public uint GetLastCurGuideId() => _GuideData?.NowGuideId ?? 0;
 
-    /// <summary>A feature has opened whose reward wasn't taken.</summary>
-    public bool CheckFuncionOpenReward()
+    /// <summary>False once the player has seen this guide or one that comes later in the order.</summary>
+    public bool CheckGuideId(int guideId) => PlaceOf(guideId) is var place && (place < 0 || place > MaxGuideId);
+
+    public GuideInfo? GetGuideInfo(int guideId) => _GuideConditionDetector.GetGuideInfo(guideId);
+
+    public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideConditionDetector.GetGuideControlInfo(controlId);
+
+    /// <summary>Whether the guide may run where the player is. If not, it is announced again later.</summary>
+    public bool ReCheckGuide(GuideInfo guide) => GuideConditionDetector.ReCheckGuide(guide, reset: true);
+
+    /// <summary>Tells how far the player is, for those who look after the tutorial.</summary>
+    public void RequestRecordStep(int guideId, int step) => Send(new MSG_REQUEST_GUIDE_RECORD_STEP { GuideId = guideId, Step = step });
+
+    public void RequestGuideOver(uint guideId)
     {
-        var stage = KingExpeditionSys.GetInstance().GetCurStage();
-        var opened = SchemeMgr.singleton.GetExpStageInfoMgr().GetFunctionList().TakeWhile(function => function.level <= stage).Count();
-        return _GuideData != null && _GuideData.FunctionOpenIds.Count < opened;
+        if (guideId != OpeningStory)
+        {
+            FirstShow = false;
+        }
+        if (_GuideData?.NowGuideId == guideId)
+        {
+            _GuideData.NowGuideId = 0;
+        }
+        Send(new MSG_REQUEST_GUIDE_RECORD { GuideId = guideId });
+        AddGuide(guideId);
+        Post(SysMessageTypes.SMT_Guide_Over, 0, guideId);
     }
-
-    /// <summary>Opens the survey for the server's record; when that was done, claims the reward.</summary>
-    public void RequestLinkReward() =>
-        Send(new MSG_REQUEST_GET_LINK_REWARD { Type = GetLinkFlag() == 0 ? EM_LINK_FLAG_TYPE.ELftClick : EM_LINK_FLAG_TYPE.ELftGetReward });
-
-    public void RequestGetRatingReward()
-    {
-        Send(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftClick });
-        Send(new MSG_REQUEST_GET_RATING_REWARD { Type = EM_LINK_FLAG_TYPE.ELftGetReward });
-    }
-
-    public void RequestBindReward() => Send(new MSG_REQUEST_GOT_BINGDING_AWARD());
-
-    public void RequestFunctionReward(uint functionId) => Send(new MSG_REQUEST_GET_FUNCTION_OPEN_REWARD { FunctionOpenId = functionId });
 
     public void RegisterMessageCallback()
     {
-        Hear(MSG_DBSERVER_GUIDE_INFO.Parser, push => _GuideData = push);
-        Hear(MSG_RESP_GET_LINK_REWARD.Parser, ON_MSG_RESP_GET_LINK_REWARD);
-        Hear(MSG_RESP_GET_RATING_REWARD.Parser, ON_MSG_RESP_GET_RATING_REWARD);
-        Hear(MSG_RESP_GOT_BINGDING_AWARD.Parser, ON_MSG_RESP_GOT_BINGDING_AWARD);
-        Hear(MSG_NOTICE_GOT_BINGDING_AWARD.Parser, ON_MSG_NOTICE_GOT_BINGDING_AWARD);
-        Hear(MSG_RESP_GET_FUNCTION_OPEN_REWARD.Parser, ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD);
+        Hear(MSG_DBSERVER_GUIDE_INFO.Parser, ON_MSG_DBSERVER_GUIDE_INFO);
+        Hear(MSG_RESP_GUIDE_RECORD.Parser, reply =>
+        {
+            if (reply.RetCode == 0)
+            {
+                AddGuide(reply.GuideId);
+            }
+        });
+        HearOfRewards();
     }
 
     public void Clear()
     {
-        _GuideData = null;
-        GotBindReward = 0;
-        FirstShow = false;
+        (_CurGuideId, _GuideData, GotBindReward, FirstShow, MaxGuideId) = (0, null, 0, false, -1);
+        _GuideConditionDetector.Clear();
     }
 
-    private void ON_MSG_RESP_GET_LINK_REWARD(MSG_RESP_GET_LINK_REWARD reply)
+    private void ON_MSG_DBSERVER_GUIDE_INFO(MSG_DBSERVER_GUIDE_INFO push)
     {
-        if (reply.RetCode == 0 && _GuideData != null)
+        _GuideData = push;
+        if (_GuideConditionDetector.Guides.Any(guide => !IsGuideOver(guide.GuideId)))
         {
-            _GuideData.GetLinkRwdFlag |= 1u << (int)reply.Type;
+            _GuideConditionDetector.RegisterSysMessage();
         }
-        Post(SysMessageTypes.SMT_Guide_LinkReward, reply.RetCode);
-    }
-
-    /// <summary>Of the two requests, the second brings the reward.</summary>
-    private void ON_MSG_RESP_GET_RATING_REWARD(MSG_RESP_GET_RATING_REWARD reply)
-    {
-        if (reply.Type != EM_LINK_FLAG_TYPE.ELftGetReward)
+        foreach (var guide in push.GuideIds)
         {
-            return;
-        }
-        if (reply.RetCode == 0 && _GuideData != null)
-        {
-            _GuideData.GetRatingRwdFlag = 1;
-        }
-        Post(SysMessageTypes.SMT_Guide_RatingReward, reply.RetCode);
-    }
-
-    private void ON_MSG_RESP_GOT_BINGDING_AWARD(MSG_RESP_GOT_BINGDING_AWARD reply)
-    {
-        GotBindReward = 1;
-        Post(SysMessageTypes.SMT_Guide_BindReward, reply.RetCode);
-    }
-
-    private void ON_MSG_NOTICE_GOT_BINGDING_AWARD(MSG_NOTICE_GOT_BINGDING_AWARD notice)
-    {
-        const int onlyTold = -1;
-        GotBindReward = notice.GotTimes;
-        Post(SysMessageTypes.SMT_Guide_BindReward, onlyTold);
-    }
-
-    private void ON_MSG_RESP_GET_FUNCTION_OPEN_REWARD(MSG_RESP_GET_FUNCTION_OPEN_REWARD reply)
-    {
-        if (reply.RetCode == 0 && _GuideData != null)
-        {
-            _GuideData.FunctionOpenIds.Add(reply.FunctionOpenId);
-            Post(SysMessageTypes.SMT_Guide_FunctionOpenReward, (int)reply.FunctionOpenId);
+            MaxGuideId = Math.Max(MaxGuideId, PlaceOf((int)guide));
         }
     }
+
+    /// <summary>Once, though the server confirms it.</summary>
+    private void AddGuide(uint guideId)
+    {
+        if (_GuideData != null && !IsGuideOver(guideId))
+        {
+            _GuideData.GuideIds.Add(guideId);
+            MaxGuideId = Math.Max(MaxGuideId, PlaceOf((int)guideId));
+        }
+    }
+
+    private int PlaceOf(int guideId) => _GuideConditionDetector.GetGuideIdIndex(guideId);
 }

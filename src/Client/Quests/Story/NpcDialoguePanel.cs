@@ -29,6 +29,9 @@ public sealed class NpcDialoguePanel : UIBase_Tips
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Dialogue.Prefab.NpcDialoguePanel_prefab;
 
+    /// <summary>The world stays bright.</summary>
+    public override int NeedShowPanelBase() => 0;
+
     public override void OnCreate()
     {
         const int skip = 800025;

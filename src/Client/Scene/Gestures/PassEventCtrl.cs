@@ -1,26 +1,21 @@
 namespace Vantor.Game;
 
-/// <summary>On a mask over the whole screen: lets one click through to the control below. The first click after that was allowed is lost.</summary>
+/// <summary>On a mask over the whole screen: lets one click through to the control below. The click that has allowed it is lost.</summary>
 public sealed class PassEventCtrl : Component, IPointerClick
 {
     private bool _PassEnable;
-    private int _PassNum;
+    private int _since;
 
     public bool PassEnable
     {
         get => _PassEnable;
-        set => (_PassEnable, _PassNum) = (value, 1);
+        set => (_PassEnable, _since) = (value, Time.FrameCount);
     }
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (!_PassEnable)
+        if (!_PassEnable || _since == Time.FrameCount)
         {
-            return;
-        }
-        if (_PassNum > 0)
-        {
-            _PassNum--;
             return;
         }
         PassEnable = false;

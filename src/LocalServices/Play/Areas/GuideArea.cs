@@ -18,6 +18,9 @@ internal sealed class GuideArea : Area
         : base(session)
     {
         _server = server;
+        On<MSG_REQUEST_GUIDE_RECORD>(request => Send(new MSG_RESP_GUIDE_RECORD { RetCode = (int)Record(request.GuideId), GuideId = request.GuideId }));
+        On<MSG_REQUEST_GUIDE_UPDATE>(request => Player.Guide.NowGuideId = request.GuideId);
+        On<MSG_REQUEST_GUIDE_RECORD_STEP>(static _ => { }); // for statistics, which nobody makes here
         On<MSG_REQUEST_GET_LINK_REWARD>(request => Send(new MSG_RESP_GET_LINK_REWARD { RetCode = (int)AnswerSurvey(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_RATING_REWARD>(request => Send(new MSG_RESP_GET_RATING_REWARD { RetCode = (int)Rate(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_FUNCTION_OPEN_REWARD>(request =>
@@ -42,6 +45,24 @@ internal sealed class GuideArea : Area
         var all = guides._List.Values.SelectMany(static list => list._List).Select(static guide => guide.GuideId);
         Player.Guide.GuideIds.Add(all.Concat(guides.GuideIdList.Select(static id => (uint)id)).Except(Player.Guide.GuideIds).ToList());
         Player.Guide.NowGuideId = 0;
+    }
+
+    /// <summary>The first battle is played without a server. What its result shows comes now.</summary>
+    private GuideRetCode Record(uint guide)
+    {
+        const uint firstBattle = 3001;
+        const int trophy = 1207;
+        if (Player.Guide.GuideIds.Contains(guide))
+        {
+            return GuideRetCode.Msg_Error_Guide_Already_Completed;
+        }
+        Player.Guide.GuideIds.Add(guide);
+        Player.Guide.NowGuideId = Player.Guide.NowGuideId == guide ? 0 : Player.Guide.NowGuideId;
+        if (guide == firstBattle)
+        {
+            Purse.Gain(new QuestReward { ItemId = trophy, Num = 1 });
+        }
+        return GuideRetCode.Msg_Error_Guide_None;
     }
 
     /// <summary>The reward waits until the player comes back from the survey.</summary>

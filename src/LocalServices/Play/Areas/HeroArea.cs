@@ -23,6 +23,7 @@ internal sealed partial class HeroArea : Area
         AnswerProgress();
         AnswerResonance();
         AnswerHandbook();
+        AnswerRunes();
     }
 
     public override void Enter()

@@ -35,6 +35,7 @@ internal sealed class QuestArea : Area
         LookAtRankings = 72,
         HandbookExperience = 79,
         Friends = 82,
+        HeroesWithRune = 87,
         SaySomething = 90,
     }
 
@@ -173,6 +174,7 @@ internal sealed class QuestArea : Area
         Goal.Harvests => Player.Harvests,
         Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
         Goal.HandbookExperience => Player.Heroes.HandhookExp,
+        Goal.HeroesWithRune => Player.Heroes.Data.Count(hero => hero.RuneId > 0),
         Goal.Friends => Player.Friends.Friends.Count,
         _ => 0,
     };

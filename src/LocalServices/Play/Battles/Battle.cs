@@ -43,6 +43,21 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Called once there is no battle any more, however it has gone: with whether the attacker has won, and what the enemy's core has lost.</summary>
     public Action<bool, long> Left { get; set; } = static (_, _) => { };
 
+    /// <summary>Called when the player has been told that it begins: more attackers may come.</summary>
+    public Action Began { get; init; } = static () => { };
+
+    /// <summary>Called when the attackers are beaten. True if others follow, so that it goes on.</summary>
+    public Func<bool> GoesOn { get; init; } = static () => false;
+
+    /// <summary>Adds to what the player is told about the end.</summary>
+    public Action<MSG_RESP_BATTLE_END> Sum { get; init; } = static _ => { };
+
+    /// <summary>The next frame of which the client doesn't know yet.</summary>
+    public int Frame => _told + 1;
+
+    /// <summary>The player is the one who is attacked.</summary>
+    private bool IsAtHome => kind == E_CombatType.HomeLand_Defense;
+
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {
         BattleId = id,
@@ -60,8 +75,7 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
 
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
-        const int lateness = 10_000;
-        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = request.Direct, Angle = request.Angle, OptionalDir = sides };
+        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = IsAtHome ? attacker.Direct : request.Direct, Angle = request.Angle, OptionalDir = sides };
         if ((sides & (1 << request.Direct)) == 0)
         {
             reply.Error = BATTLE_ERROR_TYPE.EtEnterDir;
@@ -69,9 +83,16 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         else if (Started == 0)
         {
             Started = now;
-            Limit = now + totalTime + lateness;
+            Renew(now);
         }
         return reply;
+    }
+
+    /// <summary>From now on there is the whole time again.</summary>
+    public void Renew(long now)
+    {
+        const int lateness = 10_000;
+        Limit = now + totalTime + lateness;
     }
 
     public void Act(MSG_REQUEST_PLAYER_ACTION request)

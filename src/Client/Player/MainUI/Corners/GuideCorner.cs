@@ -1,10 +1,35 @@
+using Vantor.Sys.Guide;
 using Vantor.UI.Dialogue;
+using Vantor.UI.Guide;
 
 namespace Vantor.UI.Main;
 
-/// <summary>Conversations, wherever in the game they begin.</summary>
+/// <summary>Conversations and the tutorial, wherever in the game they begin. A new player sees the opening story first.</summary>
 public sealed class GuideCorner : MainCorner
 {
-    protected override void Created() => this.Hear(SysMessageTypes.SMT_OpenNpcDialoguePanel, static (dialogue, callback) =>
-        UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback as Action<int, bool>));
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_LoadGame, TellOpeningStory);
+        this.Hear(SysMessageTypes.SMT_OpenGuide, static (process, guide) => UIMgr.instance.OpenPanel<GuidePanel>().BeginGuide((GuideInfo)guide!, process, debugMode: false));
+        this.Hear(SysMessageTypes.SMT_Guide_StartGuide, static (guide, _) => GuidePanel.StartDebugGuide(guide, debugMode: true));
+        this.Hear(SysMessageTypes.SMT_Guide_OpenPanel, GuidePanel.EndDebugGuide);
+        this.Hear(SysMessageTypes.SMT_Selected, GuidePanel.EndDebugGuide);
+        this.Hear(SysMessageTypes.SMT_OpenNpcDialoguePanel, static (dialogue, callback) =>
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, callback as Action<int, bool>));
+    }
+
+    private static void TellOpeningStory()
+    {
+        if (!GuideSys.GetInstance().IsFirstGuide())
+        {
+            return;
+        }
+        UIMgr.instance.OpenPanel<FirstShowPanel>().CloseEvent += static _ =>
+        {
+            if (UIMgr.instance.PanelOpened<GuidePanel>())
+            {
+                UIMgr.instance.OpenPanel<GuidePanel>().SetVisible(true);
+            }
+        };
+    }
 }

@@ -1,0 +1,19 @@
+namespace Vantor.UI.Item;
+
+/// <summary>Who a boss of the expedition is, and how to beat him.</summary>
+public sealed class BossShowPanel : UIBase_Tips
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.KingExp.Prefab.BossShowPanel_prefab;
+
+    public void ShowItem(BossRuchInfo boss)
+    {
+        const int about = 320552;
+        const int advice = 305002;
+        Controls.Get<Label>("Text_Name").Text = Text(boss.Name);
+        Controls.Get<Label>("Text_title").Text = Text(about);
+        Controls.Get<Label>("Text_Desc").Text = Text(boss.Desc);
+        Controls.Get<Label>("Text_conTitle").Text = Text(advice);
+        Controls.Get<Label>("Text_content").Text = Text(boss.Desc2);
+        UITools.GetInstance().RefreshContentSizeFitter(Controls.Get("ContentPanel"));
+    }
+}

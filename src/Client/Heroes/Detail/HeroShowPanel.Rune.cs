@@ -1,0 +1,27 @@
+namespace Vantor.UI.Role;
+
+/// <summary>The hero's rune, as soon as he is grown enough for one.</summary>
+public sealed partial class HeroShowPanel
+{
+    private void ShowRune()
+    {
+        const int noRune = 695024;
+        const int anyKind = 695025;
+        const int tooEarly = 695026;
+        var runes = SchemeMgr.singleton.GetHeroRuneInfoMgr();
+        var rune = runes.GetHeroRuneInfo(_HeroData.RuneId);
+        Controls.Get("Btn_Rune").SetActive(_HeroData.IsOwned && (rune != null || _HeroData.Level >= runes.GetHeroRuneInfoList().OpenLv));
+        Controls.Get("Image_Rune").SetActive(rune != null);
+        Controls.Get("Image_NoRune").SetActive(rune == null);
+        Controls.Get<Label>("Text_Rune").Text = rune == null ? Text(noRune) : $"{Text(rune.NameId)}  {GameStringMgr.GetInstance().GetLv()}{rune.Lv}";
+        Controls.Get<Label>("Text_RuneGain").Text = rune == null ? Text(anyKind) : RuneGains.Of(rune).Text;
+        if (rune != null)
+        {
+            if (runes.GetActive(rune.Id, _HeroData.Level) == null)
+            {
+                Controls.Get<Label>("Text_RuneGain").Text = Text(tooEarly, runes.GetHeroRuneInfoList().OpenLv.ToString());
+            }
+            Controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
+        }
+    }
+}

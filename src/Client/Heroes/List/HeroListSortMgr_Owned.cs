@@ -1,0 +1,24 @@
+using Vantor.Sys.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>The player's own heroes.</summary>
+public class HeroListSortMgr_Owned : HeroListSortMgr
+{
+    private List<SortHeroData>? HeroDataList;
+
+    public override void Refresh() => HeroDataList = null;
+
+    public override List<SortHeroData> GetHeroData()
+    {
+        HeroDataList ??=
+        [
+            .. HeroSys.GetInstance().GetHeroList().Where(IsListed)
+                .Select(static hero => new SortHeroData { aData = hero, aInfo = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfo(hero.HeroId, hero.Star)! }),
+        ];
+        HeroDataList.Sort(SortHeroDataList);
+        return HeroDataList;
+    }
+
+    protected virtual bool IsListed(HeroData hero) => true;
+}

@@ -1,0 +1,108 @@
+using Vantor.Sys.Hero;
+using Vantor.UI.Hero;
+
+namespace Vantor.UI.Role;
+
+/// <summary>A hero's rune: a key opens one, gems exchange it for another kind, and it rises level by level.</summary>
+public sealed class HeroRunePanel : UIBase_Info
+{
+    private HeroData _hero = new();
+    private UpgradeButton Btn_Upgrade = null!;
+    private UpgradeButton Btn_Draw = null!;
+
+    /// <summary>The hero as he was when the player asked for something. Until the server answers he asks for nothing else.</summary>
+    private HeroData? _before;
+
+    private static HeroRuneInfoMgr Runes => SchemeMgr.singleton.GetHeroRuneInfoMgr();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRunePanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Runes", static () => UIMgr.instance.OpenPanel<HeroRuneTip>());
+        Btn_Upgrade = Controls.Get<UpgradeButton>("Btn_Upgrade");
+        Btn_Upgrade.SetGemstoneMode(true);
+        Btn_Upgrade.OnUpgradeButtonClickEvent += () => Ask(Btn_Upgrade, _hero.RuneId == 0 ? HeroRuneSys.GetInstance().RequestOpen : HeroRuneSys.GetInstance().RequestLevelUp);
+        Btn_Draw = Controls.Get<UpgradeButton>("Btn_Draw");
+        Btn_Draw.OnUpgradeButtonClickEvent += () => Ask(Btn_Draw, HeroRuneSys.GetInstance().RequestDrawRune);
+        this.Hear(SysMessageTypes.SMT_Rune_Draw, OnAnswer);
+        this.Hear(SysMessageTypes.SMT_Rune_Refresh, OnAnswer);
+        this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Show);
+    }
+
+    public void Show(HeroData hero)
+    {
+        _hero = hero;
+        Show();
+    }
+
+    private void Show()
+    {
+        const int noRune = 695024;
+        const int anyKind = 695025;
+        const int open = 695021;
+        const int raise = 695022;
+        var (rune, level) = (Runes.GetHeroRuneInfo(_hero.RuneId), GameStringMgr.GetInstance().GetLv());
+        var next = rune == null ? null : Runes.GetHeroRuneInfo(rune.Mark, rune.Lv + 1);
+        Controls.Get<Label>("Text_Title").Text = Text(rune?.NameId ?? noRune);
+        Controls.Get("Image_Rune").SetActive(rune != null);
+        Controls.Get("Image_Empty").SetActive(rune == null);
+        Controls.Get("GO_Level").SetActive(rune != null);
+        Controls.Get("GO_Attr").SetActive(rune != null);
+        Controls.Get("Image_Next").SetActive(next != null);
+        Controls.Get("Text_Level2").SetActive(next != null);
+        Controls.Get("Text_Gain2").SetActive(next != null);
+        Btn_Draw.Owner.SetActive(rune != null);
+        Btn_Upgrade.Owner.SetActive(rune == null || next != null);
+        Btn_Upgrade.SetText_Name(Text(rune == null ? open : raise));
+        if (rune == null)
+        {
+            var key = Runes.GetHeroRuneInfoList();
+            Controls.Get<Label>("Text_Gain").Text = Text(anyKind);
+            HeroCosts.Show(Btn_Upgrade, [(key.ItemId, key.ItemNum)], []);
+            return;
+        }
+        Controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
+        Controls.Get<Label>("Text_Level").Text = $"{level}{rune.Lv}";
+        Controls.Get<Label>("Text_Gain").Text = RuneGains.Of(rune).Text;
+        HeroCosts.Show(Btn_Draw, [], [((int)ResourceType.RT_Gem, Runes.GetHeroRuneInfoList().ConsumeGem)]);
+        var after = _hero.Clone();
+        if (next != null)
+        {
+            after.RuneId = next.Id;
+            Controls.Get<Label>("Text_Level2").Text = $"{level}{next.Lv}";
+            Controls.Get<Label>("Text_Gain2").Text = RuneGains.Of(next).Text;
+            HeroCosts.Show(Btn_Upgrade, (next.UpLevelItem ?? []).Select(static cost => (cost.ItemId, cost.Num)), []);
+        }
+        HeroAttributeShow.Show(Controls, new HeroAttribute(after), new HeroAttribute(_hero));
+    }
+
+    private void Ask(UpgradeButton button, Action<int> request)
+    {
+        if (_before == null && button.GetCondtion())
+        {
+            _before = _hero.Clone();
+            request(_hero.HeroId);
+        }
+    }
+
+    private void OnAnswer(int result, object? hero)
+    {
+        const int needsMore = 20219;
+        const int needsGems = 150023;
+        var gain = _before == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_before).GetPower());
+        _before = null;
+        if (result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowRefusal(result, $"rune: {(HeroRetCode)result}", (HeroRetCode)result == HeroRetCode.Msg_Error_Hero_Gem_Not_Enough ? needsGems : needsMore);
+        }
+        else if (gain > 0)
+        {
+            UIMgr.instance.OpenPanel<PowerUpTip>().Show(gain);
+        }
+        Show();
+    }
+}

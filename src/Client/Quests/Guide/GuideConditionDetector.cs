@@ -1,0 +1,176 @@
+using Vantor.Controller.Scene;
+using Vantor.Data.UI;
+
+namespace Vantor.Sys.Guide;
+
+/// <summary>
+/// Decides when a guide starts. Whenever something happens in the game, it looks at the guides that wait for it, and announces each
+/// one whose condition holds.
+/// </summary>
+public sealed class GuideConditionDetector
+{
+    private const string _controls = "data_ui.vantor_ab";
+
+    /// <summary>Guides that were waiting for another view, or for a panel to close.</summary>
+    private const int _forViews = 0;
+    private const int _forPanels = -1;
+
+    /// <summary>By the condition that each of these may fulfil.</summary>
+    private static readonly Dictionary<SysMessageTypes, int> MessageTypeList = new()
+    {
+        [SysMessageTypes.SMT_Guide_ClosePanel] = _forPanels,
+        [SysMessageTypes.SMT_ViewStatusExchange] = _forViews,
+        [SysMessageTypes.SMT_LoadGame] = 1,
+        [SysMessageTypes.SMT_Quset_New] = 2,
+        [SysMessageTypes.SMT_Guide_OpenPanel] = 3,
+        [SysMessageTypes.SMT_Enter_Battle_InitialOver] = 4,
+        [SysMessageTypes.SMT_Building_RefreshBuildingInfo] = 5,
+        [SysMessageTypes.SMT_PlayerLevelUpdate] = 6,
+        [SysMessageTypes.SMT_Guide_Over] = 8,
+        [SysMessageTypes.SMT_WorldMap_ShowFunctionUI] = 9,
+        [SysMessageTypes.SMT_Battle_Prepare_MoveOver] = 10,
+        [SysMessageTypes.SMT_KingExpedtion_Result] = 11,
+        [SysMessageTypes.SMT_Quset_Refresh] = 12,
+        [SysMessageTypes.SMT_Hero_UpgradeLevel] = 13,
+        [SysMessageTypes.SMT_Battle_CardCDOver] = 14,
+        [SysMessageTypes.SMT_Battle_ShowBattleResult] = 15,
+        [SysMessageTypes.SMT_Battle_InitialReady] = 16,
+        [SysMessageTypes.SMT_Feats_LevelUp] = 17,
+        [SysMessageTypes.SMT_Building_BeginUpgrade] = 18,
+        [SysMessageTypes.SMT_Guide_OpenPanel_HeroList] = 19,
+        [SysMessageTypes.SMT_KingExpedtion_Result2] = 20,
+        [SysMessageTypes.SMT_KingExpedtion_Result3] = 21,
+    };
+
+    /// <summary>Whose conditions may hold already when the player comes in.</summary>
+    private static readonly int[] _atEntry = [8, 5, 6, 2, 12];
+
+    private readonly GuideControlInfoList _GuideControlInfoList = SchemeTable.Read<GuideControlInfoList>(_controls);
+    private readonly GuideTypeList _GuideTypeList = SchemeTable.Read<GuideTypeList>();
+
+    /// <summary>The player is in the game. What happens before that sets nothing off.</summary>
+    private bool _UpdateLoadOver;
+    private bool _HasReg;
+
+    public GuideConditionDetector()
+    {
+        Guides = [.. _GuideTypeList._List.Values.SelectMany(static list => list._List)];
+        _GuideTypeList._List.Add(_forViews, new() { _List = Guides.FindAll(static guide => guide.Scene != 0) });
+        _GuideTypeList._List.Add(_forPanels, new() { _List = Guides.FindAll(static guide => guide.SceneFlag == 1) });
+    }
+
+    /// <summary>All of the table.</summary>
+    public List<GuideInfo> Guides { get; }
+
+    private static GuideSys Progress => GuideSys.GetInstance();
+
+    /// <summary>Whether the guide may run in the view where the player is, and with what is open there.</summary>
+    /// <param name="reset">If not, it waits to be announced again.</param>
+    public static bool ReCheckGuide(GuideInfo guide, bool reset)
+    {
+        var isHere = guide.Scene switch
+        {
+            1 => SceneController.CurView == E_ViewStatus.WORLD,
+            2 => SceneController.CurView == E_ViewStatus.HOME,
+            4 => SceneController.CurView == E_ViewStatus.BATTLE_A,
+            _ => true,
+        };
+        var fits = isHere && (guide.SceneFlag != 1 || !UIMgr.instance.HasPanel());
+        guide.Posted = reset ? fits : guide.Posted;
+        return fits;
+    }
+
+    public GuideInfo? GetGuideInfo(int guideId) => Guides.Find(guide => guide.GuideId == guideId);
+
+    public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideControlInfoList._List.GetValueOrDefault(controlId);
+
+    /// <summary>The guide's place in the order, -1 if it isn't part of it.</summary>
+    public int GetGuideIdIndex(int guideId) => _GuideTypeList.GuideIdList.IndexOf(guideId);
+
+    public void RegisterSysMessage()
+    {
+        if (_HasReg)
+        {
+            return;
+        }
+        _HasReg = true;
+        foreach (var kind in MessageTypeList.Keys)
+        {
+            SysMessageMgr.GetInstance().RegiesterMessage(kind, OnMessageCallback);
+        }
+    }
+
+    /// <summary>The player has left.</summary>
+    public void Clear()
+    {
+        _UpdateLoadOver = false;
+        Guides.ForEach(static guide => guide.Posted = false);
+    }
+
+    /// <summary>Announces a guide, once.</summary>
+    /// <param name="result">1 if the player has left in the middle of it.</param>
+    private static void RunGuide(GuideInfo guide, int result)
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenGuide, result, guide);
+        guide.Posted = true;
+    }
+
+    private bool OnMessageCallback(SysMessageTypes kind, int result, object? data)
+    {
+        if (kind == SysMessageTypes.SMT_LoadGame)
+        {
+            _UpdateLoadOver = true;
+            GoOnWhereThePlayerLeft();
+            foreach (var condition in _atEntry)
+            {
+                RunGuides(condition, null);
+            }
+        }
+        if (_UpdateLoadOver)
+        {
+            RunGuides(MessageTypeList[kind], data);
+        }
+        return true;
+    }
+
+    private void GoOnWhereThePlayerLeft()
+    {
+        var left = Progress.GetLastCurGuideId();
+        if (left is > 0 and < GuideSys.OnDemand && !Progress.IsFirstGuide() && GetGuideInfo((int)left) is { } guide && CheckCondition(guide, null))
+        {
+            RunGuide(guide, 1);
+        }
+    }
+
+    private void RunGuides(int condition, object? data)
+    {
+        foreach (var guide in _GuideTypeList._List.GetValueOrDefault(condition)?._List ?? [])
+        {
+            if (CheckCondition(guide, data))
+            {
+                RunGuide(guide, 0);
+            }
+        }
+    }
+
+    private static bool CheckCondition(GuideInfo guide, object? data)
+    {
+        if (guide.Posted)
+        {
+            return false;
+        }
+        if (Progress.IsGuideOver(guide.GuideId))
+        {
+            guide.Posted = true;
+            return false;
+        }
+        if (Progress.IsGuideOver(guide.Repel) || !Progress.CheckGuideId((int)guide.GuideId))
+        {
+            guide.Posted = true;
+            Progress.RequestGuideOver(guide.GuideId); // it comes too late
+            return false;
+        }
+        var isNext = guide.BeforeGuideId <= 0 || guide.BeforeGuideId == Progress.CurGuideId;
+        return isNext && ReCheckGuide(guide, reset: false) && GuideConditions.Holds(guide, data);
+    }
+}

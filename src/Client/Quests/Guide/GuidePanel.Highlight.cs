@@ -1,0 +1,293 @@
+using System.Collections;
+using Vantor.Controller.Scene;
+using Vantor.Data.UI;
+using Vantor.Game;
+using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Guide;
+
+/// <content>
+/// Points at what is to be touched. A touch area lies over it, wherever it goes, and hands the touch on. It may appear only after a
+/// while, and nothing is dimmed or in the way while something else covers it.
+/// </content>
+public sealed partial class GuidePanel
+{
+    private const int _attention = 22;
+
+    /// <summary>Seconds until a control counts as gone for good.</summary>
+    private const float _patience = 10;
+
+    /// <summary>The arrows around a target in battle have these numbers; buildings have smaller ones.</summary>
+    private const int _arrows = 1001;
+
+    /// <summary>A tip's place that stands for the line at the lower edge.</summary>
+    private const int _line = 99;
+
+    /// <summary>The finger takes this much room below what it points at.</summary>
+    private const float _fingerRoom = 118;
+    private const float _gap = 18;
+
+    private static readonly Vector2 _worldTarget = new(200, 200);
+
+    private RectTransform _button = null!;
+    private RectTransform Image_Down = null!;
+    private RectTransform GO_Goal = null!;
+    private GuideHand GO_Point = null!;
+    private GuideTip _tip = null!;
+    private SoftHole _veil = null!;
+    private SceneObject Button_Mask = null!;
+    private SceneObject Text_Msg = null!;
+    private PassEventCtrl _PassEventCtrl = null!;
+    private UIAnimationGroupCtrl _animations = null!;
+    private bool FrameAnimatonPlayOver = true;
+
+    /// <summary>The control that the step wants touched, and the object once it was found.</summary>
+    private GuideControlInfo? _GuideControlInfo;
+    private SceneObject? GuideControl;
+    private double _lostSince;
+    private int UpdateDelay;
+
+    private void FindParts()
+    {
+        _button = PlaceOf("Button");
+        Image_Down = PlaceOf("Image_Down");
+        GO_Goal = PlaceOf("GO_Goal");
+        GO_Point = Controls.Get("GO_Point").AddComponent<GuideHand>();
+        _tip = Controls.Get("Image_Tip").AddComponent<GuideTip>();
+        _veil = Controls.Get<SoftHole>("Image_Base");
+        Button_Mask = Controls.Get("Button_Mask");
+        Text_Msg = Controls.Get("Text_Msg");
+        _animations = SkinObject.GetComponent<UIAnimationGroupCtrl>()!;
+        _PassEventCtrl = _button.Owner.AddComponent<PassEventCtrl>();
+        Controls.GetObjectComponent<Button>("Button", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(() => Complete(forwards: true));
+        Controls.GetObjectComponent<Button>("Button_Mask", AniTyp: ButtonAnimatonType.NONE)!.Clicked.Add(OnButton_MaskClick);
+        Rest();
+    }
+
+    private RectTransform PlaceOf(string control) => (RectTransform)Controls.Get(control).Transform;
+
+    /// <summary>Shows nothing, and lets all touches through.</summary>
+    private void Rest()
+    {
+        SetButtonVisible(false);
+        (GuideControl, _GuideControlInfo, _lostSince, _PassEventCtrl.PassEnable) = (null, null, 0, false);
+        Text_Msg.SetActive(false);
+        GO_Goal.Owner.SetActive(false);
+        EndDrag();
+    }
+
+    private void Point(GuideStepInfo step)
+    {
+        if (step.BattleBulidArrow != 0)
+        {
+            StartRoutine(PointInBattle(step));
+            return;
+        }
+        if (step.HomeBulidArrow < 0)
+        {
+            BeginBuildingMove(step);
+            return;
+        }
+        if (step.HomeBulidArrow > 0 && BuildingOf(step.HomeBulidArrow) is { } building)
+        {
+            SelfSceneController.GetInstance().GetCameraMoveBuilding(building.IndexId, LockAtPos);
+            Image_Down.AnchoredPosition = Vector2.Zero;
+        }
+        else if (step.aBattleRecordInfo is { ArrowPosX: > 0 } cell)
+        {
+            Image_Down.AnchoredPosition = MapFight.GetInstance().GetArrowUIPos(new Vector2(cell.ArrowPosX, cell.ArrowPosY));
+        }
+        ShowTarget(step);
+    }
+
+    /// <summary>The camera goes to a building first; arrows are there at once, and shine.</summary>
+    private IEnumerator PointInBattle(GuideStepInfo step)
+    {
+        var (target, field) = (Math.Abs(step.BattleBulidArrow), MapFight.GetInstance());
+        var isArrow = target >= _arrows;
+        if (!isArrow)
+        {
+            field.CameraToBuildingPosi(target, isOwn: true);
+            yield return Wait.Seconds(1);
+        }
+        if (_CurStep != step)
+        {
+            yield break;
+        }
+        Image_Down.AnchoredPosition = field.GetBuildingPositionUI(isArrow ? target - _arrows + 1 : target, step.BattleBulidArrow > 0, isArrow);
+        ShowTarget(step);
+    }
+
+    private void ShowTarget(GuideStepInfo step)
+    {
+        const int anywhere = -2;
+        ShowSpot(new Vector2(step.SpoltX, step.SpoltY), step.SpoltRadius);
+        _GuideControlInfo = Progress.GetGuideControlInfo(step.Icon);
+        var isOnMap = step.BattleBulidArrow != 0 || step.HomeBulidArrow != 0 || step.aBattleRecordInfo is { ArrowPosX: > 0 };
+        if (step.Npc > 0 || _GuideControlInfo != null)
+        {
+            FollowTarget(step);
+        }
+        else if (isOnMap)
+        {
+            Highlight(Image_Down.AnchoredPosition, _worldTarget, isRound: true);
+        }
+        else if (step.Icon is >= anywhere and <= 0)
+        {
+            _button.AnchoredPosition = Vector2.Zero;
+            _button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
+            _button.Owner.SetActive(true);
+            _PassEventCtrl.PassEnable = step.Icon == _passOn;
+        }
+        if (step.ArrowText > 0 && (step.TextAngle == _line || !_button.Owner.ActiveSelf))
+        {
+            Text_Msg.SetActive(step.TextAngle == _line);
+            Controls.Get<Label>("Text_Msg1").Text = Text(step.ArrowText);
+        }
+        _animations.Play(_entrance);
+    }
+
+    private void FollowTarget()
+    {
+        if (_CurStep is { } step && _CurGuideInfo != null && (step.Npc > 0 || (_GuideControlInfo != null && UpdateDelay++ % 3 == 0)))
+        {
+            FollowTarget(step);
+        }
+    }
+
+    private void FollowTarget(GuideStepInfo step)
+    {
+        if (step.Npc > 0)
+        {
+            var place = UIMgr.instance.GetUIPosition(WorldMapSystem.Instance.GetNpcWorldPosition(step.Npc));
+            Highlight(place, new Vector2(step.SpoltRadius > 0 ? step.SpoltRadius : _worldTarget.X), isRound: true);
+            return;
+        }
+        if (step.CheckIcon != 0)
+        {
+            SysMessageMgr.GetInstance().SendMessage(SysMessageTypes.SMT_Guide_OpenMenu, step.CheckIcon, null);
+        }
+        var control = Scene.Find(_GuideControlInfo!.ControlName);
+        if (control == null || IsCovered(control))
+        {
+            SetButtonVisible(false);
+            _lostSince = control != null ? 0 : _lostSince == 0 ? Time.Now : _lostSince;
+            if (_lostSince > 0 && Time.Now - _lostSince > _patience)
+            {
+                GiveUp();
+            }
+            return;
+        }
+        _lostSince = 0;
+        if (!IsDrag(step) || GuideControl == null)
+        {
+            GuideControl = control;
+            var (middle, size) = RectOf((RectTransform)control.Transform);
+            Highlight(middle, size, isRound: false);
+        }
+    }
+
+    /// <summary>Another screen, or a window, lies over it.</summary>
+    private bool IsCovered(SceneObject control)
+    {
+        var place = (RectTransform)control.Transform;
+        foreach (var hit in Pointers.HitAll(place.ToScreen(place.Rect.Center)))
+        {
+            if (!hit.Transform.IsChildOf(SkinObject.Transform))
+            {
+                return !hit.Transform.IsChildOf(place);
+            }
+        }
+        return true;
+    }
+
+    /// <summary>In the panel's own space.</summary>
+    private (Vector2 Middle, Vector2 Size) RectOf(RectTransform element)
+    {
+        Span<Vector3> corners = stackalloc Vector3[4];
+        element.GetWorldCorners(corners);
+        var (from, to) = (SkinObject.Transform.InverseTransformPoint(corners[0]), SkinObject.Transform.InverseTransformPoint(corners[2]));
+        return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y));
+    }
+
+    /// <summary>Lays the touch area over a place, with all that points at it.</summary>
+    private void Highlight(Vector2 middle, Vector2 size, bool isRound)
+    {
+        if (_button.Owner.ActiveSelf && _button.AnchoredPosition == middle && _button.SizeDelta == size)
+        {
+            return;
+        }
+        (_button.AnchoredPosition, _button.SizeDelta) = (middle, size);
+        Controls.Get("Image_Frame").SetActive(!isRound);
+        Controls.Get("Image_FrameRound").SetActive(isRound);
+        _veil.Round = isRound ? 999 : 28;
+        SetButtonVisible(true);
+        GO_Point.PointAt(middle);
+        ShowDrag(_CurStep!);
+    }
+
+    private void SetButtonVisible(bool isVisible)
+    {
+        var step = _CurStep;
+        var isFree = step?.Type == _free;
+        _button.Owner.SetActive(isVisible);
+        _veil.Owner.SetActive(isVisible && !isFree);
+        Button_Mask.SetActive(isVisible && !isFree);
+        GO_Point.Owner.SetActive(isVisible && step!.Arrow);
+        var hasTip = isVisible && step!.ArrowText > 0 && step.TextAngle != _line;
+        _tip.Owner.SetActive(hasTip);
+        if (hasTip)
+        {
+            PlaceTip(step!);
+        }
+    }
+
+    private void PlaceTip(GuideStepInfo step)
+    {
+        var half = _button.SizeDelta / 2;
+        var below = half.Y + (step.Arrow ? _fingerRoom : _gap);
+        var (way, pivot) = step.TextAngle switch
+        {
+            1 => (new Vector2(0, half.Y + _gap), new Vector2(0.5f, 0)),
+            2 => (new Vector2(0, -below), new Vector2(0.5f, 1)),
+            3 => (new Vector2(-half.X - _gap, 0), new Vector2(1, 0.5f)),
+            _ => (new Vector2(half.X + _gap, 0), new Vector2(0, 0.5f)),
+        };
+        _tip.Say(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_button.AnchoredPosition + way, 0)), pivot);
+    }
+
+    /// <summary>A second bright place in the veil.</summary>
+    private void ShowSpot(Vector2 middle, float size)
+    {
+        GO_Goal.Owner.SetActive(size > 0);
+        (GO_Goal.AnchoredPosition, GO_Goal.SizeDelta) = (middle, new Vector2(size));
+        GO_Goal.LocalScale = new Vector3(7);
+        GO_Goal.TweenScale(1, 0.1f).SetEase(Ease.OutSine);
+    }
+
+    /// <summary>Whoever touches beside the control is shown where it is.</summary>
+    private void OnButton_MaskClick()
+    {
+        if (FrameAnimatonPlayOver)
+        {
+            FrameAnimatonPlayOver = false;
+            _animations.Play(_attention, callback: _ => FrameAnimatonPlayOver = true);
+        }
+    }
+
+    private static void DoControlClick(SceneObject control, GuideControlInfo info)
+    {
+        switch (info.ControlType)
+        {
+            case "Button":
+                control.GetComponent<Button>()!.Click();
+                break;
+            case "SwitchButton":
+                control.GetComponent<IPointerClick>()!.OnPointerClick(new PointerEvent());
+                break;
+        }
+    }
+}

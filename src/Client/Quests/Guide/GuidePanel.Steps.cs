@@ -1,0 +1,259 @@
+using System.Collections;
+using Vantor.Battle;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Game.Map;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Building;
+using Vantor.Sys.Building.Data;
+using Vantor.UI.Dialogue;
+using Vantor.UI.Item;
+using Vantor.UI.Role;
+
+namespace Vantor.UI.Guide;
+
+/// <content>What a step does besides pointing: conversations, cameras, screens that open, and waiting for a battle.</content>
+public sealed partial class GuidePanel
+{
+    /// <summary>A step's type: nothing is dimmed, and the player may act anywhere.</summary>
+    private const int _free = 1;
+
+    /// <summary>When a guide counts as seen; otherwise after its key step.</summary>
+    private const int _overAtEnd = 1;
+    private const int _overAtBegin = 2;
+
+    /// <summary>What a step's Icon means besides a control.</summary>
+    private const int _passOn = -1;
+    private const int _closeScreen = -2;
+    private const int _nothing = -99;
+
+    /// <summary>Instead of a conversation.</summary>
+    private const int _ownPanel = -1;
+
+    private static readonly Vector2 LockAtPos = new(2, 2);
+
+    private NpcDialoguePanel? _NpcDialoguePanel;
+
+    /// <summary>The battle's frames at which the step goes on, and at which its camera moves; 0 for none.</summary>
+    private int StopFps;
+    private int CameraFPS;
+    private bool _isWaiting;
+    private bool _hasStopped;
+
+    /// <summary>True if the step begins only when the battle is at a certain frame.</summary>
+    private bool WaitForBattle(GuideStepInfo step)
+    {
+        var battle = step.aBattleRecordInfo;
+        (CameraFPS, StopFps) = (step.CameraFPS, Math.Max(battle?.StopFps ?? 0, 0));
+        if (StopFps == 0)
+        {
+            return false;
+        }
+        if (battle!.BattleLog > 0)
+        {
+            _ = BattleScheduler.singleton.ShowBattleRecord($"{AssetBundlePath.GetInstance().StreamingAssetPathUrl}/BattleRec/{battle.BattleLog}.p");
+        }
+        Rest();
+        _isWaiting = true;
+        UIMgr.instance.SetBlocksRaycasts(false);
+        return true;
+    }
+
+    private void EndWait()
+    {
+        StopFps = 0;
+        if (_isWaiting)
+        {
+            _isWaiting = false;
+            UIMgr.instance.SetBlocksRaycasts(true);
+        }
+        if (_hasStopped)
+        {
+            SetBattleSpeed(GameSpeed.Normal);
+        }
+    }
+
+    private void FollowBattle()
+    {
+        var frame = BattleScheduler.singleton.ActionFps;
+        if (CameraFPS > 0 && frame >= CameraFPS)
+        {
+            CameraFPS = 0;
+            var (camera, goal) = (Camera.Main!.Transform, new Vector3(_CurStep!.CameraMoveX, _CurStep.CameraMoveY, _CurStep.CameraMoveZ));
+            camera.TweenLocalPosition(goal, Vector3.Distance(camera.LocalPosition, goal) / Math.Max(_CurStep.CameraMoveSpeed, (short)1));
+        }
+        if (StopFps > 0 && frame >= StopFps)
+        {
+            EndWait();
+            if (!_CurStep!.aBattleRecordInfo.FpsFlag)
+            {
+                SetBattleSpeed(GameSpeed._0X);
+            }
+            Show(_CurStep);
+        }
+    }
+
+    private void SetBattleSpeed(GameSpeed speed)
+    {
+        _hasStopped = speed == GameSpeed._0X;
+        BattleScheduler.singleton.ChangeGameSpeed(speed);
+    }
+
+    private void Show(GuideStepInfo step)
+    {
+        Rest();
+        Tell(step);
+        if (step.SelectedBulid > 0)
+        {
+            LookAt(step.SelectedBulid);
+        }
+        if (step.AutoItem > 0)
+        {
+            UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(step.AutoItem);
+        }
+        if (Progress.GetGuideControlInfo(step.AutoIcon) is { } control && Scene.Find(control.ControlName) is var button && button != null)
+        {
+            DoControlClick(button, control);
+        }
+        if (step.Npc < 0)
+        {
+            UIMgr.instance.OpenPanel<HeroFirstShow>().Show(-step.Npc);
+        }
+        Point(step);
+    }
+
+    private void Tell(GuideStepInfo step)
+    {
+        if (step.dialogue == _ownPanel)
+        {
+            UIMgr.instance.OpenPanel<GuideTempPanel>();
+        }
+        if (step.dialogue <= 0)
+        {
+            return;
+        }
+        if (_NpcDialoguePanel == null || step.Follow)
+        {
+            CloseDialog();
+            _NpcDialoguePanel = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
+            _NpcDialoguePanel.CloseEvent += On_NpcDialoguePanelClose;
+        }
+        _NpcDialoguePanel.SetDelayClose(step.CloseTime);
+        _NpcDialoguePanel.Init(step.dialogue, null);
+        if (step.ShadowFlag)
+        {
+            UIMgr.instance.ShowPanelBase(UILayer.Tips);
+        }
+        else
+        {
+            UIMgr.instance.HidePanelBase(UILayer.Tips);
+        }
+    }
+
+    private void On_NpcDialoguePanelClose(UIBase panel)
+    {
+        if (panel != _NpcDialoguePanel)
+        {
+            return;
+        }
+        _NpcDialoguePanel = null;
+        if (PlayerSys.GetInstance().GetUserId() != 0)
+        {
+            Complete(forwards: false);
+        }
+        else
+        {
+            UIMgr.instance.CloseAll(CloseGuide: true);
+        }
+    }
+
+    /// <summary>The step isn't over by this.</summary>
+    private void CloseDialog()
+    {
+        if (_NpcDialoguePanel != null)
+        {
+            _NpcDialoguePanel.CloseEvent -= On_NpcDialoguePanelClose;
+            _NpcDialoguePanel.Close();
+            _NpcDialoguePanel = null;
+        }
+    }
+
+    /// <summary>The step is done.</summary>
+    /// <param name="forwards">The touch also goes to the control that was pointed at.</param>
+    private void Complete(bool forwards)
+    {
+        if (DoClosing || _CurStep is not { } step || _CurGuideInfo == null || StopFps > 0 || (forwards && step.HomeBulidArrow < 0))
+        {
+            return;
+        }
+        if (step.SoundId > 0)
+        {
+            SoundController.singleton.PlaySound(step.SoundId, null);
+        }
+        _button.Owner.SetActive(false);
+        if (_hasStopped && step.aBattleRecordInfo.Do_Continue)
+        {
+            SetBattleSpeed(GameSpeed.Normal);
+        }
+        if (step.Npc > 0)
+        {
+            WorldMapSystem.Instance.RequestApproachNpc(step.Npc);
+        }
+        if (step.HomeBulidArrow > 0)
+        {
+            LookAt(step.HomeBulidArrow);
+        }
+        if (GuideControl != null && _GuideControlInfo != null)
+        {
+            if (forwards)
+            {
+                DoControlClick(GuideControl, _GuideControlInfo);
+            }
+        }
+        else if (step.BattleBulidArrow >= _arrows)
+        {
+            MapFight.GetInstance().GuideSelectDir();
+        }
+        else if (step.BattleBulidArrow != 0)
+        {
+            LandAt(Image_Down, new Vector3(5));
+        }
+        else if (step.dialogue <= 0 && step.Icon == _passOn)
+        {
+            StartRoutine(DoStepLater());
+            return;
+        }
+        else if (step.dialogue <= 0 && step.Icon == _closeScreen)
+        {
+            UIMgr.instance.CloseFirstPanel(IgnorGuide: true);
+            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CloseBuildingButton, 0, null);
+        }
+        else if (step.dialogue <= 0 && _StepId >= _GuideStepInfoList.Count && _CurGuideInfo.NextGuideId > 0)
+        {
+            _button.Owner.SetActive(true); // until the next guide is announced
+            return;
+        }
+        DoStep();
+        if (_NpcDialoguePanel != null && (_CurGuideInfo == null || _CurStep.Follow || _CurStep.dialogue <= 0 || StopFps > 0))
+        {
+            CloseDialog();
+        }
+    }
+
+    /// <summary>The touch reaches what lies below first.</summary>
+    private IEnumerator DoStepLater()
+    {
+        yield return null;
+        DoStep();
+    }
+
+    private void LookAt(int building)
+    {
+        if (BuildingOf(building) is { } found)
+        {
+            SelfSceneController.GetInstance().LookAtBuilding(found.IndexId, LockAtPos, buildingUp: false, showBuildingList: true);
+        }
+    }
+
+    private BuildingData? BuildingOf(int building) => BuildingSys.GetInstance().GetBuildingData(building, _CurStep!.SelectedBulidLevel - 1);
+}

@@ -1,0 +1,240 @@
+using Vantor.Game.Map;
+using Vantor.Sys.Guide;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.UI.Guide;
+
+/// <summary>
+/// Plays a guide. Each of its steps shows what to touch or where to drag, tells a story, moves the camera or waits for a battle, and is
+/// over when the player has done so. Guides that are announced meanwhile wait for their turn.
+/// </summary>
+public sealed partial class GuidePanel : UIBase_Guide
+{
+    private const int _entrance = 16;
+
+    /// <summary>The last step of a guide doesn't wait for ever.</summary>
+    private const float _lastStepSeconds = 60;
+
+    private readonly Queue<GuideInfo> GuideInfoQueue = [];
+    private List<GuideStepInfo> _GuideStepInfoList = [];
+    private GuideInfo? _CurGuideInfo;
+    private GuideStepInfo? _CurStep;
+
+    /// <summary>The step that comes next.</summary>
+    private int _StepId;
+    private float _GuideTimeout;
+    private bool DoClosing;
+
+    /// <summary>The running guide was asked for, and makes way for every other.</summary>
+    private bool LastDebugMode;
+
+    private static GuideSys Progress => GuideSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.Prefab.GuidePanel_prefab;
+
+    /// <summary>Shows a guide on demand, wherever the player is.</summary>
+    public static void StartDebugGuide(int guideId, bool debugMode)
+    {
+        if (PlayerSys.GetInstance().GetUserId() == 0)
+        {
+            UIMgr.instance.CloseAll(CloseGuide: true);
+        }
+        else if (Progress.GetGuideInfo(guideId) is { } guide)
+        {
+            var panel = UIMgr.instance.OpenPanel<GuidePanel>();
+            panel.BeginGuide(guide, 0, debugMode);
+            panel.LastDebugMode = debugMode;
+        }
+    }
+
+    /// <summary>The player has gone on by himself: a guide on demand that left him free is over.</summary>
+    public static void EndDebugGuide()
+    {
+        var panel = UIMgr.instance.PanelOpened<GuidePanel>() ? UIMgr.instance.OpenPanel<GuidePanel>() : null;
+        if (panel != null && panel.LastDebugMode && panel.GetCurType() == _free)
+        {
+            panel.Close();
+        }
+    }
+
+    public override void OnCreate()
+    {
+        FindParts();
+        RegisterSysMessageCallback(SysMessageTypes.SMT_BuildingMoveOver, (_, _, _) => OnBuildingMoved());
+        RegisterSysMessageCallback(SysMessageTypes.SMT_MoveCameraOver, (_, _, _) => AimBuildingMove());
+    }
+
+    /// <param name="processType">1 if the player has left in the middle of it.</param>
+    /// <param name="debugMode">It is shown whatever its conditions say.</param>
+    public void BeginGuide(GuideInfo guide, int processType, bool debugMode)
+    {
+        if (GuideSys.FirstShow)
+        {
+            SetVisible(false);
+        }
+        if (!debugMode)
+        {
+            if (_CurGuideInfo?.NextGuideId == guide.GuideId && !Progress.IsGuideOver(guide.GuideId))
+            {
+                OverGuide(guide, close: false);
+                return;
+            }
+            if (Progress.IsGuideOver(guide.GuideId) || !Progress.ReCheckGuide(guide)) // the latter is announced again
+            {
+                CloseIfIdle();
+                return;
+            }
+            if (LastDebugMode)
+            {
+                (_CurGuideInfo, LastDebugMode) = (null, false);
+            }
+        }
+        if (_CurGuideInfo != null)
+        {
+            if (_CurGuideInfo != guide && !GuideInfoQueue.Contains(guide))
+            {
+                GuideInfoQueue.Enqueue(guide);
+            }
+            return;
+        }
+        (_CurGuideInfo, _CurStep, _StepId) = (guide, null, 0);
+        _GuideStepInfoList = StepsOf(guide, processType);
+        MapData.GetInstance().SetDownUI(false);
+        if (guide.GuideId < GuideSys.OnDemand)
+        {
+            Progress.CurGuideId = guide.GuideId;
+        }
+        if (guide.GuideType == _overAtBegin)
+        {
+            Progress.RequestGuideOver(guide.GuideId);
+        }
+        if (guide.GuideId == GlobalInfo.GuideFlag)
+        {
+            MainMapSys.GetInstance().SpawnNewGuideMonsters();
+        }
+        DoStep();
+    }
+
+    public void SetVisible(bool isVisible)
+    {
+        SkinObject.SetActive(isVisible);
+        if (isVisible && GO_Point.Owner.ActiveSelf)
+        {
+            _animations.Play(_entrance);
+        }
+    }
+
+    public int GetCurType() => _CurStep?.Type ?? 0;
+
+    public override bool OnCloseQuery()
+    {
+        CloseDialog();
+        DoClosing = true;
+        return base.OnCloseQuery();
+    }
+
+    /// <summary>Nothing that a step has blocked or stopped outlives the panel.</summary>
+    public override void OnClosed()
+    {
+        CloseDialog();
+        EndWait();
+        EndBuildingMove();
+        base.OnClosed();
+    }
+
+    protected override void Frame()
+    {
+        PassDrag();
+        if (IsTooLate())
+        {
+            SetBattleSpeed(GameSpeed.Normal);
+            OverGuide(null, close: true);
+            return;
+        }
+        FollowBattle();
+        if (StopFps == 0)
+        {
+            FollowTarget();
+        }
+    }
+
+    private static List<GuideStepInfo> StepsOf(GuideInfo guide, int processType)
+    {
+        var window = Progress.GetGuideControlInfo(guide.ProcessType3Window);
+        return window != null && Scene.Find(window.ControlName) != null ? guide.GuideStepInfoList3
+            : processType != 0 && guide.GuideStepInfoList2.Count > 0 ? guide.GuideStepInfoList2
+            : guide.GuideStepInfoList;
+    }
+
+    private void DoStep()
+    {
+        var guide = _CurGuideInfo;
+        if (guide == null)
+        {
+            return;
+        }
+        Progress.RequestRecordStep((int)guide.GuideId, _StepId - 1);
+        if (_CurStep is { KeyFlag: true })
+        {
+            Progress.RequestGuideOver(guide.GuideId);
+        }
+        if (_StepId >= _GuideStepInfoList.Count)
+        {
+            OverGuide(null, close: true);
+            return;
+        }
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId);
+        _CurStep = _GuideStepInfoList[_StepId++];
+        _GuideTimeout = _lastStepSeconds;
+        if (!WaitForBattle(_CurStep))
+        {
+            Show(_CurStep);
+        }
+    }
+
+    private bool IsTooLate() => _CurGuideInfo is { NextGuideId: < 1 } && _StepId >= _GuideStepInfoList.Count && (_GuideTimeout -= Time.Delta) <= 0;
+
+    /// <param name="next">Begins in its place.</param>
+    private void OverGuide(GuideInfo? next, bool close)
+    {
+        if (_CurGuideInfo?.GuideId == GlobalInfo.KillGuideFlag)
+        {
+            MainMapSys.GetInstance().KillAllQuestMonsters();
+        }
+        if (_CurGuideInfo is { GuideType: _overAtEnd } guide)
+        {
+            Progress.RequestGuideOver(guide.GuideId);
+        }
+        DoNextGuide(next, close);
+    }
+
+    /// <summary>The player has gone where the guide can't follow. It is announced again when it fits.</summary>
+    private void GiveUp()
+    {
+        _CurGuideInfo!.Posted = false;
+        DoNextGuide(null, close: true);
+    }
+
+    private void DoNextGuide(GuideInfo? next, bool close)
+    {
+        (_CurGuideInfo, LastDebugMode) = (null, false);
+        Rest();
+        if (next == null && !GuideInfoQueue.TryDequeue(out next))
+        {
+            if (close)
+            {
+                Close();
+            }
+            return;
+        }
+        BeginGuide(next, 0, false);
+    }
+
+    private void CloseIfIdle()
+    {
+        if (_CurGuideInfo == null)
+        {
+            DoNextGuide(null, close: true);
+        }
+    }
+}

@@ -1,0 +1,40 @@
+using Vantor.UI.CommonDialogBox;
+
+namespace Vantor.UI.Guide;
+
+/// <summary>One short sentence, said by the robin, which looks at what it means.</summary>
+public sealed class GuideTip : SkinPart
+{
+    private const float _toTheLeft = 214;
+    private const float _toTheRight = 146;
+    private const float _beat = 0.35f;
+
+    private Transform _robin = null!;
+
+    /// <param name="place">In the world.</param>
+    /// <param name="pivot">The part of the tip that comes to this place.</param>
+    public void Say(string text, Vector3 place, Vector2 pivot)
+    {
+        var own = (RectTransform)Transform;
+        Owner.GetComponentInChildren<Label>()!.Text = text;
+        Layout.Rebuild(own);
+        TipPlace.Put(own, place, pivot);
+        _robin.LocalEulerAngles = new Vector3(0, own.Position.X < place.X || pivot.X == 1 ? _toTheRight : _toTheLeft, 0);
+    }
+
+    protected override void Created()
+    {
+        var perch = Transform.Find("GO_Robin")!;
+        var robin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().pictures.Robin_prefab, perch, false)!;
+        robin.SetLayerRecursively(Owner.Layer);
+        _robin = robin.Transform;
+        _robin.LocalPosition = new Vector3(48, -76, 0);
+        _robin.LocalScale = new Vector3(156);
+        foreach (var (wing, up) in new[] { ("RightWing", 1), ("LeftWing", -1) })
+        {
+            var part = robin.GetComponentsInChildren<Transform>().First(place => place.Owner.Name == wing);
+            part.LocalEulerAngles = new Vector3(0, 0, 25 * up);
+            part.TweenLocalRotation(new Vector3(0, 0, 5 * up), _beat).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+        }
+    }
+}

@@ -1,0 +1,161 @@
+using System.Collections;
+using Vantor.Battle;
+using Vantor.Controller.Loading;
+using Vantor.Controller.Scene;
+using Vantor.Controller.Sound;
+using Vantor.Game.Map;
+using Vantor.Sys.Guide;
+using Vantor.UI.Dialogue;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Guide;
+
+/// <summary>
+/// A new player's first minute: the island wakes up, two of its people talk to him, and he is called to his first battle, which is
+/// made ready meanwhile.
+/// </summary>
+public sealed class FirstShowPanel : UIBase_Info
+{
+    private const int _story = 920;
+    private const int _transition = 16;
+
+    /// <summary>Seconds after which the panel goes although no battle has come.</summary>
+    private const float _patience = 10;
+
+    private SceneObject NewStart = null!;
+    private SceneObject Btn_Pass = null!;
+    private UIAnimationGroupCtrl MaskAnim = null!;
+    private Loading_PreResource_FirstBattle? _Loading_PreResource_FirstBattle;
+    private Routine _beginning = null!;
+    private float DelayToBattle;
+    private float _DelayClose;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Guide.FirstShow.Prefab.FirstShowPanel_prefab;
+
+    public override void OnCreate()
+    {
+        (OpenAnimatonId, CloseAnimatonId) = (-1, -1);
+        NewStart = Controls.Get("NewStart");
+        Btn_Pass = Controls.Get("Btn_Pass");
+        MaskAnim = Controls.Get("Bg_Obj").GetComponent<UIAnimationGroupCtrl>()!;
+        Controls.Get("Image_Base").AddComponent<StoryStage>();
+        Controls.OnClick("Btn_Pass", Skip);
+        Btn_Pass.SetActive(false);
+        Controls.Get<Label>("First").Color = Controls.Get<Label>("Second").Color = new Color(1, 1, 1, 0);
+        _beginning = StartRoutine(TellBeginning());
+        GuideSys.FirstShow = true;
+        _Loading_PreResource_FirstBattle = UIMgr.instance.Owner.GetOrAddComponent<Loading_PreResource_FirstBattle>();
+        _Loading_PreResource_FirstBattle.LoadOverEvent += OnLoadOver;
+        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_InitialReady, (_, _, _) => End());
+    }
+
+    public override void OnShowed()
+    {
+        base.OnShowed();
+        SelfSceneController.GetInstance().MapSceneHide();
+        UIMgr.instance.SetMainUIVisible(false);
+    }
+
+    /// <summary>Until the battle is there, nothing else should be seen.</summary>
+    public override bool OnCloseQuery() => _DelayClose <= 0;
+
+    public override void OnClosed()
+    {
+        GuideSys.FirstShow = false;
+        if (_Loading_PreResource_FirstBattle != null)
+        {
+            Destroy(_Loading_PreResource_FirstBattle);
+        }
+        UIMgr.instance.SetMainUIVisible(true);
+        base.OnClosed();
+    }
+
+    protected override void Frame()
+    {
+        if (DelayToBattle > 0 && (DelayToBattle -= Time.Delta) <= 0)
+        {
+            MapView.GetInstance().LoadingSet(static () =>
+            {
+                GuideSys.FirstShow = false;
+                BattleScheduler.singleton.RequestBattle(E_CombatType.NewcomerGuide);
+            });
+        }
+        if (_DelayClose > 0 && (_DelayClose -= Time.Delta) <= 0)
+        {
+            Close();
+        }
+    }
+
+    /// <summary>The night goes, and two lines come and go before anyone speaks.</summary>
+    private IEnumerator TellBeginning()
+    {
+        const float dawn = 2.4f;
+        const float reading = 2;
+        Fade("Night", 0, dawn);
+        foreach (var line in (string[])["First", "Second"])
+        {
+            yield return Fade(line, 1, 0.6f);
+            yield return Wait.Seconds(reading);
+            yield return Fade(line, 0, 0.5f);
+        }
+        ShowMask();
+        var dialogue = UIMgr.instance.OpenPanel<NpcDialoguePanel>();
+        dialogue.CloseEvent += _ => LeadIntoBattle();
+        dialogue.Init(_story, null);
+    }
+
+    private Tween Fade(string control, float alpha, float seconds)
+    {
+        var graphic = Controls.Get<Graphic>(control);
+        return Tween.To(() => graphic.Color.A, value => graphic.Color = graphic.Color with { A = value }, alpha, seconds);
+    }
+
+    private void OnLoadOver()
+    {
+        if (NewStart != null && NewStart.ActiveSelf)
+        {
+            Btn_Pass.SetActive(true);
+        }
+    }
+
+    /// <summary>Who wants no story gets none.</summary>
+    private void Skip()
+    {
+        _beginning.Stop();
+        ShowMask();
+        LeadIntoBattle();
+    }
+
+    private void ShowMask()
+    {
+        const int skipped = 763;
+        const int toBattle = 409;
+        const int welcome = 402;
+        Btn_Pass.SetActive(false);
+        NewStart.SetActive(false);
+        foreach (var sound in (int[])[skipped, toBattle, welcome])
+        {
+            SoundController.singleton.PlaySound(sound, null);
+        }
+        GuideSys.GetInstance().RequestGuideOver(GuideSys.OpeningStory);
+        Controls.Get("ImageMask").SetActive(true);
+        MaskAnim.Play(_transition, AutoKill: false);
+    }
+
+    private void LeadIntoBattle()
+    {
+        var picture = Controls.Get("Image_Base");
+        var group = picture.GetOrAddComponent<CanvasGroup>();
+        picture.Transform.TweenScale(0.5f, 2).OnComplete(() => _DelayClose = _patience);
+        Tween.To(() => group.Alpha, alpha => group.Alpha = alpha, 0f, 0.5f).SetDelay(1.3f);
+        MaskAnim.PlayBackwards(_transition);
+        DelayToBattle = 0.5f;
+    }
+
+    private bool End()
+    {
+        _DelayClose = 0;
+        Close();
+        return true;
+    }
+}

@@ -1,0 +1,95 @@
+using HeroMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A hero's rune: opened with a key, exchanged for another kind, raised.</summary>
+internal sealed partial class HeroArea
+{
+    private HeroRuneInfoList Runes => Tables.Get<HeroRuneInfoList>();
+
+    private void AnswerRunes()
+    {
+        On<MSG_REQUEST_OPEN_RUNE>(request =>
+        {
+            var hero = Find(request.HeroId);
+            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : OpenRune(hero);
+            Send(new MSG_RESP_OPEN_RUNE { RetCode = (int)result, HeroId = request.HeroId, RuneId = hero?.RuneId ?? 0, RuneLv = hero?.RuneLv ?? 0 });
+            TellPower();
+        });
+        On<MSG_REQUEST_DRAW_RUNE>(request =>
+        {
+            var hero = Find(request.HeroId);
+            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : DrawRune(hero);
+            Send(new MSG_RESP_DRAW_RUNE { RetCode = (int)result, HeroId = request.HeroId, RuneId = hero?.RuneId ?? 0, RuneLv = hero?.RuneLv ?? 0 });
+            TellPower();
+        });
+        On<MSG_REQUEST_RUNE_LEVEL_UP>(request =>
+        {
+            var hero = Find(request.HeroId);
+            var result = hero == null ? HeroRetCode.Msg_Error_Hero_HeroInvalid : RaiseRune(hero);
+            Send(new MSG_RESP_RUNE_LEVEL_UP { RetCode = (int)result, HeroId = request.HeroId, RuneId = hero?.RuneId ?? 0, Lv = hero?.RuneLv ?? 0 });
+            TellPower();
+        });
+    }
+
+    private static void SetRune(HERO_INFO hero, HeroRuneInfo rune) => (hero.RuneId, hero.RuneLv) = (rune.Id, rune.Lv);
+
+    /// <summary>Any kind of this level but the one that the hero has.</summary>
+    private HeroRuneInfo AnyRune(int level, int butMark = 0)
+    {
+        var runes = Runes._List.Values.Where(rune => rune.Lv == level && rune.Mark != butMark).ToList();
+        return runes[Random.Shared.Next(runes.Count)];
+    }
+
+    private HeroRetCode OpenRune(HERO_INFO hero)
+    {
+        if (hero.RuneId > 0)
+        {
+            return HeroRetCode.Msg_Error_Hero_Already_Active;
+        }
+        if (Player.Heroes.LevelOf(hero) < Runes.OpenLv)
+        {
+            return HeroRetCode.Msg_Error_Hero_Low_Level;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = Runes.ItemId, Num = Runes.ItemNum }))
+        {
+            return HeroRetCode.Msg_Error_Hero_Item_Not_Enough;
+        }
+        SetRune(hero, AnyRune(1));
+        return HeroRetCode.Msg_Error_Hero_None;
+    }
+
+    private HeroRetCode DrawRune(HERO_INFO hero)
+    {
+        if (Runes._List.GetValueOrDefault(hero.RuneId) is not { } rune)
+        {
+            return HeroRetCode.Msg_Error_Hero_Inactive;
+        }
+        if (!Purse.Pay(Resource((int)ResourceType.RT_Gem, Runes.ConsumeGem)))
+        {
+            return HeroRetCode.Msg_Error_Hero_Gem_Not_Enough;
+        }
+        SetRune(hero, AnyRune(rune.Lv, rune.Mark));
+        return HeroRetCode.Msg_Error_Hero_None;
+    }
+
+    private HeroRetCode RaiseRune(HERO_INFO hero)
+    {
+        if (Runes._List.GetValueOrDefault(hero.RuneId) is not { } rune)
+        {
+            return HeroRetCode.Msg_Error_Hero_Inactive;
+        }
+        if (Runes._List.Values.FirstOrDefault(next => next.Mark == rune.Mark && next.Lv == rune.Lv + 1) is not { } next)
+        {
+            return HeroRetCode.Msg_Error_Hero_Max_Level;
+        }
+        if (!Purse.Pay(next.UpLevelItem))
+        {
+            return HeroRetCode.Msg_Error_Hero_Item_Not_Enough;
+        }
+        SetRune(hero, next);
+        return HeroRetCode.Msg_Error_Hero_None;
+    }
+}

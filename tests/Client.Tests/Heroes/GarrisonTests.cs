@@ -1,0 +1,61 @@
+using Vantor.Sys;
+using Vantor.Sys.Building;
+using Vantor.Sys.Hero;
+using Vantor.UI.Mgr;
+using Vantor.UI.Role;
+
+namespace Vantor.Tests.Heroes;
+
+public sealed class GarrisonTests : IDisposable
+{
+    private const int _camp = 7;
+    private const int _bramble = 2001;
+    private const int _fern = 2002;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Guards_are_dragged_from_camp_to_camp_and_nobody_is_left_without_one()
+    {
+        SysMgr.GetInstance().SendGMCommand("give -10 40000");
+        BuildingSys.GetInstance().CreateBuilding(_camp, 25, 35, 0);
+        _game.Until(static () => Camps.Count == 1);
+        BuildingSys.GetInstance().CreateBuilding(_camp, 25, 41, 0);
+        _game.Until(static () => Camps.Count == 2);
+        do // new levels are celebrated
+        {
+            UIMgr.instance.CloseAll();
+            _game.Pass(2);
+        }
+        while (UIMgr.instance.HasPanel(Vantor.UI.Base.UILayer.Input));
+        var (second, first) = (Camps[0], Camps[1]);
+
+        UIMgr.instance.OpenPanel<GarrisonPanel>().BindHero(first);
+        _game.Pass(1);
+        _game.Press("Item0");
+        _game.Until(() => GuardOf(first) > 0);
+        var guard = GuardOf(first);
+        var way = new Vector2(-73, 0); // the newest camp stands first
+        _game.Drag("BtnFlag_2", way);
+        _game.Until(() => GuardOf(second) == guard);
+        Assert.Equal(0, GuardOf(first));
+
+        var other = guard == _bramble ? _fern : _bramble;
+        HeroSys.GetInstance().BindHero(other, first);
+        _game.Until(() => GuardOf(first) == other);
+        _game.Drag("BtnFlag_2", way);
+        _game.Until(() => GuardOf(second) == other && GuardOf(first) == guard);
+
+        _game.Drag("BtnFlag_2", new Vector2(0, 300)); // let go over the island
+        _game.Pass(1);
+        Assert.Equal((other, guard), (GuardOf(second), GuardOf(first)));
+    }
+
+    /// <summary>The newest first.</summary>
+    private static List<int> Camps =>
+        [.. BuildingSys.GetInstance().GetCityBuildingInfoList().Where(static building => building.BuildingId == _camp).Select(static building => building.IndexId).OrderDescending()];
+
+    private static int GuardOf(int camp) => HeroSys.GetInstance().GetHeroDataByBaseId(camp)?.HeroId ?? 0;
+}

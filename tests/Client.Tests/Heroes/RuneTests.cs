@@ -1,0 +1,68 @@
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Sys;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Item;
+using Vantor.UI.Mgr;
+using Vantor.UI.Role;
+
+namespace Vantor.Tests.Heroes;
+
+public sealed class RuneTests : IDisposable
+{
+    private const int _bramble = 2001;
+    private const int _key = 5413;
+    private const int _dust = 134;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static HeroData Bramble => HeroSys.GetInstance().GetHeroDataByHeroId(_bramble)!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_grown_hero_opens_a_rune_exchanges_and_raises_it_and_pays_once_for_each()
+    {
+        foreach (var command in (string[])["give 5413 2", "give 134 1000", "give -2 1000", "give -6 9000000", "give -3 9000000", "give -10 40000"])
+        {
+            SysMgr.GetInstance().SendGMCommand(command);
+        }
+        HeroRuneSys.GetInstance().RequestOpen(_bramble); // too early
+        while (Bramble.Level < 40)
+        {
+            var (level, breakLv) = (Bramble.Level, Bramble.BreakLv);
+            HeroSys.GetInstance().UpgradeHeroLevel(_bramble, 0);
+            HeroSys.GetInstance().RequestBreak(_bramble);
+            _game.Until(() => Bramble.Level > level || Bramble.BreakLv > breakLv);
+        }
+        Assert.Equal((0, 2), (Bramble.RuneId, ItemSys.GetInstance().GetItemCount(_key)));
+        do // new levels are celebrated
+        {
+            UIMgr.instance.CloseAll();
+            _game.Pass(2);
+        }
+        while (UIMgr.instance.HasPanel(Vantor.UI.Base.UILayer.Input));
+
+        UIMgr.instance.OpenPanel<HeroShowPanel>().ShowHero(Bramble);
+        _game.Pass(0.5);
+        _game.Press("Btn_Rune");
+        _game.Pass(0.5);
+        _game.Press("Btn_Upgrade/Button");
+        _game.Press("Btn_Upgrade/Button");
+        _game.Until(static () => Bramble.RuneId > 0);
+        _game.Pass(1);
+        Assert.Equal(1, ItemSys.GetInstance().GetItemCount(_key));
+
+        var (mark, dust) = (MarkOf(Bramble), ItemSys.GetInstance().GetItemCount(_dust));
+        while (Bramble.RuneLevel < 2)
+        {
+            _game.Press("Btn_Upgrade/Button");
+            _game.Pass(1);
+        }
+        Assert.Equal(dust - 20, ItemSys.GetInstance().GetItemCount(_dust));
+        _game.Press("Btn_Draw/Button");
+        _game.Until(() => MarkOf(Bramble) != mark);
+        Assert.Equal(2, Bramble.RuneLevel);
+    }
+
+    private static int MarkOf(HeroData hero) => SchemeMgr.singleton.GetHeroRuneInfoMgr().GetHeroRuneInfo(hero.RuneId)!.Mark;
+}
