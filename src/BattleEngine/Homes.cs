@@ -23,7 +23,7 @@ internal sealed class Homes(Battle battle)
         for (var i = 0; i < battle.Players.Count; i++)
         {
             var player = battle.Players[i];
-            if (player.IsKnown)
+            if (player.IsKnown || player.Arg.fps > battle.Frame) // a battle that is computed anew knows who will come
             {
                 continue;
             }

@@ -95,7 +95,7 @@ internal sealed class Outcome(Battle battle)
         var hasAny = false;
         foreach (var player in battle.Players)
         {
-            if (player.IsDefender != defenders)
+            if (player.IsDefender != defenders || !player.IsKnown)
             {
                 continue;
             }

@@ -19,6 +19,9 @@ internal sealed class Session
     /// <summary>Before that nothing is told: the states of all areas come first.</summary>
     private bool _isIn;
 
+    /// <summary>The player has come back: what a battle that began in this stay still brings goes there.</summary>
+    private Session? _next;
+
     public Session(GameServer server, ClientLine line, PlayerState player)
     {
         _server = server;
@@ -58,6 +61,7 @@ internal sealed class Session
             new DrawArea(this),
             new GuideArea(this, server),
             _quests,
+            new OrderArea(this),
             Arena,
             boxes,
             new ActivityArea(this),
@@ -146,7 +150,11 @@ internal sealed class Session
     /// <summary>Tells the client, as soon as what has happened is kept.</summary>
     public void Send(IMessage message)
     {
-        if (_isIn)
+        if (_next != null)
+        {
+            _next.Send(message);
+        }
+        else if (_isIn)
         {
             _line.Add(message);
         }
@@ -216,7 +224,15 @@ internal sealed class Session
     }
 
     /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
-    public void Later(double seconds, Action deed) => _later.Enqueue(deed, Clock.Milliseconds + (long)(seconds * 1000));
+    public void Later(double seconds, Action deed) => (_next ?? this)._later.Enqueue(deed, Clock.Milliseconds + (long)(seconds * 1000));
+
+    /// <summary>The player has lost his connection in a battle, and is back.</summary>
+    public void HandOver(Session next)
+    {
+        _next = next;
+        next.Battles.TakeOver(Battles);
+        next._later.EnqueueRange(_later.UnorderedItems);
+    }
 
     /// <summary>True if something was due.</summary>
     public bool DoWhatIsDue()

@@ -61,7 +61,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         ListenForOverlays();
         ListenForPlayers();
         ShowSides();
-        ShowRound(1);
+        ShowRound(data.round);
         if (data.Kind.FightsByItself)
         {
             SoundController.singleton.PlaySound(arena, (SceneObject?)null);

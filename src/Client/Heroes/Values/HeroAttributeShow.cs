@@ -25,6 +25,9 @@ internal static class HeroAttributeShow
         [13] = (20018, static hero => hero.ArmyType),
     };
 
+    /// <summary>Health and attack.</summary>
+    private static readonly int[] _main = [2, 3];
+
     /// <param name="before">Another state of the hero: what he has gained since stands beside each value.</param>
     /// <param name="hidesUnchanged">Rows without a gain aren't shown.</param>
     public static void Show(ControlIndex skin, HeroAttribute hero, HeroAttribute? before = null, bool hidesUnchanged = false)
@@ -45,6 +48,14 @@ internal static class HeroAttributeShow
             controls.Get("Text_AddValue").SetActive(gain != "");
             row.SetActive(gain != "" || !hidesUnchanged);
         }
+    }
+
+    /// <summary>What a hero would gain, in a few words: "Health +93  Attack +7".</summary>
+    public static string GainOf(HeroData after, HeroData now)
+    {
+        var (values, former) = (new HeroAttribute(after), new HeroAttribute(now));
+        return string.Join("  ", _main.Select(number => (_kinds[number].Name, Gain: GetAddString(_kinds[number].Value(values), _kinds[number].Value(former))))
+            .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.Name)} {gain.Gain}"));
     }
 
     /// <summary>The combat power of another player's heroes together.</summary>

@@ -65,6 +65,28 @@ internal sealed class BattleArea : Area
             : null;
     }
 
+    /// <summary>A battle has begun, and its time isn't over.</summary>
+    public bool IsUnderWay => _battle is { Started: > 0 } battle && Clock.Milliseconds < battle.Limit && battle.Limit != long.MaxValue;
+
+    /// <summary>The player comes back into the game: the battle that he was in goes on here.</summary>
+    public void TakeOver(BattleArea earlier)
+    {
+        _battle = earlier._battle;
+        _lastId = earlier._lastId;
+    }
+
+    /// <summary>His home stands again: he can be led back into the battle.</summary>
+    public void Resume()
+    {
+        if (IsUnderWay)
+        {
+            Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle!.Kind });
+            Tell(LinkOf(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
+            _battle.Resumed();
+            Send(_battle.Repeat(1));
+        }
+    }
+
     public ulong NewId() => ++_lastId;
 
     public void Begin(Battle battle)
@@ -77,6 +99,13 @@ internal sealed class BattleArea : Area
 
     /// <summary>The player isn't in a battle any more, or was in none.</summary>
     public void Leave() => Leave(hasWon: false, 0);
+
+    /// <summary>The player hasn't come back: what has begun is lost.</summary>
+    public void Abandon()
+    {
+        _battle?.Settle(hasWon: false);
+        Leave();
+    }
 
     /// <summary>Leads the player into a battle against another one's base.</summary>
     public void Attack(E_CombatType kind, ulong target)
@@ -186,6 +215,7 @@ internal sealed class BattleArea : Area
             Height = data.Height,
             TotalTime = data.TotalTime,
             OptionDir = data.OptionalDirection,
+            StartTag = _battle.Started == 0 ? 0 : 1,
         });
     }
 
@@ -203,7 +233,7 @@ internal sealed class BattleArea : Area
     /// <summary>One that hasn't begun, or that nobody remembers, leaves no result.</summary>
     private void End(MSG_REQUEST_BATTLE_END request)
     {
-        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.GoesOn() == true)
+        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.GoesOn(request) == true)
         {
             return;
         }

@@ -22,6 +22,9 @@ internal sealed class DefenceArea : Area
 
     /// <summary>Rounds won in this battle.</summary>
     private int _won;
+
+    /// <summary>In the frame of this skill the last wave was beaten. Who computes the battle anew says so again.</summary>
+    private int _lastSkill;
     private int _homes;
 
     public DefenceArea(Session session)
@@ -39,6 +42,7 @@ internal sealed class DefenceArea : Area
         }
         _rounds = rounds;
         _won = 0;
+        _lastSkill = 0;
         _homes = 0;
         var wave = NextWave();
         _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.AtHome(Player, Tables), _roundTime, BattleArea.AllSides)
@@ -46,6 +50,7 @@ internal sealed class DefenceArea : Area
             Limit = Clock.Milliseconds + _toPrepare,
             Began = () => wave.Skip(1).ToList().ForEach(Join),
             GoesOn = GoOn,
+            Resumed = TellRound,
             Sum = Sum,
         };
         Battles.Begin(_battle);
@@ -57,24 +62,27 @@ internal sealed class DefenceArea : Area
             Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(home[1])], ++_homes, int.Parse(home[0]))),
     ];
 
-    private bool GoOn()
+    private bool GoOn(MSG_REQUEST_BATTLE_END request)
     {
+        if (request.LastSkillFps <= _lastSkill)
+        {
+            return true;
+        }
+        _lastSkill = request.LastSkillFps;
         _won++;
         if (_won == _rounds.Count)
         {
             return false;
         }
         _battle!.Renew(Clock.Milliseconds + (long)(_breath * 1000));
-        Send(new MSG_RESP_HOMELAND_DEFENCE_ROUND { Round = _won + 1 });
+        TellRound();
         Later(_breath, () => NextWave().ForEach(Join));
         return true;
     }
 
-    private void Join(ST_PLAYER_DATA home)
-    {
-        home.Fps = _battle!.Frame;
-        Send(new MSG_RESP_JOIN_BATTLE { BattleId = _battle.Id, Player = home });
-    }
+    private void TellRound() => Send(new MSG_RESP_HOMELAND_DEFENCE_ROUND { Round = _won + 1 });
+
+    private void Join(ST_PLAYER_DATA home) => Send(_battle!.Join(home));
 
     /// <summary>However it has ended, the rounds that were won count.</summary>
     private void Sum(MSG_RESP_BATTLE_END end)
