@@ -71,6 +71,8 @@ public sealed partial class MainUI
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
+        [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
+        [FunctionOpenType.主城商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Town),
         [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
         [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
         [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
@@ -95,7 +97,6 @@ public sealed partial class MainUI
         [FunctionOpenType.高级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.TopArena),
         [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => OpenGuild(),
-        [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
         [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
         [FunctionOpenType.建造] = static (main, kind) => main.OpenBuilding(kind),
     };
