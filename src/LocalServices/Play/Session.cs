@@ -82,6 +82,7 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
+            new DungeonArea(this, server),
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
@@ -92,7 +93,7 @@ internal sealed class Session
             Servers,
             Crew,
             new BorderlandArea(this, server),
-            new DungeonArea(this, server),
+            new TreasureArea(this, server),
             new DeveloperArea(this),
         ];
     }
