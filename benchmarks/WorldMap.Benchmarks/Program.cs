@@ -20,33 +20,55 @@ Console.WriteLine($"entering the first time {Enter():0} ms, goal 2000");
 SceneController.singleton.EnterHome();
 game.Pass(2);
 Console.WriteLine($"entering later          {Enter():0} ms, goal 500");
-LeaveTheOthers();
+LookAt(WorldMapCameraImpl.GetInstance().currentTargetPosition + new Vector3(3500, 0, 0)); // where no other home is
 
 var homes = new Homes(many);
 var cases = new[] { new Case("map", few), new Case("map", many), new Case("scene", few), new Case("scene", many), new Case("undrawn", many) };
-for (var round = -1; round < rounds; round++)
+Measure(cases, 0.2, one => homes.Show(one.Homes, one.Name == "scene"));
+Report(cases);
+Console.WriteLine($"map against scene {cases[1].Median(0) / cases[3].Median(0):0.00} times the frame, {cases[1].Median(1) / cases[3].Median(1):0.00} times the work, goal 1.2");
+Console.WriteLine($"each further home {PerHome(0):0.00} ms of the frame, {PerHome(1):0.00} ms of all cores, {PerHome(2):0.00} ms of the main thread, goal 0.3");
+
+const int full = 40;
+homes.Show(0, isScene: false);
+LookAt(MainMapSys.GetInstance().map!.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!.worldPos);
+var labels = new Labels(full);
+game.Pass(3);
+var named = new[] { new Case("named", labels.Shown), new Case("nameless", labels.Shown), new Case("menu", labels.Shown) };
+Measure(named, 1, one => labels.Show(areNamed: one != named[1], hasMenu: one == named[2]));
+Report(named);
+Console.WriteLine($"all names {Difference(0, 1, 0):0.00} ms of the frame, {Difference(0, 1, 1):0.00} ms of all cores, {Difference(0, 1, 2):0.00} ms of the main thread, goal 2 with the menu");
+Console.WriteLine($"a menu in place of the bars {Difference(2, 0, 0):0.00} ms of the frame, {Difference(2, 0, 1):0.00} ms of all cores, {Difference(2, 0, 2):0.00} ms of the main thread");
+
+// The cases take turns.
+void Measure(Case[] turns, double secondsToSettle, Action<Case> show)
 {
-    foreach (var one in cases)
+    for (var round = -1; round < rounds; round++)
     {
-        homes.Show(one.Homes, one.Name == "scene");
-        game.Pass(0.2);
-        for (var i = 0; i < framesInRound; i++)
+        foreach (var one in turns)
         {
-            var (start, work, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
-            var main = game.Turn(one.Name == "undrawn");
-            if (round >= 0)
+            show(one);
+            game.Pass(secondsToSettle);
+            for (var i = 0; i < framesInRound; i++)
             {
-                one.Frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds, main, GC.GetAllocatedBytesForCurrentThread() - bytes));
+                var (start, work, bytes) = (Stopwatch.GetTimestamp(), Environment.CpuUsage.TotalTime, GC.GetAllocatedBytesForCurrentThread());
+                var main = game.Turn(one.Name == "undrawn");
+                if (round >= 0)
+                {
+                    one.Frames.Add((Stopwatch.GetElapsedTime(start).TotalMilliseconds, (Environment.CpuUsage.TotalTime - work).TotalMilliseconds, main, GC.GetAllocatedBytesForCurrentThread() - bytes));
+                }
             }
         }
     }
 }
-foreach (var one in cases)
+
+void Report(Case[] measured)
 {
-    Console.WriteLine($"{one.Name,-8}{one.Homes,3} homes: frame {one.Median(0),6:0.0} ms, all cores {one.Median(1),6:0.0} ms, main thread {one.Median(2),5:0.00} ms, {one.Median(3),5:0} bytes, {one.Frames.Average(static frame => frame.Bytes):0} on average");
+    foreach (var one in measured)
+    {
+        Console.WriteLine($"{one.Name,-8}{one.Homes,3} homes: frame {one.Median(0),6:0.0} ms, all cores {one.Median(1),6:0.0} ms, main thread {one.Median(2),5:0.00} ms, {one.Median(3),5:0} bytes, {one.Frames.Average(static frame => frame.Bytes):0} on average");
+    }
 }
-Console.WriteLine($"map against scene {cases[1].Median(0) / cases[3].Median(0):0.00} times the frame, {cases[1].Median(1) / cases[3].Median(1):0.00} times the work, goal 1.2");
-Console.WriteLine($"each further home {PerHome(0):0.00} ms of the frame, {PerHome(1):0.00} ms of all cores, {PerHome(2):0.00} ms of the main thread, goal 0.3");
 
 double Enter()
 {
@@ -56,6 +78,8 @@ double Enter()
     return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
 }
 
+double Difference(int one, int other, int figure) => named[one].Median(figure) - named[other].Median(figure);
+
 double PerHome(int figure) => (cases[1].Median(figure) - cases[0].Median(figure)) / (many - few);
 
 static SceneObject? FindOwnCastle() =>
@@ -63,10 +87,10 @@ static SceneObject? FindOwnCastle() =>
         ? home.GetViewGo(EViewGo.Building)
         : null;
 
-// Somewhere out at sea, where no other home is.
-void LeaveTheOthers()
+// What the server then tells of the place has come.
+void LookAt(Vector3 place)
 {
-    MainMapSys.GetInstance().map!.LocatePosByClientPos(WorldMapCameraImpl.GetInstance().currentTargetPosition + new Vector3(3500, 0, 0));
+    MainMapSys.GetInstance().map!.LocatePosByClientPos(place);
     game.Pass(4);
 }
 

@@ -150,7 +150,8 @@ internal sealed class Fight(Battle battle)
     private void Begin(Unit unit, SkillState state, Unit target)
     {
         var skill = state.Skill;
-        state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.Whole / Math.Max(1000, Measure.Whole + (state.IsBasic ? unit.Effect(BuffEffect.AttackSpeed) : 0)));
+        var haste = state.IsBasic ? unit.Effect(BuffEffect.AttackSpeed) + (unit.Army?.Handbook.bskillcd ?? 0) : 0;
+        state.CoolDown = (int)(skill.Arg.coolDown * (long)Measure.Whole / Math.Max(1000, Measure.Whole + haste));
         var strike = _spare.Count > 0 ? _spare.Pop() : new Strike();
         (strike.Striker, strike.Skill, strike.Power) = (unit, skill, battle.Damage.Power(unit, skill));
         strike.Count = battle.Aim.Gather(unit, skill, target, strike.Targets);

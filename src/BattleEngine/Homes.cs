@@ -23,7 +23,7 @@ internal sealed class Homes(Battle battle)
         for (var i = 0; i < battle.Players.Count; i++)
         {
             var player = battle.Players[i];
-            if (player.IsKnown)
+            if (player.IsKnown || player.Arg.fps > battle.Frame) // a battle that is computed anew knows who will come
             {
                 continue;
             }
@@ -98,6 +98,27 @@ internal sealed class Homes(Battle battle)
         message.id[0] = player.Id;
         battle.Reports.Send(BMsgTypes._BMSG_DESTORY_PLAYER, ref message);
         return true;
+    }
+
+    /// <summary>The attackers' homes sink. Those who were fighting there on foot are home again, and rest.</summary>
+    public void DestroyWave()
+    {
+        const int rest = 3000;
+        for (var i = 0; i < battle.Units.Count; i++)
+        {
+            if (battle.Units[i] is { IsBuilding: false, IsFlying: false, IsAlive: true, Player.IsDefender: true } unit &&
+                battle.Field.Land(battle.Field.Index(Measure.ToCell(unit.X), Measure.ToCell(unit.Y))) is not { IsDefender: true })
+            {
+                battle.Fight.Remove(unit, DeathKind.Return, rest);
+            }
+        }
+        foreach (var player in battle.Players)
+        {
+            if (!player.IsDefender)
+            {
+                Destroy(player);
+            }
+        }
     }
 
     public void Run(int time)

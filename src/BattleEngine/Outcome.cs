@@ -6,9 +6,15 @@ internal sealed class Outcome(Battle battle)
     private const int _defendersWin = 0;
     private const int _attackersWin = 1;
     private const int _timeIsUp = 2;
+
+    /// <summary>The defence of a homeland: wave after wave comes, each in the same time.</summary>
+    private const int _roundsKind = 10;
+
     /// <summary>So long the game shows how the last core falls.</summary>
     private const int _pause = 1200;
 
+    private readonly bool _hasRounds = battle.Kind == _roundsKind;
+    private int _time;
     private int _result = -1;
     private int _until;
     private bool _isClosed;
@@ -19,7 +25,7 @@ internal sealed class Outcome(Battle battle)
 
     public bool IsOver { get; private set; }
 
-    public void SetTime(int time) => TimeLeft = time;
+    public void SetTime(int time) => TimeLeft = _time = time;
 
     /// <summary>Someone has left: nobody waits for a result any more.</summary>
     public void Close() => _isClosed = true;
@@ -38,11 +44,20 @@ internal sealed class Outcome(Battle battle)
         {
             _result = IsBeaten(defenders: true) ? _attackersWin : IsBeaten(defenders: false) ? _defendersWin : TimeLeft <= 0 ? _timeIsUp : -1;
             _until = _result == _timeIsUp ? 0 : _pause;
+            if (_hasRounds && _result == _defendersWin)
+            {
+                battle.Homes.DestroyWave();
+            }
         }
         if (_result >= 0 && (_until -= time) <= 0)
         {
-            IsOver = true;
+            IsOver = !_hasRounds || _result != _defendersWin;
             TellResult();
+            if (!IsOver)
+            {
+                _result = -1;
+                TimeLeft = _time;
+            }
         }
     }
 
@@ -80,11 +95,11 @@ internal sealed class Outcome(Battle battle)
         var hasAny = false;
         foreach (var player in battle.Players)
         {
-            if (player.IsDefender != defenders)
+            if (player.IsDefender != defenders || !player.IsKnown)
             {
                 continue;
             }
-            hasAny = true;
+            hasAny |= !_hasRounds || player.Presence != Presence.Gone; // between two rounds there is nobody to beat
             if (player.Presence != Presence.Gone && (player.Presence != Presence.Fighting || HoldsOut(player)))
             {
                 return false;

@@ -18,6 +18,23 @@ public sealed class HomeTests
         Assert.Equal((1, TestBattle.Attacker, 3, side, side, way), (move.fps, move.id, move.type, move.dir, move.NewDir, move.value));
     }
 
+    /// <summary>A homeland is defended in rounds: only its fall, or time, ends the battle.</summary>
+    [Fact]
+    public void Wave_after_wave_lands_where_the_last_one_has_sunk()
+    {
+        const int rounds = 10;
+        using var battle = new TestBattle(kind: rounds, seconds: 60);
+        TestBattle.AddBuilding(TestBattle.Defender, 5, TestBattle.Tower, 21, 25, attack: 60, skill: TestBattle.Bow);
+        battle.Prepare().Dock().Run(40);
+        battle.Join(3, side: 2);
+        battle.Run(50);
+        Assert.Equal([TestBattle.Attacker, 3], battle.Said<BMSG_DESTORY_PLAYER>(BMsgTypes._BMSG_DESTORY_PLAYER).Select(static message => message.id[0]));
+        var ways = battle.Said<BMSG_ENTITY_MOVE>(BMsgTypes._BMSG_ENTITY_MOVE).Where(static move => move.type == 3).Select(static move => move.value).ToArray();
+        Assert.Equal(ways[0], ways[1]);
+        battle.Run(60);
+        Assert.Equal([0, 0, 2], battle.Said<BMSG_RESULT>(BMsgTypes._BMSG_RESULT).Select(static message => message.result));
+    }
+
     [Fact]
     public void Before_the_start_a_home_turns_its_front_to_the_middle_and_changes_sides()
     {

@@ -104,6 +104,14 @@ internal sealed class TestBattle : IDisposable
         return this;
     }
 
+    /// <summary>Another attacker comes while the battle goes on.</summary>
+    public void Join(int player, int side)
+    {
+        AddBuilding(player, (player * 100) + 1, Core, 25, 25);
+        BattleLibrary.AddPlayerArg(Id, new PlayerArg { playerId = 1000 + player, id = player, camp = 2, dir = (short)side, homeSize = 42, homeDis = 5 });
+        BattleLibrary.PlayerRequestStart(Id, 1000 + player, _frame + 1);
+    }
+
     public TestBattle Start()
     {
         BattleLibrary.StartBattle(Id);

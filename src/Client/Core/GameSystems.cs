@@ -66,7 +66,7 @@ internal static class GameSystems
         HeroSyncSys.GetInstance(),
         HeroMapSys.GetInstance(),
         HeroRuneSys.GetInstance(),
-        // OrderQuestSys
+        OrderQuestSys.GetInstance(),
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),
         GuildWishSys.GetInstance(),

@@ -41,6 +41,9 @@ public class HeroData
 
     public bool IsOwned => StatusId >= Owned;
 
+    /// <summary>He stands for another hero for a time, and can't be raised.</summary>
+    public bool IsGuest => SchemeMgr.singleton.GetHeroInfoMgr().GetRealHeroId(HeroId) != 0;
+
     /// <summary>He has a place in the resonance. Copies of him and heroes of others never have.</summary>
     public bool Sync => HeroSyncSys.GetInstance().HasSync(HeroId) && HeroSys.GetInstance().GetHeroDataByHeroId(HeroId) == this;
 

@@ -20,7 +20,7 @@ public sealed partial class HeroSys
 
     /// <summary>The player has all that the hero's next star costs.</summary>
     public bool CanUpgrade(HeroData hero) =>
-        SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.StartInfoList.ElementAtOrDefault(hero.Star) is { } next
+        !hero.IsGuest && SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.StartInfoList.ElementAtOrDefault(hero.Star) is { } next
         && (next.UpStarItem ?? []).TrueForAll(static cost => ItemSys.GetInstance().GetItemCount(cost.ItemId) >= cost.ItemNum)
         && (next.UpStarRes ?? []).TrueForAll(static cost => PlayerSys.GetInstance().GetPlayerResource()[(ResourceType)cost.ResourceType] >= cost.Num);
 

@@ -72,7 +72,7 @@ public sealed partial class PlayerSys
         _PlayerData.FaceFrame = role.FaceFrame;
         _PlayerData.ChangeNameTime = role.LastChgNameTime;
         _PlayerData.PlayerOnLineTime = Now;
-        _PlayerData.HomeDefStage = role.HomeDefStage;
+        _PlayerData.HomeDefStage = Math.Max(role.HomeDefStage, 1);
         _PlayerData.HomeDefRound = role.HomeDefRound;
         _PlayerData.SkinId = (int)role.SkinId;
         _PlayerData.PushMark = role.PushMark;

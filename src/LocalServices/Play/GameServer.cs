@@ -15,6 +15,9 @@ public sealed class GameServer : IDisposable
 {
     private readonly Lock _gate = new();
     private readonly Dictionary<ulong, Session> _online = [];
+
+    /// <summary>Who has left in the middle of a battle. He can come back into it as long as its time isn't over.</summary>
+    private readonly Dictionary<ulong, Session> _fighting = [];
     private readonly Tickets _tickets;
     private readonly PlayerStore _store;
     private readonly ITimer _timer;
@@ -92,7 +95,7 @@ public sealed class GameServer : IDisposable
         using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
-            if ((session?.Player ?? _store.Find(user)) is not { } player)
+            if ((session?.Player ?? Stored(user)) is not { } player)
             {
                 return;
             }
@@ -106,7 +109,7 @@ public sealed class GameServer : IDisposable
     /// <summary>Changes something about a player, online or not.</summary>
     internal void Change(ulong user, Action<PlayerState> change)
     {
-        if ((_online.GetValueOrDefault(user)?.Player ?? _store.Find(user)) is { } player)
+        if ((_online.GetValueOrDefault(user)?.Player ?? Stored(user)) is { } player)
         {
             change(player);
             _store.Save(player);
@@ -118,7 +121,7 @@ public sealed class GameServer : IDisposable
     {
         using (TakeTurn())
         {
-            return Deliveries.IsProduct(Tables, product) && (_online.ContainsKey(user) || _store.Find(user) != null);
+            return Deliveries.IsProduct(Tables, product) && (_online.ContainsKey(user) || Stored(user) != null);
         }
     }
 
@@ -130,7 +133,7 @@ public sealed class GameServer : IDisposable
         using (TakeTurn())
         {
             var session = _online.GetValueOrDefault(user);
-            if ((session?.Player ?? _store.Find(user)) is not { } player)
+            if ((session?.Player ?? Stored(user)) is not { } player)
             {
                 return false;
             }
@@ -152,7 +155,7 @@ public sealed class GameServer : IDisposable
             {
                 session.Send(new MSG_PUSH_TALK { ChannelType = ChatArea.Private, TalkData = talk });
             }
-            else if (_store.Find(user) is { } player)
+            else if (Stored(user) is { } player)
             {
                 player.WaitingTalks.TalkDatas.Insert(0, talk);
                 _store.Save(player);
@@ -186,7 +189,7 @@ public sealed class GameServer : IDisposable
     }
 
     /// <summary>A player, online or not, or one of those who are always there.</summary>
-    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? _store.Find(user);
+    internal PlayerState? Find(ulong user) => _online.GetValueOrDefault(user)?.Player ?? Neighbours.Find(user) ?? Stored(user);
 
     internal bool IsOnline(ulong user) => _online.ContainsKey(user) || Neighbours.Find(user) != null;
 
@@ -278,6 +281,7 @@ public sealed class GameServer : IDisposable
         using (TakeTurn())
         {
             Attempt(Map.DoWhatIsDue, "sea");
+            Attempt(EndBattles, "battles");
             foreach (var session in _online.Values.Where(static session => session.DoWhatIsDue()))
             {
                 _store.Save(session.Player);
@@ -295,7 +299,12 @@ public sealed class GameServer : IDisposable
                 earlier.Close();
                 Leave(earlier);
             }
-            return _online[user] = new Session(this, line, _store.Find(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
+            var session = _online[user] = new Session(this, line, Stored(user) ?? Newcomer.Create(user, Tables, Clock.Seconds));
+            if (_fighting.Remove(user, out var left))
+            {
+                left.HandOver(session);
+            }
+            return session;
         }
     }
 
@@ -310,9 +319,26 @@ public sealed class GameServer : IDisposable
                 Map.EndFight(user);
                 session.Player.LastOffline = Clock.Seconds;
                 _store.Save(session.Player);
+                if (session.Battles.IsUnderWay)
+                {
+                    _fighting[user] = session;
+                }
             }
         }
     }
+
+    /// <summary>The battles of those who haven't come back in time are lost.</summary>
+    private void EndBattles()
+    {
+        foreach (var (user, session) in _fighting.Where(static one => !one.Value.Battles.IsUnderWay).ToList())
+        {
+            _fighting.Remove(user);
+            session.Battles.Abandon();
+            _store.Save(session.Player);
+        }
+    }
+
+    private PlayerState? Stored(ulong user) => _fighting.GetValueOrDefault(user)?.Player ?? _store.Find(user);
 
     /// <summary>One thing that happens, with all that it brings about.</summary>
     private readonly ref struct Turn(GameServer server)

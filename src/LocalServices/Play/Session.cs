@@ -19,6 +19,9 @@ internal sealed class Session
     /// <summary>Before that nothing is told: the states of all areas come first.</summary>
     private bool _isIn;
 
+    /// <summary>The player has come back: what a battle that began in this stay still brings goes there.</summary>
+    private Session? _next;
+
     public Session(GameServer server, ClientLine line, PlayerState player)
     {
         _server = server;
@@ -36,7 +39,7 @@ internal sealed class Session
         Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
-        var siege = new SiegeArea(this, server);
+        Siege = new SiegeArea(this, server);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -58,6 +61,7 @@ internal sealed class Session
             new DrawArea(this),
             new GuideArea(this, server),
             _quests,
+            new OrderArea(this),
             Arena,
             boxes,
             new ActivityArea(this),
@@ -78,15 +82,18 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
+            new DungeonArea(this, server),
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
+            new DefenceArea(this),
             Map,
-            siege,
-            new MonsterArea(this, server, siege),
+            Siege,
+            new MonsterArea(this, server),
             Servers,
             Crew,
             new BorderlandArea(this, server),
+            new TreasureArea(this, server),
             new DeveloperArea(this),
         ];
     }
@@ -117,6 +124,8 @@ internal sealed class Session
 
     public TeamArea Crew { get; }
 
+    public SiegeArea Siege { get; }
+
     public HomeBase Home { get; }
 
     public DesignTables Tables => _server.Tables;
@@ -134,13 +143,19 @@ internal sealed class Session
     public void Before<T>(Func<T, bool> answer) where T : IMessage<T>, new()
     {
         var parser = new MessageParser<T>(() => new T());
-        _before.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
+        var id = (int)MessageIds.Of(typeof(T));
+        var earlier = _before.GetValueOrDefault(id);
+        _before[id] = payload => earlier?.Invoke(payload) == true || answer(parser.ParseFrom(payload));
     }
 
     /// <summary>Tells the client, as soon as what has happened is kept.</summary>
     public void Send(IMessage message)
     {
-        if (_isIn)
+        if (_next != null)
+        {
+            _next.Send(message);
+        }
+        else if (_isIn)
         {
             _line.Add(message);
         }
@@ -210,7 +225,15 @@ internal sealed class Session
     }
 
     /// <summary>Does something in a while, if the player is still there: others take a moment for what they do.</summary>
-    public void Later(double seconds, Action deed) => _later.Enqueue(deed, Clock.Milliseconds + (long)(seconds * 1000));
+    public void Later(double seconds, Action deed) => (_next ?? this)._later.Enqueue(deed, Clock.Milliseconds + (long)(seconds * 1000));
+
+    /// <summary>The player has lost his connection in a battle, and is back.</summary>
+    public void HandOver(Session next)
+    {
+        _next = next;
+        next.Battles.TakeOver(Battles);
+        next._later.EnqueueRange(_later.UnorderedItems);
+    }
 
     /// <summary>True if something was due.</summary>
     public bool DoWhatIsDue()

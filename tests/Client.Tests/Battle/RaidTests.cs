@@ -128,6 +128,23 @@ public sealed class RaidTests : IDisposable
     }
 
     [Fact]
+    public void Who_loses_the_game_in_a_battle_comes_back_into_it()
+    {
+        Seek();
+        Fight();
+        LetIn(Own.Armies.Values.First(static army => army.eEntity == E_Entity.Hero));
+        _game.Until(() => OwnHeroes() > 0, "the hero's entry");
+        _game.Pass(5);
+        var (battle, frame, standing) = (Data.battleID, Battle.ActionFps, Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count);
+
+        _game.Restart();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame && _game.IsShown("Text_Time"), "the way back");
+        Assert.Equal(battle, Data.battleID);
+        Assert.InRange(Sys_DataMgr.Get_AllEntity(E_Entity.Build).Count, 1, standing);
+        Assert.True(OwnHeroes() > 0);
+    }
+
+    [Fact]
     public void A_battle_that_there_is_not_can_be_asked_for_and_then_another()
     {
         var results = new List<int>();

@@ -37,7 +37,7 @@ public sealed class GarrisonTests : IDisposable
         _game.Press("Item0");
         _game.Until(() => GuardOf(first) > 0);
         var guard = GuardOf(first);
-        var way = new Vector2(-73, 0); // the newest camp stands first
+        var way = new Vector2(-66, 0); // the newest camp stands first
         _game.Drag("BtnFlag_2", way);
         _game.Until(() => GuardOf(second) == guard);
         Assert.Equal(0, GuardOf(first));

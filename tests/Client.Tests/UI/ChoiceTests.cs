@@ -1,5 +1,6 @@
 using R3;
 using Vantor.UI;
+using Vantor.UI.DiffHeight;
 using Vantor.UI.Mgr;
 using Vantor.UI.Scroller;
 using Vantor.UI.Scroller.Selection;
@@ -39,6 +40,22 @@ public sealed class ChoiceTests
     }
 
     [Fact]
+    public void Rows_are_as_long_as_their_cells_say_and_a_new_one_is_scrolled_to()
+    {
+        using var stage = new Stage();
+        Line.Rows = [new(), new(), new()];
+        var view = MakeView();
+        var cell = new SceneObject("cell", new RectTransform { SizeDelta = new(100, 50) });
+        var list = UIMgr.CreateDiffHeightScroller<DiffSizeCellData, Line>(out var controller, new ScrollerSetting(), view, cell, static () => Line.Rows);
+        Assert.Equal(100 + 200 + 300, view.Content!.Size.Y);
+
+        controller.AddNewRow();
+        Assert.Equal((4, 1000), (Line.Rows.Count, (int)view.Content.Size.Y));
+        Assert.NotNull(list.CellOf(3));
+        Assert.Null(list.CellOf(0));
+    }
+
+    [Fact]
     public void The_others_of_a_group_learn_what_has_changed()
     {
         Card[] cards = [new(), new(), new()];
@@ -63,6 +80,17 @@ public sealed class ChoiceTests
     }
 
     private sealed class Cell : SelectionCellView;
+
+    private sealed class Line : CellView
+    {
+        public static List<DiffSizeCellData> Rows = [];
+
+        public override void SetDataIndex(int index)
+        {
+            base.SetDataIndex(index);
+            Rows[index].cellSize = (index + 1) * 100;
+        }
+    }
 
     private sealed class Card : ISingleSelection<int>
     {

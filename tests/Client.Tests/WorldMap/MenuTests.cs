@@ -1,9 +1,14 @@
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
-using Vantor.Sys.Chat.Data;
+using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.ChatFriend;
+using Vantor.UI.Guild.Territory;
+using Vantor.UI.Mall;
+using Vantor.UI.Mgr;
+using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -58,14 +63,94 @@ public sealed class MenuTests : IDisposable
         Assert.True(_game.IsShown("FuncBtn_View"));
     }
 
-    private static HomeData Nearest(bool isOpen) => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>()
+    [Fact]
+    public void Neighbours_can_be_looked_at_and_talked_to_and_answer_stickers()
+    {
+        GrowUp();
+        Touch(Nearest(isOpen: false));
+        _game.Press("FuncBtn_View");
+        _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
+        UIMgr.instance.CloseAll();
+        Touch(Nearest(isOpen: true));
+        _game.Press("FuncBtn_Conversation");
+        _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
+        UIMgr.instance.CloseAll();
+
+        Touch(Own);
+        _game.Press("FuncBtn_Expression");
+        _game.Press("Image");
+        _game.Until(static () => BubbleOf(Own) != null, "the own bubble");
+        Assert.True(_game.IsShown("GO_BR"), "the bars are back");
+        _game.Until(static () => Homes.Any(static home => home.id != Own.id && BubbleOf(home) != null), "an answer");
+        _game.Until(static () => BubbleOf(Own) == null, "its end");
+    }
+
+    [Fact]
+    public void Who_shares_a_place_is_chosen_from_a_list()
+    {
+        var (one, other) = (Nearest(isOpen: true), Nearest(isOpen: false));
+        var tap = new GestureInfo { unitType = EUnitType.Home, id = one.id, worldPos = one.worldPos };
+        tap.cellUnits.UnionWith([(one.id, EUnitType.Home), (other.id, EUnitType.Home)]);
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, 0, tap);
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("FuncBtn_Attack"), "the first is chosen at once");
+
+        _game.Press("Item1");
+        _game.Pass(0.5);
+        Assert.Contains(other.role.name, _game.TextOf("GO_Name"));
+        Assert.True(_game.IsShown("Item0"), "the list stays");
+        Touch(Own);
+        Assert.False(_game.IsShown("Item0"));
+    }
+
+    [Fact]
+    public void People_lead_to_what_they_offer_once_the_home_is_there()
+    {
+        GrowUp();
+        var shop = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First(static person => ((NormalNpcData)person).npcId == 2007);
+        Touch(shop);
+        _game.Press("FuncBtn_Buy");
+        _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
+    }
+
+    [Fact]
+    public void A_guilds_building_tells_what_it_is()
+    {
+        var (x, y) = (_game.Server!.Game.Map.Territories.First().GuildPoint.X, _game.Server.Game.Map.Territories.First().GuildPoint.Y);
+        Map.LocateHomePosByTruePos(new(x, y));
+        _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
+        _game.Pass(2);
+        _game.Touch(Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First().worldPos);
+        _game.Pass(1);
+        _game.Press("Btn_Upgrade");
+        _game.Until(static () => UIMgr.instance.PanelOpened<GuildBuildingInfoPanel>());
+    }
+
+    private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
+
+    private static UnitView? ViewOf(UnitData home) => Map.logic.homeLayerLogic.GetUnitLogic(home.uType, home.id)!.view;
+
+    private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
+
+    private static HomeData Nearest(bool isOpen) => Homes
         .Where(home => home.id != Own.id && home.role.isPVP == isOpen)
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
 
-    private void Touch(HomeData home)
+    /// <summary>Chat and shops aren't for newcomers.</summary>
+    private void GrowUp()
+    {
+        _game.Server!.Game.Give(Own.id, -(int)ResourceType.RT_AccountExp, 1_600);
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
+        _game.Pass(6);
+        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        _game.Pass(1);
+    }
+
+    private void Touch(UnitData home)
     {
         Map.LocatePosByClientPos(home.worldPos);
         _game.Pass(2);
+        _game.Until(() => ViewOf(home) is var view && view != null && view.GetViewGo(EViewGo.Island) != null, "the island");
         _game.Touch(home.worldPos);
         _game.Pass(0.7);
     }

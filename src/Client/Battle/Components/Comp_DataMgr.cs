@@ -32,6 +32,12 @@ public sealed class Comp_DataMgr
 
     /// <summary>Milliseconds left.</summary>
     public long totalTime;
+
+    /// <summary>Milliseconds for the battle, or for each of its rounds.</summary>
+    public long roundTime;
+
+    /// <summary>The one that is being fought, in battles that have some.</summary>
+    public int round;
     public int randomSeed;
 
     /// <summary>Of the field, in cells.</summary>
@@ -98,6 +104,7 @@ public sealed class Comp_DataMgr
         eCombatType = E_CombatType.Editor;
         targetUID = 0;
         totalTime = 0;
+        round = 1;
         randomSeed = 0;
         size = default;
         serverFPS = 0;

@@ -168,7 +168,10 @@ public sealed partial class Sys_PluginBattle
     {
         if (comp_Data.roleDatas.Remove(player, out var role))
         {
-            comp_Data.homeDics[role.dir] = default;
+            if (comp_Data.homeDics[role.dir].playerID == player)
+            {
+                comp_Data.homeDics[role.dir] = default; // else the next one has come from there meanwhile
+            }
             comp_Data.playerDics.Remove(role.userID);
             role.ReturnModels();
         }

@@ -21,7 +21,11 @@ public sealed partial class Sys_PluginBattle
             request.LastSkillTarget = message.lastSkillTarget;
             Send(request);
         }
-        if (!comp_Data.Kind.HasRounds && BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
+        if (comp_Data.Kind.HasRounds)
+        {
+            comp_Data.totalTime = comp_Data.roundTime;
+        }
+        else if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
         {
             // Who was attacked sees his own victory in the replay.
             var isSwapped = comp_Data.ePattern == E_Pattern.Record && PlayerSys.GetInstance().GetUserId() == comp_Data.targetUID;

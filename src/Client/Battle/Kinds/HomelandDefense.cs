@@ -1,4 +1,5 @@
 using BattleServerMsg;
+using Vantor.UI.Battle.HomeLandDefense;
 
 namespace Vantor.Battle.Kinds;
 
@@ -12,6 +13,7 @@ internal static class HomelandDefense
         HasRounds = true,
         IsNeverLost = true,
         Summary = PassRounds,
+        Return = static _ => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
     };
 
     /// <summary>The player knows at once how far his defence has come.</summary>
@@ -28,9 +30,9 @@ internal static class HomelandDefense
         }
         var stages = SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
         player.HomeDefRound = end.waveCount;
-        if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count)
+        if (end.waveCount == stages.GetRoundInfoListByStageId(end.CheckPointID)?.Count && stages.IsExsitNextStage(end.CheckPointID + 1))
         {
-            player.HomeDefStage = Math.Min(end.CheckPointID + 1, stages.GetTotalStageCount());
+            player.HomeDefStage = end.CheckPointID + 1;
             player.HomeDefRound = 0;
         }
         return $"{Text(cleared, end.waveCount.ToString())} {Text(rewardsWait)}";

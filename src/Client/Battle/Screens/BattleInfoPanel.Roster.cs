@@ -25,7 +25,7 @@ public sealed partial class BattleInfoPanel
 
     private void AddPlayer(int playerId)
     {
-        if (!compData.roleDatas.TryGetValue(playerId, out var role) || role.userID == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive ||
+        if (compData.Kind.HasRounds || !compData.roleDatas.TryGetValue(playerId, out var role) || role.userID == compData.targetUID || !Sys_DataMgr.Get_HomeEntity(playerId).IsAlive ||
             playerItemList2.Exists(known => known.Player == role))
         {
             return;
@@ -35,7 +35,7 @@ public sealed partial class BattleInfoPanel
         item.InitPlayerItem(role);
         item.SelfItemClickEvent += OnPlayerClick;
         playerItemList2.Add(item);
-        Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow && !compData.Kind.HasRounds);
+        Controls.Get("GO_Right").SetActive(!GuideSys.FirstShow);
     }
 
     private void ShowGone(ulong userId) => playerItemList2.Find(item => item.Player.userID == userId).Tell(static item => item.ShowGone());

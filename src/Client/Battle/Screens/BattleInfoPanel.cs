@@ -24,6 +24,9 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private Label Text_Time = null!;
     private long _shownSecond = -1;
 
+    /// <summary>The first enemies of this battle or round have arrived.</summary>
+    private bool _haveMet;
+
     /// <summary>The player has given up, or the battle is over.</summary>
     private bool _mayClose;
 
@@ -58,7 +61,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         ListenForOverlays();
         ListenForPlayers();
         ShowSides();
-        ShowRound(1);
+        ShowRound(data.round);
         if (data.Kind.FightsByItself)
         {
             SoundController.singleton.PlaySound(arena, (SceneObject?)null);
@@ -147,6 +150,11 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     /// <summary>The homes have met, and the fight begins.</summary>
     private void OnHomesCollide()
     {
+        if (_haveMet)
+        {
+            return;
+        }
+        _haveMet = true;
         Controls.Get("GO_Bottom").SetActive(_cards.Count > 0);
         SkinObject.GetComponent<UIAnimationGroupCtrl>()!.Play(_entrance, true, _ => TellCovered());
         _cards.ForEach(static card => card.CanOperate = true);
@@ -175,6 +183,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private void OnRound(int round)
     {
         const int begins = 90033;
+        _haveMet = false;
         ShowRound(round);
         MessagePanelMgr.GetInstance().ShowMessage(Text(begins, round.ToString()));
         _cards.ForEach(static card => card.Rest());

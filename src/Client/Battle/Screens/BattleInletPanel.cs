@@ -1,6 +1,7 @@
 using Vantor.Battle;
 using Vantor.Controller.Scene;
 using Vantor.Game.Map;
+using Vantor.UI.Battle.HomeLandDefense;
 using static Vantor.UI.CommonDialogBox.ConfirmPanel;
 
 namespace Vantor.UI.Battle;
@@ -12,7 +13,7 @@ public sealed class BattleInletPanel : UIBase_Panel
     [
         ("Btn_Plunder", FunctionOpenType.掠夺, AskToRaid),
         ("Btn_Dungeon", FunctionOpenType.试炼幻境, static () => SceneController.singleton.EnterKingExpedition()),
-        ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, null),
+        ("Btn_HomeLandDefense", FunctionOpenType.家园保卫战, static () => UIMgr.instance.OpenPanel<HomeLandDefensePanel>()),
         ("Btn_ShowdownArena", FunctionOpenType.勇者对决, null),
     ];
 

@@ -182,6 +182,7 @@ public sealed partial class GarrisonHeroItem
             unit.model = unit.model == null ? Rent(unit.tableId, E_Entity.Hero, _preview.Transform) : unit.model;
             if (unit.model != null)
             {
+                unit.model.Owner.SetActive(true); // at home he stood on his building before the battle
                 unit.model.Transform.SetParent(_preview.Transform, false);
                 unit.model.Transform.LocalEulerAngles = new Vector3(0, Utility.Get_RotAngleY_ByDir((short)Army.Dir), 0);
                 unit.model.Transform.LocalScale = new Vector3(BattleLook.FigureSize);

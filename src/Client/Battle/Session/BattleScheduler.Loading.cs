@@ -78,6 +78,7 @@ public sealed partial class BattleScheduler
         data.randomSeed = message.Random;
         data.size = (message.Width, message.Height);
         data.totalTime = message.TotalTime;
+        data.roundTime = message.TotalTime;
         data.defBossHp = message.DefBossHp;
         data.optionDir = message.OptionalDirection;
         foreach (var player in message.Players)

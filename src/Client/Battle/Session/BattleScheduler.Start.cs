@@ -116,6 +116,7 @@ public sealed partial class BattleScheduler
 
     internal void Resp_HomelandDefenceRound(MSG_RESP_HOMELAND_DEFENCE_ROUND message)
     {
+        comp_DataMgr?.round = message.Round;
         MessageBroker.Default.Publish(new BattleMessageEnum.HomeDefendRoundChanged { round = message.Round });
     }
 

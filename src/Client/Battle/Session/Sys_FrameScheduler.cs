@@ -86,6 +86,7 @@ public sealed class Sys_FrameScheduler : ISystem
     {
         if (Battle.ECombatPhase == E_CombatPhase.SETTLEMENT || _data!.Kind.Pace == BattlePace.Steady)
         {
+            Battle.ChangeGameSpeed(GameSpeed.Normal); // who was catching up has effects that run fast
             return GameSpeed.Normal;
         }
         if (_data.ePattern == E_Pattern.Record || _data.Kind.Pace == BattlePace.AsSet)

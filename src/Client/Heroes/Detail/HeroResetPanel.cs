@@ -34,7 +34,7 @@ public sealed class HeroResetPanel : UIBase_Info
     }
 
     /// <summary>What his levels have cost.</summary>
-    private static IEnumerable<QuestReward> RefundOf(HeroData hero)
+    public static IEnumerable<QuestReward> RefundOf(HeroData hero)
     {
         var quality = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)?.Quality ?? 0;
         var levels = Enumerable.Range(2, Math.Max(0, hero.Level - 1)).Select(level => SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(quality, level)).OfType<HeroExpInfo>().ToArray();

@@ -1,5 +1,6 @@
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
+using Vantor.UI.Hero;
 
 namespace Vantor.UI.Role;
 
@@ -28,8 +29,8 @@ public sealed partial class HeroShowPanel
         UpgradeButton_Star.OnUpgradeButtonClickEvent += () => Ask(UpgradeButton_Star, HeroSys.GetInstance().UpgradeHeroStar);
         this.Hear(SysMessageTypes.SMT_Hero_UpgradeLevel, On_SMT_Hero_UpgradeLevel);
         this.Hear(SysMessageTypes.SMT_Hero_UpgradeStar, On_SMT_Hero_UpgradeStar);
-        this.Hear(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_Changed);
-        this.Hear(SysMessageTypes.SMT_Hero_ResetLevel, On_SMT_Hero_Changed);
+        this.Hear(SysMessageTypes.SMT_Hero_Break, On_SMT_Hero_UpgradeLevel);
+        this.Hear(SysMessageTypes.SMT_Hero_ResetLevel, On_SMT_Hero_ResetLevel);
     }
 
     private void ShowUpgrades()
@@ -62,11 +63,16 @@ public sealed partial class HeroShowPanel
         Controls.Get<Label>("Text_LevelEnd").Text = why;
         Controls.Get("Text_LevelEnd").SetActive(why != "");
         UpgradeButton_Level.Owner.SetActive(why == "");
+        Controls.Get("Text_LevelGain").SetActive(why == "");
         if (why != "")
         {
             return;
         }
         var isDue = HeroSys.GetDueBreak(_HeroData) != null;
+        var after = _HeroData.Clone();
+        after.RawLevel += (ushort)(isDue ? 0 : 1);
+        after.RawBreakLv = isDue ? _HeroData.Level : _HeroData.BreakLv;
+        Controls.Get<Label>("Text_LevelGain").Text = HeroAttributeShow.GainOf(after, _HeroData);
         UpgradeButton_Level.SetText_Name(Text(isDue ? 687017 : 687015));
         UpgradeButton_Level.SetCondtion(0, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Exp, isDue ? 0 : next!.Exp);
         UpgradeButton_Level.SetCondtion(1, UpdateButton_ItemType.Resource, (int)ResourceType.RT_Crystal, isDue ? 0 : next!.ResItemNum);
@@ -80,8 +86,12 @@ public sealed partial class HeroShowPanel
         Controls.Get<Label>("Text_Star").Text = next == null ? $"{_HeroData.Star}" : $"{_HeroData.Star} » {_HeroData.Star + 1}";
         Controls.Get("Text_StarEnd").SetActive(next == null);
         UpgradeButton_Star.Owner.SetActive(next != null);
+        Controls.Get("Text_StarGain").SetActive(next != null);
         if (next != null)
         {
+            var after = _HeroData.Clone();
+            after.Star++;
+            Controls.Get<Label>("Text_StarGain").Text = HeroAttributeShow.GainOf(after, _HeroData);
             Controls.Get("Image_StarUp_Flag").SetActive(HeroSys.GetInstance().CanUpgrade(_HeroData));
             HeroCosts.Show(UpgradeButton_Star, next.UpStarItem.Select(static cost => (cost.ItemId, cost.ItemNum)), next.UpStarRes.Select(static cost => ((int)cost.ResourceType, cost.Num)));
         }
@@ -92,6 +102,7 @@ public sealed partial class HeroShowPanel
         if (HeroSys.GetDueBreak(_HeroData) != null)
         {
             UpgradeButton_Level.StopLongPress();
+            _before = _HeroData.Clone();
             UIMgr.instance.OpenPanel<BreakInfo>().Show(_HeroData);
             return;
         }
@@ -120,10 +131,16 @@ public sealed partial class HeroShowPanel
         }
     }
 
-    private void On_SMT_Hero_Changed(int result, object? data)
+    /// <summary>What his levels had cost is back.</summary>
+    private void On_SMT_Hero_ResetLevel(int result, object? data)
     {
+        var refund = _before == null ? [] : HeroResetPanel.RefundOf(_before).ToArray();
         _before = null;
         ShowAnswer(result);
+        if (result == 0 && refund.Length > 0)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList(refund, Text(23), "");
+        }
     }
 
     private void ShowAnswer(int result)

@@ -41,7 +41,11 @@ public sealed partial class HeroShowPanel : UIBase_Panel
         Controls.Get("Btn_Race_Icon").GetOrAddComponent<RaceCtrl>().ItemClickEvent += (icon, _) => ExplainRace(icon.Owner);
         Controls.OnClick("Btn_StarInfo", () => UIMgr.instance.OpenPanel<HeroAttributesTip>().ShowHeroInfo(_HeroData));
         Controls.OnClick("Btn_BreakInfo", () => UIMgr.instance.OpenPanel<HeroStarUpgradeTip>().ShowBreak(_HeroData));
-        Controls.OnClick("Btn_Reset", () => UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(_HeroData));
+        Controls.OnClick("Btn_Reset", () =>
+        {
+            _before = _HeroData.Clone();
+            UIMgr.instance.OpenPanel<HeroResetPanel>().ShowHero(_HeroData);
+        });
         Controls.OnClick("Btn_Rune", () => UIMgr.instance.OpenPanel<HeroRunePanel>().Show(_HeroData));
         this.Hear(SysMessageTypes.SMT_Rune_Draw, ShowState);
         this.Hear(SysMessageTypes.SMT_Rune_Refresh, ShowState);

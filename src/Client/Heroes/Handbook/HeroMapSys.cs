@@ -41,7 +41,7 @@ public sealed class HeroMapSys : Sys_Singleton<HeroMapSys>, ISubSys
     public Step CanHeroUpgrade(HeroData hero)
     {
         var pages = SchemeMgr.singleton.GetHeroMapMgr();
-        return pages.GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel + 1) is not { } next ? Step.None
+        return hero.IsGuest || pages.GetHeroMapLevelInfo(hero.HeroId, hero.MapLevel + 1) is not { } next ? Step.None
             : hero.MapLevel == 0 ? Step.Activate
             : hero.Star >= next.RankLv && ItemSys.GetInstance().GetItemCount(next.ItemId) >= next.ItemNum ? Step.Upgrade
             : Step.None;

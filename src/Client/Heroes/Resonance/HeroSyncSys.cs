@@ -91,7 +91,10 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
     {
         if (code != 0)
         {
-            ShowRefusal(code);
+            if ((HeroRetCode)code != HeroRetCode.Msg_Error_Hero_Slot_Open) // a finger that was too fast: the place is there
+            {
+                ShowRefusal(code);
+            }
         }
         else if (_HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == slot) is { } place)
         {

@@ -8,7 +8,7 @@ namespace Vantor.UI.Hero;
 /// Fills the rows of a skin that show a hero's values, each named GO_Att and the number of its value: GO_Att2 is his health. A skin
 /// has the rows that it wants to show.
 /// </summary>
-internal static class HeroAttributeShow
+public static class HeroAttributeShow
 {
     private static readonly Dictionary<int, (int Name, Func<HeroAttribute, string> Value)> _kinds = new()
     {
@@ -24,6 +24,9 @@ internal static class HeroAttributeShow
         [12] = (20017, static hero => Write(hero.Move)),
         [13] = (20018, static hero => hero.ArmyType),
     };
+
+    /// <summary>Health and attack.</summary>
+    private static readonly int[] _main = [2, 3];
 
     /// <param name="before">Another state of the hero: what he has gained since stands beside each value.</param>
     /// <param name="hidesUnchanged">Rows without a gain aren't shown.</param>
@@ -45,6 +48,14 @@ internal static class HeroAttributeShow
             controls.Get("Text_AddValue").SetActive(gain != "");
             row.SetActive(gain != "" || !hidesUnchanged);
         }
+    }
+
+    /// <summary>What a hero would gain, in a few words: "Health +93  Attack +7".</summary>
+    public static string GainOf(HeroData after, HeroData now)
+    {
+        var (values, former) = (new HeroAttribute(after), new HeroAttribute(now));
+        return string.Join("  ", _main.Select(number => (_kinds[number].Name, Gain: GetAddString(_kinds[number].Value(values), _kinds[number].Value(former))))
+            .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.Name)} {gain.Gain}"));
     }
 
     /// <summary>The combat power of another player's heroes together.</summary>

@@ -1,3 +1,4 @@
+using Vantor.UI.DiffHeight;
 using Vantor.UI.Scroller;
 using Vantor.UI.Scroller.Selection;
 
@@ -24,6 +25,18 @@ public sealed partial class UIMgr
     {
         var list = Scroller(_srect, _setting);
         controller = new(list, _cellGo, _dataFunc, _OnSelectedChange);
+        return list;
+    }
+
+    /// <summary>A list whose rows have lengths of their own.</summary>
+    public static ListView CreateDiffHeightScroller<D, V>(
+        out DiffSizeScrollerController<D, V> controller, ScrollerSetting _setting, ScrollView _srect, SceneObject _cellGo, Func<IList<D>> _dataFunc)
+        where D : DiffSizeCellData, new()
+        where V : CellView, new()
+    {
+        var list = Scroller(_srect, _setting);
+        controller = new(list, _cellGo, _dataFunc);
+        controller.ResizeScroller();
         return list;
     }
 

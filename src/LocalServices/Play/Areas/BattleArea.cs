@@ -9,7 +9,8 @@ namespace Vantor.LocalServices;
 /// <summary>Battles against dungeons and against the bases of others.</summary>
 internal sealed class BattleArea : Area
 {
-    private const int _allSides = 0b111100;
+    /// <summary>Bit n for side n.</summary>
+    public const int AllSides = 0b111100;
     private const long _betweenPlayers = 180_000;
 
     private readonly Neighbours _neighbours;
@@ -42,7 +43,7 @@ internal sealed class BattleArea : Area
     /// <summary>Leads the player into a battle against a dungeon. Whoever asks for it has allowed it.</summary>
     /// <param name="win">Called when the player has won; what it answers is his reward.</param>
     /// <param name="sides">From which he can attack: bit n for side n, 2 to 5.</param>
-    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = _allSides)
+    public void Begin(E_CombatType kind, int dungeonId, Func<IReadOnlyCollection<QuestReward>> win, int sides = AllSides)
     {
         if (Prepare(kind, dungeonId, sides) is { } battle)
         {
@@ -56,13 +57,37 @@ internal sealed class BattleArea : Area
     }
 
     /// <summary>A battle against a dungeon, of which the player doesn't know yet. Null if there is no such dungeon.</summary>
-    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = _allSides)
+    public Battle? Prepare(E_CombatType kind, int dungeonId, int sides = AllSides)
     {
         const int toPrepare = 600_000;
         return Tables.Get<DungeonInfoList>()._List.TryGetValue(dungeonId, out var dungeon)
-            ? new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
+            ? new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), Fighters.Defender(dungeon), dungeon.LimitTime, sides) { Limit = Clock.Milliseconds + toPrepare }
             : null;
     }
+
+    /// <summary>A battle has begun, and its time isn't over.</summary>
+    public bool IsUnderWay => _battle is { Started: > 0 } battle && Clock.Milliseconds < battle.Limit && battle.Limit != long.MaxValue;
+
+    /// <summary>The player comes back into the game: the battle that he was in goes on here.</summary>
+    public void TakeOver(BattleArea earlier)
+    {
+        _battle = earlier._battle;
+        _lastId = earlier._lastId;
+    }
+
+    /// <summary>His home stands again: he can be led back into the battle.</summary>
+    public void Resume()
+    {
+        if (IsUnderWay)
+        {
+            Send(new MSG_RESP_PREPARE_BATTLE { BattleType = (uint)_battle!.Kind });
+            Tell(LinkOf(_battle.Kind, _battle.Id, BATTLE_ERROR_TYPE.EtNone));
+            _battle.Resumed();
+            Send(_battle.Repeat(1));
+        }
+    }
+
+    public ulong NewId() => ++_lastId;
 
     public void Begin(Battle battle)
     {
@@ -74,6 +99,13 @@ internal sealed class BattleArea : Area
 
     /// <summary>The player isn't in a battle any more, or was in none.</summary>
     public void Leave() => Leave(hasWon: false, 0);
+
+    /// <summary>The player hasn't come back: what has begun is lost.</summary>
+    public void Abandon()
+    {
+        _battle?.Settle(hasWon: false);
+        Leave();
+    }
 
     /// <summary>Leads the player into a battle against another one's base.</summary>
     public void Attack(E_CombatType kind, ulong target)
@@ -98,13 +130,15 @@ internal sealed class BattleArea : Area
         if (Clock.Milliseconds >= battle.Limit)
         {
             battle.Limit = long.MaxValue; // the client still says how it leaves
-            Send(new MSG_RESP_BATTLE_END
+            var end = new MSG_RESP_BATTLE_END
             {
                 BattleId = battle.Id,
                 BattleType = (int)battle.Kind,
                 EndType = battle.Started == 0 ? BATTLE_RESULT_TYPE.EPrepareTimeout : BATTLE_RESULT_TYPE.ETimeout,
                 ExShowVal = battle.Settle(hasWon: false),
-            });
+            };
+            battle.Sum(end);
+            Send(end);
         }
         else if (battle.Started != 0 && battle.Limit != long.MaxValue)
         {
@@ -115,6 +149,7 @@ internal sealed class BattleArea : Area
     private static IMessage LinkOf(E_CombatType kind, ulong id, BATTLE_ERROR_TYPE error) => kind switch
     {
         E_CombatType.Monster => new MSG_RESP_BATTLE_MAP_MOSTER { BattleId = id, Type = (int)kind, Error = error },
+        E_CombatType.HomeLand_Defense => new MSG_RESP_HOMELAND_DEFENCE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
         E_CombatType.PrivateMonster => new MSG_RESP_PRIVATE_MONSTER_BATTLE { BattleId = id, Type = (int)kind, Error = error },
         _ => new MSG_RESP_DUPLICATE_BATTLE { BattleId = id, Type = (int)kind, Error = error },
     };
@@ -149,7 +184,7 @@ internal sealed class BattleArea : Area
         var loot = kind == E_CombatType.Plunder ? LootOf(opponent) : [];
         defender.Gold = AmountOf(ResourceType.RT_Gold);
         defender.Crystal = AmountOf(ResourceType.RT_Crystal);
-        _battle = new Battle(++_lastId, kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, _allSides)
+        _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, AllSides)
         {
             Win = () => loot,
             Settled = hasWon => kind == E_CombatType.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
@@ -180,15 +215,28 @@ internal sealed class BattleArea : Area
             Height = data.Height,
             TotalTime = data.TotalTime,
             OptionDir = data.OptionalDirection,
+            StartTag = _battle.Started == 0 ? 0 : 1,
         });
     }
 
-    private void Start(MSG_REQUEST_BATTLE_START request) => Send(Find(request.BattleId)?.Start(request, Clock.Milliseconds) ??
-        new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
+    private void Start(MSG_REQUEST_BATTLE_START request)
+    {
+        var battle = Find(request.BattleId);
+        var isNew = battle is { Started: 0 };
+        Send(battle?.Start(request, Clock.Milliseconds) ?? new MSG_RESP_BATTLE_START { BattleId = request.BattleId, Error = BATTLE_ERROR_TYPE.EtNoExist });
+        if (isNew && battle!.Started != 0)
+        {
+            battle.Began();
+        }
+    }
 
     /// <summary>One that hasn't begun, or that nobody remembers, leaves no result.</summary>
     private void End(MSG_REQUEST_BATTLE_END request)
     {
+        if (request.EndType == BATTLE_RESULT_TYPE.EDefWin && Find(request.BattleId)?.GoesOn(request) == true)
+        {
+            return;
+        }
         var reply = new MSG_RESP_BATTLE_END { BattleId = request.BattleId, EndType = BATTLE_RESULT_TYPE.EPlayerExitNotStart };
         if (Find(request.BattleId) is { Started: > 0 } battle)
         {
@@ -203,6 +251,7 @@ internal sealed class BattleArea : Area
                 Purse.Gain(reward);
                 Purse.List(reward, reply.Items, reply.Resources);
             }
+            battle.Sum(reply);
         }
         Send(reply);
         var own = request.PlayerIds.IndexOf(Player.Role.UserId);

@@ -12,7 +12,7 @@ internal sealed class EntryArea : Area
     {
         On<MSG_REQUEST_ACTIVE>(_ => session.SendAtOnce(new MSG_RESP_ACTIVE { ServerTm = Clock.Milliseconds }));
         On<MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP>(_ => EnterMap());
-        On<MSG_REQUEST_CLIENTINITOVER>(_ => { });
+        On<MSG_REQUEST_CLIENTINITOVER>(_ => Battles.Resume());
     }
 
     /// <summary>Asked for once at login, and again whenever the world map didn't open.</summary>
@@ -21,6 +21,7 @@ internal sealed class EntryArea : Area
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());
         Crew.TellOwn();
         Map.TellOwn();
+        Siege.TellState();
         if (!_isIn)
         {
             _isIn = true;

@@ -14,6 +14,9 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     private const int _framesIn100 = 3;
 
     private readonly List<ST_ACTION> _actions = [];
+
+    /// <summary>Attackers who came while it was under way.</summary>
+    private readonly List<ST_PLAYER_DATA> _joined = [];
     private readonly int _random = Random.Shared.Next();
     private int _told;
     private int? _points;
@@ -43,6 +46,22 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
     /// <summary>Called once there is no battle any more, however it has gone: with whether the attacker has won, and what the enemy's core has lost.</summary>
     public Action<bool, long> Left { get; set; } = static (_, _) => { };
 
+    /// <summary>Called when the player has been told that it begins: more attackers may come.</summary>
+    public Action Began { get; init; } = static () => { };
+
+    /// <summary>Called when the attackers are beaten. True if others follow, so that it goes on.</summary>
+    public Func<MSG_REQUEST_BATTLE_END, bool> GoesOn { get; init; } = static _ => false;
+
+    /// <summary>Called when the player has been told of it again, after he had lost it.</summary>
+    public Action Resumed { get; init; } = static () => { };
+
+    /// <summary>Adds to what the player is told about the end.</summary>
+    public Action<MSG_RESP_BATTLE_END> Sum { get; init; } = static _ => { };
+
+    /// <summary>The player is the one who is attacked.</summary>
+    private bool IsAtHome => kind == E_CombatType.HomeLand_Defense;
+
+    /// <summary>Also for a player who comes back: then with all that has happened, from which he computes the battle anew.</summary>
     public MSG_RESP_BATTLE_DATA Describe() => new()
     {
         BattleId = id,
@@ -55,13 +74,13 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         TotalTime = (int)totalTime,
         DefBossHp = CoreHealth,
         OptionalDirection = sides,
-        Players = { attacker, defender },
+        Players = { attacker, defender, _joined },
+        Actions = { _actions },
     };
 
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
-        const int lateness = 10_000;
-        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = request.Direct, Angle = request.Angle, OptionalDir = sides };
+        var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = IsAtHome ? attacker.Direct : request.Direct, Angle = request.Angle, OptionalDir = sides };
         if ((sides & (1 << request.Direct)) == 0)
         {
             reply.Error = BATTLE_ERROR_TYPE.EtEnterDir;
@@ -69,28 +88,40 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         else if (Started == 0)
         {
             Started = now;
-            Limit = now + totalTime + lateness;
+            Renew(now);
+            attacker.Direct = reply.Dir;
+            attacker.Angle = reply.Angle;
+            attacker.StartTag = 1;
         }
         return reply;
     }
 
-    public void Act(MSG_REQUEST_PLAYER_ACTION request)
+    public MSG_RESP_JOIN_BATTLE Join(ST_PLAYER_DATA player)
     {
-        if (!kind.IsAnticipated())
-        {
-            _actions.Add(new ST_ACTION
-            {
-                Fps = Math.Max(request.Fps, _told + 1),
-                PlayerId = request.PlayerId,
-                Type = request.Type,
-                ConfigId = request.ConfigerId,
-                PosX = request.PosX,
-                PosY = request.PosY,
-                TPosX = request.TPosX,
-                TPosY = request.TPosY,
-            });
-        }
+        player.Fps = _told + 1;
+        player.StartTag = 1;
+        _joined.Add(player);
+        return new MSG_RESP_JOIN_BATTLE { BattleId = id, Player = player };
     }
+
+    /// <summary>From now on there is the whole time again.</summary>
+    public void Renew(long now)
+    {
+        const int lateness = 10_000;
+        Limit = now + totalTime + lateness;
+    }
+
+    public void Act(MSG_REQUEST_PLAYER_ACTION request) => _actions.Add(new ST_ACTION
+    {
+        Fps = kind.IsAnticipated() ? request.Fps : Math.Max(request.Fps, _told + 1),
+        PlayerId = request.PlayerId,
+        Type = request.Type,
+        ConfigId = request.ConfigerId,
+        PosX = request.PosX,
+        PosY = request.PosY,
+        TPosX = request.TPosX,
+        TPosY = request.TPosY,
+    });
 
     /// <summary>The points that the end brings or costs. There is only one end, and none without a beginning.</summary>
     public int Settle(bool hasWon) => Started == 0 ? 0 : _points ??= Settled(hasWon);
@@ -109,6 +140,6 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         BattleId = id,
         FpsBegin = begin,
         FpsEnd = _told,
-        Action = { _actions.Where(action => action.Fps >= begin) },
+        Action = { kind.IsAnticipated() ? [] : _actions.Where(action => action.Fps >= begin) },
     };
 }

@@ -36,6 +36,41 @@ internal static class Fighters
         return fighter;
     }
 
+    /// <summary>The player on his own island, with heroes whom he sends against those who land there.</summary>
+    public static ST_PLAYER_DATA AtHome(PlayerState player, DesignTables tables)
+    {
+        var fighter = Attacker(player, tables);
+        fighter.Id = _defender;
+        fighter.Camp = _defend;
+        fighter.Direct = _middle;
+        fighter.StartTag = 1;
+        return fighter;
+    }
+
+    /// <summary>A dungeon that attacks.</summary>
+    /// <param name="number">From 1: in one battle there are several, and nothing of theirs has the same id.</param>
+    public static ST_PLAYER_DATA Wave(DungeonInfo dungeon, int number, int side)
+    {
+        const ulong firstUser = 900_000;
+        const int apart = 10_000;
+        var fighter = Defender(dungeon);
+        fighter.Id = _attacker + number;
+        fighter.PlayerId = firstUser + (ulong)number;
+        fighter.Camp = _attack;
+        fighter.Direct = side;
+        fighter.StartTag = 0;
+        foreach (var building in fighter.Builds)
+        {
+            building.ArmyId += number * apart;
+        }
+        foreach (var hero in fighter.Armys)
+        {
+            hero.ArmyId += number * apart;
+            hero.BaseId += number * apart;
+        }
+        return fighter;
+    }
+
     /// <summary>Another player at home.</summary>
     public static ST_PLAYER_DATA Defender(PlayerState player, DesignTables tables)
     {

@@ -1,0 +1,120 @@
+using Vantor.Battle;
+using Vantor.Controller.Scene;
+using Vantor.Game.Map;
+using Vantor.UI.Account;
+using Vantor.UI.Compents.Hero;
+using Vantor.UI.LayoutManager;
+
+namespace Vantor.UI.Battle.HomeLandDefense;
+
+/// <summary>
+/// The defence of the homeland: its stages, the island with the sides from which the next attackers come, and what each round brings.
+/// </summary>
+public sealed class HomeLandDefensePanel : UIBase_Panel
+{
+    private const int _stage = 506015;
+    private const int _round = 90023;
+    private const int _cleared = 90022;
+    private const int _locked = 66;
+    private const int _fight = 90024;
+
+    private InfiniteScrollView3 _stages = null!;
+    private SiegeStage _island = null!;
+    private int clickStageId;
+    private bool isCanChallenge;
+
+    private static HomeLandDefenseInfoMgr Table => SchemeMgr.singleton.GetHomeLandDefenseInfoMgr();
+
+    private static PlayerData Player => PlayerSys.GetInstance().GetPlayerData();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.BattleInlet_HomeLandDefense_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        CloseWith("Button_Close");
+        Controls.OnClick("Button_HomeLandDefInfo", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.家园保卫战));
+        Controls.OnClick("Button_Edit", static () => UIMgr.instance.OpenPanel<LayoutManagerList>());
+        Controls.OnClick("Button_Enter", Enter);
+        _island = Stages.Show(Controls.Get("GO_Stage"), "HomeUnderSiege.prefab")!.AddComponent<SiegeStage>();
+        _stages = Controls.Get<InfiniteScrollView3>("Content");
+        _stages._OnItemShow += ShowStage;
+        _stages._OnGetItem += static (cell, _) => cell.GetComponent<HomeLandDefense_BarrierItem2>();
+        _stages.Init(Table.GetTotalStageCount(), ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_BarrierItem2_prefab.LoadTemplate(), Player.HomeDefStage - 1);
+        TurnStageRound();
+    }
+
+    /// <summary>Chooses the stage that the player is in.</summary>
+    public void TurnStageRound() => OnBarrierItemClickEvent(Player.HomeDefStage);
+
+    /// <summary>Chooses a stage.</summary>
+    public void OnBarrierItemClickEvent(int stage)
+    {
+        clickStageId = stage;
+        var rounds = Table.GetRoundInfoListByStageId(stage) ?? [];
+        var held = HomeLandDefense_Barrier.RoundsHeld(stage);
+        var isHeld = held == rounds.Count;
+        Controls.Get<Label>("Text_Stage").Text = $"{Text(_stage)} {stage}";
+        Controls.Get<Label>("Text_Round").Text = Text(_round, $"{held}/{rounds.Count}");
+        Controls.Get<Image>("Image_RoundPro").FillAmount = (float)held / Math.Max(rounds.Count, 1);
+        ShowRounds(stage, rounds, held);
+        _island.Show(rounds.GetValueOrDefault(isHeld ? 1 : held + 1));
+
+        isCanChallenge = !isHeld && stage == Player.HomeDefStage;
+        Controls.Get<Image>("Button_Enter").SetGrey(!isCanChallenge);
+        Controls.Get("Button_Enter").GetComponentInChildren<Label>()!.Text = Text(isHeld ? _cleared : isCanChallenge ? _fight : _locked);
+        _stages.SetSelectedItem(stage - 1);
+    }
+
+    private void ShowStage(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<HomeLandDefense_BarrierItem2>(out var item))
+        {
+            item = cell.AddComponent<HomeLandDefense_BarrierItem2>();
+            item.BarrierItemClickEvent += OnBarrierItemClickEvent;
+        }
+        item.CreateBarrierItem(index);
+    }
+
+    private void ShowRounds(int stage, Dictionary<int, TowerRoundInfo> rounds, int held)
+    {
+        var boxes = Controls.Get("GO_RewardBoxParent").Transform;
+        var template = ABResourcesFolder.GetInstance().UI.Battle.BattleInlet.Prefab.HomeLandDefense_RewardBox2_prefab.LoadTemplate();
+        while (boxes.ChildCount < rounds.Count)
+        {
+            SceneObject.Instantiate(template, boxes).AddComponent<HomeLandDefense_RewardBox>().RewardBoxClickEvent += OnRewardBoxClickEvent;
+        }
+        for (var i = 0; i < boxes.ChildCount; i++)
+        {
+            boxes.Child(i).Owner.SetActive(i < rounds.Count);
+            if (i < rounds.Count)
+            {
+                boxes.Child(i).GetComponent<HomeLandDefense_RewardBox>()!.InitRewardBox(i, stage, rounds[i + 1], isLast: i == rounds.Count - 1, isNext: i == held);
+            }
+        }
+    }
+
+    private void OnRewardBoxClickEvent(int round, bool isHeld)
+    {
+        const int preview = 300136;
+        const int claimed = 34;
+        if (Table.GetTowerRoundInfo(clickStageId, round) is { AwardList.Count: > 0 } info)
+        {
+            UIMgr.instance.OpenPanel<CommonDialogBox.RewardInfo>().ShowItemList([.. info.AwardList], Text(preview), isHeld ? Text(claimed) : "");
+        }
+    }
+
+    private void Enter()
+    {
+        const int allCleared = 90032;
+        if (!isCanChallenge)
+        {
+            var isAll = clickStageId == Table.GetTotalStageCount() && HomeLandDefense_Barrier.RoundsHeld(clickStageId) > 0;
+            MessagePanelMgr.GetInstance().ShowMessage(isAll ? allCleared : clickStageId < Player.HomeDefStage ? _cleared : _locked);
+            return;
+        }
+        UIMgr.instance.CloseAll();
+        Post(SysMessageTypes.SMT_UI_HideMainUI);
+        MapView.GetInstance().LoadingSet(static () => BattleScheduler.singleton.RequestBattle(E_CombatType.HomeLand_Defense));
+    }
+}

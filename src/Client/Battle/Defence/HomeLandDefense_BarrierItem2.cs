@@ -1,0 +1,35 @@
+namespace Vantor.UI.Battle.HomeLandDefense;
+
+/// <summary>A stage in the list. Those that the player hasn't reached yet can't be looked at.</summary>
+public sealed class HomeLandDefense_BarrierItem2 : SkinPart, ISelectableItem
+{
+    private HomeLandDefense_Barrier homeLandDefenseBarrier = null!;
+    private int stageId;
+
+    public event Action<int>? BarrierItemClickEvent;
+
+    /// <param name="index">In the list, from 0.</param>
+    public void CreateBarrierItem(int index)
+    {
+        stageId = index + 1;
+        homeLandDefenseBarrier.InitBarrierItem(stageId);
+    }
+
+    public void SetSelected(bool isSelected) => homeLandDefenseBarrier.SetSelectItem(isSelected);
+
+    public int GetItemId() => stageId;
+
+    protected override void Created()
+    {
+        homeLandDefenseBarrier = Controls.Get("GO_BarrierItemParent").Transform.Child(0).Owner.AddComponent<HomeLandDefense_Barrier>();
+        GetComponent<Button>()!.Clicked.Add(OnButtonItemClick);
+    }
+
+    private void OnButtonItemClick()
+    {
+        if (stageId <= PlayerSys.GetInstance().GetPlayerData().HomeDefStage)
+        {
+            BarrierItemClickEvent?.Invoke(stageId);
+        }
+    }
+}

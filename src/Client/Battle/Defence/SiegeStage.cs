@@ -1,0 +1,69 @@
+using Vantor.Game.GameResources;
+
+namespace Vantor.UI.Battle.HomeLandDefense;
+
+/// <summary>The player's island as a picture: red is from where it will be attacked, and on rafts the attackers wait.</summary>
+public sealed class SiegeStage : Component
+{
+    private const int _sides = 4;
+    private const int _places = 3;
+
+    private readonly List<SceneObject> _figures = [];
+
+    /// <summary>Tells of each side whether it is attacked. They are counted clockwise, from the upper left.</summary>
+    public static void ShowSides(TowerRoundInfo? round, Action<int, bool> show)
+    {
+        var attacked = HomesOf(round).Select(static home => home.Side).ToHashSet();
+        for (var side = 1; side <= _sides; side++)
+        {
+            show(side, attacked.Contains(side));
+        }
+    }
+
+    public void Show(TowerRoundInfo? round)
+    {
+        _figures.ForEach(EngineObject.Destroy);
+        _figures.Clear();
+        ShowSides(round, (side, isAttacked) =>
+        {
+            Find($"Side{side}").Owner.SetActive(isAttacked);
+            Find($"Raft{side}").Owner.SetActive(isAttacked);
+        });
+        foreach (var (side, dungeon) in HomesOf(round))
+        {
+            foreach (var (place, monster) in Attackers(dungeon).Take(_places).Index())
+            {
+                Put(monster, Find($"Raft{side}").Find($"Place{place + 1}")!);
+            }
+        }
+    }
+
+    /// <summary>The homes of a round are named by direction and dungeon: "2,11;4,12".</summary>
+    private static IEnumerable<(int Side, int Dungeon)> HomesOf(TowerRoundInfo? round) =>
+        (round?.DungeonId ?? "").Split(';', StringSplitOptions.RemoveEmptyEntries).Select(static home => home.Split(','))
+            .Select(static home => (SideOf((E_Direction)int.Parse(home[0])), int.Parse(home[1])));
+
+    private static int SideOf(E_Direction direction) => direction switch
+    {
+        E_Direction.Up => 1,
+        E_Direction.Right => 2,
+        E_Direction.Down => 3,
+        _ => 4,
+    };
+
+    /// <summary>The strongest first: he stands in front.</summary>
+    private static IEnumerable<int> Attackers(int dungeon) =>
+        (SchemeMgr.singleton.GetDungeonInfoMgr().GetDungeonInfo(dungeon)?.DungeonBuildingInfoList ?? []).SelectMany(static building => building.characters ?? [])
+            .OrderByDescending(static monster => monster.CharacterLevel).Select(static monster => monster.CharacterID);
+
+    private void Put(int monster, Transform place)
+    {
+        if (ResourcesMgr.GetInstance().GetHeroAssetInfo(monster) is { } asset && ResourcesManager.Instance.Instantiate(asset, place, false) is var figure && figure != null)
+        {
+            figure.SetLayerRecursively(Owner.Layer);
+            _figures.Add(figure);
+        }
+    }
+
+    private Transform Find(string part) => Transform.Find($"Ground/{part}")!;
+}

@@ -1,0 +1,29 @@
+using Vantor.Sys.Hero;
+using Vantor.Sys.Quest;
+using Vantor.UI.Role;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>The heroes of a race who are free for an order.</summary>
+public sealed class HeroListSortMgr_OrderHero : HeroListSortMgr
+{
+    private List<SortHeroData> HeroDataList = [];
+
+    public override void Refresh() => HeroDataList = [];
+
+    public override List<SortHeroData> GetHeroData() => HeroDataList;
+
+    /// <param name="taken">Those who have another place of the same order.</param>
+    public List<SortHeroData> GetHeroData(byte race, IReadOnlyCollection<int> taken)
+    {
+        var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
+        HeroDataList =
+        [
+            .. HeroSys.GetInstance().GetHeroList()
+                .Where(hero => heroes.GetHeroBaseInfo(hero.HeroId)?.Race == race && !taken.Contains(hero.HeroId) && !OrderQuestSys.GetInstance().HasOrder(hero.HeroId))
+                .Select(hero => new SortHeroData { aData = hero, aInfo = heroes.GetHeroInfo(hero.HeroId, hero.Star)! }),
+        ];
+        HeroDataList.Sort(SortHeroDataList);
+        return HeroDataList;
+    }
+}

@@ -1,0 +1,19 @@
+using Vantor.Sys.Hero;
+using Vantor.UI.Compents.Hero;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>A hero as he is shown where orders are given out.</summary>
+internal static class OrderHeroCard
+{
+    public static void Show(ControlIndex controls, HeroData hero, string race)
+    {
+        var icons = UIResourcesMgr.GetInstance();
+        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!;
+        controls.Get<Image>("Image_Hero").Sprite = icons.GetHeroIcon_Large(hero.HeroId);
+        controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape("card", $"q{info.Quality}");
+        controls.Get<Image>(race).Sprite = icons.GetHeroRaceIcon(info.Race);
+        controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{hero.Level}";
+        controls.Get("Btn_HeroStar").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
+    }
+}

@@ -1,0 +1,143 @@
+using Vantor.Sys.Hero;
+using Vantor.Sys.Quest;
+using Vantor.UI.Role;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>Who goes? Each place of an order wants a hero of its race, and some of them must have enough stars.</summary>
+public sealed class OrderHeroPanel : UIBase_Panel
+{
+    private const int _requirement = 512007;
+    private const int _starTiers = 512015;
+    private const float _starsPerTier = 5;
+
+    /// <summary>By place. An empty one isn't there.</summary>
+    private readonly SortedDictionary<int, int> OrderHeroIds = [];
+    private readonly List<OrderHeroItem> OrderHeroItemList = [];
+    private readonly HeroListSortMgr_OrderHero _HeroListSortMgr = new();
+    private OrderQuestInfo _aOrderQuestInfo = null!;
+    private List<SortHeroData> _HeroDataList = [];
+    private InfiniteScrollView3 _InfiniteScrollView3 = null!;
+    private TabCtrl _RaceMenuCtrl = null!;
+    private int LastSelectId;
+    private byte _CurRace;
+    private bool CanOrder;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderHeroPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close2");
+        Controls.OnClick("Button_Order", Dispatch);
+        _InfiniteScrollView3 = Controls.Get<InfiniteScrollView3>("Content");
+        _InfiniteScrollView3._OnItemShow += ShowCell;
+        _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>();
+        _RaceMenuCtrl = Controls.Get("GO_Race").AddComponent<TabCtrl>();
+        _RaceMenuCtrl.InitTab("Button_Race_Item");
+        _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // they show what is asked for
+        _RaceMenuCtrl.ItemSelectEvent += static (tab, selected, _) =>
+        {
+            tab.Transform.Find("Image_normal")!.Owner.SetActive(!selected);
+            tab.Transform.Find("Image_selected")!.Owner.SetActive(selected);
+        };
+    }
+
+    public void Show(OrderQuestInfo order)
+    {
+        _aOrderQuestInfo = order;
+        var template = ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderHeroItem_prefab.LoadTemplate();
+        for (var i = 0; i < order.HeroNum; i++)
+        {
+            var place = SceneObject.Instantiate(template, Controls.Get("GO_OrderList").Transform);
+            place.Name = $"Order{i}";
+            var item = place.AddComponent<OrderHeroItem>();
+            item.ShowRace(i, RaceOf(i));
+            item.OnItemClick += Select;
+            OrderHeroItemList.Add(item);
+        }
+        Controls.Get<Label>("TitleTxt").Text = Text(order.Name);
+        Controls.Get<Label>("Text_Commnet").Text = Text(order.Desc1);
+        Controls.Get<Label>("Text_Desc").Text = Text(_requirement, order.RankNum.ToString(), Text(_starTiers + (int)Math.Ceiling(order.Rank / _starsPerTier)));
+        Controls.Get("Stars").GetOrAddComponent<Compents.Hero.HeroStarCtrl>().Show(order.Rank);
+        LastSelectId = 0;
+        OrderHeroItemList[0].SetSelected(true);
+        ShowHeroes();
+        Count();
+    }
+
+    private byte RaceOf(int place) => _aOrderQuestInfo.HeroRace.ElementAtOrDefault(place);
+
+    private void ShowCell(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<OrderHeroItem2>(out var item))
+        {
+            item = cell.AddComponent<OrderHeroItem2>();
+            item.OnHeroClick += Choose;
+        }
+        item.ShowHero(index, _HeroDataList[index].aData);
+    }
+
+    private void ShowHeroes()
+    {
+        _CurRace = RaceOf(LastSelectId);
+        _RaceMenuCtrl.SetSelectedTab(_CurRace);
+        _HeroDataList = _HeroListSortMgr.GetHeroData(_CurRace, [.. OrderHeroIds.Where(place => place.Key != LastSelectId).Select(static place => place.Value)]);
+        Controls.Get("Text_Empty").SetActive(_HeroDataList.Count == 0);
+        _InfiniteScrollView3.Init(_HeroDataList.Count, ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderHeroItem2_prefab.LoadTemplate());
+        _InfiniteScrollView3.SetSelectedItem(_HeroDataList.FindIndex(hero => hero.aData.HeroId == OrderHeroIds.GetValueOrDefault(LastSelectId)));
+    }
+
+    private void Select(int place)
+    {
+        if (place != LastSelectId)
+        {
+            OrderHeroItemList[LastSelectId].SetSelected(false);
+            LastSelectId = place;
+            ShowHeroes();
+        }
+    }
+
+    /// <summary>The hero takes the chosen place, or leaves it; then the first empty one is next.</summary>
+    private void Choose(int index, int heroId)
+    {
+        var place = OrderHeroItemList[LastSelectId];
+        if (OrderHeroIds.GetValueOrDefault(LastSelectId) == heroId)
+        {
+            OrderHeroIds.Remove(LastSelectId);
+            place.Clear();
+            _InfiniteScrollView3.SetSelectedItem(-1);
+        }
+        else
+        {
+            OrderHeroIds[LastSelectId] = heroId;
+            place.SetHero(_HeroDataList[index].aData, _aOrderQuestInfo.Rank);
+            _InfiniteScrollView3.SetSelectedItem(index);
+        }
+        Count();
+        var next = OrderHeroItemList.FindIndex(static item => !item.HasOrder());
+        if (next >= 0)
+        {
+            OrderHeroItemList[next].SetSelected(true);
+            Select(next);
+        }
+    }
+
+    private void Count()
+    {
+        var order = _aOrderQuestInfo;
+        var enough = OrderHeroIds.Values.Count(hero => HeroSys.GetInstance().GetHeroDataByHeroId(hero)?.Star >= order.Rank);
+        CanOrder = enough >= order.RankNum && OrderHeroIds.Count == order.HeroNum;
+        Controls.Get("Image_Right").SetActive(enough >= order.RankNum);
+        Controls.Get<Image>("Button_Order").SetGrey(!CanOrder);
+        Controls.Get<Label>("Text_Pro").Text = $"({Math.Min(enough, order.RankNum)}/{order.RankNum})";
+    }
+
+    private void Dispatch()
+    {
+        if (CanOrder)
+        {
+            OrderQuestSys.GetInstance().RequestOrderHero(_aOrderQuestInfo.Id, [.. OrderHeroIds.Values]);
+            Close();
+        }
+    }
+}

@@ -1,0 +1,130 @@
+using Vantor.Sys.Item;
+using Vantor.Sys.Quest;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>An order: what it brings, and how far the heroes are.</summary>
+public sealed class OrderQuestItem : SkinPart
+{
+    private const int _takes = 512022;
+    private const int _finished = 800013;
+    private const int _rewards = 3;
+
+    /// <summary>Seconds.</summary>
+    private const float _betweenTicks = 0.5f;
+    private const float _untilRewardsHaveLanded = 2;
+
+    private int _ItemId;
+    private float DelayTime;
+    private float DelayRefesh;
+    private bool DoEffect;
+    private OrderUIData _aOrderUIData = null!;
+
+    /// <summary>The player takes the reward of this row.</summary>
+    public event Action<int>? OnRewardClickCallback;
+
+    /// <summary>The heroes are back, or the reward has landed: the list is to be drawn anew.</summary>
+    public event Action? OnPlayRewardOver;
+
+    private bool IsFinished => _aOrderUIData.EndTime == OrderUIData.Finished;
+
+    private IEnumerable<GoodsItem> Goods => Enumerable.Range(1, _rewards).Select(i => Controls.Get($"GoodsItem{i}").GetOrAddComponent<GoodsItem>());
+
+    public void Show(int index, OrderUIData row)
+    {
+        _ItemId = index;
+        _aOrderUIData = row;
+        DelayRefesh = 0;
+        DoEffect = false;
+        var order = row.OrderInfo;
+        Controls.Get<Label>("Text_Name").Text = Text(order.Name);
+        Controls.Get<Label>("Text_Desc").Text = Text(_takes, UITools.GetInstance().FormateTime_With_Day(order.TimeLimit, false));
+        Controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape("card", $"q{order.Quality}");
+        var i = 0;
+        foreach (var goods in Goods)
+        {
+            goods.Owner.SetActive(i < order.Reward.Count);
+            if (i < order.Reward.Count)
+            {
+                goods.InitItem(i, order.Reward[i].ItemId, order.Reward[i].Num);
+            }
+            i++;
+        }
+        ShowState();
+    }
+
+    /// <summary>Lets the reward fly, if it was this row's that the player took.</summary>
+    public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
+    {
+        var isFlying = DoEffect && ok;
+        DoEffect = false;
+        if (isFlying)
+        {
+            var isFirst = true;
+            foreach (var goods in Goods.Where(static goods => goods.Owner.ActiveSelf))
+            {
+                goods.PlayRewardEffect(balances, isFirst);
+                isFirst = false;
+            }
+            DelayRefesh = _untilRewardsHaveLanded;
+        }
+        return isFlying;
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Go", () => UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(_aOrderUIData.OrderInfo));
+        Controls.OnClick("Button_Reward", Claim);
+        foreach (var goods in Goods)
+        {
+            goods.ExplainOnClick();
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (DelayTime > 0 && (DelayTime -= Time.Delta) <= 0)
+        {
+            if ((long)SysMgr.GetInstance().ServerTime_Second < _aOrderUIData.EndTime)
+            {
+                ShowState();
+            }
+            else
+            {
+                OnPlayRewardOver?.Invoke();
+            }
+        }
+        if (DelayRefesh > 0 && (DelayRefesh -= Time.Delta) <= 0)
+        {
+            OnPlayRewardOver?.Invoke();
+        }
+    }
+
+    private void ShowState()
+    {
+        var (end, limit) = (_aOrderUIData.EndTime, _aOrderUIData.OrderInfo.TimeLimit);
+        var isWaiting = end == OrderUIData.Waiting;
+        var left = Math.Clamp(end - (long)SysMgr.GetInstance().ServerTime_Second, 0, limit);
+        DelayTime = end > 0 ? _betweenTicks : 0;
+        Controls.Get("Button_Go").SetActive(isWaiting);
+        Controls.Get("Button_Reward").SetActive(!isWaiting);
+        Controls.Get<Image>("Button_Reward").SetGrey(!IsFinished);
+        Controls.Get("Image_ProBase").SetActive(!isWaiting);
+        Controls.Get("Text_Desc").SetActive(isWaiting);
+        Controls.Get<Image>("Image_Pro").FillAmount = IsFinished ? 1 : 1 - ((float)left / Math.Max(limit, 1));
+        Controls.Get<Label>("Text_Pro").Text = isWaiting ? "" : IsFinished ? Text(_finished) : UITools.GetInstance().FormateTime2(left, false);
+    }
+
+    private void Claim()
+    {
+        if (!IsFinished || DoEffect || DelayRefesh > 0)
+        {
+            return;
+        }
+        DoEffect = true;
+        Controls.Get("Button_Reward").SetActive(false);
+        OrderQuestSys.GetInstance().RequestOrderQuestReward(_aOrderUIData.OrderData.Id);
+        OnRewardClickCallback?.Invoke(_ItemId);
+    }
+}

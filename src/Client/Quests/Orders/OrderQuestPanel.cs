@@ -1,0 +1,128 @@
+using QuestMsg;
+using Vantor.Sys.Quest;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>The orders on which heroes can be sent: those that are over come first, then those that wait.</summary>
+public sealed class OrderQuestPanel : QuestPanelBase
+{
+    private const int _prestige = 512002;
+    private const int _newIn = 800010;
+    private const int _allUnderWay = 512023;
+    private const int _noMoreToday = 405220;
+    private const int _lookForOthers = 512009;
+    private const int _needsGems = 150023;
+    private const int _free = 0;
+    private const int _paid = 1;
+    private const int _all = 0;
+
+    private List<OrderUIData> OrderUIDataList = [];
+    private REWARD_ORDER_INFO OrderData = new();
+    private int _RewardItemId = -1;
+
+    private InfiniteScrollView2 Rows => Controls.Get<InfiniteScrollView2>("Content");
+
+    private OrderQuestRewardInfo? Level => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(OrderData.PrestigeLevel);
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    public static string PrestigeText(int level) => $"{Text(_prestige)}{GameStringMgr.GetInstance().GetLv()}{level}";
+
+    public override bool Show()
+    {
+        OrderData = OrderQuestSys.GetInstance().OrderQuestData?.Data ?? new();
+        Controls.Get<Label>("Text_Name").Text = PrestigeText(OrderData.PrestigeLevel);
+        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
+            Math.Max(0, OrderData.DailyRefreshTime - Now), styleTxt: Text(_newIn), aType: TimeTextType.FullTime_Days);
+        var isEmpty = QuestOver();
+        Controls.Get("GO_Quest_Over").SetActive(isEmpty);
+        Controls.Get("GO_Conten").SetActive(!isEmpty);
+        Controls.Get("Button_Reset").SetActive(!isEmpty);
+        Controls.Get<Image>("Button_Reset").SetGrey(OrderData.DailyPayNum >= (Level?.dailyPayNum ?? 0));
+        Refresh();
+        return true;
+    }
+
+    public override void Refresh()
+    {
+        var table = SchemeMgr.singleton.GetOrderQuestInfoMgr();
+        OrderUIDataList =
+        [
+            .. OrderData.Data.Where(order => table.GetOrderQuestInfo(order.Id) != null)
+                .Select(order => new OrderUIData(order, table.GetOrderQuestInfo(order.Id)!))
+                .OrderBy(static row => row.EndTime).ThenByDescending(static row => row.OrderInfo.Quality),
+        ];
+        Rows.Init(OrderUIDataList.Count, ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestItem_prefab.LoadTemplate(), Refresh: true);
+        Controls.Get("Button_GetAll").SetActive(OrderUIDataList.Exists(static row => row.EndTime == OrderUIData.Finished));
+    }
+
+    public override bool QuestOver() => OrderData.Data.Count == 0;
+
+    public override bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
+    {
+        if (_RewardItemId < 0)
+        {
+            return false;
+        }
+        UIMgr.instance.SetBlocksRaycasts(true);
+        var cell = Rows.GetItem(_RewardItemId);
+        _RewardItemId = -1;
+        return cell != null && cell.TryGetComponent<OrderQuestItem>(out var row) && row.PlayeRewardEffect(ok, balances);
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<OrderQuestTip>().Show());
+        Controls.OnClick("Button_Reset", LookForOthers);
+        Controls.OnClick("Button_GetAll", static () => OrderQuestSys.GetInstance().RequestOrderQuestReward(_all));
+        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().TimeOverEvent += static () => OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_free);
+        Rows._OnItemShow += ShowRow;
+    }
+
+    private void ShowRow(SceneObject cell, int index)
+    {
+        if (!cell.TryGetComponent<OrderQuestItem>(out var row))
+        {
+            row = cell.AddComponent<OrderQuestItem>();
+            row.OnPlayRewardOver += ShowAnew;
+            row.OnRewardClickCallback += id =>
+            {
+                UIMgr.instance.SetBlocksRaycasts(false); // until the answer
+                _RewardItemId = id;
+            };
+        }
+        row.Show(index, OrderUIDataList[index]);
+    }
+
+    private void LookForOthers()
+    {
+        var messages = MessagePanelMgr.GetInstance();
+        if (!OrderUIDataList.Exists(static row => row.EndTime == OrderUIData.Waiting))
+        {
+            messages.ShowMessage(_allUnderWay);
+        }
+        else if (Level is not { } level || OrderData.DailyPayNum >= level.dailyPayNum)
+        {
+            messages.ShowMessage(_noMoreToday);
+        }
+        else if (Now >= OrderData.DailyRefreshTime)
+        {
+            OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_free);
+        }
+        else if (level.PayCost + (level.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
+        {
+            messages.ShowMessage(_needsGems);
+        }
+        else
+        {
+            messages.ShowBuyResourcePanel(Text(_lookForOthers), cost, static (isConfirmed, _) =>
+            {
+                if (isConfirmed)
+                {
+                    OrderQuestSys.GetInstance().RequestRefreshOrderQuest(_paid);
+                }
+            });
+        }
+    }
+}

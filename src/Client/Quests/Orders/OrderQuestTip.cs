@@ -1,0 +1,39 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>What the player's prestige is good for, and how it rises.</summary>
+public sealed class OrderQuestTip : UIBase_Tips
+{
+    private const int _condition = 512005;
+    private const int _qualities = 512010;
+    private const int _highest = 6076;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestTip_prefab;
+
+    public override int NeedShowPanelBase() => 0;
+
+    public override void OnCreate()
+    {
+    }
+
+    public void Show()
+    {
+        var state = OrderQuestSys.GetInstance().OrderQuestData?.Data ?? new();
+        var table = SchemeMgr.singleton.GetOrderQuestInfoMgr();
+        var title = OrderQuestPanel.PrestigeText(state.PrestigeLevel);
+        var next = table.GetOrderQuestRewardInfo(state.PrestigeLevel + 1);
+        Controls.Get<Label>("Text_Rank").Text = next == null ? $"{title}({Text(_highest)})" : title;
+        Controls.Get("GO_Pos").SetActive(next != null);
+        Controls.Get("Image_Update").SetActive(next != null);
+        if (next != null)
+        {
+            var done = Math.Max(0, state.CompleteCount);
+            Controls.Get<Label>("Text_Condition").Text = Text(_condition, Text(_qualities + next.QualityLimit), next.Num1.ToString());
+            Controls.Get<Image>("Image_Pro").FillAmount = (float)done / next.Num1;
+            Controls.Get<Label>("Text_Pro").Text = $"{done}/{next.Num1}";
+        }
+        PrestigeBlock.Show(Controls.Get("GO_OrderInfo1"), table.GetOrderQuestRewardInfo(state.PrestigeLevel), title);
+        PrestigeBlock.Show(Controls.Get("GO_OrderInfo2"), next, OrderQuestPanel.PrestigeText(state.PrestigeLevel + 1));
+    }
+}

@@ -1,0 +1,25 @@
+using QuestMsg;
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>A row of the list of orders.</summary>
+public sealed class OrderUIData
+{
+    public const long Finished = -1;
+    public const long Waiting = 0;
+
+    public OrderUIData(REWARD_ORDER_QUEST order, OrderQuestInfo info)
+    {
+        OrderData = order;
+        OrderInfo = info;
+        EndTime = OrderQuestSys.IsFinished(order) ? Finished : OrderQuestSys.GetEndTime(order);
+    }
+
+    public REWARD_ORDER_QUEST OrderData { get; }
+
+    public OrderQuestInfo OrderInfo { get; }
+
+    /// <summary><see cref="Finished"/>, <see cref="Waiting"/>, or the server's second at which the heroes are back.</summary>
+    public long EndTime { get; }
+}

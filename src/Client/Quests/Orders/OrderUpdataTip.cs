@@ -1,0 +1,39 @@
+using Vantor.Sys.Quest;
+using Vantor.UI.Battle;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>The prestige has risen. Waits unseen until a battle's result or a reward has been looked at.</summary>
+public sealed class OrderUpdataTip : UIBase_Tips
+{
+    private const int _shade = 1;
+    private const int _nothing = 2;
+
+    private bool DelayShow;
+
+    private static bool IsCovered =>
+        UIMgr.instance.GetCurPanel(UILayer.Panel) is BattleResultPanel || UIMgr.instance.GetCurPanel(UILayer.Info) is RewardInfo;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderUpdataTip_prefab;
+
+    public override int NeedShowPanelBase() => DelayShow ? _nothing : _shade;
+
+    public override void OnCreate()
+    {
+        var level = OrderQuestSys.GetInstance().OrderQuestData?.Data.PrestigeLevel ?? 0;
+        var row = SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestRewardInfo(level);
+        PrestigeBlock.Show(Controls.Get("GO_OrderInfo1"), row, $"{GameStringMgr.GetInstance().GetLv()}{level}");
+        DelayShow = IsCovered;
+        SkinObject.SetActive(!DelayShow);
+    }
+
+    protected override void Frame()
+    {
+        if (DelayShow && !IsCovered)
+        {
+            DelayShow = false;
+            SkinObject.SetActive(true);
+            UIMgr.instance.ShowPanelBase(UILayer.Tips);
+        }
+    }
+}

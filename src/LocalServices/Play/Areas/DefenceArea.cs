@@ -1,0 +1,108 @@
+using BattleServerMsg;
+using Vantor.Battle;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The defence of the player's own island: stages of rounds, and in each round attackers land from the sides that its table names. Every
+/// battle begins with the first round; rounds that were won before bring nothing more.
+/// </summary>
+internal sealed class DefenceArea : Area
+{
+    /// <summary>Seconds between two waves: the beaten one sinks first.</summary>
+    private const double _breath = 4;
+
+    /// <summary>Milliseconds for each round, and before the first.</summary>
+    private const long _roundTime = 120_000;
+    private const int _toPrepare = 40_000;
+
+    private Battle? _battle;
+    private Dictionary<int, TowerRoundInfo> _rounds = [];
+
+    /// <summary>Rounds won in this battle.</summary>
+    private int _won;
+
+    /// <summary>In the frame of this skill the last wave was beaten. Who computes the battle anew says so again.</summary>
+    private int _lastSkill;
+    private int _homes;
+
+    public DefenceArea(Session session)
+        : base(session) => On<MSG_REQUEST_HOMELAND_DEFENCE_BATTLE>(_ => Begin());
+
+    private Dictionary<int, TowerRoundInfoList> Stages => Tables.Get<HomeLandDefenseInfoList>()._HomeLandDefenseInfoList;
+
+    private void Begin()
+    {
+        Player.Role.HomeDefStage = Math.Max(Player.Role.HomeDefStage, 1);
+        if (Stages.GetValueOrDefault(Player.Role.HomeDefStage)?._TowerRoundInfoList is not { } rounds || Player.Role.HomeDefRound >= rounds.Count)
+        {
+            Send(new MSG_RESP_HOMELAND_DEFENCE_BATTLE { Type = (int)E_CombatType.HomeLand_Defense, Error = BATTLE_ERROR_TYPE.EtNoExist });
+            return;
+        }
+        _rounds = rounds;
+        _won = 0;
+        _lastSkill = 0;
+        _homes = 0;
+        var wave = NextWave();
+        _battle = new Battle(Battles.NewId(), E_CombatType.HomeLand_Defense, wave[0], Fighters.AtHome(Player, Tables), _roundTime, BattleArea.AllSides)
+        {
+            Limit = Clock.Milliseconds + _toPrepare,
+            Began = () => wave.Skip(1).ToList().ForEach(Join),
+            GoesOn = GoOn,
+            Resumed = TellRound,
+            Sum = Sum,
+        };
+        Battles.Begin(_battle);
+    }
+
+    private List<ST_PLAYER_DATA> NextWave() =>
+    [
+        .. _rounds[_won + 1].DungeonId.Split(';').Select(static home => home.Split(',')).Select(home =>
+            Fighters.Wave(Tables.Get<DungeonInfoList>()._List[int.Parse(home[1])], ++_homes, int.Parse(home[0]))),
+    ];
+
+    private bool GoOn(MSG_REQUEST_BATTLE_END request)
+    {
+        if (request.LastSkillFps <= _lastSkill)
+        {
+            return true;
+        }
+        _lastSkill = request.LastSkillFps;
+        _won++;
+        if (_won == _rounds.Count)
+        {
+            return false;
+        }
+        _battle!.Renew(Clock.Milliseconds + (long)(_breath * 1000));
+        TellRound();
+        Later(_breath, () => NextWave().ForEach(Join));
+        return true;
+    }
+
+    private void TellRound() => Send(new MSG_RESP_HOMELAND_DEFENCE_ROUND { Round = _won + 1 });
+
+    private void Join(ST_PLAYER_DATA home) => Send(_battle!.Join(home));
+
+    /// <summary>However it has ended, the rounds that were won count.</summary>
+    private void Sum(MSG_RESP_BATTLE_END end)
+    {
+        end.ExArg = Player.Role.HomeDefStage;
+        end.ExArg2 = _won;
+        end.BForceEnd = true;
+        if (_won <= Player.Role.HomeDefRound)
+        {
+            return;
+        }
+        List<QuestReward> reward = [.. Enumerable.Range(Player.Role.HomeDefRound + 1, _won - Player.Role.HomeDefRound).SelectMany(round => _rounds[round].AwardList)];
+        Purse.Gain(reward);
+        Purse.List(reward, end.Items, end.Resources);
+        Player.Role.HomeDefRound = _won;
+        if (_won == _rounds.Count && Stages.ContainsKey(Player.Role.HomeDefStage + 1))
+        {
+            Player.Role.HomeDefStage++;
+            Player.Role.HomeDefRound = 0;
+        }
+        _won = 0;
+    }
+}

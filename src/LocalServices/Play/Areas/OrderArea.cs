@@ -1,0 +1,175 @@
+using QuestMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Orders on which heroes are sent for some hours. As many as the player's prestige says are new each midnight; those under way stay.
+/// </summary>
+internal sealed class OrderArea : Area
+{
+    private const int _free = 0;
+    private const int _all = 0;
+    private const long _secondsADay = 86_400;
+
+    public OrderArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_REFRESH_REWARD_ORDER>(request => Refresh(request.Flag == _free));
+        On<MSG_REQUEST_DISPATCH_HERO>(Dispatch);
+        On<MSG_REQUEST_TAKE_REWARD_ORDER>(Reward);
+    }
+
+    private REWARD_ORDER_INFO State => Player.Bounties;
+
+    private Dictionary<int, OrderQuestInfo> Orders => Tables.Get<OrderQuestInfoList>()._List;
+
+    public override void Enter()
+    {
+        if (State.PrestigeLevel == 0)
+        {
+            State.PrestigeLevel = 1;
+        }
+        if (State.DailyRefreshTime <= Clock.Seconds)
+        {
+            BeginDay(out _);
+        }
+        Send(new MSG_RESP_REWARD_ORDER_INFO { Data = State });
+    }
+
+    private OrderQuestRewardInfo? RowOf(int level) => Tables.Get<OrderQuestRewardInfoList>()._List.GetValueOrDefault(level);
+
+    private void Refresh(bool isFree)
+    {
+        var notice = new MSG_NOTICE_UPDATE_REWARD_ORDER();
+        var refusal = isFree ? BeginDay(out notice) : Buy(out notice);
+        Send(new MSG_RESP_REFRESH_REWARD_ORDER { RetCode = (int)refusal });
+        if (refusal == Refusal.None)
+        {
+            Tell(notice);
+        }
+    }
+
+    private Refusal BeginDay(out MSG_NOTICE_UPDATE_REWARD_ORDER notice)
+    {
+        notice = new();
+        if (State.DailyRefreshTime > Clock.Seconds)
+        {
+            return Refusal.TooEarly;
+        }
+        State.DailyPayNum = 0;
+        State.DailyRefreshTime = ((Clock.Seconds / _secondsADay) + 1) * _secondsADay;
+        notice = Exchange(int.MaxValue);
+        return Refusal.None;
+    }
+
+    /// <summary>For gems, what waits gives way to as many others.</summary>
+    private Refusal Buy(out MSG_NOTICE_UPDATE_REWARD_ORDER notice)
+    {
+        notice = new();
+        var waiting = State.Data.Count(static order => order.StartTime < 1);
+        if (RowOf(State.PrestigeLevel) is not { } row || waiting == 0 || State.DailyPayNum >= row.dailyPayNum)
+        {
+            return Refusal.TooMany;
+        }
+        if (!Purse.Pay(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = row.PayCost + (row.AddCost * State.DailyPayNum) }))
+        {
+            return Refusal.TooExpensive;
+        }
+        State.DailyPayNum++;
+        notice = Exchange(waiting);
+        return Refusal.None;
+    }
+
+    /// <summary>Nobody is offered the same twice in a row, as far as there are others.</summary>
+    private MSG_NOTICE_UPDATE_REWARD_ORDER Exchange(int atMost)
+    {
+        var former = State.Data.Where(static order => order.StartTime < 1).Select(static order => order.Id).ToArray();
+        var kept = State.Data.Where(static order => order.StartTime >= 1).ToArray();
+        var wanted = (RowOf(State.PrestigeLevel)?.QualityList ?? []).Select(static quality => (int)quality).ToList();
+        foreach (var order in kept)
+        {
+            wanted.Remove(Orders.GetValueOrDefault(order.Id)?.Quality ?? 0);
+        }
+        var taken = kept.Select(static order => order.Id).ToHashSet();
+        var fresh = wanted.OrderDescending().Take(atMost).Select(quality => Orders.Values
+            .Where(order => order.Quality == quality && !taken.Contains(order.Id))
+            .OrderBy(order => former.Contains(order.Id)).ThenBy(static _ => Random.Shared.Next())
+            .FirstOrDefault(order => taken.Add(order.Id))).OfType<OrderQuestInfo>().Select(static order => new REWARD_ORDER_QUEST { Id = order.Id }).ToArray();
+        State.Data.Clear();
+        State.Data.Add(kept);
+        State.Data.Add(fresh);
+        return new() { RemoveIds = { former }, AddQuests = { fresh } };
+    }
+
+    private void Tell(MSG_NOTICE_UPDATE_REWARD_ORDER notice)
+    {
+        notice.DailyPayNum = State.DailyPayNum;
+        notice.DailyRefreshTime = State.DailyRefreshTime;
+        Send(notice);
+    }
+
+    private void Dispatch(MSG_REQUEST_DISPATCH_HERO request)
+    {
+        var reply = new MSG_RESP_DISPATCH_HERO { Id = request.Id, HeroIds = { request.HeroIds }, RetCode = (int)Refusal.NotUnlocked };
+        var order = State.Data.FirstOrDefault(order => order.Id == request.Id && order.StartTime < 1);
+        if (order != null && MayGo(Orders[order.Id], request.HeroIds))
+        {
+            order.HeroIds.Add(request.HeroIds);
+            order.StartTime = Clock.Seconds;
+            reply.StartTime = order.StartTime;
+            reply.RetCode = 0;
+        }
+        Send(reply);
+    }
+
+    /// <summary>One free hero of the right race for each place, in the order of the places or not, and enough of them with the stars asked for.</summary>
+    private bool MayGo(OrderQuestInfo order, IReadOnlyCollection<int> heroIds)
+    {
+        var heroes = Player.Heroes.Data.Where(hero => heroIds.Contains(hero.HeroId)).ToArray();
+        return heroIds.Count == order.HeroNum && heroes.Length == order.HeroNum
+            && heroes.Count(hero => hero.Star >= order.Rank) >= order.RankNum
+            && !State.Data.SelectMany(static other => other.HeroIds).Intersect(heroIds).Any()
+            && heroes.Select(hero => Tables.Get<HeroInfoList>()._List[hero.HeroId].Race).Order().SequenceEqual(order.HeroRace.Order());
+    }
+
+    private void Reward(MSG_REQUEST_TAKE_REWARD_ORDER request)
+    {
+        var reply = new MSG_RESP_TAKE_REWARD { Id = request.Id };
+        var done = State.Data.Where(order => request.Id is _all || order.Id == request.Id)
+            .Where(order => order.StartTime >= 1 && order.StartTime + Orders[order.Id].TimeLimit <= Clock.Seconds).ToArray();
+        if (done.Length == 0)
+        {
+            reply.RetCode = (int)Refusal.TooEarly;
+            Send(reply);
+            return;
+        }
+        QuestReward[] gains = [.. done.SelectMany(order => Orders[order.Id].Reward)];
+        Purse.Gain(gains);
+        Purse.List(gains, reply.ItemData, reply.ResourceData);
+        foreach (var order in done)
+        {
+            State.Data.Remove(order);
+            if (Rise(Orders[order.Id].Quality))
+            {
+                reply.PrestigeLevel = State.PrestigeLevel;
+            }
+        }
+        reply.CompleteCount = State.CompleteCount;
+        Send(reply);
+        Tell(new() { RemoveIds = { done.Select(static order => order.Id) } });
+    }
+
+    /// <summary>Counts an order towards the next prestige.</summary>
+    private bool Rise(int quality)
+    {
+        if (RowOf(State.PrestigeLevel + 1) is not { } next || quality < next.QualityLimit || ++State.CompleteCount < next.Num1)
+        {
+            return false;
+        }
+        State.PrestigeLevel++;
+        State.CompleteCount = 0;
+        return true;
+    }
+}

@@ -1,0 +1,100 @@
+using BattleServerMsg;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Define;
+using Vantor.Game.Map;
+using Vantor.Sys.Player;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>The defence of the player's own island.</summary>
+public sealed class DefenceTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+    private readonly List<int> _rounds = [];
+    private BattleMessageEnum.BattleEnd? _end;
+
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    public void Dispose() => _game.Dispose();
+
+    /// <summary>In the middle the game is lost, and the player comes back into the battle.</summary>
+    [Fact]
+    public void Wave_after_wave_lands_until_the_last_is_beaten_and_each_round_brings_its_reward()
+    {
+        const int openTo = 12;
+        PlayerSys.GetInstance().GetPlayerData().Level = openTo;
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        Listen();
+        _game.Press("Btn_Battle");
+        _game.Press("Btn_HomeLandDefense");
+        Assert.Equal("Stage 1", _game.TextOf("Text_Stage"));
+        _game.Press("Button_Enter");
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && _game.IsShown("Button_Battle"), "the defence");
+        _game.Pass(2);
+        _game.Press("Button_Battle");
+        FightUntil(() => _rounds.Count == 1);
+        _game.Pass(6);
+        var frame = Battle.ActionFps;
+
+        _game.Restart();
+        Listen();
+        _game.Until(() => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps >= frame, "the way back");
+        FightUntil(() => _end != null);
+
+        Assert.Equal([2, 2, 3], _rounds);
+        Assert.Equal((1, 1, 3), (_end!.result, _end.CheckPointID, _end.waveCount));
+        Assert.True(PlayerSys.GetInstance().GetResource_Gold() > gold);
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Press("Button_Quit");
+        _game.Until(() => _game.IsShown("Text_Stage"), "the way back");
+        Assert.Equal("Stage 2", _game.TextOf("Text_Stage"));
+    }
+
+    /// <summary>A newcomer's heroes are too weak for it: here they are not.</summary>
+    private void Listen()
+    {
+        const int strong = 60;
+        MessageBroker.Default.Receive<BattleMessageEnum.HomeDefendRoundChanged>().Subscribe(message => _rounds.Add(message.round));
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => _end = message);
+        MessageBroker.Default.Receive<BattleMessageEnum.BattleLinkResult>()
+            .Subscribe(static message => message.comp_Data!.TryGetRoleData(message.comp_Data.ownerUID)!.Armies.Values.ToList().ForEach(static army => army.Level = strong));
+    }
+
+    private void FightUntil(Func<bool> isOver)
+    {
+        for (var second = 0; !isOver() && second < 400; second++)
+        {
+            SendHeroes();
+            var confirmed = Battle.comp_DataMgr!.serverFPS;
+            _game.Pass(1);
+            _game.Until(() => _end != null || Battle.comp_DataMgr!.serverFPS > confirmed, "the server's next frames");
+        }
+    }
+
+    /// <summary>Everyone who isn't on the field, to the enemy's core.</summary>
+    internal static void SendHeroes()
+    {
+        var data = Battle.comp_DataMgr!;
+        var own = data.TryGetRoleData(data.ownerUID);
+        var home = own == null ? null : Sys_DataMgr.Get_HomeEntity(own.battlePlayerTmpID).Get<Comp_HomeNode>();
+        if (home == null || Battle.ECombatPhase != E_CombatPhase.IN_BATTLE)
+        {
+            return;
+        }
+        var core = Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos * GridMath.kFloatMultiple;
+        foreach (var army in own!.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero && !army.UnitDatas[0].used))
+        {
+            BattleScheduler.TransferOperationData(data.battleID, new ST_ACTION
+            {
+                Type = PLAYER_ACTION_TYPE.EReleaseHero,
+                PlayerId = own.userID,
+                ConfigId = army.ArmyId,
+                Fps = Battle.NextAFPS + 1,
+                TPosX = (int)core.X,
+                TPosY = (int)core.Z,
+            });
+        }
+    }
+}

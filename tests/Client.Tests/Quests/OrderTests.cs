@@ -1,0 +1,93 @@
+using QuestMsg;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
+using Vantor.UI.Mgr;
+using Vantor.UI.Quest;
+
+namespace Vantor.Tests.Quests;
+
+/// <summary>Heroes are sent away on orders and come back with rewards.</summary>
+public sealed class OrderTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public OrderTests()
+    {
+        foreach (var hero in SchemeMgr.singleton.GetHeroInfoMgr().GetHeroInfoListByType(HeroType.HT_ARMY)!)
+        {
+            SysMgr.GetInstance().SendGMCommand($"hero {hero.Id}");
+        }
+        SysMgr.GetInstance().SendGMCommand("give -2 1000");
+        _game.Until(static () => HeroSys.GetInstance().GetHeroList().Count >= 10 && PlayerSys.GetInstance().GetResource_Gemstone() >= 1000);
+    }
+
+    private static OrderQuestSys Orders => OrderQuestSys.GetInstance();
+
+    private static REWARD_ORDER_INFO State => Orders.OrderQuestData!.Data;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_hero_goes_comes_back_and_the_player_rises_in_prestige()
+    {
+        Assert.Equal((1, 4), (State.PrestigeLevel, State.Data.Count));
+        var order = State.Data.First(static order => InfoOf(order).Quality == 1);
+        UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(InfoOf(order));
+        _game.Pass(0.5);
+        _game.Press("Button_Order"); // nobody has been chosen
+        _game.Press("OrderHeroPanel(Clone)/Item0");
+        _game.Press("Button_Order");
+        _game.Until(() => order.StartTime > 0);
+        var hero = Assert.Single(order.HeroIds);
+        Assert.True(Orders.HasOrder(hero));
+        Assert.False(Orders.HasReward());
+        Orders.RequestOrderQuestReward(order.Id); // too early
+        _game.Pass(0.5);
+        Assert.Contains(order, State.Data);
+
+        // He is away for a time, and his reward is there once.
+        var info = InfoOf(order);
+        _game.Clock.Pass(info.TimeLimit);
+        _game.Until(Orders.HasReward);
+        var gold = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold];
+        Orders.RequestOrderQuestReward(order.Id);
+        Orders.RequestOrderQuestReward(order.Id);
+        _game.Until(() => !Orders.HasOrder(hero));
+        _game.Pass(0.5);
+        Assert.Equal(1, State.CompleteCount);
+        Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]);
+    }
+
+    [Fact]
+    public void What_waits_can_be_exchanged_for_gems_and_is_new_after_midnight()
+    {
+        var gone = State.Data.First(static order => InfoOf(order).Quality == 1);
+        Orders.RequestOrderHero(gone.Id, [.. HeroSys.GetInstance().GetHeroList().Select(static hero => hero.HeroId).Take(4)]); // too many
+        Orders.RequestOrderHero(gone.Id, HeroesFor(gone));
+        _game.Until(() => gone.StartTime > 0);
+        var former = State.Data.Select(static order => order.Id).ToArray();
+        var gems = PlayerSys.GetInstance().GetResource_Gemstone();
+        Orders.RequestRefreshOrderQuest(1);
+        _game.Until(static () => State.DailyPayNum == 1);
+        Assert.Equal(gems - 20, PlayerSys.GetInstance().GetResource_Gemstone());
+        Assert.Equal([gone.Id], State.Data.Select(static order => order.Id).Intersect(former));
+        Assert.Equal(4, State.Data.Count);
+
+        Orders.RequestRefreshOrderQuest(0); // nothing is due
+        _game.Pass(0.5);
+        Assert.Equal(1, State.DailyPayNum);
+        _game.Clock.Pass(SysMgr.SecondsADay);
+        _game.Until(static () => State.DailyPayNum == 0);
+        Assert.Contains(gone.Id, State.Data.Select(static order => order.Id));
+    }
+
+    private static OrderQuestInfo InfoOf(REWARD_ORDER_QUEST order) => SchemeMgr.singleton.GetOrderQuestInfoMgr().GetOrderQuestInfo(order.Id)!;
+
+    private static List<int> HeroesFor(REWARD_ORDER_QUEST order) =>
+        [.. InfoOf(order).HeroRace.Select(static race => new HeroListSortMgr_OrderHero().GetHeroData(race, [])[0].aData.HeroId)];
+}
