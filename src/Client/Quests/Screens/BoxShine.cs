@@ -16,7 +16,9 @@ public sealed class BoxShine : Component
         if (isOn && _trembling == 0)
         {
             _trembling = UIAnimationPlayer.GetInstance().Play(Owner, trembling, IndexId: 1)?.RunningId ?? 0;
-            light.Transform.Child(0).TweenScale(new Vector3(1.1f), 0.7f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
+            var glow = light.Transform.Child(0);
+            Tween.KillAll(glow);
+            glow.TweenScale(new Vector3(1.1f), 0.7f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
         }
         else if (!isOn)
         {
