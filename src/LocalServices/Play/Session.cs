@@ -93,6 +93,7 @@ internal sealed class Session
             Servers,
             Crew,
             new BorderlandArea(this, server),
+            new TreasureArea(this, server),
             new DeveloperArea(this),
         ];
     }

@@ -43,6 +43,16 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
+    public void A_dungeon_has_a_mini_map_with_the_way_out()
+    {
+        var (map, _) = Enter(E_ViewStatus.TEAM_DUNGEON);
+        _game.Until(() => map.isEnter && _game.IsShown("Btn_WorldMap"));
+        _game.Press("Btn_WorldMap");
+        _game.Until(() => _game.IsShown("Flag_Npc(Clone)"));
+        Assert.Equal("Way out", _game.TextOf("Flag_Npc(Clone)"));
+    }
+
+    [Fact]
     public void Events_of_a_dungeon_happen_one_each_frame_and_the_server_hears_when_a_conversation_ends()
     {
         SchemeMgr.singleton.GetMapEventInfoMgr().GetMapEventInfo(1)!.actions =

@@ -1,4 +1,5 @@
 using System.Numerics;
+using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Player;
@@ -11,6 +12,7 @@ public sealed class MiniMapTests : IDisposable
 {
     private const string _panel = "MiniMapPanel(Clone)";
     private const int _shop = 2007;
+    private const int _lord = 2004;
 
     private readonly TestGame _game = TestGame.Playing();
 
@@ -41,6 +43,21 @@ public sealed class MiniMapTests : IDisposable
         Assert.False(_game.IsShown(_panel));
         var shop = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_shop)!;
         Assert.InRange(Vector3.Distance(shop.worldPos, Home.data.worldPos), 1, 700);
+    }
+
+    [Fact]
+    public void A_siege_is_seen_with_its_lords_and_whom_the_monsters_want()
+    {
+        Open();
+        _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN());
+        _game.Server.Game.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_LORD_APPEAR { Id = 99, CfgId = _lord, Point = new() { X = 200, Y = 190 } });
+        _game.Pass(0.5);
+        Assert.True(_game.IsShown("MiniMapNode(Clone)") && _game.IsShown("LordMonsterNode(Clone)"));
+
+        MainMapSys.GetInstance().RemoveSiegeLord(0);
+        _game.Server.Game.Send(new MSG_PUSH_MONSTER_SIEGE_END());
+        _game.Pass(0.5);
+        Assert.False(_game.IsShown("MiniMapNode(Clone)") || _game.IsShown("LordMonsterNode(Clone)"));
     }
 
     [Fact]

@@ -54,7 +54,7 @@ public sealed class MiniMapNode_NPC : SkinPart
         ShowName(true);
         if (SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id) is { RewardTips: 1 })
         {
-            _redPoint = RedPointCreator.singleton.CreateRedPoint($"MiniMapNode_{index}", Controls.Get("Icon").Transform, Vector2.One, new Vector2(-4, -4));
+            _redPoint = RedPointCreator.singleton.CreateRedPoint($"MiniMapNode_{index}", Controls.Get("Icon").Transform, Vector2.One, default);
             CheckRedPoint();
         }
     }

@@ -19,6 +19,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         CreateSiegeNpcFlag();
         CreateUnitFlags(EUnitType.TreasureNpc, MiniMapNodeType.Treasure);
         CreateUnitFlags(EUnitType.TreasureMonster, MiniMapNodeType.TreasureMonster);
+        CreateLordMonsterFlags();
         CreateUnitFlags(EUnitType.PrivateMonster, MiniMapNodeType.PrivateMonster);
         ShowChart(MainMapSys.GetInstance().siegeState == SiegeState.Opened);
 
@@ -32,6 +33,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
             ShowChart(false);
             DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
         });
+        this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterAppear, (_, lord) => CreateLordMonsterFlag((MainMapSys.SimpleMonsterData)lord!));
         this.Hear(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, id) => DestroyFlag(MiniMapNodeType.LordMonster, (ulong)id!));
         this.Hear(SysMessageTypes.SMT_CrossDay, OnNewDay);
         _layer.onUnitLogicAdd += OnUnitAdded;
@@ -73,6 +75,7 @@ public sealed class MiniMapPanel_Main : MiniMapBase
     /// <summary>Those whom the monsters besiege.</summary>
     private void CreateSiegeNpcFlag()
     {
+        DestroyFlag(MiniMapNodeType.SiegeNpc, 0);
         if (MainMapSys.GetInstance().siegeState != SiegeState.Opened)
         {
             return;
@@ -99,6 +102,25 @@ public sealed class MiniMapPanel_Main : MiniMapBase
         if (FindNpc(unit) is { } npc)
         {
             CreateFlag(type, npc, unit.worldPos, unit, 0);
+        }
+    }
+
+    private void CreateLordMonsterFlags()
+    {
+        if (MainMapSys.GetInstance().siegeState == SiegeState.Opened)
+        {
+            foreach (var lord in MainMapSys.GetInstance().siegeLordDic.Values)
+            {
+                CreateLordMonsterFlag(lord);
+            }
+        }
+    }
+
+    private void CreateLordMonsterFlag(MainMapSys.SimpleMonsterData lord)
+    {
+        if (SchemeMgr.singleton.GetNpcInfoMgr().GetNPCInfo(lord.npcId) is { } npc)
+        {
+            CreateFlag(MiniMapNodeType.LordMonster, npc, Map.GetCellCenterClientWorldPosByCellPos(new Vector2Int(lord.posX, lord.posY)), null, lord.unitId);
         }
     }
 

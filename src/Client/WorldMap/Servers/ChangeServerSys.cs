@@ -79,5 +79,6 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         map.logic.guildLayerLogic.RemoveAll();
         MapSys.GetInstance().RequestMapViewInfo(map.currentViewPoint);
         MainMapSys.GetInstance().RequestRefreshTreasure();
+        MainMapSys.GetInstance().RemoveSiegeLord(0);
     }
 }
