@@ -77,6 +77,7 @@ public class WorldMapTests
         var start = player.Ask(new MSG_REQUEST_LOGIN_FIRST_ENTRY_MAP(), MSG_PUSH_MAP_PLAYER_CASTLE_STATE.Parser).Info.StayPoint;
         var here = new ST_MAP_POINT { X = start.X / _cell, Y = start.Y / _cell };
 
+        player.Clock.Pass(1); // the lords have come
         var view = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
         Assert.Equal((here, 40, 40), (view.ViewPoint, view.ViewWidth, view.ViewHeight));
         Assert.Equal(9, view.PlayerCastleList.Count);
@@ -97,7 +98,7 @@ public class WorldMapTests
         player.Server.IsLively = false;
         player.Clock.Pass(60);
         var back = player.Ask(new MSG_REQUEST_MAP_VIEW_DETAIL_INFO { ViewPoint = here }, MSG_RESP_MAP_VIEW_DETAIL_INFO.Parser);
-        Assert.Equal(9, back.PlayerCastleList.Count);
+        Assert.InRange(back.PlayerCastleList.Count, 8, 9); // he may hunt far away
     }
 
     [Fact]

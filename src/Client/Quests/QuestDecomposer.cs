@@ -1,96 +1,180 @@
 using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
+using Vantor.Sys.Guide;
+using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
 using Vantor.UI;
 using Vantor.UI.Build;
 
 namespace Vantor.Sys.Quest;
 
 /// <summary>
-/// What a step of a quest asks for: how far its value has to go, and where the player does it. Both depend on the step's kind, the
-/// SQT_ numbers of the protocol.
+/// What a step of a quest asks for, and where the player does it. Both depend on the step's kind, the SQT_ numbers of the protocol.
 /// </summary>
 public sealed class QuestDecomposer(QuestStepInfo step)
 {
     private const int _core = 1;
 
     private const int _dialogue = 1;
+    private const int _monsters = 2;
+    private const int _gathering = 3;
     private const int _hangDungeon = 4;
     private const int _buildingLevel = 7;
-    private const int _heroStar = 11;
+    private const int _buildingCount = 8;
     private const int _playerLevel = 13;
     private const int _heroesOnGuard = 17;
+    private const int _homeResource = 18;
+    private const int _soldiers = 22;
+    private const int _soldiersOnGuard = 23;
+    private const int _buildingsRaised = 29;
     private const int _specialDialogue = 31;
+    private const int _treasureOfSea = 55;
     private const int _harvests = 56;
     private const int _buildingTypeLevel = 60;
+    private const int _divinations = 65;
     private const int _resourceOfBuilding = 85;
+    private const int _guildShop = 86;
 
     /// <summary>Kinds that are done in a feature, some of them on a certain tab.</summary>
     private static readonly Dictionary<int, (FunctionOpenType Feature, int? Tab)> _features = new()
     {
         [_hangDungeon] = (FunctionOpenType.试炼幻境, null),
-        [8] = (FunctionOpenType.建造, null),
+        [_buildingCount] = (FunctionOpenType.建造, null),
         [9] = (FunctionOpenType.英雄, null),
         [10] = (FunctionOpenType.英雄, null),
-        [_heroStar] = (FunctionOpenType.英雄, null),
+        [11] = (FunctionOpenType.英雄, null),
         [12] = (FunctionOpenType.英雄, null),
         [14] = (FunctionOpenType.掠夺, null),
         [15] = (FunctionOpenType.掠夺, null),
         [20] = (FunctionOpenType.英雄, null),
         [21] = (FunctionOpenType.试炼幻境, null),
         [24] = (FunctionOpenType.掠夺, null),
+        [25] = (FunctionOpenType.日常任务, null),
         [26] = (FunctionOpenType.抽卡, null),
         [27] = (FunctionOpenType.抽卡, null),
         [28] = (FunctionOpenType.英雄, null),
+        [30] = (FunctionOpenType.勇者对决, 1),
+        [33] = (FunctionOpenType.怪物攻城, null),
+        [37] = (FunctionOpenType.天空竞技场, 1),
+        [38] = (FunctionOpenType.天空竞技场, 1),
         [45] = (FunctionOpenType.背包, null),
         [57] = (FunctionOpenType.成就, null),
         [58] = (FunctionOpenType.成就, null),
         [_buildingTypeLevel] = (FunctionOpenType.建造, null), // and the building's own page
         [61] = (FunctionOpenType.试炼幻境, null),
         [62] = (FunctionOpenType.试炼幻境, null),
+        [63] = (FunctionOpenType.主线任务, QuestTabs.Orders),
         [64] = (FunctionOpenType.联盟, null),
+        [_divinations] = (FunctionOpenType.联盟, null),
+        [66] = (FunctionOpenType.巅峰对决, null),
+        [67] = (FunctionOpenType.日常任务, null),
+        [68] = (FunctionOpenType.主线任务, QuestTabs.Weekly),
+        [69] = (FunctionOpenType.共鸣水晶, null),
+        [70] = (FunctionOpenType.巅峰对决, null),
+        [71] = (FunctionOpenType.主线任务, QuestTabs.Orders),
         [72] = (FunctionOpenType.排行榜, null),
         [73] = (FunctionOpenType.联盟, null),
+        [74] = (FunctionOpenType.主线任务, QuestTabs.Weekly),
+        [75] = (FunctionOpenType.战斗力, 2),
+        [76] = (FunctionOpenType.战斗力, 2),
+        [78] = (FunctionOpenType.战勋系统, null),
+        [79] = (FunctionOpenType.图鉴系统, null),
+        [80] = (FunctionOpenType.家园保卫战, null),
+        [81] = (FunctionOpenType.家园保卫战, null),
         [82] = (FunctionOpenType.好友, null),
+        [83] = (FunctionOpenType.首领讨伐, null),
+        [84] = (FunctionOpenType.怪物攻城, null),
+        [_guildShop] = (FunctionOpenType.玩法商店入口, 2),
         [87] = (FunctionOpenType.英雄, null),
+        [88] = (FunctionOpenType.荣耀商店, null),
+        [89] = (FunctionOpenType.首领讨伐, null),
         [90] = (FunctionOpenType.聊天, null),
         [91] = (FunctionOpenType.好友, null),
+        [94] = (FunctionOpenType.友情商店, null),
     };
 
-    public int GetTargetValue() => step.SubType switch
-    {
-        _dialogue or _hangDungeon or _specialDialogue => 1,
-        _buildingLevel => step.QuestValue2,
-        _heroStar or _playerLevel => step.QuestValue1,
-        _ => Math.Max(step.QuestValue6, 1),
-    };
+    /// <summary>Done in the quest screen itself, on another tab.</summary>
+    private static readonly HashSet<int> _inQuestScreen = [63, 67, 68, 71, 74];
+
+    /// <summary>Not while the player's home follows his captain.</summary>
+    private static readonly HashSet<int> _onOwnWay = [_hangDungeon, 14, 15, 24];
+
+    public int GetTargetValue() => step.GetTargetValue();
 
     /// <summary>What is to be done, in a sentence.</summary>
-    public string GetText() => Text(step.Desc2, GetTargetValue().ToString());
+    public string GetText() =>
+        Text(step.Desc2, step.SubType == _hangDungeon ? KingExpeditionSys.NumberOf(step.QuestValue1) : GetTargetValue().ToString());
 
-    /// <summary>Leads the player there; home, for all that is done on the island. He is told what is missing for it, if anything is.</summary>
+    /// <summary>The quest screen makes room for where the quest leads.</summary>
+    public bool CloseSelf() => !_inQuestScreen.Contains(step.SubType);
+
+    /// <summary>Leads the player there. He is told what is missing for it, if anything is.</summary>
     public void Implement()
     {
+        const int notWhileFollowing = 400009;
+        const int alreadyFollowing = 202019;
+        const int noGuild = 92013;
+        var isFollowing = WorldMapSystem.Instance.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())?.state == EUnitState.Follow;
+        var refusal = step.SubType switch
+        {
+            _ when isFollowing && _onOwnWay.Contains(step.SubType) => notWhileFollowing,
+            _treasureOfSea when isFollowing => alreadyFollowing,
+            _divinations or _guildShop when !GuildSys.GetInstance().hasGuild => noGuild,
+            _ => 0,
+        };
+        if (refusal != 0)
+        {
+            Tell(Text(refusal));
+            return;
+        }
         Lead();
         if (GetHint() is { } hint)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, 0, hint);
+            Tell(hint);
         }
     }
+
+    private static void Tell(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
 
     private void Lead()
     {
         var isOfCore = step is { SubType: _buildingTypeLevel, QuestValue1: _core };
         if (!isOfCore && _features.TryGetValue(step.SubType, out var way))
         {
-            if (PlayerSys.GetInstance().AskForFunction(way.Feature))
+            if (way.Feature == FunctionOpenType.建造)
             {
                 SceneController.singleton.EnterHome();
-                Post(SysMessageTypes.SMT_OpenFunction, (int)way.Feature, step.SubType == _buildingTypeLevel ? step.QuestValue1 : way.Tab);
             }
+            OpenFunction(way.Feature, step.SubType == _buildingTypeLevel ? step.QuestValue1 : way.Tab);
             return;
         }
+        switch (step.SubType)
+        {
+            case _dialogue or _monsters or _gathering or _specialDialogue:
+                SailTo(step.QuestValue1);
+                break;
+            case 19 or _treasureOfSea or 77:
+                SailTo(step.QuestValue2);
+                break;
+            case _soldiers:
+                Post(SysMessageTypes.SMT_OpenSoliderPanel);
+                break;
+            case _soldiersOnGuard:
+                Post(SysMessageTypes.SMT_OpenSoliderGarrisonPanel, BuildingSys.GetInstance().GetBarrackIndex());
+                break;
+            case _buildingLevel or _heroesOnGuard or _homeResource or _buildingsRaised or _harvests or _buildingTypeLevel or _resourceOfBuilding:
+                LeadHome();
+                break;
+        }
+    }
+
+    private void LeadHome()
+    {
         SceneController.singleton.EnterHome();
         switch (step.SubType)
         {
@@ -109,6 +193,32 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         }
     }
 
+    /// <summary>Most features open on the way through the expedition: who is still near its beginning is shown where that is.</summary>
+    private static void OpenFunction(FunctionOpenType feature, int? tab)
+    {
+        if (PlayerSys.GetInstance().AskForFunction(feature))
+        {
+            Post(SysMessageTypes.SMT_OpenFunction, (int)(feature == FunctionOpenType.首领讨伐 ? FunctionOpenType.试炼幻境 : feature), tab);
+            return;
+        }
+        const int toExpedition = 9800;
+        if (GuideSys.GetInstance().GetGuideInfo(toExpedition) is { ValueList: [var stage, ..] } && KingExpeditionSys.GetInstance().GetCurStage() < stage)
+        {
+            UIMgr.instance.CloseAll();
+            Post(SysMessageTypes.SMT_Guide_StartGuide, toExpedition);
+        }
+    }
+
+    /// <summary>The player's home jumps to somebody on the world map, whose menu opens there.</summary>
+    private void SailTo(int npc)
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.大地图) && MainMapSys.GetInstance().map is var map && map != null)
+        {
+            UIMgr.instance.CloseAll();
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((step.QuestValue3, step.QuestValue4)), EPathSource.ToTransferNpc, npc);
+        }
+    }
+
     private static void LookAt(BuildingData building) =>
         SelfSceneController.GetInstance().LookAtBuilding(building.IndexId, new Vector2(2, 2), buildingUp: false, showBuildingList: true);
 
@@ -117,7 +227,6 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         const int gainExperience = 670201;
         const int moreCamps = 670202;
         const int placeFirst = 670203;
-        var texts = GameStringMgr.GetInstance();
         return step.SubType switch
         {
             _playerLevel => Text(gainExperience),
@@ -125,8 +234,8 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) != null => Text(moreCamps),
             _buildingTypeLevel when SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) is { WhetherBuild: 1 } kind
                 && BuildingKind.HasBuilders(kind) && BuildingSys.GetInstance().GetBuildingCount(kind.Id) == 0 => Text(placeFirst, Text(kind.NameId)),
-            _ when _features.ContainsKey(step.SubType) || step.SubType is _heroesOnGuard or _buildingLevel or _resourceOfBuilding => null,
-            _ => GetText(),
+            _homeResource or _buildingsRaised => GetText(),
+            _ => null,
         };
     }
 
@@ -134,7 +243,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     {
         const int tapProducer = 670204;
         const int moreLater = 670205;
-        var (producers, texts) = (ResourceBuildingSys.GetInstance(), GameStringMgr.GetInstance());
+        var producers = ResourceBuildingSys.GetInstance();
         var rest = Math.Min(producers.GetRest(ResourceType.RT_Gold), producers.GetRest(ResourceType.RT_Crystal));
         return rest > 0 ? Text(moreLater, UITools.GetInstance().FormateTime2(rest, false)) : Text(tapProducer);
     }

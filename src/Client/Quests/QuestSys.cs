@@ -1,26 +1,54 @@
-using Google.Protobuf.Collections;
 using QuestMsg;
 using Vantor.Sys.KingExpedition;
 
 namespace Vantor.Sys.Quest;
 
-/// <summary>The player's quests, as the server tells them. So far the screens know the main quest only.</summary>
-public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
+/// <summary>
+/// The player's quests, as the server tells them: how far each is, and how many rewards wait. What comes anew each day or week stands
+/// in QuestSys.Days.cs.
+/// </summary>
+public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
 {
-    private const int _main = 1;
+    public const int Main = 1;
+    public const int Side = 2;
+    public const int Daily = 3;
+    public const int Weekly = 4;
+    public const int Plunder = 5;
+    public const int ArenaBox = 9;
+    public const int PeakArenaBox = 10;
+
+    /// <summary>For <see cref="SysMessageTypes.SMT_Quset_Refresh"/>: a new day or week has begun, everything may have changed.</summary>
+    public const int NewDay = -1;
+
+    /// <summary>Offered when the quest screen closes, and when rewards have been seen; -1 for none.</summary>
+    public int weeklyTrigerGiftId = -1;
+    public int taskTrigerGiftId = -1;
 
     /// <summary>Null until the server has told it.</summary>
     public MSG_RESP_QUEST? QuestData { get; private set; }
 
-    public QUEST_INFO? GetMainQuestData() => QuestData?.Data.FirstOrDefault(static quest => InfoOf(quest).Type == _main);
+    private static QuestInfoMgr Table => SchemeMgr.singleton.GetQuestInfoMgr();
 
     public QUEST_INFO? GetQuestData(int QuestId) => QuestData?.Data.FirstOrDefault(quest => quest.Id == QuestId);
 
+    public QUEST_INFO? GetMainQuestData() => GetQuests(Main).FirstOrDefault();
+
+    /// <summary>The one with the lowest number.</summary>
+    public QUEST_INFO? GetSideQuestData() => GetQuests(Side).MinBy(static quest => quest.Id);
+
+    public QUEST_INFO? GetFinishedSideQuestData() =>
+        GetQuests(Side).Where(quest => GetQuestStatus(quest) is QuestStatus.Reward or QuestStatus.Rewarded).MinBy(static quest => quest.Id);
+
+    /// <summary>In the server's order.</summary>
+    public IEnumerable<QUEST_INFO> GetQuests(int type) => QuestData?.Data.Where(quest => InfoOf(quest).Type == type) ?? [];
+
     /// <summary>How far the value of a quest's current step has to go.</summary>
-    public int GetTargetValue(QUEST_INFO quest) => StepOf(quest) is { } step ? new QuestDecomposer(step).GetTargetValue() : 1;
+    public int GetTargetValue(QUEST_INFO quest) => Math.Max(StepOf(quest)?.GetTargetValue() ?? 1, 1);
 
     /// <summary>What is to be done now; null once it is done.</summary>
     public QuestStepInfo? StepOf(QUEST_INFO quest) => InfoOf(quest).StepInfoList.ElementAtOrDefault(quest.Step - 1);
+
+    public QuestStatus GetQuestStatus(int QuestId) => GetQuestData(QuestId) is { } quest ? GetQuestStatus(quest) : QuestStatus.NONE;
 
     public QuestStatus GetQuestStatus(QUEST_INFO quest)
     {
@@ -29,27 +57,64 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         {
             return QuestStatus.Rewarded;
         }
+        if (info.StepInfoList.Count < quest.Step)
+        {
+            Log.Error($"aQuestInfo.StepInfoList.Count< aQuestData.Step , Id={quest.Id}");
+            return QuestStatus.Reward;
+        }
         if (PlayerSys.GetInstance().GetPlayerData().Level < info.PlayerLv || KingExpeditionSys.GetInstance().GetCurStage() < info.Stage)
         {
             return QuestStatus.Disabled;
         }
-        var isLastStep = quest.Step >= info.StepInfoList.Count;
+        var isLastStep = quest.Step == info.StepInfoList.Count;
         return isLastStep && quest.Value >= GetTargetValue(quest) ? QuestStatus.Reward : QuestStatus.Running;
     }
 
     /// <summary>The quest's reward waits.</summary>
-    public bool CheckQuestFinished(int QuestId) => GetQuestData(QuestId) is { } quest && GetQuestStatus(quest) == QuestStatus.Reward;
+    public bool CheckQuestFinished(int QuestId) => GetQuestStatus(QuestId) == QuestStatus.Reward;
+
+    /// <summary>The next reward of a chapter of the main quest; null once all are taken.</summary>
+    public ChapterReward? NextOfChapter(int ChapterId) =>
+        Table.GetQuestChapterInfo(ChapterId)?.ChapterRewardList.ElementAtOrDefault(ProgressOf(ChapterId)?.TakeRewardNum ?? 0);
+
+    /// <summary>Quests that are still to be done for it.</summary>
+    public int GetChapterRest(int ChapterId) => Math.Max(0, (NextOfChapter(ChapterId)?.QuestNum ?? 0) - (ProgressOf(ChapterId)?.Value ?? 0));
+
+    /// <summary>A chapter whose reward waits, or 0.</summary>
+    public int GetFinishedChapter() =>
+        QuestData?.ChapterData.FirstOrDefault(chapter => NextOfChapter(chapter.Id) != null && GetChapterRest(chapter.Id) == 0)?.Id ?? 0;
+
+    /// <summary>How many rewards wait: those of quests, and the boxes of the day and the week.</summary>
+    /// <param name="QuestType">From <see cref="Main"/> to <see cref="Weekly"/>, -1 for all of them. All other quests have screens of their own.</param>
+    public int GetFinishedQuestCount(int QuestType)
+    {
+        var quests = QuestData?.Data.Count(quest => IsCounted(InfoOf(quest).Type) && GetQuestStatus(quest) == QuestStatus.Reward) ?? 0;
+        var days = QuestType == Daily || QuestType == -1 ? DailyBoxes.Count(box => CheckDailyRank(box) == BoxStatus.Ready) : 0;
+        var weeks = QuestType == Weekly || QuestType == -1 ? WeeklyBoxes.Count(box => CheckWeeklyRank(box) == BoxStatus.Ready) : 0;
+        return quests + days + weeks;
+
+        bool IsCounted(int type) => type <= Weekly && (QuestType == -1 || type == QuestType);
+    }
 
     /// <param name="Id">A quest, or what else the type is about.</param>
     public void RequestReceiveReward(RECEIVE_REWARD_TYPE aType, int Id) =>
         Send(new MSG_REQUEST_RECEIVE_REWARD { Type = aType, Value = Id });
 
-    /// <summary>Tells the server of a step that it can't see itself, if the player has a quest that begins with one of this kind.</summary>
+    /// <summary>Tells the server of a step that it can't see itself.</summary>
+    public void RequestCompleteQuest(int QuestId, int StepId)
+    {
+        if (GetQuestData(QuestId) != null)
+        {
+            Send(new MSG_REQUEST_COMPLETE_QUEST { QuestId = QuestId, Step = StepId });
+        }
+    }
+
+    /// <summary>The same, if the player has a quest that begins with a step of this kind.</summary>
     public void RequestCompleteQuestByType(int SubType)
     {
-        if (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfoByType(SubType) is { } info && GetQuestData(info.Id) != null)
+        if (Table.GetQuestInfoByType(SubType) is { } info)
         {
-            Send(new MSG_REQUEST_COMPLETE_QUEST { QuestId = info.Id, Step = 1 });
+            RequestCompleteQuest(info.Id, 1);
         }
     }
 
@@ -60,62 +125,14 @@ public sealed class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         Hear(MSG_RESP_RECEIVE_REWARD.Parser, ON_MSG_RESP_RECEIVE_REWARD);
     }
 
-    public void Clear() => QuestData = null;
-
-    private static QuestInfo InfoOf(QUEST_INFO quest) => SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(quest.Id)!;
-
-    private void ON_MSG_RESP_QUEST(MSG_RESP_QUEST reply) => QuestData = reply;
-
-    private void ON_MSG_NOTICE_UPDATE_QUEST(MSG_NOTICE_UPDATE_QUEST notice)
+    public void Clear()
     {
-        if (QuestData == null)
-        {
-            return;
-        }
-        var finished = 0;
-        foreach (var quest in notice.QuestData)
-        {
-            Merge(QuestData.Data, quest);
-            if (GetQuestStatus(quest) == QuestStatus.Reward)
-            {
-                finished = quest.Id;
-                Post(SysMessageTypes.SMT_Quset_FinishMsg, finished);
-            }
-        }
-        foreach (var id in notice.RemoveQuestId)
-        {
-            if (GetQuestData(id) is { } gone)
-            {
-                QuestData.Data.Remove(gone);
-            }
-        }
-        Post(SysMessageTypes.SMT_Quset_Refresh, finished);
+        QuestData = null;
+        weeklyTrigerGiftId = -1;
+        taskTrigerGiftId = -1;
     }
 
-    private static void Merge(RepeatedField<QUEST_INFO> quests, QUEST_INFO news)
-    {
-        if (quests.FirstOrDefault(quest => quest.Id == news.Id) is { } known)
-        {
-            known.Step = news.Step;
-            known.Value = news.Value;
-            return;
-        }
-        quests.Add(news);
-        Post(SysMessageTypes.SMT_Quset_New);
-    }
+    private CHAPTER_INFO? ProgressOf(int chapter) => QuestData?.ChapterData.FirstOrDefault(known => known.Id == chapter);
 
-    private void ON_MSG_RESP_RECEIVE_REWARD(MSG_RESP_RECEIVE_REWARD reply)
-    {
-        if (reply.RetCode == 0 && QuestData != null)
-        {
-            QuestData.Take7DayFlag |= reply.Type switch
-            {
-                RECEIVE_REWARD_TYPE.Rrtt7DayComplete => 1 << reply.Value,
-                RECEIVE_REWARD_TYPE.Rrtt7DayUltimate => 1,
-                _ => 0,
-            };
-            Post(SysMessageTypes.SMT_Quset_Refresh);
-        }
-        Post(SysMessageTypes.SMT_Quest_Reward, reply.RetCode, reply);
-    }
+    private static QuestInfo InfoOf(QUEST_INFO quest) => Table.GetQuestInfo(quest.Id)!;
 }

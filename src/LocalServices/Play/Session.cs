@@ -92,6 +92,7 @@ internal sealed class Session
             Servers,
             Crew,
             new BorderlandArea(this, server),
+            new TreasureArea(this, server),
             new DeveloperArea(this),
         ];
     }

@@ -30,6 +30,13 @@ public sealed class QuestInfo
 
 public sealed class QuestStepInfo
 {
+    private const int _dialogue = 1;
+    private const int _expeditionStage = 4;
+    private const int _levelOfBuilding = 7;
+    private const int _heroStar = 11;
+    private const int _playerLevel = 13;
+    private const int _specialDialogue = 31;
+
     public int Step;
     /// <summary>What is to be done. It decides what the values mean.</summary>
     public int SubType;
@@ -42,6 +49,15 @@ public sealed class QuestStepInfo
     public int QuestValue4;
     public int QuestValue5;
     public int QuestValue6;
+
+    /// <summary>How far the step's value has to go: for the screens as for the server, who counts it.</summary>
+    public int GetTargetValue() => SubType switch
+    {
+        _dialogue or _expeditionStage or _specialDialogue => 1,
+        _levelOfBuilding => QuestValue2,
+        _heroStar or _playerLevel => QuestValue1,
+        _ => Math.Max(QuestValue6, 1),
+    };
 }
 
 public sealed class QuestOverInfo

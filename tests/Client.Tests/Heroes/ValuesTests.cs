@@ -1,3 +1,4 @@
+using ArenaMsg;
 using BattleServerMsg;
 using HeroMsg;
 using Vantor.Battle;
@@ -67,6 +68,21 @@ public sealed class ValuesTests : IDisposable
                 (hero.HeroId, shown.Hp, shown.Atk, shown.Armor, shown.Crit, shown.Hit, shown.Dodge, Measure.OfSpeed(shown.Move)),
                 (hero.HeroId, fought.Health, fought.Attack, fought.Armor, fought.Crit, fought.Hit, fought.Dodge, fought.Speed));
         }
+    }
+
+    [Fact]
+    public void The_heroes_of_others_have_nothing_of_the_players_own_handbook()
+    {
+        const int bramble = 2001;
+        const int strongBook = 10;
+        var other = new PROXY_HERO_DATA { HeroId = bramble, Level = 1, Star = 1 };
+        var before = (HeroAttributeShow.GetPowerSum([other]), HeroAttributeShow.GetPowerSum_Self([bramble]));
+        Assert.Equal(before.Item1, before.Item2);
+
+        HeroMapSys.GetInstance().SetAllMapData(new() { HandhookLevel = strongBook });
+        Assert.Equal(before.Item1, HeroAttributeShow.GetPowerSum([other]));
+        Assert.True(HeroAttributeShow.GetPowerSum_Self([bramble]) > before.Item2);
+        Assert.True(HeroAttributeShow.GetPowerSum([new(other) { HandhookLv = 5 }]) > before.Item1);
     }
 
     private static void Resonate(MSG_DBSERVER_HEROINFO heroes, int guards)

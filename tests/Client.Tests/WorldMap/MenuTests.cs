@@ -4,7 +4,10 @@ using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.ChatFriend;
+using Vantor.UI.Mall;
 using Vantor.UI.Mgr;
+using Vantor.UI.SimplePlayerInfo;
 
 namespace Vantor.Tests.WorldMap;
 
@@ -60,13 +63,18 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void A_sticker_stands_above_the_home_for_a_while_and_neighbours_answer()
+    public void Neighbours_can_be_looked_at_and_talked_to_and_answer_stickers()
     {
-        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 300); // the chat isn't for newcomers
-        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 3);
-        _game.Pass(6);
-        UIMgr.instance.CloseAll(); // the new levels are celebrated
-        _game.Pass(1);
+        GrowUp();
+        Touch(Nearest(isOpen: false));
+        _game.Press("FuncBtn_View");
+        _game.Until(static () => UIMgr.instance.PanelOpened<SimplePlayerInfoPanel>());
+        UIMgr.instance.CloseAll();
+        Touch(Nearest(isOpen: true));
+        _game.Press("FuncBtn_Conversation");
+        _game.Until(static () => UIMgr.instance.PanelOpened<ChatFriendPanel>());
+        UIMgr.instance.CloseAll();
+
         Touch(Own);
         _game.Press("FuncBtn_Expression");
         _game.Press("Image");
@@ -94,9 +102,19 @@ public sealed class MenuTests : IDisposable
         Assert.False(_game.IsShown("Item0"));
     }
 
+    [Fact]
+    public void People_lead_to_what_they_offer_once_the_home_is_there()
+    {
+        GrowUp();
+        var shop = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First(static person => ((NormalNpcData)person).npcId == 2007);
+        Touch(shop);
+        _game.Press("FuncBtn_Buy");
+        _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
+    }
+
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();
 
-    private static UnitView? ViewOf(HomeData home) => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, home.id)!.view;
+    private static UnitView? ViewOf(UnitData home) => Map.logic.homeLayerLogic.GetUnitLogic(home.uType, home.id)!.view;
 
     private static HUD_Base? BubbleOf(HomeData home) => ViewOf(home) is var view && view != null ? view.GetHUD(HUDType.ChatBubble) : null;
 
@@ -104,11 +122,21 @@ public sealed class MenuTests : IDisposable
         .Where(home => home.id != Own.id && home.role.isPVP == isOpen)
         .MinBy(static home => System.Numerics.Vector3.Distance(home.worldPos, Own.worldPos))!;
 
-    private void Touch(HomeData home)
+    /// <summary>Chat and shops aren't for newcomers.</summary>
+    private void GrowUp()
+    {
+        _game.Server!.Game.Give(Own.id, -(int)ResourceType.RT_AccountExp, 1_600);
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 8);
+        _game.Pass(6);
+        UIMgr.instance.CloseAll(); // the new levels are celebrated
+        _game.Pass(1);
+    }
+
+    private void Touch(UnitData home)
     {
         Map.LocatePosByClientPos(home.worldPos);
         _game.Pass(2);
-        _game.Until(() => ViewOf(home) is var view && view != null && view.GetViewGo(EViewGo.Building) != null, "his castle");
+        _game.Until(() => ViewOf(home) is var view && view != null && view.GetViewGo(EViewGo.Island) != null, "the island");
         _game.Touch(home.worldPos);
         _game.Pass(0.7);
     }

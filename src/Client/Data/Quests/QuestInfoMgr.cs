@@ -19,6 +19,20 @@ public sealed class QuestInfoMgr
 
     public QuestOverInfo? GetQuestOverInfo(int Id) => _QuestInfoList.QuestOverInfoList.GetValueOrDefault(Id);
 
+    /// <summary>The main quests of a chapter, one after the other.</summary>
+    public List<QuestInfo> GetChapter(int ChapterId)
+    {
+        const int main = 1;
+        var all = _QuestInfoList._List.Values.Where(quest => quest.Type == main && quest.ChapterId == ChapterId).ToDictionary(quest => quest.Id);
+        var later = all.Values.Select(quest => quest.NextQuest).ToHashSet();
+        List<QuestInfo> chapter = [];
+        for (var quest = all.Values.FirstOrDefault(quest => !later.Contains(quest.Id)); quest != null; quest = all.GetValueOrDefault(quest.NextQuest))
+        {
+            chapter.Add(quest);
+        }
+        return chapter;
+    }
+
     /// <summary>The first quest that begins with a step of this kind.</summary>
     public QuestInfo? GetQuestInfoByType(int TypeId) =>
         _QuestInfoList._List.Values.FirstOrDefault(quest => quest.StepInfoList.FirstOrDefault()?.SubType == TypeId);

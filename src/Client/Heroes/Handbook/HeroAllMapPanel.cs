@@ -13,9 +13,8 @@ public sealed class HeroAllMapPanel : UIBase_Info
     {
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Into", static () => UIMgr.instance.OpenPanel<HeroAllMapPreViewPanel>());
-        var pages = SchemeMgr.singleton.GetHeroMapMgr();
-        var level = Math.Min(HeroMapSys.GetInstance().Level + 1, pages.GetAllHeroMapInfoList()._AllMapList.Count);
+        var level = HeroMapSys.GetInstance().Level + 1;
         Controls.Get("MapInfoView").GetOrAddComponent<MapInfoView>().Show(level);
-        BookGains.ShowGift(Controls.Get<Label>("Text_Gift"), pages.GetAllHeroMapInfo(level)!);
+        BookGains.ShowGift(Controls.Get<Label>("Text_Gift"), SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level) ?? new());
     }
 }

@@ -8,7 +8,7 @@ namespace Vantor.UI.Hero;
 /// Fills the rows of a skin that show a hero's values, each named GO_Att and the number of its value: GO_Att2 is his health. A skin
 /// has the rows that it wants to show.
 /// </summary>
-internal static class HeroAttributeShow
+public static class HeroAttributeShow
 {
     private static readonly Dictionary<int, (int Name, Func<HeroAttribute, string> Value)> _kinds = new()
     {

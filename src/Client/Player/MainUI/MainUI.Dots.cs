@@ -6,6 +6,7 @@ using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Main;
 
@@ -17,6 +18,7 @@ public sealed partial class MainUI
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _dots =
     [
         ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
+        ("Image_QuestList_Flag", FunctionOpenType.主线任务, static () => QuestPanel.HasNews),
         ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = HasHeroNews()),
         ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
             !HeroCardSys.GetInstance().IsFreeGet() || HeroCardSys.GetInstance().CanItemDraw() || HeroCardSys.GetInstance().CanNumReward()),

@@ -1,6 +1,7 @@
 using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Sys.Mall;
+using Vantor.Sys.Quest;
 using Vantor.UI.Account;
 using Vantor.UI.Activity;
 using Vantor.UI.Activity.OperatingActivities;
@@ -12,9 +13,11 @@ using Vantor.UI.Item;
 using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
 using Vantor.UI.Mall;
+using Vantor.UI.MonsterSiege;
 using Vantor.UI.Rank;
 using Vantor.UI.Role;
 using Vantor.UI.Shop;
+using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Main;
 
@@ -69,9 +72,16 @@ public sealed partial class MainUI
         [FunctionOpenType.共鸣水晶] = static (_, _) => UIMgr.instance.OpenPanel<HeroSyncPanel>(),
         [FunctionOpenType.试炼幻境] = static (_, _) => SceneController.singleton.EnterKingExpedition(),
         [FunctionOpenType.天空竞技场] = static (_, _) => SkyArenaViewPanel.Open(),
+        [FunctionOpenType.藏宝图任务] = static (_, _) => UIMgr.instance.OpenPanel<TreasureQuestPanel>(),
+        [FunctionOpenType.怪物攻城] = static (_, _) => UIMgr.instance.OpenPanel<MonsterSiegePanel>(),
+        [FunctionOpenType.主城商店] = static (main, _) => main.OpenMall(MallPanel.Shops, MallPanel_Shop.Town),
         [FunctionOpenType.家园保卫战] = static (_, _) => UIMgr.instance.OpenPanel<HomeLandDefensePanel>(),
         [FunctionOpenType.抽卡] = static (_, _) => UIMgr.instance.OpenPanel<HeroCardPumpingPanel>(),
-        [FunctionOpenType.主线任务] = static (main, _) => main.GoOnWithQuest(),
+        [FunctionOpenType.掠夺] = static (_, _) => UIMgr.instance.OpenPanel<BattleInletPanel>(),
+        [FunctionOpenType.主线任务] = static (_, tab) => OpenQuests(tab),
+        [FunctionOpenType.日常任务] = static (_, _) => OpenQuests(QuestTabs.Daily),
+        [FunctionOpenType.周常任务] = static (_, _) => OpenQuests(QuestTabs.Weekly),
+        [FunctionOpenType.王国悬赏] = static (_, _) => OpenQuests(QuestTabs.Orders),
         [FunctionOpenType.家园编辑1] = static (_, _) =>
         {
             HideBars();
@@ -164,8 +174,7 @@ public sealed partial class MainUI
         }
         if (Ask(feature) && _ways.TryGetValue(feature, out var way))
         {
-            UIMgr.instance.ClosePanelImmediately(typeof(GarrisonPanel).FullName!); // its drawer leaves the buttons above it free
-            PutDownBuilding();
+            PutAway();
             if (feature is FunctionOpenType.英雄 or FunctionOpenType.背包)
             {
                 _seen.Add(feature);
@@ -174,8 +183,10 @@ public sealed partial class MainUI
         }
     }
 
-    private void PutDownBuilding()
+    /// <summary>What the player was about to do makes room.</summary>
+    private void PutAway()
     {
+        UIMgr.instance.ClosePanelImmediately(typeof(GarrisonPanel).FullName!); // its drawer leaves the buttons above it free
         if (BuildingMove.GetInstance().GetIsMove())
         {
             SelfSceneController.GetInstance().DownMoveBuilding();

@@ -1,6 +1,7 @@
 using ItemMsg;
 using QuestMsg;
 using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
 
 namespace Vantor.UI.Main;
 
@@ -18,7 +19,8 @@ public sealed partial class MainUI
 
     private void InitQuest()
     {
-        Controls.OnClick("Btn_Quest", () => Enter(FunctionOpenType.主线任务));
+        Controls.OnClick("Btn_Quest", GoOnWithQuest);
+        Controls.OnClick("Btn_QuestList", () => Enter(FunctionOpenType.主线任务));
         ShowQuest();
     }
 
@@ -27,6 +29,16 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowQuest);
         this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
         this.Hear(SysMessageTypes.SMT_Quset_FinishMsg, On_SMT_Quset_FinishMsg);
+    }
+
+    /// <param name="tab">Without one, whatever waits for the player.</param>
+    private static void OpenQuests(int? tab)
+    {
+        var quests = UIMgr.instance.OpenPanel<QuestPanel>();
+        if (tab != null)
+        {
+            quests.SetSelectedTab(tab.Value);
+        }
     }
 
     /// <summary>The main quest: what to do next, and how far it is.</summary>
@@ -49,6 +61,7 @@ public sealed partial class MainUI
     /// <summary>Takes the reward, or leads to where the quest is done.</summary>
     private void GoOnWithQuest()
     {
+        PutAway();
         var quest = Quests.GetMainQuestData();
         if (quest == null)
         {

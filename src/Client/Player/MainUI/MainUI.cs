@@ -53,6 +53,7 @@ public sealed partial class MainUI : UIBase_Main
         SkinObject.AddComponent<FriendsCorner>();
         SkinObject.AddComponent<ChartCorner>();
         SkinObject.AddComponent<TeamCorner>();
+        SkinObject.AddComponent<TreasureCorner>();
         InitMall();
         InitActivity();
         SkinObject.AddComponent<RewardBoxes>();

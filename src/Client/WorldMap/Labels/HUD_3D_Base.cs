@@ -32,9 +32,11 @@ public abstract class HUD_3D_Base : HUD_Base
     /// <summary>Where it is seen when it makes way for nobody, in points of the screen; null behind the camera.</summary>
     public Rect? FindOnScreen(Camera camera)
     {
+        const float empty = 0.15f; // above and below letters
         var seen = camera.WorldToScreenPoint(Transform.Parent!.TransformPoint(_home));
         var (area, size) = (_picture.Area, PointsPerUnit(camera, seen.Z) * _scale);
-        return seen.Z <= 0 ? null : new Rect(seen.X + (area.X * size), seen.Y + (area.Y * size), area.Width * size, area.Height * size);
+        return seen.Z <= 0 ? null
+            : new Rect(seen.X + (area.X * size), seen.Y + ((area.Y + (empty * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * empty)));
     }
 
     /// <summary>Makes way, little by little.</summary>

@@ -14,7 +14,7 @@ public sealed class BorderlandMatchPanel : UIBase_Main
     public override void OnCreate()
     {
         _timeCtrl = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _timeCtrl.ShowTime(GlobalInfo.PvpOutTimes, aType: TimeTextType.FullTime_Days);
+        _timeCtrl.ShowTime(GlobalInfo.PvpOutTimes, aType: TimeTextType.FullTime_Days, hideHour: true);
         _timeCtrl.TimeOverEvent += BorderlandSys.GetInstance().RequestPVPMatchCancel;
         Controls.OnClick("Btn_Close", AskToStop);
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, () =>

@@ -1,7 +1,9 @@
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
+using Vantor.Sys.Guide;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.UI.Dialogue;
 using Vantor.UI.Team;
 
 namespace Vantor.UI.WorldMap;
@@ -186,6 +188,7 @@ public sealed class Function_NPC : Function_Base
     private void OnBtnConversationClick()
     {
         const int treasures = 50;
+        const int guide = 99;
         if (Npc is not { } npc)
         {
             return;
@@ -201,6 +204,10 @@ public sealed class Function_NPC : Function_Base
                 return;
             }
             Open(npc);
+        }
+        else if (npc is { Type: PersonType, SubType: guide } && npc.GuideId != GuideSys.GetInstance().CurGuideId)
+        {
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(npc.Dialogue, null);
         }
         ToDoCloseUI?.Invoke();
     }

@@ -126,6 +126,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     {
         FunctionOpenType.试炼幻境 => HasExpeditionIncome(),
         FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(),
+        FunctionOpenType.怪物攻城 => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
         _ => false,
     };
 

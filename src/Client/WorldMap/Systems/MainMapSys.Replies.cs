@@ -17,6 +17,7 @@ public sealed partial class MainMapSys
         Hear(MSG_RESP_MAP_ATK_PLAYER.Parser, ON_MSG_RESP_MAP_ATK_PLAYER);
         Hear(MSG_RESP_MAP_PVP.Parser, ON_MSG_RESP_MAP_PVP);
         RegisterMonsterSiege();
+        RegisterTreasureMessageCallBack();
     }
 
     /// <summary>A territory is built anew each time.</summary>

@@ -45,6 +45,8 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         {
             PlayerSys.GetInstance().SetUserPos(role.posX, role.posY);
         }
+        RequestRefreshTreasure();
+        RequestShowTreasureMonster();
     }
 
     public void RequestPlayerInfo(ulong userId) => Send(new MSG_REQUEST_MAP_GET_PLAYER_INFO { UserId = userId });

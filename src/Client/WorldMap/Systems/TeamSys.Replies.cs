@@ -67,6 +67,10 @@ public sealed partial class TeamSys
                 Teams.JoinTeam(team.TeamId, member);
             }
         }
+        if (WorldMapSystem.Instance.currentMap is MainMap)
+        {
+            MainMapSys.GetInstance().RequestShowTreasureMonster();
+        }
         Post(SysMessageTypes.SMT_WorldMap_TeamCreate, 1, team.Reason);
     }
 
@@ -92,6 +96,7 @@ public sealed partial class TeamSys
                 break;
             case EM_MAP_TEAM_TYPE.ETeamExit or EM_MAP_TEAM_TYPE.ETeamKickOut:
                 Teams.ExitTeam(Teams.myTeamId, member.userId, change.Reason);
+                MainMapSys.GetInstance().ClearLocalTreasureMonster();
                 break;
         }
         Post(SysMessageTypes.SMT_WorldMap_TeamChangeEvent, ((int)change.Reason * 1000) + (int)change.EventType, member);
@@ -106,6 +111,7 @@ public sealed partial class TeamSys
         if (reply.RetCode == 0)
         {
             Teams.ExitTeam(Teams.myTeamId, OwnId, MSG_MAP_TEAM_REASON.ETeamReasonNone);
+            MainMapSys.GetInstance().ClearLocalTreasureMonster();
             Post(SysMessageTypes.SMT_WorldMap_TeamExit);
         }
     }

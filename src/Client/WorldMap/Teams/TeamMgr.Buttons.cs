@@ -76,6 +76,7 @@ public sealed partial class TeamMgr
 
     private void Ask(TeamBtnType button, string question, Action act)
     {
+        const int dontAsk = 682105;
         if (_neverNotify.Contains(button))
         {
             act();
@@ -83,11 +84,11 @@ public sealed partial class TeamMgr
         }
         if (button == TeamBtnType.Exit)
         {
-            MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(question, Answer, isShowToggle: true);
+            MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(question, Answer, isShowToggle: true, toggleText: Text(dontAsk));
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(question, Answer, isShowToggle: true);
+            MessagePanelMgr.GetInstance().ShowSingleConfirmPanel(question, Answer, isShowToggle: true, toggleText: Text(dontAsk));
         }
 
         void Answer(ConfirmPanelResult answer, object? source, bool isToggleOn)

@@ -26,15 +26,6 @@ public abstract class FigureView : UnitView
         }
     }
 
-    protected override void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
-    {
-        base.OnNpcIslandGoCreated(made, npc);
-        if (Record is { } record)
-        {
-            ShowLabels(record);
-        }
-    }
-
     /// <summary>What turns on the island towards whom its owner attacks, and where his shots begin.</summary>
     protected void FindEmitter()
     {
@@ -51,12 +42,11 @@ public abstract class FigureView : UnitView
         }
     }
 
-    /// <summary>Once there is an island for them.</summary>
-    protected virtual void ShowLabels(UnitData data)
+    protected override void ShowLabels()
     {
-        if (Label is { } label)
+        if (Label is { } label && Record is { } record)
         {
-            CreateHUD(label, data, HUD_UIType._3D, uiPoint);
+            CreateHUD(label, record, HUD_UIType._3D, uiPoint);
         }
     }
 }

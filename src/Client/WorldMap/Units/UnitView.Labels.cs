@@ -57,7 +57,7 @@ public abstract partial class UnitView
 
     private void ShowOrHide(HUD_Base label)
     {
-        if (label.hudType is not (HUDType.ChatBubble or HUDType.PkFlag))
+        if (label.hudType != HUDType.ChatBubble)
         {
             label.Show(_areNamesShown);
         }

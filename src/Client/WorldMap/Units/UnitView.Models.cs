@@ -105,7 +105,16 @@ public abstract partial class UnitView
     protected void LoadIsland(int asset, Action<SceneObject> put) => Load(ResourcesMgr.GetInstance().GetWorldMapAssetInfo(asset), put);
 
     /// <summary>The island of a monster or a person, and then the figure on it.</summary>
-    protected void CreateNPCGo(NPCInfo npc) => LoadIsland(npc.IslandAvatar, made => OnNpcIslandGoCreated(made, npc));
+    protected void CreateNPCGo(NPCInfo npc) => LoadIsland(npc.IslandAvatar, made =>
+    {
+        OnNpcIslandGoCreated(made, npc);
+        ShowLabels();
+    });
+
+    /// <summary>The island stands in its place now.</summary>
+    protected virtual void ShowLabels()
+    {
+    }
 
     protected virtual void OnNpcIslandGoCreated(SceneObject made, NPCInfo npc)
     {

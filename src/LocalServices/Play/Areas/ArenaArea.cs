@@ -66,6 +66,7 @@ internal sealed class ArenaArea : Area
         if (hasWon)
         {
             _boxes.Add();
+            Player.Note(Goal.RaidsWon);
         }
         Report(opponent, hasWon, hasWon ? loot : []);
         return Player.LastRaid;

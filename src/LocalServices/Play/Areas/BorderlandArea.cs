@@ -18,8 +18,8 @@ internal sealed class BorderlandArea : Area
     private const int _secondsToMatch = 5;
     private const int _seconds = 600;
 
-    /// <summary>Cells on each side, and from the middle to where everyone begins.</summary>
-    private const int _size = 100;
+    /// <summary>The middle of the map is this cell both ways: the grid is turned. Everyone begins so near to it.</summary>
+    private const int _middle = 100;
     private const int _ring = 6;
 
     private readonly GameServer _server;
@@ -48,8 +48,8 @@ internal sealed class BorderlandArea : Area
         {
             MapType = _mapType,
             ViewPoint = request.ViewPoint,
-            ViewWidth = 2 * _size,
-            ViewHeight = 2 * _size,
+            ViewWidth = 2 * _middle,
+            ViewHeight = 2 * _middle,
             PlayerCastleList = { _homes.Values },
         })));
         session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => Instead(() => March(request)));
@@ -270,11 +270,10 @@ internal sealed class BorderlandArea : Area
     /// <summary>A cell with nobody beside it.</summary>
     private (int X, int Y) FindRoom()
     {
-        const int middle = _size / 2;
         const int enough = 500;
         for (var tries = 0; ; tries++)
         {
-            var (x, y) = (middle + Random.Shared.Next(-_ring, _ring + 1), middle + Random.Shared.Next(-_ring, _ring + 1));
+            var (x, y) = (_middle + Random.Shared.Next(-_ring, _ring + 1), _middle + Random.Shared.Next(-_ring, _ring + 1));
             if (tries > enough || _ways.Value.IsFree(SeaChart.MiddleOf((x, y))) && _homes.Values.All(home => SeaChart.CellOf(PlaceOf(home)) is var other && (Math.Abs(other.X - x) > 1 || Math.Abs(other.Y - y) > 1)))
             {
                 return (x, y);

@@ -112,6 +112,7 @@ internal sealed class ConstructionArea : Area
         Send(new MSG_RESP_BUILD_LEVEL_UP { RetCode = (int)refusal, Id = request.Id, Lv = level });
         if (refusal == Refusal.None)
         {
+            Player.Note(Goal.BuildingsRaised);
             GainExperience("ExpForLevel", level + 1);
         }
         TellPower();
@@ -130,6 +131,7 @@ internal sealed class ConstructionArea : Area
             Send(Player.UnlockedBuildings);
             Reward(done);
             done.ForEach(_ => Passes.Work());
+            Player.Note(Goal.BuildingsRaised, done.Count(static building => building.Level > 0));
             TellPower();
             if (done.Contains(Home.Core))
             {

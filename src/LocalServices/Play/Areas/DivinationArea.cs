@@ -24,6 +24,7 @@ internal sealed class DivinationArea : Area
         On<MSG_REQUEST_DIVINATION_OPEN>(request =>
         {
             var code = Draw(request.Id);
+            Player.Note(Goal.Divinations, code == GuildQuestRetCode.Msg_Error_GuildQuest_None ? 1 : 0);
             Send(new MSG_RESP_DIVINATION_OPEN { RetCode = (int)code, Cards = { Today().Cards }, SelectedCards = Today().SelectedCards, UsedTimes = Today().UsedTimes });
         });
     }

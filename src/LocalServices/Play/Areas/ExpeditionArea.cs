@@ -84,6 +84,7 @@ internal sealed class ExpeditionArea : Area
             Progress.T1 = (ulong)Clock.Seconds;
             Send(Player.Expedition);
         }
+        Player.Note(Goal.StagesWon);
         Progress.CurStageId = stage.StageId;
         Progress.CurChapterId = (stage.StageId - 100000) / 100;
         Send(new MSG_NOTICE_KING_EXPEDITION_CHALLENGE_RESULT { Result = true, CurChapterId = Progress.CurChapterId, CurStageId = Progress.CurStageId });
@@ -106,6 +107,7 @@ internal sealed class ExpeditionArea : Area
         var yield = YieldOf(Math.Min(Clock.Seconds - (long)Progress.T1, Rules.MaxTime));
         if (request.Receive)
         {
+            Player.Note(Goal.ExpeditionRewards);
             Progress.T1 = (ulong)Clock.Seconds;
             Purse.Gain(yield);
         }
@@ -128,6 +130,7 @@ internal sealed class ExpeditionArea : Area
         }
         else
         {
+            Player.Note(Goal.QuickRewards);
             Progress.DailyFreeNum -= request.Free ? 1 : 0;
             Progress.DailyPayNum -= request.Free ? 0 : 1;
             var yield = YieldOf(Rules.TimeValue6);

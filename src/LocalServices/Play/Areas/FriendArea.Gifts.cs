@@ -57,6 +57,7 @@ internal sealed partial class FriendArea
         {
             State.Received[friend] = RECV_STATE.RsGot;
         }
+        Player.Note(Goal.FriendGifts, given.Count);
         State.Given.UnionWith(given);
         State.Collected += collected.Count;
         Purse.Gain(Points(GlobalInfo.FrinedReceivePoint, collected.Count));

@@ -77,6 +77,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
+        Player.Note(Goal.HeroLevelsRaised);
         hero.Level++;
         return HeroRetCode.Msg_Error_Hero_None;
     }
@@ -142,6 +143,7 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Cost_Not_Enough;
         }
+        Player.Note(Goal.HeroStarsRaised);
         hero.Star++;
         return HeroRetCode.Msg_Error_Hero_None;
     }

@@ -1,4 +1,5 @@
 using Vantor.Controller.Scene;
+using Vantor.Sys.Hero;
 using Vantor.Sys.Building;
 using Vantor.UI.Build;
 using Vantor.UI.Role;
@@ -9,6 +10,7 @@ namespace Vantor.UI.Main.BuildingButton;
 public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
 {
     private const int _typeFactor = 100_000;
+    private const int _resonance = (1 * _typeFactor) + 1;
     private const int _free = 33;
     private const int _remove = 6983;
     private const int _cancelWork = 6033;
@@ -53,7 +55,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         }
         _functions = new()
         {
-            [1 * _typeFactor + 1] = (static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(), static () => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) ? Look.Shown : Look.Hidden),
+            [_resonance] = (static () => UIMgr.instance.OpenPanel<HeroSyncPanel>(), static () => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.共鸣水晶) ? Look.Shown : Look.Hidden),
             [2 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
             [4 * _typeFactor + 1] = (Collect, () => Home.CheckCanCollect(_BuildingData.IndexId) == 0 ? Look.Shown : Look.Gray),
             [7 * _typeFactor + 1] = (Garrison, static () => Look.Shown),
@@ -83,6 +85,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
     protected override void ShowFuncImage()
     {
         var names = Kind.BuildingFuncNameIds ?? [];
+        Controls.Get("Image_FuncFlag").SetActive(KeyOf(1) == _resonance && HeroSyncSys.GetInstance().CheckCanUnlock());
         for (var i = 0; i < _functionButtons.Count; i++)
         {
             var button = _functionButtons[i];

@@ -41,9 +41,9 @@ public sealed class ChartCorner : MainCorner
     private void ShowPlace()
     {
         var map = WorldMapSystem.Instance.currentMap;
-        if (map == null || !map.isEnter)
+        if (map == null || !map.isEnter || map is not (MainMap or MultiDungeonMap))
         {
-            return;
+            return; // others have no chart
         }
         if (!_button.ActiveSelf)
         {

@@ -12,12 +12,12 @@ public sealed class NormalNpcView : NpcView
         }
     }
 
-    protected override void ShowLabels(UnitData data)
+    protected override void ShowLabels()
     {
-        base.ShowLabels(data);
-        if (Npc is { RoleIcon: not 0 })
+        base.ShowLabels();
+        if (Npc is { RoleIcon: not 0 } && Record is { } record)
         {
-            CreateHUD(HUDType.NpcIcon, data, HUD_UIType._3D, uiPoint);
+            CreateHUD(HUDType.NpcIcon, record, HUD_UIType._3D, uiPoint);
         }
     }
 }

@@ -1,0 +1,48 @@
+using TreasureMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Treasure;
+
+namespace Vantor.UI.Main;
+
+/// <summary>Tells of treasures: one that was found, one that still waits when the player comes back, and what was in it.</summary>
+public sealed class TreasureCorner : MainCorner
+{
+    private bool _isReminded;
+
+    protected override void Created()
+    {
+        this.Hear(SysMessageTypes.SMT_Treasure_NoticeResfresh, Remind);
+        this.Hear(SysMessageTypes.SMT_Treasure_NoticeAdd, (_, treasure) =>
+        {
+            if (treasure is TreasureNpcData island)
+            {
+                _isReminded = true;
+                UIMgr.instance.OpenPanel<TreasureInfoPanel>().InitUIInfo(island);
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_Treasure_Opened, static (_, reply) =>
+        {
+            const uint hasLoot = 2;
+            const int title = 23;
+            if (reply is MSG_RESP_TREASURE_OPEN { Type: hasLoot } loot)
+            {
+                UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(title), "", loot.ItemData, loot.ResourceData);
+            }
+        });
+    }
+
+    private void Remind()
+    {
+        var map = MainMapSys.GetInstance().map;
+        if (_isReminded || map == null || !map.isEnter)
+        {
+            return;
+        }
+        _isReminded = true;
+        if (map.data.homeLayerData.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault(static island => island.disableLeftTime > 0) is { } waiting)
+        {
+            UIMgr.instance.OpenPanel<TreasureMapPanel>().InitTreasureMapInfo(waiting);
+        }
+    }
+}

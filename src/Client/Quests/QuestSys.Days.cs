@@ -1,0 +1,103 @@
+using QuestMsg;
+
+namespace Vantor.Sys.Quest;
+
+/// <summary>Quests that begin anew each day or week, and the boxes for the points that they bring.</summary>
+public sealed partial class QuestSys
+{
+    private const ulong _secondsAWeek = 7 * (ulong)SysMgr.SecondsADay;
+
+    public List<QuestDailyReward> DailyBoxes => Table.GetQuestDailyInfo(0)?.QuestDailyRewardList ?? [];
+
+    public List<QuestDailyReward> WeeklyBoxes => Table.GetQuestWeeklyInfo(0)?.QuestWeeklyRewardList ?? [];
+
+    private static PlayerResource Purse => PlayerSys.GetInstance().GetPlayerResource();
+
+    public BoxStatus CheckDailyRank(QuestDailyReward box) => StatusOf(box, Purse.DailyRank, QuestData?.DailyRankTakeRewardNum ?? 0);
+
+    public BoxStatus CheckWeeklyRank(QuestDailyReward box) => StatusOf(box, Purse.WeeklyRank, QuestData?.WeeklyRankTakeRewardNum ?? 0);
+
+    /// <summary>The points for the last box are reached.</summary>
+    public bool IsDailyRankOver() => Table.GetMaxQuestDailyInfo(0) is { } last && Purse.DailyRank >= last.Rank;
+
+    public bool IsWeeklyRankOver() => Table.GetMaxQuestWeeklyInfo(0) is { } last && Purse.WeeklyRank >= last.Rank;
+
+    /// <summary>Daily quests that are there for players of this level.</summary>
+    public int GetDailyQuestCount() => QuestsForPlayer(Daily).Count();
+
+    public int GeWeeklyQuestCount() => QuestsForPlayer(Weekly).Count();
+
+    public List<QUEST_INFO> GetDailyPlunderQuest() => GetQuestsOfToday(Plunder);
+
+    public List<QUEST_INFO> GetDailyArenaBoxQuest() => GetQuestsOfToday(ArenaBox);
+
+    public List<QUEST_INFO> GetPeakArenaBoxQuest() => GetQuestsOfToday(PeakArenaBox);
+
+    public bool CheckDailyPlunderQuestRedPoint() => GetDailyPlunderQuest().Exists(HasReward);
+
+    public bool CheckDailyArenaQuestRedPoint() => GetDailyArenaBoxQuest().Exists(HasReward);
+
+    public bool CheckDailyPeakArenaQuestRedPoint() => GetPeakArenaBoxQuest().Exists(HasReward);
+
+    /// <summary>Begins the new day, and the new week, as the server does at the same time.</summary>
+    public void ResetDailyQuest()
+    {
+        if (QuestData == null)
+        {
+            return;
+        }
+        var now = (ulong)SysMgr.GetInstance().ServerTime_Second + 1;
+        var (isNewDay, isNewWeek) = (IsDue(QuestData.DailyQuestResetTime), IsDue(QuestData.WeeklyQuestResetTime));
+        if (isNewDay)
+        {
+            Purse.DailyRank = 0;
+            QuestData.DailyQuestResetTime += (ulong)SysMgr.SecondsADay;
+            QuestData.DailyRankTakeRewardNum = 0;
+            QuestData.DailyQuestCompleteCount = 0;
+            foreach (var type in (int[])[Daily, Plunder, ArenaBox, PeakArenaBox])
+            {
+                BeginAnew(type);
+            }
+        }
+        if (isNewWeek)
+        {
+            Purse.WeeklyRank = 0;
+            QuestData.WeeklyQuestResetTime += _secondsAWeek;
+            QuestData.WeeklyRankTakeRewardNum = 0;
+            BeginAnew(Weekly);
+        }
+        if (isNewDay || isNewWeek)
+        {
+            Post(SysMessageTypes.SMT_Quset_Refresh, NewDay, 0);
+        }
+
+        bool IsDue(ulong time) => time > 0 && now >= time;
+    }
+
+    private static BoxStatus StatusOf(QuestDailyReward box, uint points, int taken) =>
+        points < box.Rank ? BoxStatus.Short : (taken & (1 << box.Id)) != 0 ? BoxStatus.Taken : BoxStatus.Ready;
+
+    private static IEnumerable<QuestInfo> QuestsForPlayer(int type) =>
+        (Table.GetQuestListByType(type, -1) ?? []).Where(static quest => quest.PlayerLv <= PlayerSys.GetInstance().GetPlayerData().Level);
+
+    private void LookAtClock(float elapsed) => ResetDailyQuest();
+
+    private List<QUEST_INFO> GetQuestsOfToday(int type)
+    {
+        ResetDailyQuest();
+        return [.. GetQuests(type)];
+    }
+
+    private bool HasReward(QUEST_INFO quest) => quest.Step != 0 && quest.Value >= InfoOf(quest).StepInfoList[0].GetTargetValue();
+
+    private void BeginAnew(int type)
+    {
+        foreach (var quest in GetQuests(type))
+        {
+            quest.Step = 1;
+            quest.Value = 0;
+        }
+        var missing = QuestsForPlayer(type).Where(info => GetQuestData(info.Id) == null).Select(static info => new QUEST_INFO { Id = info.Id, Step = 1 });
+        QuestData!.Data.Add(missing.ToList());
+    }
+}

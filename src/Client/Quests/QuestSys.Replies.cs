@@ -1,0 +1,130 @@
+using Google.Protobuf.Collections;
+using QuestMsg;
+
+namespace Vantor.Sys.Quest;
+
+/// <summary>What the server says becomes part of what is known.</summary>
+public sealed partial class QuestSys
+{
+    private void ON_MSG_RESP_QUEST(MSG_RESP_QUEST reply)
+    {
+        var isNewDay = QuestData != null;
+        QuestData = reply;
+        SysTimer.GetInstance().RemoveOneSecondTimer(LookAtClock);
+        SysTimer.GetInstance().AddOneSecondTimer(LookAtClock);
+        if (isNewDay)
+        {
+            Post(SysMessageTypes.SMT_Quset_Refresh, NewDay);
+        }
+    }
+
+    private void ON_MSG_NOTICE_UPDATE_QUEST(MSG_NOTICE_UPDATE_QUEST notice)
+    {
+        if (QuestData == null)
+        {
+            return;
+        }
+        var finished = MergeQuests(QuestData.Data, notice.QuestData);
+        foreach (var chapter in notice.ChapterData)
+        {
+            Replace(QuestData.ChapterData, chapter, known => known.Id == chapter.Id);
+        }
+        foreach (var id in notice.RemoveQuestId)
+        {
+            Remove(QuestData.Data, quest => quest.Id == id);
+        }
+        foreach (var id in notice.RemoveChapterId)
+        {
+            Remove(QuestData.ChapterData, chapter => chapter.Id == id);
+        }
+        // Zeros mean no change.
+        QuestData.DailyQuestResetTime = notice.DailyQuestResetTime > 0 ? notice.DailyQuestResetTime : QuestData.DailyQuestResetTime;
+        QuestData.WeeklyQuestResetTime = notice.WeeklyQuestResetTime > 0 ? notice.WeeklyQuestResetTime : QuestData.WeeklyQuestResetTime;
+        QuestData.DailyQuestCompleteCount = notice.DailyQuestCompleteCount > 0 ? notice.DailyQuestCompleteCount : QuestData.DailyQuestCompleteCount;
+        QuestData.AchievementPoint = notice.AchievementPoint > 0 ? notice.AchievementPoint : QuestData.AchievementPoint;
+        QuestData.AchievementRank = notice.AchievementRank > 0 ? notice.AchievementRank : QuestData.AchievementRank;
+        Post(SysMessageTypes.SMT_Quset_Refresh, finished);
+    }
+
+    /// <returns>The last one whose reward waits, or 0. Each of them is announced, unless it is new.</returns>
+    private int MergeQuests(RepeatedField<QUEST_INFO> quests, RepeatedField<QUEST_INFO> news)
+    {
+        var finished = 0;
+        var isAnyNew = false;
+        foreach (var quest in news)
+        {
+            if (!Replace(quests, quest, known => known.Id == quest.Id))
+            {
+                isAnyNew = true;
+            }
+            else if (GetQuestStatus(quest) == QuestStatus.Reward)
+            {
+                finished = quest.Id;
+                Post(SysMessageTypes.SMT_Quset_FinishMsg, finished);
+            }
+        }
+        if (isAnyNew)
+        {
+            Post(SysMessageTypes.SMT_Quset_New);
+        }
+        return finished;
+    }
+
+    /// <returns>False if there was none: then it is added.</returns>
+    private static bool Replace<T>(RepeatedField<T> list, T news, Func<T, bool> isSame)
+    {
+        for (var i = 0; i < list.Count; i++)
+        {
+            if (isSame(list[i]))
+            {
+                list[i] = news;
+                return true;
+            }
+        }
+        list.Add(news);
+        return false;
+    }
+
+    private static void Remove<T>(RepeatedField<T> list, Func<T, bool> isGone)
+    {
+        if (list.FirstOrDefault(isGone) is { } gone)
+        {
+            list.Remove(gone);
+        }
+    }
+
+    private void ON_MSG_RESP_RECEIVE_REWARD(MSG_RESP_RECEIVE_REWARD reply)
+    {
+        if (reply.RetCode == 0 && QuestData != null)
+        {
+            AchievementSys.GetInstance().UpdateAchievementPoint(reply);
+            Mark(QuestData, reply);
+            Post(SysMessageTypes.SMT_Quset_Refresh);
+        }
+        Post(SysMessageTypes.SMT_Quest_Reward, reply.RetCode, reply);
+    }
+
+    /// <summary>Notes which box was taken. Quests are told of in a notice.</summary>
+    private static void Mark(MSG_RESP_QUEST data, MSG_RESP_RECEIVE_REWARD reply)
+    {
+        var bit = 1 << reply.Value;
+        switch (reply.Type)
+        {
+            case RECEIVE_REWARD_TYPE.RrttChapter when data.ChapterData.FirstOrDefault(chapter => chapter.Id == reply.Value) is { } chapter:
+                chapter.TakeRewardNum = reply.TakeRewardNum;
+                break;
+            case RECEIVE_REWARD_TYPE.RrttDailyRank:
+                data.DailyRankTakeRewardNum |= bit;
+                break;
+            case RECEIVE_REWARD_TYPE.RrttWeeklyRank:
+                data.WeeklyRankTakeRewardNum |= bit;
+                break;
+            case RECEIVE_REWARD_TYPE.Rrtt7DayComplete:
+                data.Take7DayFlag |= bit;
+                break;
+            case RECEIVE_REWARD_TYPE.Rrtt7DayUltimate:
+                data.Take7DayFlag |= 1;
+                break;
+        }
+    }
+}

@@ -1,0 +1,59 @@
+using Vantor.Controller.Sound;
+using Vantor.Sys.Quest;
+using Vantor.UI.Item;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>A quest of the day or the week: its points stand apart from its other rewards.</summary>
+public sealed class DailyButton : QuestRow
+{
+    private const int _mostRewards = 2;
+
+    private ResourceType _points;
+    private RectTransform _target = null!;
+
+    /// <param name="points">Which kind of points counts here.</param>
+    /// <param name="target">Where they fly to.</param>
+    public void Show(QuestUIData quest, ResourceType points, RectTransform target)
+    {
+        (_points, _target) = (points, target);
+        var (info, step) = (quest.QuestInfo, quest.QuestInfo.StepInfoList[0]);
+        Show(quest, step);
+        var isOver = quest.QuestData?.Step == 0;
+        var isLocked = Controls.Get("Text_Conditon").ActiveSelf;
+        var goal = Math.Max(step.GetTargetValue(), 1);
+        var value = isOver ? goal : Math.Min(quest.QuestData?.Value ?? 0, goal);
+        Controls.Get<Label>("Text_Name").Text = new QuestDecomposer(step).GetText().TrimEnd('.');
+        Controls.Get<Label>("Text_Value").Text = isLocked ? "" : $"{value}/{goal}";
+        Controls.Get<Label>("Text_Action").Text = $"+{info.Reward.Where(IsPoints).Sum(static reward => reward.Num)}";
+        Controls.Get("Text_Over").SetActive(isOver);
+        Controls.Get("Image_Ready").SetActive(Controls.Get("Button_Reward").ActiveSelf);
+        Owner.GetOrAddComponent<CanvasGroup>().Alpha = isOver || isLocked ? 0.5f : 1;
+        RewardCells.Show(Controls.Get("GO_Items"), info.Reward.Where(reward => !IsPoints(reward)).Take(_mostRewards));
+    }
+
+    protected override void Created()
+    {
+        base.Created();
+        Controls.OnClick("Button_DailyAction", () =>
+        {
+            if (Quest.QuestInfo.Reward.Find(IsPoints) is { } points)
+            {
+                UIMgr.instance.OpenPanel<ItemShowPanel>().ShowItem(points.ItemId, points.Num);
+            }
+        });
+    }
+
+    protected override void LetFly(PlayerResourcesPanel? balances)
+    {
+        const int icons = 3;
+        const int collected = 714;
+        var canvas = (RectTransform)UIMgr.instance.GetBaseCanvas().Transform;
+        var place = canvas.InverseTransformPoint(_target.TransformPoint(new Vector3(_target.Rect.Center, 0)));
+        Controls.Get("Image_Point").GetOrAddComponent<UIGameSourceCollect>().InstancContainer(new Vector2(place.X, place.Y) + (canvas.Size / 2), icons);
+        SoundController.singleton.PlaySound(collected, (SceneObject?)null);
+    }
+
+    private bool IsPoints(QuestReward reward) => reward.ItemId == -(int)_points;
+}

@@ -1,0 +1,97 @@
+using QuestMsg;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>The quests of the day, and boxes for the points that they bring.</summary>
+public class DailyQuestPanel : QuestListPanel<DailyButton>
+{
+    private readonly List<QuestBox> _boxes = [];
+
+    protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Quest.Prefab.DailyButton_prefab;
+
+    protected virtual int QuestType => QuestSys.Daily;
+
+    protected virtual ResourceType Points => ResourceType.RT_DailyRank;
+
+    protected virtual int PointsText => 674005;
+
+    protected virtual List<QuestDailyReward> Boxes => Quests.DailyBoxes;
+
+    protected virtual RECEIVE_REWARD_TYPE BoxType => RECEIVE_REWARD_TYPE.RrttDailyRank;
+
+    protected virtual ulong ResetTime => Quests.QuestData?.DailyQuestResetTime ?? 0;
+
+    protected virtual TimeTextType TimeType => TimeTextType.FullTime;
+
+    protected static QuestSys Quests => QuestSys.GetInstance();
+
+    public override bool Show()
+    {
+        var points = PlayerSys.GetInstance().GetPlayerResource()[Points];
+        Controls.Get<Label>("Text_Action").Text = points.ToString();
+        Controls.Get<Label>("Text_Points").Text = Text(PointsText);
+        Controls.Get<Image>("Image_Action").FillAmount = Boxes is [.., var last] ? points / (float)last.Rank : 0;
+        Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(Math.Max(0, ResetTime - SysMgr.GetInstance().ServerTime_Second), aType: TimeType);
+        Refresh();
+
+        var quests = Sort(QuestType);
+        QuestUIDataList =
+        [
+            .. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running], .. Locked(),
+            .. quests[QuestStatus.Disabled], .. quests[QuestStatus.Rewarded],
+        ];
+        ShowRows();
+        return true;
+    }
+
+    /// <summary>The boxes alone.</summary>
+    public override void Refresh()
+    {
+        for (var i = 0; i < _boxes.Count; i++)
+        {
+            _boxes[i].Owner.SetActive(i < Boxes.Count);
+            if (i < Boxes.Count)
+            {
+                _boxes[i].Show(i, Boxes[i].Rank, StatusOf(Boxes[i]));
+            }
+        }
+    }
+
+    protected virtual BoxStatus StatusOf(QuestDailyReward box) => Quests.CheckDailyRank(box);
+
+    protected override void Created()
+    {
+        base.Created();
+        var places = Controls.Get("GO_Reward").Transform;
+        for (var i = 0; i < places.ChildCount; i++)
+        {
+            var (box, index) = (places.Child(i).Owner.AddComponent<QuestBox>(), i);
+            box.ClickEvent += () => Open(Boxes[index]);
+            _boxes.Add(box);
+        }
+    }
+
+    protected override void Fill(DailyButton row, QuestUIData quest) => row.Show(quest, Points, Controls.Get<Image>("Image_Point").RectTransform);
+
+    /// <summary>Quests that a later stage of the expedition brings.</summary>
+    private IEnumerable<QuestUIData> Locked() => (SchemeMgr.singleton.GetQuestInfoMgr().GetQuestListByType(QuestType, -1) ?? [])
+        .Where(static quest => Quests.GetQuestData(quest.Id) == null && quest.Stage > KingExpeditionSys.GetInstance().GetCurStage())
+        .OrderBy(static quest => quest.Stage).Select(static quest => new QuestUIData { QuestInfo = quest });
+
+    private void Open(QuestDailyReward box)
+    {
+        if (StatusOf(box) == BoxStatus.Ready)
+        {
+            UIMgr.instance.SetBlocksRaycasts(false); // until the answer
+            Quests.RequestReceiveReward(BoxType, box.Id);
+            return;
+        }
+        const int title = 800011;
+        const int claimed = 34;
+        const int opensAt = 800012;
+        var isTaken = StatusOf(box) == BoxStatus.Taken;
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. box.Reward], Text(title), isTaken ? Text(claimed) : Text(opensAt, box.Rank.ToString()), isTaken);
+    }
+}

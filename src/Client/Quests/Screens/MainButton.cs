@@ -1,0 +1,32 @@
+using Vantor.Sys.Quest;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>A main or a side quest: what is to be done, how far it is, and what it brings.</summary>
+public sealed class MainButton : QuestRow
+{
+    private const int _mostRewards = 3;
+
+    public void ShowQuest(QuestUIData quest)
+    {
+        var step = QuestSys.GetInstance().StepOf(quest.QuestData!) ?? quest.QuestInfo.StepInfoList[^1];
+        Show(quest, step);
+        var (value, target) = (quest.QuestData!.Value, Math.Max(step.GetTargetValue(), 1));
+        Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name);
+        Controls.Get<Label>("Text_Target").Text = new QuestDecomposer(step).GetText();
+        Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";
+        Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
+        RewardCells.Show(Controls.Get("GO_Items"), quest.QuestInfo.Reward.Take(_mostRewards));
+    }
+
+    protected override void LetFly(PlayerResourcesPanel? balances)
+    {
+        var isFirst = true;
+        foreach (var reward in Controls.Get("GO_Items").GetComponentsInChildren<GoodsItem>())
+        {
+            reward.PlayRewardEffect(balances, PlaySound: isFirst);
+            isFirst = false;
+        }
+    }
+}

@@ -1,0 +1,117 @@
+using QuestMsg;
+using Vantor.Game.Building;
+using Vantor.Game.GameResources;
+using Vantor.Game.Map;
+using Vantor.Sys.Building;
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>The main quest, with a picture of what it is about, and how far its chapter is.</summary>
+public sealed class MainQuestCard : SkinPart
+{
+    private const int _chapterNumber = 674008;
+    private const int _chest = 3;
+    private const int _buildingLevel = 7;
+    private const int _levelOfKind = 60;
+    private const int _resourceOfBuilding = 85;
+
+    private SceneObject? _plot;
+    private int _shown;
+
+    /// <summary>The one whose box is shown.</summary>
+    private int _chapter;
+
+    public MainButton Quest { get; private set; } = null!;
+
+    private static QuestSys Quests => QuestSys.GetInstance();
+
+    private static QuestInfoMgr Table => SchemeMgr.singleton.GetQuestInfoMgr();
+
+    public void Show()
+    {
+        var quest = Quests.GetMainQuestData();
+        Owner.SetActive(quest != null);
+        if (quest == null)
+        {
+            return;
+        }
+        var info = Table.GetQuestInfo(quest.Id)!;
+        Quest.ShowQuest(new QuestUIData { QuestData = quest, QuestInfo = info });
+        ShowChapter(info);
+        if (_shown != quest.Id)
+        {
+            _shown = quest.Id;
+            ShowFigure(info.StepInfoList[0]);
+        }
+    }
+
+    protected override void Created()
+    {
+        Quest = Owner.AddComponent<MainButton>();
+        Controls.OnClick("Btn_Chapter", OpenChapter);
+    }
+
+    /// <summary>A mark for each of its quests.</summary>
+    private void ShowChapter(QuestInfo current)
+    {
+        Controls.Get<Label>("Text_Chapter").Text = Text(_chapterNumber, current.ChapterId.ToString());
+        Controls.Get<Label>("Text_main").Text = Text(Table.GetQuestChapterInfo(current.ChapterId)?.ChapterName ?? current.Name);
+        var quests = Table.GetChapter(current.ChapterId);
+        var done = quests.FindIndex(quest => quest.Id == current.Id);
+        var marks = Controls.Get("GO_Marks").Transform;
+        for (var i = 0; i < marks.ChildCount; i++)
+        {
+            marks.Child(i).Owner.SetActive(i < quests.Count);
+            marks.Child(i).Find("Done")!.Owner.SetActive(i < done);
+        }
+        // An earlier one may still have its reward.
+        _chapter = Quests.GetFinishedChapter() is > 0 and var finished ? finished : current.ChapterId;
+        Controls.Get("Image_ChapterReady").SetActive(_chapter == Quests.GetFinishedChapter());
+        Controls.Get<Image>("Image_Chest").Sprite = QuestBox.PictureOf(_chest, isOpen: Quests.NextOfChapter(_chapter) == null);
+    }
+
+    private void OpenChapter()
+    {
+        const int preview = 300136;
+        const int moreQuests = 674009;
+        if (_chapter == Quests.GetFinishedChapter())
+        {
+            Quests.RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttChapter, _chapter);
+        }
+        else if (Quests.NextOfChapter(_chapter) is { } next)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. next.Reward], Text(preview), Text(moreQuests, Quests.GetChapterRest(_chapter).ToString()));
+        }
+    }
+
+    /// <summary>The building that the quest asks for, or a hero camp, on a piece of the island.</summary>
+    private void ShowFigure(QuestStepInfo step)
+    {
+        const float size = 33;
+        const float room = 4.2f;
+        const float camp = 7.6f;
+        if (_plot != null)
+        {
+            ResourcesManager.Instance.Destroy(_plot);
+        }
+        var place = (RectTransform)Controls.Get("GO_Figure").Transform;
+        _plot = Add(ABResourcesFolder.GetInstance().story.Plot_prefab, place, new Vector3(place.Rect.Center.X, place.Rect.Min.Y + 92, 0), size, new Vector3(-24, 20, 0));
+        var isAboutOne = step.SubType is _buildingLevel or _levelOfKind or _resourceOfBuilding;
+        var building = isAboutOne ? SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(step.QuestValue1) : null;
+        var level = building == null ? 0 : Math.Max(BuildingSys.GetInstance().GetBuildingLevel(building.Id), 0);
+        var asset = building == null ? null : ResourcesMgr.GetInstance().GetBuildingAssetInfo(building.Id, level, 0);
+        var breadth = building == null ? camp : building.Width * BaseGrid.CellSize;
+        var made = Add(asset ?? ABResourcesFolder.GetInstance().buildings.HeroCamp_prefab, _plot.Transform, default, Math.Min(1, room / breadth), default);
+        BuildingController.ShowForms(made, level + 1);
+        Add(ABResourcesFolder.GetInstance().heroes.Fern_prefab, _plot.Transform, new Vector3(-1.5f, 0, -1.7f), 0.85f, new Vector3(0, 175, 0));
+    }
+
+    private SceneObject Add(AssetInfo asset, Transform parent, Vector3 place, float size, Vector3 turned)
+    {
+        var made = ResourcesManager.Instance.Instantiate(asset, parent, false)!;
+        made.SetLayerRecursively(Owner.Layer);
+        (made.Transform.LocalPosition, made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (place, new Vector3(size), turned);
+        return made;
+    }
+}

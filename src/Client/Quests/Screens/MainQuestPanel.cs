@@ -1,0 +1,19 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>The side quests. The main quest stands beside every tab.</summary>
+public sealed class MainQuestPanel : QuestListPanel<MainButton>
+{
+    protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Quest.Prefab.MainButton_prefab;
+
+    public override bool Show()
+    {
+        var quests = Sort(QuestSys.Side);
+        QuestUIDataList = [.. quests[QuestStatus.Reward].Reverse(), .. quests[QuestStatus.Running]];
+        ShowRows();
+        return QuestUIDataList.Count > 0;
+    }
+
+    protected override void Fill(MainButton row, QuestUIData quest) => row.ShowQuest(quest);
+}

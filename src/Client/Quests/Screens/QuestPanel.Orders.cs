@@ -1,0 +1,53 @@
+using QuestMsg;
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>Orders tell of themselves in messages of their own.</summary>
+public sealed partial class QuestPanel
+{
+    private const int _rewards = 23;
+
+    /// <summary>An order's reward is still to be shown: its list stays as it is.</summary>
+    private bool WaitOrderQuestRefresh;
+
+    private bool IsAtOrders => QuestCtrl.GetTabId() == QuestTabs.Orders && _CurPanelBase != null;
+
+    private void HearOrders()
+    {
+        this.Hear(SysMessageTypes.SMT_Quest_Order_Reward, On_SMT_Quest_Order_Reward);
+        this.Hear(SysMessageTypes.SMT_Quest_Order_Dispatch, () =>
+        {
+            if (IsAtOrders)
+            {
+                _CurPanelBase!.Refresh();
+            }
+            ShowTabFlag();
+        });
+        this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, () =>
+        {
+            if (IsAtOrders && !WaitOrderQuestRefresh)
+            {
+                _CurPanelBase!.Show();
+            }
+            ShowTabFlag();
+        });
+    }
+
+    private void On_SMT_Quest_Order_Reward(int Result, object? aData)
+    {
+        if (!IsAtOrders || aData is not MSG_RESP_TAKE_REWARD reply)
+        {
+            return;
+        }
+        if (Result == 0 && reply.Id == 0)
+        {
+            UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewards), "", reply.ItemData, reply.ResourceData);
+        }
+        else if (!_CurPanelBase!.PlayeRewardEffect(Result == 0, _balances))
+        {
+            WaitOrderQuestRefresh = true;
+            ShowTabFlag();
+        }
+    }
+}

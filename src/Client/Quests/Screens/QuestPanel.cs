@@ -1,0 +1,169 @@
+using QuestMsg;
+using Vantor.Sys.Quest;
+using Vantor.UI.Activity.TrigerGiftBag;
+using Vantor.UI.Main;
+using Vantor.UI.UIAnimation;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>
+/// All quests: a tab for each kind, and beside them always the main quest. A new tab gets its line in <see cref="_tabs"/> and its
+/// button in the skin.
+/// </summary>
+public sealed partial class QuestPanel : UIBase_Panel
+{
+    private static readonly Dictionary<int, Tab> _tabs = new()
+    {
+        [QuestTabs.Main] = new(FunctionOpenType.主线任务, static () => Skins.MainQuestPanel_prefab, static page => page.AddComponent<MainQuestPanel>(),
+            static () => Quests.GetFinishedQuestCount(QuestSys.Side) > 0),
+        [QuestTabs.Daily] = new(FunctionOpenType.日常任务, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<DailyQuestPanel>(),
+            static () => Quests.GetFinishedQuestCount(QuestSys.Daily) > 0),
+        [QuestTabs.Weekly] = new(FunctionOpenType.周常任务, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<WeeklyQuestPanel>(),
+            static () => Quests.GetFinishedQuestCount(QuestSys.Weekly) > 0),
+    };
+
+    /// <summary>By tab: each page is made when it is first looked at.</summary>
+    private readonly Dictionary<int, QuestPanelBase> _pages = [];
+
+    private TabCtrl QuestCtrl = null!;
+    private QuestPanelBase? _CurPanelBase;
+    private MainQuestCard _mainQuest = null!;
+    private PlayerResourcesPanel _balances = null!;
+
+    private sealed record Tab(FunctionOpenType Gate, Func<AssetInfo> Skin, Func<SceneObject, QuestPanelBase> Add, Func<bool> HasNews)
+    {
+        public bool IsLit => PlayerSys.GetInstance().CheckFunctionOpened(Gate) && HasNews();
+    }
+
+    /// <summary>Something waits on one of the tabs.</summary>
+    public static bool HasNews => Quests.GetFinishedChapter() > 0 || _tabs.Values.Any(static tab => tab.IsLit);
+
+    private static QuestSys Quests => QuestSys.GetInstance();
+
+    private static ABResourcesFolder.UIFolder.QuestFolder.PrefabFolder Skins => ABResourcesFolder.GetInstance().UI.Quest.Prefab;
+
+    public override AssetInfo GetSkinAssetInfo() => Skins.QuestPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
+        Controls.OnClick("Btn_Close", OnClose);
+        _balances = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        _mainQuest = Controls.Get("MainButton").AddComponent<MainQuestCard>();
+        _mainQuest.Quest.GoEvent += () => Close();
+        _mainQuest.Quest.OnPlayRewardOver += ShowAnew;
+        _mainQuest.Show();
+
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, (result, _) =>
+        {
+            if (result == QuestSys.NewDay)
+            {
+                ShowAnew();
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_Quest_Reward, On_SMT_Quest_Reward);
+        HearOrders();
+
+        QuestCtrl = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
+        QuestCtrl.InitTab("Btn_Quest");
+        QuestCtrl.ItemClickEvent += (_, tab) => Choose(tab);
+        for (var tab = 0; tab < QuestCtrl.GetTabCount(); tab++)
+        {
+            QuestCtrl.GetTabObj(tab)!.SetActive(_tabs.ContainsKey(tab));
+        }
+        QuestCtrl.SetSelectedTab(ShowTabFlag() ?? QuestTabs.Main);
+    }
+
+    /// <summary>As if the player had pressed it.</summary>
+    public void SetSelectedTab(int tab) => QuestCtrl.SetSelectedTab(tab);
+
+    public override void Close(bool Immediately = false)
+    {
+        if (_CurPanelBase != null)
+        {
+            _CurPanelBase.StopEffect();
+        }
+        base.Close(Immediately);
+    }
+
+    /// <returns>The first tab on which something waits.</returns>
+    private int? ShowTabFlag()
+    {
+        int? first = null;
+        foreach (var (id, tab) in _tabs)
+        {
+            QuestCtrl.GetTabObj(id)!.Transform.Find("Image_Flag")!.Owner.SetActive(tab.IsLit);
+            first ??= tab.IsLit ? id : null;
+        }
+        return first;
+    }
+
+    private bool Choose(int id)
+    {
+        if (!_tabs.TryGetValue(id, out var tab) || !PlayerSys.GetInstance().AskForFunction(tab.Gate))
+        {
+            return false;
+        }
+        if (_CurPanelBase != null)
+        {
+            _CurPanelBase.Owner.SetActive(false);
+        }
+        _CurPanelBase = _pages.TryGetValue(id, out var page) ? page : _pages[id] = Make(tab);
+        _CurPanelBase.Owner.SetActive(true);
+        ShowPage();
+        return true;
+    }
+
+    private QuestPanelBase Make(Tab tab)
+    {
+        var skin = ResourcesManager.Instance.Instantiate(tab.Skin(), Controls.Get("GO_Content").Transform, false)!;
+        var page = tab.Add(skin);
+        page.OnCloseEvent += () => Close();
+        page.OnRefresh += ShowAnew;
+        return page;
+    }
+
+    private void ShowPage()
+    {
+        var isAny = _CurPanelBase!.Show();
+        _CurPanelBase.Owner.SetActive(isAny);
+        Controls.Get("GO_Quest_Over").SetActive(!isAny || _CurPanelBase.QuestOver());
+    }
+
+    private void ShowAnew()
+    {
+        WaitOrderQuestRefresh = false;
+        _mainQuest.Show();
+        if (_CurPanelBase != null)
+        {
+            ShowPage();
+        }
+        ShowTabFlag();
+    }
+
+    private void On_SMT_Quest_Reward(int Result, object? aData)
+    {
+        UIMgr.instance.SetBlocksRaycasts(true);
+        var ok = ((MSG_RESP_RECEIVE_REWARD)aData!).RetCode == 0;
+        if (_mainQuest.Quest.PlayeRewardEffect(ok, _balances) || _CurPanelBase == null || _CurPanelBase.PlayeRewardEffect(ok, _balances))
+        {
+            return;
+        }
+        _mainQuest.Show();
+        _CurPanelBase.Refresh();
+        ShowTabFlag();
+    }
+
+    private void OnClose()
+    {
+        Close();
+        if (Quests.weeklyTrigerGiftId > 0)
+        {
+            var gift = UIMgr.instance.OpenPanel<TrigerGiftBagPanel>();
+            gift.InitTrigerGiftBagData(Quests.weeklyTrigerGiftId);
+            gift.CloseEvent += static _ => Post(SysMessageTypes.SMT_UI_ShowMainUI);
+            Quests.weeklyTrigerGiftId = -1;
+        }
+    }
+}

@@ -1,0 +1,104 @@
+using System.Collections;
+using QuestMsg;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>A quest with its rewards, and a button that claims them or leads to where the quest is done.</summary>
+public abstract class QuestRow : SkinPart
+{
+    private const int _go = 19;
+    private const int _goesOn = 405152;
+
+    private QuestDecomposer _step = null!;
+
+    /// <summary>The player has claimed this quest's rewards, and the server hasn't answered yet.</summary>
+    private bool _isClaimed;
+
+    /// <summary>The player leaves for where the quest is done.</summary>
+    public event Action? GoEvent;
+
+    /// <summary>The rewards have arrived.</summary>
+    public event Action? OnPlayRewardOver;
+
+    protected QuestUIData Quest { get; private set; } = null!;
+
+    /// <summary>Seconds until the rewards have arrived.</summary>
+    protected virtual float Flight => 0.6f;
+
+    /// <summary>The answer has come.</summary>
+    /// <returns>Whether rewards fly now.</returns>
+    public bool PlayeRewardEffect(bool ok, PlayerResourcesPanel? balances)
+    {
+        var isPlayed = _isClaimed && ok;
+        _isClaimed = false;
+        if (isPlayed)
+        {
+            LetFly(balances);
+            StartRoutine(Arrive());
+        }
+        return isPlayed;
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Reward", () =>
+        {
+            _isClaimed = true;
+            UIMgr.instance.SetBlocksRaycasts(false); // until the answer
+            QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, Quest.QuestInfo.Id);
+        });
+        Controls.OnClick("Button_Go", Go);
+    }
+
+    protected abstract void LetFly(PlayerResourcesPanel? balances);
+
+    /// <summary>The buttons, or what the quest waits for.</summary>
+    protected void Show(QuestUIData quest, QuestStepInfo step)
+    {
+        (Quest, _step) = (quest, new QuestDecomposer(step));
+        var status = quest.QuestData == null ? QuestStatus.Disabled : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
+        var isLocked = status == QuestStatus.Disabled;
+        Controls.Get("GO_Items").SetActive(!isLocked);
+        Controls.Get("Text_Conditon").SetActive(isLocked);
+        Controls.Get("Button_Reward").SetActive(status == QuestStatus.Reward);
+        Controls.Get("Button_Go").SetActive(status == QuestStatus.Running);
+        Controls.Get("Button_Go").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = Text(step.ButtonFlag == 1 ? _goesOn : _go);
+        if (isLocked)
+        {
+            Controls.Get<Label>("Text_Conditon").Text = WhatIsMissing(quest.QuestInfo);
+        }
+    }
+
+    private static string WhatIsMissing(QuestInfo quest)
+    {
+        const int level = 21;
+        const int stage = 504018;
+        return KingExpeditionSys.GetInstance().GetCurStage() < quest.Stage && SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(quest.Stage) is { } info
+            ? Text(stage, Text(info.StageName))
+            : Text(level, quest.PlayerLv.ToString());
+    }
+
+    private IEnumerator Arrive()
+    {
+        yield return Wait.Seconds(Flight);
+        OnPlayRewardOver?.Invoke();
+    }
+
+    private void Go()
+    {
+        const int finishesByItself = 150097;
+        if (Controls.Get("Button_Go").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text != Text(_go))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(finishesByItself);
+            return;
+        }
+        if (_step.CloseSelf())
+        {
+            GoEvent?.Invoke();
+        }
+        _step.Implement();
+    }
+}

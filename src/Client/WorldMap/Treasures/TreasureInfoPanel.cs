@@ -1,0 +1,42 @@
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap.Data;
+
+namespace Vantor.UI.Treasure;
+
+/// <summary>A treasure that has just been found: the player sails there, or calls for others first.</summary>
+public sealed class TreasureInfoPanel : UIBase_Info
+{
+    private TreasureNpcData _data = null!;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureInfoPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Button_Close");
+        Controls.OnClick("Btn_Go", () =>
+        {
+            if (SailTo(_data))
+            {
+                UIMgr.instance.CloseAll();
+            }
+        });
+        Controls.OnClick("Btn_Team", static () => UIMgr.instance.OpenPanel<TreasureTeamPanel>());
+    }
+
+    public void InitUIInfo(TreasureNpcData treasure)
+    {
+        _data = treasure;
+        Controls.Get<Label>("Text_Panel_Title").Text = Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(treasure.item_id)?.NameId ?? 0);
+        Controls.Get("GoodsItem").GetOrAddComponent<GoodsItem>().InitItem(0, treasure.item_id, 0);
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(treasure.disableLeftTime, aType: TimeTextType.DayAndHourType);
+    }
+
+    /// <summary>To the shore of its island.</summary>
+    internal static bool SailTo(TreasureNpcData treasure)
+    {
+        var map = WorldMapSystem.Instance.currentMap;
+        return map != null && WorldMapSystem.Instance.RequestApproachNpc(treasure.npcId, map.GetCellPosByClientWorldPos(treasure.worldPos), EPathSource.ToTarget);
+    }
+}

@@ -1,0 +1,121 @@
+using TreasureMsg;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Account;
+
+namespace Vantor.UI.Treasure;
+
+/// <summary>The player's treasure maps: one for himself, one for a team, each so often a day.</summary>
+public sealed class TreasureQuestPanel : UIBase_Panel
+{
+    private const int _leftToday = 507012;
+    private const int _noneLeft = 507022;
+
+    /// <summary>By their places in the table: the player's own map, what it may bring, and the team's map.</summary>
+    private const int _personal = 0;
+    private const int _personalRewards = 1;
+    private const int _team = 2;
+
+    private static MainMapSys Sys => MainMapSys.GetInstance();
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureQuestPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.藏宝图任务));
+        Controls.OnClick("Btn_Primary", static () => Use(TREASURE_TYPE.TtPersonal));
+        Controls.OnClick("Btn_Senior", static () => Use(TREASURE_TYPE.TtTeam));
+        Controls.OnClick("RewardTipBg", () => Controls.Get("RewardTipBg").SetActive(false));
+        AddItem("Item_Primary", _personal).OnItemClickEvent += (_, _) => SetRewardTip(TREASURE_TYPE.TtPersonal);
+        AddItem("Item_Senior", _team).OnItemClickEvent += (_, _) => SetRewardTip(TREASURE_TYPE.TtTeam);
+        Write("Text_NamePrimary", NameOf(_personal));
+        Write("Text_NameSenior", NameOf(_team));
+        this.Hear(SysMessageTypes.SMT_Treasure_NoticeResfresh, InitTreasureQuestInfo);
+        SysTimer.GetInstance().AddOneSecondTimer(Refresh);
+        Sys.RequestRefreshTreasure();
+        InitTreasureQuestInfo();
+    }
+
+    public override void OnClosed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(Refresh);
+        base.OnClosed();
+    }
+
+    private static void Refresh(float elapsed) => Sys.RequestRefreshTreasure();
+
+    private static TreasureMapInfo MapAt(int place) => SchemeMgr.singleton.GetTreasureMapInfoMgr().GetTreasureMapInfo(place)!;
+
+    private static string NameOf(int place) => Text(SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(MapAt(place).ItemId)!.NameId);
+
+    private static (ulong Left, ulong Total) Count(TREASURE_TYPE type) => Sys.treasureInfo switch
+    {
+        null => (0, 0),
+        var info when type == TREASURE_TYPE.TtTeam => (info.TotalTeamTimes - info.UsedTeamTimes, info.TotalTeamTimes),
+        var info => (info.TotalPersonalTimes - info.UsedPersonalTimes, info.TotalPersonalTimes),
+    };
+
+    private static void Use(TREASURE_TYPE type)
+    {
+        if (Count(type).Left == 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(_noneLeft);
+            return;
+        }
+        CheckAlreadyHasTreasure(MapAt(type == TREASURE_TYPE.TtTeam ? _team : _personal).ItemId, () => Sys.RequestUseTreasure(type));
+    }
+
+    /// <summary>A new map makes the treasure disappear that is there: the player is asked whether he wants that.</summary>
+    private static void CheckAlreadyHasTreasure(int itemId, Action use)
+    {
+        const int stays = 507003;
+        const int disappears = 507004;
+        var units = Sys.map == null ? null : Sys.map.data.homeLayerData;
+        var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.GetInstance().GetUserId());
+        var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
+        var seconds = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
+        if (seconds == 0)
+        {
+            use();
+            return;
+        }
+        var question = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
+        question.Show(Text(stays) + Text(disappears), itemId, 0, UpdateTime: true, seconds);
+        question.OnOKCallback += () => use();
+    }
+
+    private GoodsItem AddItem(string control, int map)
+    {
+        var item = Controls.Get(control).GetOrAddComponent<GoodsItem>();
+        item.InitItem(0, MapAt(map).ItemId, 0);
+        return item;
+    }
+
+    private void InitTreasureQuestInfo()
+    {
+        ShowLeft("Text_PrimaryTimes", "Btn_Primary", TREASURE_TYPE.TtPersonal);
+        ShowLeft("Text_SeniorTimes", "Btn_Senior", TREASURE_TYPE.TtTeam);
+    }
+
+    private void ShowLeft(string text, string button, TREASURE_TYPE type)
+    {
+        var (left, total) = Count(type);
+        Write(text, Text(_leftToday, left.ToString(), total.ToString()));
+        Controls.Get<Image>(button).SetGrey(left == 0);
+    }
+
+    /// <summary>What a map may bring.</summary>
+    private void SetRewardTip(TREASURE_TYPE type)
+    {
+        const int forTeams = 507013;
+        const int forOne = 507014;
+        var isTeam = type == TREASURE_TYPE.TtTeam;
+        Controls.Get("RewardTipBg").SetActive(true);
+        Write("Text_TipsTitle", NameOf(isTeam ? _team : _personal));
+        Write("Text_Tips", Text(isTeam ? forTeams : forOne));
+        RewardCells.Show(Controls.Get("Items"), (MapAt(isTeam ? _team : _personalRewards).RewardIcon ?? []).Select(static item => new QuestReward { ItemId = item }));
+    }
+
+    private void Write(string control, string text) => Controls.Get<Label>(control).Text = text;
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.ChatFriend;
+using Vantor.UI.Team;
+
+namespace Vantor.UI.Treasure;
+
+/// <summary>Calls for company on a treasure hunt, where the player likes to be heard.</summary>
+public sealed class TreasureTeamPanel : UIBase_Info
+{
+    private const int _noGuild = 93014;
+
+    private static readonly ChannelType[] _channels = [ChannelType.TeamHall, ChannelType.Guild, ChannelType.Nearby];
+
+    private ChannelType _channel;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.TreasureMap.Prefab.TreasureTeamPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        const int call = 507016;
+        Controls.Get<Label>("Text_Content").Text = Text(call, PlayerSys.GetInstance().GetPlayerData().Level.ToString());
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn_Send", Send);
+        var tabs = Controls.Get("Tab").GetOrAddComponent<TabCtrl>();
+        tabs.InitTab("Btn");
+        tabs.ItemClickEvent += static (_, tab) =>
+        {
+            var canTalk = _channels[tab] != ChannelType.Guild || GuildSys.GetInstance().hasGuild;
+            if (!canTalk)
+            {
+                MessagePanelMgr.GetInstance().ShowMessage(_noGuild);
+            }
+            return canTalk;
+        };
+        tabs.ItemSelectEvent += (_, isSelected, tab) => _channel = isSelected ? _channels[tab] : _channel;
+        tabs.SetSelectedTab(0);
+    }
+
+    private void Send()
+    {
+        const int notCaptain = 202041;
+        const int isFull = 202021;
+        var (teams, self) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
+        if (teams.myTeamInfo is { } team && (team.captain != self || team.members.Count == TeamMgr.MaxMembers))
+        {
+            MessagePanelMgr.GetInstance().ShowMessage(team.captain != self ? notCaptain : isFull);
+            return;
+        }
+        if (!teams.HasTeam(self))
+        {
+            TeamSys.GetInstance().RequestTeamCreate();
+        }
+        var link = ChatMsgFactory.GetHrefCode(
+            HrefType.TeamTreasure, PlayerSys.GetInstance().GetPlayerData().Level.ToString(), ((int)SceneController.CurView).ToString(CultureInfo.InvariantCulture));
+        ChatSys.GetInstance().RequestSendMsg((int)_channel, _channel == ChannelType.Guild ? GuildSys.GetInstance().GuildData!.GuildId : 0, link, ChatMsgType.Herf);
+        Close();
+    }
+}

@@ -1,0 +1,74 @@
+using QuestMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>How far the player is in his quests.</summary>
+internal sealed partial class QuestArea
+{
+    private QuestStepInfo StepOf(QUEST_INFO quest) => Quests[quest.Id].StepInfoList[Math.Max(quest.Step - 1, 0)];
+
+    private bool IsDone(QUEST_INFO quest) =>
+        quest.Step > 0 && quest.Step == Quests[quest.Id].StepInfoList.Count && quest.Value >= Math.Max(StepOf(quest).GetTargetValue(), 1);
+
+    /// <summary>The quests in which something is new.</summary>
+    private List<QUEST_INFO> Count()
+    {
+        List<QUEST_INFO> changed = [];
+        foreach (var quest in Player.Quests.Data.Where(static quest => quest.Step > 0))
+        {
+            var step = StepOf(quest);
+            var target = Math.Max(step.GetTargetValue(), 1);
+            var value = Math.Min(Progress(step) - Player.QuestsBegunAt.GetValueOrDefault(quest.Id), target);
+            if (value <= quest.Value)
+            {
+                continue;
+            }
+            quest.Value = value;
+            if (value == target && quest.Step < Quests[quest.Id].StepInfoList.Count)
+            {
+                quest.Step++;
+                quest.Value = 0;
+            }
+            changed.Add(quest);
+        }
+        return changed;
+    }
+
+    private int Progress(QuestStepInfo step) => (Goal)step.SubType switch
+    {
+        Goal.ExpeditionStage => Player.Expedition.Data.CurStageId >= step.QuestValue1 ? 1 : 0,
+        Goal.LevelOfBuilding or Goal.BuildingLevel => Home.LevelOf(step.QuestValue1) + 1,
+        Goal.BuildingsOfType => Player.Buildings.Count(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId].BuildingType == step.QuestValue1),
+        Goal.HeroLevel => Player.Heroes.Data.Select(hero => Player.Heroes.LevelOf(hero)).DefaultIfEmpty().Max(),
+        Goal.HeroesOfLevel => Player.Heroes.Data.Count(hero => Player.Heroes.LevelOf(hero) >= step.QuestValue1),
+        Goal.HeroStar => Player.Heroes.Data.Select(static hero => hero.Star).DefaultIfEmpty().Max(),
+        Goal.HeroesOfStar => Player.Heroes.Data.Count(hero => hero.Star >= step.QuestValue1),
+        Goal.PlayerLevel => (int)Player.Role.Level,
+        Goal.HeroesOnGuard => Player.Heroes.Data.Count(hero => hero.BaseId > 0),
+        Goal.HeroesOfQuality => Player.Heroes.Data.Count(hero => Tables.Get<HeroInfoList>()._List[hero.HeroId].Quality >= step.QuestValue1),
+        Goal.Harvests => Player.Harvests,
+        Goal.AchievementPoints => Player.Quests.AchievementPoint,
+        Goal.Guild => Player.Guild.GuildId > 0 ? 1 : 0,
+        Goal.HandbookExperience => Player.Heroes.HandhookExp,
+        Goal.HeroesWithRune => Player.Heroes.Data.Count(hero => hero.RuneId > 0),
+        Goal.Friends => Player.Friends.Friends.Count,
+        _ => Player.Deeds.GetValueOrDefault(step.SubType),
+    };
+
+    /// <summary>What only the client can see: that the player has looked at something.</summary>
+    private Refusal Complete(int id)
+    {
+        if (Find(id) is not { } quest || (Goal)StepOf(quest).SubType is not (Goal.LookAtResonance or Goal.LookAtRankings or Goal.LookAtGuild
+            or Goal.LookAtWeek or Goal.FollowLink or Goal.FollowOtherLink or Goal.SaySomething))
+        {
+            return Refusal.Unknown;
+        }
+        if (quest.Step > 0 && quest.Value == 0)
+        {
+            quest.Value = Math.Max(StepOf(quest).GetTargetValue(), 1);
+            Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
+        }
+        return Refusal.None;
+    }
+}

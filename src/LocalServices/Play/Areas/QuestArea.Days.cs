@@ -1,0 +1,130 @@
+using QuestMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Quests of the day and the week begin anew at midnight, also for who is playing. Their points open boxes, as those of achievements do.
+/// </summary>
+internal sealed partial class QuestArea
+{
+    private const int _daily = 3;
+    private const int _weekly = 4;
+    private const int _achievement = 6;
+    private const int _secondsAWeek = 7 * _secondsADay;
+
+    /// <summary>The first day of this clock was a Thursday, weeks begin on Mondays.</summary>
+    private const int _firstMonday = 4 * _secondsADay;
+
+    /// <summary>Those for raids and for the boxes of the arenas among them.</summary>
+    private static readonly int[] _ofDay = [_daily, 5, 9, 10];
+
+    private void BeginDays()
+    {
+        foreach (var quest in Quests.Where(quest => quest.Value.Type == _achievement && Find(quest.Key) == null).Select(static quest => quest.Key))
+        {
+            Begin(quest);
+        }
+        BeginWhatIsDue();
+        Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginNewDay);
+    }
+
+    private void BeginNewDay()
+    {
+        BeginWhatIsDue();
+        Count();
+        Send(Player.Quests);
+        Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginNewDay);
+    }
+
+    private void BeginWhatIsDue()
+    {
+        var quests = Player.Quests;
+        if ((ulong)Clock.Seconds >= quests.DailyQuestResetTime)
+        {
+            quests.DailyQuestResetTime = (ulong)(((Clock.Seconds / _secondsADay) + 1) * _secondsADay);
+            quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
+            quests.DailyRankTakeRewardNum = 0;
+            quests.DailyQuestCompleteCount = 0;
+            BeginAnew(_ofDay, ResourceType.RT_DailyRank);
+        }
+        if ((ulong)Clock.Seconds >= quests.WeeklyQuestResetTime)
+        {
+            quests.WeeklyQuestResetTime = (ulong)(((((Clock.Seconds - _firstMonday) / _secondsAWeek) + 1) * _secondsAWeek) + _firstMonday);
+            quests.WeeklyRankTakeRewardNum = 0;
+            BeginAnew([_weekly], ResourceType.RT_WeeklyRank);
+        }
+    }
+
+    private void BeginAnew(int[] types, ResourceType points)
+    {
+        foreach (var info in Quests.Where(quest => types.Contains(quest.Value.Type)))
+        {
+            if (Find(info.Key) == null)
+            {
+                Begin(info.Key);
+            }
+            var quest = Find(info.Key)!;
+            (quest.Step, quest.Value) = (1, 0);
+            Player.QuestsBegunAt[info.Key] = Progress(StepOf(quest));
+        }
+        Purse.Pay(new QuestReward { ItemId = -(int)points, Num = (int)Purse.Amount(-(int)points) });
+    }
+
+    private void NoteFinished(QuestInfo info, MSG_NOTICE_UPDATE_QUEST news)
+    {
+        switch (info.Type)
+        {
+            case _daily:
+                Player.Note(Goal.DailyQuests);
+                news.DailyQuestCompleteCount = ++Player.Quests.DailyQuestCompleteCount;
+                break;
+            case _weekly:
+                Player.Note(Goal.WeeklyQuests);
+                break;
+            case _achievement:
+                var achievements = Tables.Get<AchievementInfoList>()._List.SelectMany(static type => type.AchievementQuestInfoList);
+                Player.Quests.AchievementPoint += achievements.FirstOrDefault(quest => quest.AchievementId == info.Id)?.AchievementPoint ?? 0;
+                news.AchievementPoint = Player.Quests.AchievementPoint;
+                break;
+        }
+    }
+
+    private List<QuestReward>? OpenDaily(int id)
+    {
+        var box = Tables.Get<QuestDailyInfoList>()._List[0].QuestDailyRewardList.Find(box => box.Id == id);
+        if (box == null || Purse.Amount(-(int)ResourceType.RT_DailyRank) < box.Rank || IsTaken(Player.Quests.DailyRankTakeRewardNum, id))
+        {
+            return null;
+        }
+        Player.Quests.DailyRankTakeRewardNum |= 1 << id;
+        return box.Reward;
+    }
+
+    private List<QuestReward>? OpenWeekly(int id)
+    {
+        var box = Tables.Get<QuestWeeklyInfoList>()._List[0].QuestWeeklyRewardList.Find(box => box.Id == id);
+        if (box == null || Purse.Amount(-(int)ResourceType.RT_WeeklyRank) < box.Rank || IsTaken(Player.Quests.WeeklyRankTakeRewardNum, id))
+        {
+            return null;
+        }
+        Player.Quests.WeeklyRankTakeRewardNum |= 1 << id;
+        return box.Reward;
+    }
+
+    /// <param name="id">From 1.</param>
+    private List<QuestReward>? OpenRank(int id, MSG_NOTICE_UPDATE_QUEST news)
+    {
+        var rank = Tables.Get<AchievementRankInfoList>()._List.ElementAtOrDefault(id - 1);
+        if (rank == null || Player.Quests.AchievementPoint < rank.AchievementRank || IsTaken(Player.Quests.AchievementRank, id))
+        {
+            return null;
+        }
+        Player.Quests.AchievementRank |= 1 << id;
+        news.AchievementRank = Player.Quests.AchievementRank;
+        return rank.AchievementReward;
+    }
+
+    private static bool IsTaken(int boxes, int id) => (boxes & (1 << id)) != 0;
+}

@@ -1,0 +1,92 @@
+using QuestMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The quests of a newcomer's first seven days.</summary>
+internal sealed partial class QuestArea
+{
+    private const int _sevenDays = 8;
+
+    private SevenActivityInfo? SevenDays => Tables.Get<ActivityInfo>().SevenActivityInfoList.GetValueOrDefault(Player.Quests.Activity7DaysId);
+
+    /// <summary>Once for each player. The days change at midnight.</summary>
+    private void BeginSevenDays()
+    {
+        if (Player.Quests.Start7DayTime > 0)
+        {
+            return;
+        }
+        Player.Quests.Activity7DaysId = 1;
+        Player.Quests.Start7DayTime = Clock.Seconds / _secondsADay * _secondsADay;
+        foreach (var quest in SevenDays?.DayQuestList.SelectMany(static day => day.QuestIdList) ?? [])
+        {
+            Begin(quest);
+        }
+    }
+
+    private void TellSevenDays()
+    {
+        if (EndSevenDays() is { Count: > 0 } over)
+        {
+            Send(new MSG_NOTICE_UPDATE_QUEST { RemoveQuestId = { over.Select(static quest => quest.Id) } });
+        }
+        var quests = Player.Quests;
+        Send(new MSG_RESP_7DAYS { Activity7DaysId = quests.Activity7DaysId, Start7DayTime = quests.Start7DayTime, Take7DayFlag = quests.Take7DayFlag });
+    }
+
+    /// <summary>
+    /// Removes the quests of the seven days once their time is over, and tells which. No other event follows. What was done by
+    /// then but not collected comes by mail.
+    /// </summary>
+    private List<QUEST_INFO> EndSevenDays()
+    {
+        const int title = 685113;
+        const int text = 685114;
+        var quests = Player.Quests;
+        if (SevenDays is not { } info || Clock.Seconds < quests.Start7DayTime + info.Duration)
+        {
+            return [];
+        }
+        var over = quests.Data.Where(quest => Quests[quest.Id].Type == _sevenDays).ToList();
+        var done = over.FindAll(IsDone);
+        done.ForEach(static quest => quest.Step = 0);
+        var boxes = Enumerable.Range(0, info.DayQuestList.Count + 1).Where(CanOpen).SelectMany(BoxOf);
+        if (done.SelectMany(quest => Quests[quest.Id].Reward).Concat(boxes).ToList() is { Count: > 0 } left)
+        {
+            Mails.Send(title, text, left);
+        }
+        over.ForEach(quest => quests.Data.Remove(quest));
+        quests.Activity7DaysId = 0;
+        return over;
+    }
+
+    /// <param name="box">A day of the seven, from 1; 0 for all of them, whose box stands behind those of the days in the table.</param>
+    private List<QuestReward>? OpenBox(int box)
+    {
+        if (!CanOpen(box))
+        {
+            return null;
+        }
+        Player.Quests.Take7DayFlag |= 1 << box;
+        return BoxOf(box);
+    }
+
+    /// <summary>All quests of the box are done and collected, and the box itself isn't yet.</summary>
+    private bool CanOpen(int box)
+    {
+        var days = SevenDays?.DayQuestList ?? [];
+        var wanted = box == 0 ? days : days.Skip(box - 1).Take(1).ToList();
+        return box >= 0 && wanted.Count > 0 && wanted.SelectMany(static day => day.QuestIdList).All(quest => Find(quest)?.Step == 0)
+            && (Player.Quests.Take7DayFlag & (1 << box)) == 0;
+    }
+
+    private List<QuestReward> BoxOf(int box) => SevenDays!.DayRewardList[box == 0 ? SevenDays.DayQuestList.Count : box - 1].RewardList;
+
+    /// <summary>The quests of the seven days open with their day.</summary>
+    private bool HasCome(int quest)
+    {
+        var day = SevenDays?.DayQuestList.FindIndex(day => day.QuestIdList.Contains(quest)) ?? -1;
+        return day <= (Clock.Seconds - Player.Quests.Start7DayTime) / _secondsADay;
+    }
+}

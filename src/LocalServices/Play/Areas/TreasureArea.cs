@@ -1,0 +1,149 @@
+using AccountMsg;
+using TreasureMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Treasure hunts: a map shows an island for a while, and whoever digs there first has what it hides.</summary>
+internal sealed class TreasureArea : Area
+{
+    private const long _secondsADay = 86_400;
+
+    /// <summary>Seconds for which the island still stands when nobody can dig there any more.</summary>
+    private const int _secondsToSink = 60;
+
+    /// <summary>Cells from which the player can dig.</summary>
+    private const int _reach = 4;
+
+    /// <summary>What stands for a treasure among the people of the map.</summary>
+    private const int _island = 2030;
+
+    private readonly GameServer _server;
+
+    public TreasureArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_TREASURE_REFRESH>(_ =>
+        {
+            Send(new MSG_RESP_TREASURE_REFRESH());
+            Tell();
+        });
+        On<MSG_REQUEST_MAP_TREASURE_SHOW_MONSTER>(_ => Send(new MSG_RESP_MAP_TREASURE_SHOW_MONSTER()));
+        On<MSG_REQUEST_TREASURE_USE>(request => Use(request.Type));
+        On<MSG_REQUEST_TREASURE_OPEN>(request => Open(request.Id));
+    }
+
+    private TreasureMapInfoList Maps => Tables.Get<TreasureMapInfoList>();
+
+    private ulong Now => (ulong)Clock.Seconds;
+
+    /// <summary>By their order in the table: the player's own map, what it may bring, and the team's map.</summary>
+    private TreasureMapInfo MapOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 0);
+
+    private TreasureMapInfo RewardsOf(TREASURE_TYPE type) => Maps._List.Values.ElementAt(type == TREASURE_TYPE.TtTeam ? 2 : 1);
+
+    /// <summary>What time has changed is changed first.</summary>
+    private void Tell()
+    {
+        if (Player.TreasureDay != Clock.Seconds / _secondsADay)
+        {
+            (Player.TreasureDay, Player.OwnMapsUsed, Player.TeamMapsUsed) = (Clock.Seconds / _secondsADay, 0, 0);
+        }
+        if (Player.Treasure is { } treasure && treasure.DisappearAt <= Now)
+        {
+            treasure.Status = TREASURE_STATUS.TsDisable;
+            Player.Treasure = treasure.LockExpireAt <= Now ? null : treasure;
+        }
+        var notice = new MSG_NOTICE_TREASURE
+        {
+            UsedPersonalTimes = (ulong)Player.OwnMapsUsed,
+            UsedTeamTimes = (ulong)Player.TeamMapsUsed,
+            ExpiresAt = (ulong)((Player.TreasureDay + 1) * _secondsADay),
+            TotalPersonalTimes = (ulong)MapOf(TREASURE_TYPE.TtPersonal).Times,
+            TotalTeamTimes = (ulong)MapOf(TREASURE_TYPE.TtTeam).Times,
+        };
+        if (Player.Treasure is { } there)
+        {
+            notice.Data[(uint)there.Id] = there;
+        }
+        Send(notice);
+    }
+
+    private void Use(TREASURE_TYPE type)
+    {
+        Tell();
+        var isTeam = type == TREASURE_TYPE.TtTeam;
+        var place = _server.Map.FindTreasurePlace(Player.Role.UserId);
+        if (place == null || (isTeam ? Player.TeamMapsUsed : Player.OwnMapsUsed) >= MapOf(type).Times || !Features.IsOpen(Tables, Player, FunctionOpenType.藏宝图任务))
+        {
+            Send(new MSG_RESP_TREASURE_USE { Type = type, RetCode = (int)MapRetCode.Msg_Error_Map_Data });
+            return;
+        }
+        (Player.OwnMapsUsed, Player.TeamMapsUsed) = isTeam ? (Player.OwnMapsUsed, Player.TeamMapsUsed + 1) : (Player.OwnMapsUsed + 1, Player.TeamMapsUsed);
+        Player.Treasure = new()
+        {
+            Id = (Player.Treasure?.Id ?? 0) + 1,
+            Status = TREASURE_STATUS.TsLock,
+            Type = (uint)type,
+            AppearAt = Now,
+            DisappearAt = Now + (ulong)Maps.ExistTime,
+            LockExpireAt = Now + (ulong)Maps.ExistTime + _secondsToSink,
+            ItemId = MapOf(type).ItemId,
+            IslandNpcId = _island,
+            PosX = (uint)place.Value.x,
+            PosY = (uint)place.Value.y,
+        };
+        Send(new MSG_RESP_TREASURE_USE { Type = type });
+        Send(new MSG_NOTICE_ADD_TREASURE { Data = Player.Treasure });
+        Tell();
+    }
+
+    private void Open(uint id)
+    {
+        const int hasLoot = 2;
+        var isThere = Player.Treasure is { Status: TREASURE_STATUS.TsLock } treasure && treasure.Id == id && treasure.DisappearAt > Now
+            && _server.Map.IsNear(Player.Role.UserId, (int)treasure.PosX, (int)treasure.PosY, _reach);
+        if (!isThere)
+        {
+            Send(new MSG_RESP_TREASURE_OPEN { RetCode = (int)MapRetCode.Msg_Error_Map_NotAtkPoint, Id = id });
+            return;
+        }
+        var type = (TREASURE_TYPE)Player.Treasure!.Type;
+        var loot = LootOf(type);
+        Player.Treasure = null;
+        Purse.Gain(loot);
+        if (type == TREASURE_TYPE.TtTeam)
+        {
+            Share(loot);
+        }
+        var reply = new MSG_RESP_TREASURE_OPEN { Id = id, Type = hasLoot };
+        Purse.List(loot, reply.ItemData, reply.ResourceData);
+        Send(reply);
+        Tell();
+    }
+
+    private QuestReward[] LootOf(TREASURE_TYPE type)
+    {
+        const int goldALevel = 200;
+        var most = type == TREASURE_TYPE.TtTeam ? 5 : 3;
+        return
+        [
+            new() { ItemId = -(int)ResourceType.RT_Gold, Num = goldALevel * most * (int)Player.Role.Level },
+            .. (RewardsOf(type).RewardIcon ?? []).Select(item => new QuestReward { ItemId = item, Num = Random.Shared.Next(1, most + 1) }),
+        ];
+    }
+
+    /// <summary>Everybody in the team who is there gets as much.</summary>
+    private void Share(QuestReward[] loot)
+    {
+        foreach (var member in _server.Teams.Of(Player.Role.UserId)?.Members ?? [])
+        {
+            if (member != Player.Role.UserId && _server.IsOnline(member) && _server.Neighbours.Find(member) == null)
+            {
+                Array.ForEach(loot, part => _server.Give(member, part.ItemId, part.Num));
+            }
+        }
+    }
+}

@@ -1,0 +1,33 @@
+using Vantor.PathFinding;
+
+namespace Vantor.LocalServices;
+
+/// <content>Where treasures are, and who is near enough to dig.</content>
+internal sealed partial class WorldMap
+{
+    /// <summary>Open water some way off; null if there is none.</summary>
+    public JPSWorldPoint? FindTreasurePlace(ulong user)
+    {
+        const int nearest = 8;
+        const int farthest = 18;
+        if (FindShown(user) is not { } home)
+        {
+            return null;
+        }
+        for (var tries = 200; tries > 0; tries--)
+        {
+            var cell = Away(SeaChart.CellOf(PlaceOf(home)), Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(nearest, farthest));
+            if (IsRoomAt(cell, _server.Find(user)!) && Chart.Ways.IsFree(SeaChart.MiddleOf(cell)))
+            {
+                return SeaChart.MiddleOf(cell);
+            }
+        }
+        return null;
+    }
+
+    public bool IsNear(ulong user, int x, int y, int cells)
+    {
+        var place = FindShown(user) is { } home ? PlaceOf(home) : default;
+        return Math.Max(Math.Abs(place.x - x), Math.Abs(place.y - y)) <= cells * SeaChart.CellSize;
+    }
+}

@@ -1,0 +1,61 @@
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Building;
+using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
+
+namespace Vantor.Tests.Quests;
+
+/// <summary>The quest screen, from the list button on the main screen.</summary>
+public sealed class QuestScreenTests : IDisposable
+{
+    private const int _harvests = 300001;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static QuestSys Quests => QuestSys.GetInstance();
+
+    private static PlayerResource Purse => PlayerSys.GetInstance().GetPlayerResource();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Quests_of_the_day_bring_points_that_open_boxes_and_midnight_begins_anew()
+    {
+        PlayerSys.GetInstance().GetPlayerData().Level = 8;
+        Harvest(3);
+        Assert.Equal(1, Quests.GetFinishedQuestCount(QuestSys.Daily));
+
+        _game.Press("Btn_QuestList"); // leads to what waits
+        _game.Press("Button_Reward");
+        _game.Until(static () => Purse.DailyRank == 25 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
+        _game.Pass(1);
+        var gold = Purse.Gold;
+        _game.Press("Btn_Reward1/Button_Box");
+        _game.Until(() => _game.IsShown("RewardTip(Clone)"), "the box");
+        Assert.Equal(gold + 1000, Purse.Gold);
+        Assert.Equal(BoxStatus.Taken, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
+        Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[1]));
+
+        _game.Clock.Pass(Quests.QuestData!.DailyQuestResetTime - SysMgr.GetInstance().ServerTime_Second - 5);
+        _game.Pass(15);
+        _game.Until(static () => Quests.GetQuestStatus(_harvests) == QuestStatus.Running && Purse.DailyRank == 0, "the new day");
+        Assert.Equal(BoxStatus.Short, Quests.CheckDailyRank(Quests.DailyBoxes[0]));
+        Assert.Equal(0, Quests.GetQuestData(_harvests)!.Value);
+        Harvest(1); // those of yesterday count no more
+        Assert.Equal(1, Quests.GetQuestData(_harvests)!.Value);
+    }
+
+    private void Harvest(int times)
+    {
+        var mine = BuildingSys.GetInstance().GetBuildingData(2, -1)!.IndexId;
+        for (var i = 0; i < times; i++)
+        {
+            var value = Quests.GetQuestData(_harvests)!.Value;
+            _game.Clock.Pass(400);
+            _game.Pass(15);
+            _game.Until(() => ResourceBuildingSys.GetInstance().CollectResource(mine) == 0, "gold");
+            _game.Until(() => Quests.GetQuestData(_harvests)!.Value > value, "the harvest to count");
+        }
+    }
+}

@@ -1,0 +1,50 @@
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys.Chat.Data;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>What stands over islands.</summary>
+public sealed class LabelTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public LabelTests()
+    {
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(static () => Map.isEnter);
+        _game.Until(static () => Own.view is var view && view != null && view.GetHUD(HUDType.Player) != null);
+    }
+
+    private static MainMap Map => MainMapSys.GetInstance().map!;
+
+    private static UnitLogic Own => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void Each_kind_has_its_skin_and_some_go_by_themselves()
+    {
+        var person = Map.data.homeLayerData.GetUnitDatas(EUnitType.NormalNpc).First();
+        Map.LocatePosByClientPos(person.worldPos);
+        _game.Until(() => Map.logic.homeLayerLogic.GetUnitLogic(person.uType, person.id)!.view != null);
+        foreach (var form in Enum.GetValues<HUD_UIType>())
+        {
+            foreach (var kind in Enum.GetValues<HUDType>())
+            {
+                var unit = kind is HUDType.Monster or HUDType.Npc or HUDType.NpcIcon or HUDType.Treasure or HUDType.TreasureMonster or HUDType.Task
+                    ? Map.logic.homeLayerLogic.GetUnitLogic(person.uType, person.id)! : Own;
+                unit.view!.DestroyHUD(kind);
+                var label = unit.view.CreateHUD(kind, unit.data, form, new ChatMessageData { msgContent = "Hello!" });
+                Assert.Equal(form == HUD_UIType._3D || kind < HUDType.Treasure, label != null);
+            }
+        }
+        _game.Pass(1);
+        Assert.NotNull(Own.view!.GetHUD(HUDType.ChatBubble));
+        _game.Pass(16);
+        Assert.Null(Own.view.GetHUD(HUDType.ChatBubble));
+        Assert.Null(Own.view.GetHUD(HUDType.Progress));
+    }
+}
