@@ -35,9 +35,12 @@ public sealed class MiniMapTests : IDisposable
         Assert.Equal(EUnitState.Move, Home.data.state);
         Assert.True(_game.IsShown("TargetPoint"));
 
-        _game.Press("27");
-        _game.Pass(0.5);
-        Assert.Equal("Town shop", _game.TextOf("Text_Title"));
+        foreach (var (flag, name) in new[] { ("7", "Expedition camp"), ("14", "Arena master"), ("27", "Town shop") })
+        {
+            _game.Press(flag);
+            _game.Pass(0.5);
+            Assert.Equal(name, _game.TextOf("Text_Title"));
+        }
         _game.Press("Btn_Go");
         _game.Pass(3);
         Assert.False(_game.IsShown(_panel));
