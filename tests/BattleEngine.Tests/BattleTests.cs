@@ -5,15 +5,33 @@ public sealed class BattleTests
     private const int _thunder = 21;
     private const int _dizzy = 31;
 
-    [Fact]
-    public void The_same_calls_bring_the_same_messages()
+    /// <summary>Whatever is being fought for, as the game's kinds number it.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    [InlineData(7)]
+    [InlineData(8)]
+    [InlineData(9)]
+    [InlineData(10)]
+    [InlineData(11)]
+    [InlineData(12)]
+    [InlineData(13)]
+    [InlineData(14)]
+    [InlineData(998)]
+    [InlineData(999)]
+    [InlineData(1000)]
+    public void The_same_calls_bring_the_same_messages_and_an_end(int kind)
     {
-        Assert.Equal(Play(seed: 5), Play(seed: 5));
-        Assert.NotEqual(Play(seed: 5), Play(seed: 6));
+        Assert.Equal(Play(seed: 5, kind), Play(seed: 5, kind));
+        Assert.NotEqual(Play(seed: 5, kind), Play(seed: 6, kind));
 
-        static string Play(int seed)
+        static string Play(int seed, int kind)
         {
-            using var battle = new TestBattle(seed);
+            using var battle = new TestBattle(seed, kind);
             TestBattle.AddBuilding(TestBattle.Defender, 202, TestBattle.Tower, 21, 25, attack: 20, skill: TestBattle.Bow);
             BattleLibrary.AddBuffArg(TestBattle.Id, Buff(_dizzy, BuffEffect.Dizzy, harmful: true));
             BattleLibrary.AddSkillArg(TestBattle.Id, Thunder(_dizzy));

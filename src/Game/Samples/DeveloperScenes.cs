@@ -17,6 +17,7 @@ internal static class DeveloperScenes
         SeaTour.Scene => SeaTour.Build,
         SeaTour.Chart => SeaTour.BuildChart,
         StoryTour.Scene => StoryTour.Build,
+        RangeTour.Scene => RangeTour.Build,
         FogTour.Scene => FogTour.Build,
         _ => null,
     };

@@ -32,6 +32,8 @@ internal abstract class Area(Session session)
 
     protected TeamArea Crew => session.Crew;
 
+    protected SiegeArea Siege => session.Siege;
+
     protected HomeBase Home => session.Home;
 
     protected DesignTables Tables => session.Tables;

@@ -39,7 +39,7 @@ internal sealed class Session
         Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
-        var siege = new SiegeArea(this, server);
+        Siege = new SiegeArea(this, server);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -82,13 +82,14 @@ internal sealed class Session
             _construction,
             new HarvestArea(this),
             new LayoutArea(this),
+            new DungeonArea(this, server),
             new NeighbourArea(this, server),
             new DuelArea(this, server.Map),
             Battles,
             new DefenceArea(this),
             Map,
-            siege,
-            new MonsterArea(this, server, siege),
+            Siege,
+            new MonsterArea(this, server),
             Servers,
             Crew,
             new BorderlandArea(this, server),
@@ -123,6 +124,8 @@ internal sealed class Session
 
     public TeamArea Crew { get; }
 
+    public SiegeArea Siege { get; }
+
     public HomeBase Home { get; }
 
     public DesignTables Tables => _server.Tables;
@@ -140,7 +143,9 @@ internal sealed class Session
     public void Before<T>(Func<T, bool> answer) where T : IMessage<T>, new()
     {
         var parser = new MessageParser<T>(() => new T());
-        _before.Add((int)MessageIds.Of(typeof(T)), payload => answer(parser.ParseFrom(payload)));
+        var id = (int)MessageIds.Of(typeof(T));
+        var earlier = _before.GetValueOrDefault(id);
+        _before[id] = payload => earlier?.Invoke(payload) == true || answer(parser.ParseFrom(payload));
     }
 
     /// <summary>Tells the client, as soon as what has happened is kept.</summary>

@@ -214,13 +214,13 @@ public sealed class FightTests : IDisposable
     [Fact]
     public void Arrows_tell_from_where_the_next_enemies_come()
     {
-        PlayerSys.GetInstance().GetPlayerData().HomeDefStage = 1;
+        PlayerSys.GetInstance().GetPlayerData().HomeDefStage = 2;
         Open(E_CombatType.HomeLand_Defense);
         Fight.ShowBorder(Defender, 1);
         _stage.Pass(0.1);
         Assert.Empty(ShownArrows());
-        Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 2);
-        Assert.Equal(["2", "4"], ShownArrows());
+        Send<BattleMessageEnum.HomeDefendRoundChanged>(static message => message.round = 3);
+        Assert.Equal(["4", "5"], ShownArrows());
     }
 
     [Fact]

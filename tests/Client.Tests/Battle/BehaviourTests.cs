@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Behaviours;
@@ -6,6 +7,7 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Define;
 using Vantor.Battle.Pools;
+using Vantor.BattleEngine;
 using Vantor.Data.Scheme.Info.Bev;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Game.GameResources;
@@ -43,6 +45,20 @@ public sealed class BehaviourTests : IDisposable
         _game.Pass(0.5);
         Assert.True(isHit);
         Assert.False(Named("shot").IsAlive);
+    }
+
+    /// <summary>No player can cast one yet: the engine's own word counts.</summary>
+    [Theory]
+    [InlineData(800101)]
+    [InlineData(800201)]
+    public void A_spell_is_seen_where_it_strikes(int spell)
+    {
+        OpenField();
+        var cast = new BMSG_RELEASE_MAGIC { fps = BattleScheduler.singleton.NextAFPS, skillId = spell, magicId = spell, posX = 30_000, posY = 30_000, tPosX = 90_000, tPosY = 105_000 };
+        cast.endFps = cast.fps + 1;
+        Sys_PluginBattle.OnLogicCallBack(Battle.battleID, 0, (int)BMsgTypes._BMSG_RELEASE_MAGIC, MemoryMarshal.AsBytes(new ReadOnlySpan<BMSG_RELEASE_MAGIC>(ref cast)));
+        _game.Pass(0.3);
+        Assert.Equal(new Vector3(90, 0, 105), PlaceOf(Named("spell")));
     }
 
     [Fact]

@@ -1,5 +1,8 @@
+using System.Numerics;
+using GameUtils;
 using R3;
 using Vantor.Battle;
+using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Controller.Scene;
 using Vantor.Sys.Hero;
@@ -37,5 +40,17 @@ public sealed class TrialTests : IDisposable
         _game.Pass(1);
         Assert.Equal((E_CombatPhase.Exit, E_ViewStatus.HOME), (Battle.ECombatPhase, SceneController.CurView));
         Assert.Null(Scene.Find("BattleField_Entity"));
+    }
+
+    [Fact]
+    public void A_show_of_heroes_is_a_picture_that_keeps_the_first_of_them_in_its_middle()
+    {
+        var picture = new SceneObject(Sys_CameraFollow.Picture, new RectTransform()).AddComponent<RawImage>();
+        Battle.RequestBattle(E_CombatType.HeroShow);
+        _game.Until(static () => Sys_DataMgr.Get_AllEntity(E_Entity.Hero).Count > 0, "the heroes");
+        _game.Pass(3);
+        Assert.Equal((960, 540), (picture.Texture!.Width, picture.Texture.Height));
+        var hero = Sys_DataMgr.Get_AllEntity(E_Entity.Hero)[0].Get<Comp_ActorNode>()!.actorTrans.Pos;
+        Assert.True(Vector3.Distance(hero, Utility.GetCameraLookPoint(Scene.Find("HeroShowCameraRT")!, 45)) < 0.5f);
     }
 }

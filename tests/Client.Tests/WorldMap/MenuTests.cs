@@ -5,6 +5,7 @@ using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.ChatFriend;
+using Vantor.UI.Guild.Territory;
 using Vantor.UI.Mall;
 using Vantor.UI.Mgr;
 using Vantor.UI.SimplePlayerInfo;
@@ -110,6 +111,19 @@ public sealed class MenuTests : IDisposable
         Touch(shop);
         _game.Press("FuncBtn_Buy");
         _game.Until(static () => UIMgr.instance.PanelOpened<MallPanel>());
+    }
+
+    [Fact]
+    public void A_guilds_building_tells_what_it_is()
+    {
+        var (x, y) = (_game.Server!.Game.Map.Territories.First().GuildPoint.X, _game.Server.Game.Map.Territories.First().GuildPoint.Y);
+        Map.LocateHomePosByTruePos(new(x, y));
+        _game.Until(static () => Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).Any());
+        _game.Pass(2);
+        _game.Touch(Map.logic.guildLayerLogic.data.GetUnitDatas(EUnitType.Guild).First().worldPos);
+        _game.Pass(1);
+        _game.Press("Btn_Upgrade");
+        _game.Until(static () => UIMgr.instance.PanelOpened<GuildBuildingInfoPanel>());
     }
 
     private static IEnumerable<HomeData> Homes => Map.data.homeLayerData.GetUnitDatas(EUnitType.Home).Cast<HomeData>();

@@ -6,6 +6,7 @@ using Vantor.Engine;
 using Vantor.Game.WorldMap;
 using Vantor.Net;
 using Vantor.Sys;
+using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
@@ -97,6 +98,35 @@ public sealed class MonsterTests : IDisposable
         Assert.False(UIMgr.instance.PanelOpened<BossDamageRankPanel>());
 
         Attack(lord, _defeat, health: info.hp);
+    }
+
+    [Fact]
+    public void Three_beaten_elites_open_a_box_of_the_siege_once()
+    {
+        const int elites = 3;
+        const int isClaimed = 150006;
+        const int box = 151;
+        var messages = new List<int>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, result, _) =>
+        {
+            messages.Add(result);
+            return true;
+        });
+        var guard = Find<LordGuardMonsterData>()!;
+        for (var i = 0; i < elites; i++)
+        {
+            Attack(guard, _victory);
+            _game.Pass(12);
+            _game.Clock.Pass(200);
+            _game.Until(() => WorldMapSystem.Instance.GetUnitData(guard.uType, guard.id) != null, "its return");
+        }
+        var before = ItemSys.GetInstance().GetItemCount(box);
+        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(elites);
+        _game.Until(() => ItemSys.GetInstance().GetItemCount(box) == before + 3, "what is in it");
+        messages.Clear();
+        MainMapSys.GetInstance().RequestMonsterSiegeGetGlobalScoreReward(elites);
+        _game.Until(() => messages.Contains(isClaimed), "the refusal");
+        Assert.Equal(before + 3, ItemSys.GetInstance().GetItemCount(box));
     }
 
     private static T? Find<T>() where T : MonsterData

@@ -26,10 +26,10 @@ public sealed class Sys_BevAgent : EcsSysSingleton<Sys_BevAgent>
     /// <param name="running">Holds the behaviour for as long as it runs.</param>
     public static Comp_BevAgent Play(
         BevChain? chain, int casterId, int[]? recipientIds = null, float[]? durations = null, Vector3 targetPos = default, float speed = 1,
-        bool interruptable = true, List<Comp_BevAgent>? running = null, Action<Comp_BevAgent, bool>? onEnd = null)
+        bool interruptable = true, List<Comp_BevAgent>? running = null, Action<Comp_BevAgent, bool>? onEnd = null, Vector3 targetRot = default)
     {
         var agent = BattleScheduler.NewBevAgentEntity();
-        agent.flow = InternalNodeFactory.FlowTemplate(casterId, recipientIds ?? [], durations ?? [], targetPos, default, default, speed);
+        agent.flow = InternalNodeFactory.FlowTemplate(casterId, recipientIds ?? [], durations ?? [], targetPos, targetRot, default, speed);
         agent.bevChain = chain;
         agent.agentID = Utility.GetActorID();
         agent.preAtkInterruptable = interruptable;

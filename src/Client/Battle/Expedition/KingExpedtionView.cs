@@ -26,6 +26,9 @@ public sealed class KingExpedtionView : Component
     private SceneObject? _map;
     private Transform? _next;
 
+    /// <summary>The last stage that the player has seen under his flag; 0 before the first look.</summary>
+    private int _seen;
+
     /// <summary>The time of the day and the season in each chapter, one after the other.</summary>
     private static readonly (Color Sun, Color[]? Trees)[] _chapters =
     [
@@ -68,8 +71,13 @@ public sealed class KingExpedtionView : Component
             var node = Make(_stage, place);
             _touched[node.Owner.GetComponent<Collider>()!] = stage.StageId;
             _signs.Add((stage.StageId, node.Position + _sign));
-            var state = stage.StageId <= won ? "Own" : stage.BossFlag == 1 ? "Boss" : "Enemy";
+            var isNew = stage.StageId == won && _seen > 0 && won > _seen;
+            var state = stage.StageId <= won && !isNew ? "Own" : stage.BossFlag == 1 ? "Boss" : "Enemy";
             node.Find(state)!.Owner.SetActive(true);
+            if (isNew)
+            {
+                StartRoutine(ChangeHands(node, state));
+            }
             if (stage.StageId == next)
             {
                 _next = node;
@@ -81,6 +89,7 @@ public sealed class KingExpedtionView : Component
                 AddPath(PlaceOf(i - 1, stages.Count), place);
             }
         }
+        _seen = won;
     }
 
     public void Close()
@@ -153,6 +162,18 @@ public sealed class KingExpedtionView : Component
         var made = ResourcesManager.Instance.Instantiate(ResourcesMgr.GetInstance().GetNodeInfo(node), _map!.Transform, false)!.Transform;
         made.LocalPosition = place;
         return made;
+    }
+
+    /// <summary>The stage just won gets the player's flag before his eyes.</summary>
+    private static IEnumerator ChangeHands(Transform stage, string before)
+    {
+        const int taken = 378;
+        yield return Wait.Seconds(1.3f);
+        stage.Find(before)!.Owner.SetActive(false);
+        stage.Find("Own")!.Owner.SetActive(true);
+        stage.LocalScale = new Vector3(0.6f);
+        stage.TweenScale(1, 0.4f).SetEase(Ease.OutBack);
+        SoundController.singleton.PlaySound(taken, stage.Owner);
     }
 
     /// <summary>One after the other.</summary>

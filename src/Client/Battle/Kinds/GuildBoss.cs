@@ -15,7 +15,7 @@ internal static class GuildBoss
         Summary = SayDamage,
     };
 
-    private static string SayDamage(BattleMessageEnum.BattleEnd end, long damage)
+    public static string SayDamage(BattleMessageEnum.BattleEnd end, long damage)
     {
         const int dealt = 84004;
         return $"{Text(dealt)}: {UITools.GetInstance().ShowNumber((uint)Math.Min(damage, uint.MaxValue))}";

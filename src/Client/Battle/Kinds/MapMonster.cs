@@ -17,6 +17,10 @@ internal static class MapMonster
     {
         const int victory = 1;
         const int allCheckpoints = 507026;
+        if (end.result != victory && damage > 0)
+        {
+            return GuildBoss.SayDamage(end, damage); // a lord keeps his wounds
+        }
         if (end is not { result: victory, waveCount: 2 })
         {
             return "";

@@ -40,6 +40,10 @@ internal sealed class BattleWorld
         AddServerSystems(_serverSystems);
         _runtimeSystems = new SystemGroup(_entities).Inject(data);
         AddRuntimeSystems(_runtimeSystems, clock);
+        if (data.Kind.IsPicture)
+        {
+            _runtimeSystems.Add(new Sys_CameraFollow());
+        }
         OpenField(data.battleID, root);
         Comp_FrameScheduler.Register_Internal_TimeTick(onTick);
         Comp_FrameScheduler.Register_Action_TimeTick(onLogicFrame);
@@ -120,6 +124,7 @@ internal sealed class BattleWorld
         systems.Add(new ProcessingSys_TweenEaseMove());
         systems.Add(new ProcessingSys_TweenEaseBezierPath());
         systems.Add(new ProcessingSys_TransferOperation());
+        systems.Add(new ProcessingSys_ReleaseMagic());
         systems.Add(new ProcessingSys_Movement());
         systems.Add(new ProcessingSys_SyncProperty());
         systems.Add(new ProcessingSys_BuffAction());

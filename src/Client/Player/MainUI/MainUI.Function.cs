@@ -14,6 +14,7 @@ using Vantor.UI.LayoutManager;
 using Vantor.UI.Mail;
 using Vantor.UI.Mall;
 using Vantor.UI.MonsterSiege;
+using Vantor.UI.Plot;
 using Vantor.UI.Rank;
 using Vantor.UI.Role;
 using Vantor.UI.Shop;
@@ -103,6 +104,7 @@ public sealed partial class MainUI
         [FunctionOpenType.高级竞技场犒赏] = static (main, _) => main.OpenMall(MallPanel.Passes, (int)BattlePassType.TopArena),
         [FunctionOpenType.钻石购买资源包] = static (main, _) => main.OpenMall(MallPanel.Gifts),
         [FunctionOpenType.联盟] = static (_, _) => OpenGuild(),
+        [FunctionOpenType.多人副本] = static (_, _) => UIMgr.instance.OpenPanel<PlotListPanel>(),
         [FunctionOpenType.建造] = static (main, kind) => main.OpenBuilding(kind),
     };
 

@@ -22,6 +22,7 @@ public sealed partial class MainUI
 
     /// <summary>The menus of whoever is touched there.</summary>
     private readonly WorldFunctionUIMgr _worldFunctionUI = new();
+    private readonly WorldMapIndicatorMgr _indicator = new();
 
     private SwitchButton _btnWorld = null!;
 
@@ -114,6 +115,7 @@ public sealed partial class MainUI
         {
             _worldFunctionUI.OnUpdate();
             WorldHUD_Creator.singleton.OnUpdate();
+            _indicator.OnUpdate();
         }
     }
 
@@ -255,6 +257,7 @@ public sealed partial class MainUI
         _btnWorld.SwitchState(true);
         _worldFunctionUI.OnWorldMapEnter(Controls.Get("GO_Base_World"));
         WorldHUD_Creator.singleton.OnWorldMapEnter(Controls.Get("GO_WorldLabels"));
+        _indicator.OnWorldMapEnter(Controls.Get("GO_Base_World"));
     }
 
     private void HideWorldUI()

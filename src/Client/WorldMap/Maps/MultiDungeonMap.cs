@@ -16,6 +16,12 @@ public sealed class MultiDungeonMap : InstanceMap
 
     public void InitDungeonInfo(DungeonSceneInfo info) => dungeonSceneInfo = info;
 
+    public override void Init(WorldMapData mapData)
+    {
+        base.Init(mapData);
+        pathFinderMgr = new PathFinderMgr(); // without ways: it only asks the server
+    }
+
     protected override void PlaceHomes() => MultiDungeonSys.GetInstance().OnMapEnter();
 
     protected override void Frame()

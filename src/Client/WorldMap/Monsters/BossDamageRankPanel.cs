@@ -14,6 +14,7 @@ public sealed class BossDamageRankPanel : UIBase_Input
     public void Init(List<LordMonsterInfoData.RankInfo>? rankList, int npcId, long ownRank, long ownDamage)
     {
         var health = SchemeMgr.singleton.GetLordMonsterInfoMgr().GetLordMonsterInfo(npcId)?.BossHp ?? 0;
+        Controls.Get("Tips").SetActive(rankList == null);
         if (rankList != null)
         {
             var list = Controls.Get<InfiniteScrollView2>("Content");

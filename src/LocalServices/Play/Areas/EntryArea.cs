@@ -21,6 +21,7 @@ internal sealed class EntryArea : Area
         Send(new MSG_RESP_LOGIN_FIRST_ENTRY_MAP());
         Crew.TellOwn();
         Map.TellOwn();
+        Siege.TellState();
         if (!_isIn)
         {
             _isIn = true;

@@ -11,12 +11,11 @@ internal sealed class MonsterArea : Area
 {
     private readonly GameServer _server;
     private readonly WorldMap _map;
-    private readonly SiegeArea _siege;
 
-    public MonsterArea(Session session, GameServer server, SiegeArea siege)
+    public MonsterArea(Session session, GameServer server)
         : base(session)
     {
-        (_server, _map, _siege) = (server, server.Map, siege);
+        (_server, _map) = (server, server.Map);
         On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
         On<MSG_REQUEST_MAP_ATK_MONSTER>(Attack);
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), static () => []));
@@ -47,7 +46,7 @@ internal sealed class MonsterArea : Area
             hero.Level += monster!.Strength;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
-        battle.Win = () => _siege.Slay(monster!);
+        battle.Win = () => Siege.Slay(monster!);
         battle.Left = (hasWon, damage) =>
         {
             _map.EndFight(Id, damage, hasWon);

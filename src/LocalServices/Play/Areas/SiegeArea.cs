@@ -15,11 +15,12 @@ internal sealed class SiegeArea : Area
 
     private readonly GameServer _server;
     private readonly Monsters _monsters;
+    private readonly Siege _siege;
 
     public SiegeArea(Session session, GameServer server)
         : base(session)
     {
-        (_server, _monsters) = (server, server.Map.Monsters);
+        (_server, _monsters, _siege) = (server, server.Map.Monsters, server.Map.Monsters.Siege);
         On<MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI>(_ => Send(Describe()));
         On<MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(request =>
             Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { RetCode = (int)ClaimKills(request.Type), SiegeGlobalScoreRewardFlag = Deeds.Flag, Type = request.Type }));
@@ -32,21 +33,20 @@ internal sealed class SiegeArea : Area
 
     private static int[] MostRewarded => [GlobalMonsterSiegeInfo.MobRewardNum, GlobalMonsterSiegeInfo.BossRewardNum, GlobalMonsterSiegeInfo.LordRewardNum];
 
-    private Siege Siege => _monsters.Siege;
-
     private int Score => (int)(_monsters.Damages.GetValueOrDefault(Player.Role.UserId) / _point);
 
     /// <summary>Each siege counts for itself.</summary>
-    private PlayerState.SiegeDeeds Deeds => Player.Siege.Round == Siege.Round ? Player.Siege : Player.Siege = new() { Round = Siege.Round };
+    private PlayerState.SiegeDeeds Deeds => Player.Siege.Round == _siege.Round ? Player.Siege : Player.Siege = new() { Round = _siege.Round };
 
     /// <summary>By damage, the most first.</summary>
     private IEnumerable<(int Rank, PlayerState Player, long Damage)> Ranking => _monsters.Damages.OrderByDescending(static damage => damage.Value)
         .Select(damage => (Player: _server.Find(damage.Key), Damage: damage.Value)).Where(static line => line.Player != null)
         .Select(static (line, index) => (index + 1, line.Player!, line.Damage));
 
-    public override void Enter()
+    /// <summary>The client listens as soon as it is on the map.</summary>
+    public void TellState()
     {
-        Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = Siege.Round, Phase = Siege.IsOpen ? 1 : 0, CurActiveStartTm = Siege.Opened, NextActiveOpenTm = Siege.OpensNext });
+        Send(new MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO { ActiveId = _siege.Round, Phase = _siege.IsOpen ? 1 : 0, CurActiveStartTm = _siege.Opened, NextActiveOpenTm = _siege.OpensNext });
         foreach (var lord in _monsters.Lords)
         {
             Send(Monsters.Announce(lord));
@@ -72,8 +72,8 @@ internal sealed class SiegeArea : Area
 
     private MSG_RESP_MAP_MONSTER_SIEGE_IN_ACTIVE_UI Describe() => new()
     {
-        ActiveId = Siege.Round,
-        CurPhase = Siege.IsOpen ? 1 : 0,
+        ActiveId = _siege.Round,
+        CurPhase = _siege.IsOpen ? 1 : 0,
         SiegeScore = Score,
         CurPlayerScore = Score,
         SiegeCommonRewardCnt = Deeds.Rewarded[0],
@@ -135,7 +135,7 @@ internal sealed class SiegeArea : Area
 
     private MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK RankDamages(MSG_REQUEST_MAP_MONSTER_SIEGE_GET_LORD_RENK request)
     {
-        var reply = new MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK { ActiveId = Siege.Round, ReqData = request };
+        var reply = new MSG_RESP_MAP_MONSTER_SIEGE_GET_LORD_RENK { ActiveId = _siege.Round, ReqData = request };
         foreach (var (rank, player, damage) in Ranking)
         {
             var line = new ST_PALYER_DAMAGE_DATA

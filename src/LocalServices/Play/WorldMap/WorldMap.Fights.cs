@@ -79,12 +79,15 @@ internal sealed partial class WorldMap
         return prey.Length == 0 ? null : prey[Random.Shared.Next(prey.Length)];
     }
 
+    /// <summary>Sails beside it, if there is room.</summary>
     private void Hunt(CastleState home, Monster prey)
     {
         var distance = (_server.Tables.Get<NPCInfoList>()._List[prey.NpcId].PlotWidth / 2) + 1;
         var (x, y) = prey.Cell;
-        var side = Random.Shared.Next(2) == 0 ? (x + distance, y) : (x, y - distance);
-        if (March(home, SeaChart.MiddleOf(side), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
+        (int X, int Y)[] sides = [(x - distance, y), (x + distance, y), (x, y - distance), (x, y + distance)];
+        var free = Array.FindAll(sides, side => Chart.IsOpen(side) && _homes.Values.All(other => other == home || !AreBeside(side, other))
+            && Monsters.All.All(unit => unit == prey || Math.Max(Math.Abs(unit.Cell.X - side.X), Math.Abs(unit.Cell.Y - side.Y)) > 1));
+        if (free.Length > 0 && March(home, SeaChart.MiddleOf(free[Random.Shared.Next(free.Length)]), argument: 0, sequence: 0) == MapRetCode.Msg_Error_Map_None)
         {
             _hunts[home.Info.BaseInfo.UserId] = prey;
         }

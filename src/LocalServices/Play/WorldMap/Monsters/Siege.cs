@@ -20,7 +20,9 @@ internal sealed class Siege
     private readonly SeaChart _chart;
     private readonly List<Besieged> _people = [];
     private readonly List<Besieger> _monsters = [];
-    private bool _isOpen;
+
+    /// <summary>The siege of which the players know; 0 for none.</summary>
+    private int _open;
 
     public Siege(GameServer server, SeaChart chart)
     {
@@ -42,7 +44,7 @@ internal sealed class Siege
                 _monsters.Add(new Besieger(id++, kinds[i].Id, person, (place.PointX + x, place.PointY + y)) { ReturnsAt = 1 });
             }
         }
-        _isOpen = IsOpen;
+        _open = Current;
     }
 
     /// <summary>Its number: it opens once a day.</summary>
@@ -55,6 +57,8 @@ internal sealed class Siege
 
     public bool IsOpen => _server.Clock.Seconds < Opened + int.Parse(GlobalMonsterSiegeInfo.PhaseValue.Split(',')[1]);
 
+    private int Current => IsOpen ? Round : 0;
+
     public IEnumerable<MapUnit> Units => _people.Concat<MapUnit>(_monsters.Where(static monster => monster.IsThere));
 
     public Besieger? Find(ulong id) => _monsters.Find(monster => monster.Id == id);
@@ -62,12 +66,12 @@ internal sealed class Siege
     public void DoWhatIsDue()
     {
         var now = _server.Clock.Milliseconds;
-        if (_isOpen != IsOpen)
+        if (_open != Current)
         {
-            _isOpen = !_isOpen;
-            _server.Send(_isOpen ? new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened } : new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
+            _open = Current;
+            _server.Send(_open != 0 ? new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened } : new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
         }
-        if (!_isOpen)
+        if (_open == 0)
         {
             foreach (var monster in _monsters.Where(static monster => monster.IsThere && monster.Attackers.Count == 0))
             {
@@ -80,7 +84,7 @@ internal sealed class Siege
             {
                 monster.Move(_chart, now);
             }
-            else if (_isOpen && monster.ReturnsAt <= now / 1000)
+            else if (_open != 0 && monster.ReturnsAt <= now / 1000)
             {
                 Bring(monster, now);
             }

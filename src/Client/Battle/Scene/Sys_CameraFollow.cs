@@ -1,0 +1,61 @@
+using Vantor.Battle.Components;
+
+namespace Vantor.Battle;
+
+/// <summary>
+/// Takes a picture of a show of heroes, for a screen: a second camera stays over the first hero. The picture is on the object
+/// <see cref="Picture"/>, if there is one.
+/// </summary>
+public sealed class Sys_CameraFollow : ISystem
+{
+    public const string Picture = "TestHeroShowTexture";
+
+    private const int _largest = 1024;
+    private const float _pitch = 45;
+
+    private readonly EntityFilter<Comp_Entity, Comp_ActorNode>? actorFilter = null;
+    private Camera? rt_camera;
+    private RenderTexture? rt;
+
+    public void Init()
+    {
+        var (width, height) = ((int)Screen.Width, (int)Screen.Height);
+        while (width > _largest)
+        {
+            (width, height) = (width / 2, height / 2);
+        }
+        rt = new RenderTexture(width, height);
+        var eye = Camera.Main!;
+        rt_camera = new SceneObject("HeroShowCameraRT").AddComponent<Camera>();
+        rt_camera.Transform.Position = eye.Transform.Position;
+        rt_camera.Transform.Rotation = eye.Transform.Rotation;
+        rt_camera.FieldOfView = eye.FieldOfView;
+        rt_camera.Near = eye.Near;
+        rt_camera.Far = eye.Far;
+        rt_camera.CullingMask = eye.CullingMask;
+        rt_camera.TargetTexture = rt;
+        var picture = Scene.Find(Picture);
+        if (picture != null)
+        {
+            picture.GetComponent<RawImage>()!.Texture = rt;
+        }
+    }
+
+    public void Run()
+    {
+        foreach (var (_, known, actor) in actorFilter!)
+        {
+            if (known.eEntity == E_Entity.Hero)
+            {
+                rt_camera!.Transform.Position += actor.actorTrans.Pos - Utility.GetCameraLookPoint(rt_camera.Owner, _pitch);
+                return;
+            }
+        }
+    }
+
+    public void Destroy()
+    {
+        EngineObject.Destroy(rt_camera == null ? null : rt_camera.Owner);
+        EngineObject.Destroy(rt);
+    }
+}

@@ -1,0 +1,38 @@
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Main;
+
+namespace Vantor.UI.Plot;
+
+/// <summary>The chapters of the story that teams play together. So far all lead into the same dungeon.</summary>
+public sealed class PlotListPanel : UIBase_Panel
+{
+    private const int _dungeon = 1001;
+
+    private static readonly int[] _names = [670210, 670211, 670212, 670213];
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_prefab;
+
+    public override void OnCreate()
+    {
+        SetFullPanel();
+        CloseWith("Btn_Close");
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
+        var list = Controls.Get<InfiniteScrollView2>("Content");
+        list._OnItemShow += (cell, index) =>
+        {
+            if (!cell.TryGetComponent<PlotListPanel_PlotItem>(out var item))
+            {
+                item = cell.AddComponent<PlotListPanel_PlotItem>();
+                item.OnPlotItemClickEvent += OnPlotItemClickEvent;
+            }
+            item.InitPlotItem(index, _names.Length, Text(_names[index]));
+        };
+        list.Init(_names.Length, ABResourcesFolder.GetInstance().UI.Plot.Prefab.PlotListPanel_PlotItem_prefab.LoadTemplate());
+    }
+
+    private void OnPlotItemClickEvent(int index)
+    {
+        Close();
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(_dungeon);
+    }
+}

@@ -1,0 +1,25 @@
+namespace Vantor.UI.Plot;
+
+/// <summary>A chapter of the story.</summary>
+public sealed class PlotListPanel_PlotItem : SkinPart
+{
+    private int _index;
+
+    /// <summary>Told the chapter, from 0.</summary>
+    public event Action<int>? OnPlotItemClickEvent;
+
+    public void InitPlotItem(int index, int count, string title)
+    {
+        const int anHour = 3600;
+        _index = index;
+        Controls.Get<Image>("Image_Item").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Plot/Sprite/Type/", $"PlotType{index}.png");
+        Controls.Get<Label>("Text_Name").Text = title;
+        Controls.Get<Label>("Text_Label").Text = $"{index + 1}/{count}";
+        var time = Controls.Get("Text_Time");
+        var countdown = time.GetOrAddComponent<TimeTextCtrl>();
+        countdown.ShowTime(anHour);
+        countdown.TimeOverEvent += () => time.SetActive(false);
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OnPlotItemClickEvent?.Invoke(_index));
+}

@@ -1,0 +1,46 @@
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>Falls as it flies, bounces off what it meets, and hurts it.</summary>
+public sealed class Bullet : Component
+{
+    private const float _gravity = 9.8f;
+    private const float _bounce = 0.35f;
+
+    /// <summary>Seconds.</summary>
+    public float Lifespan = 4;
+
+    private Vector3 _velocity;
+    private float lifeLeft;
+
+    public void Fire(Vector3 velocity)
+    {
+        _velocity += velocity;
+        lifeLeft = Lifespan;
+    }
+
+    protected override void FixedStep()
+    {
+        var way = _velocity * Time.FixedDelta;
+        if (way != Vector3.Zero && Picking.Raycast(new Ray(Transform.Position, way), out var hit, way.Length()))
+        {
+            var target = hit.Collider.Owner.GetComponentInParent<Damageable>();
+            if (target != null)
+            {
+                target.Strike(_velocity.Length());
+            }
+            _velocity = Vector3.Reflect(_velocity, hit.Normal) * _bounce;
+        }
+        else
+        {
+            Transform.Position += way;
+        }
+        _velocity -= Vector3.UnitY * (_gravity * Time.FixedDelta);
+        lifeLeft -= Time.FixedDelta;
+        if (lifeLeft <= 0)
+        {
+            Destroy(Owner);
+        }
+    }
+}

@@ -1,0 +1,27 @@
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>Shows on its own mesh what is left of the thing to which it belongs.</summary>
+public sealed class HealthBar : Component
+{
+    private static readonly PropertyId _fill = "_Fill";
+
+    private readonly PropertyBlock matBlock = new();
+    private MeshRenderer meshRenderer = null!;
+    private Damageable damageable = null!;
+
+    protected override void Created()
+    {
+        meshRenderer = GetComponent<MeshRenderer>()!;
+        damageable = Owner.GetComponentInParent<Damageable>()!;
+    }
+
+    protected override void Frame()
+    {
+        meshRenderer.Enabled = damageable.CurrentHealth <= damageable.MaxHealth;
+        meshRenderer.GetPropertyBlock(matBlock);
+        matBlock.SetFloat(_fill, (float)damageable.CurrentHealth / damageable.MaxHealth);
+        meshRenderer.SetPropertyBlock(matBlock);
+    }
+}

@@ -1,0 +1,59 @@
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>Two guns shell the island: moving things, blows and bars without any rules of a battle.</summary>
+internal static class RangeTour
+{
+    public const string Scene = "range";
+
+    private static readonly string[] _targets = ["Core", "Barracks", "Tavern", "Gold mine"];
+
+    public static void Build()
+    {
+        var island = new Island();
+        island.Camera.AddComponent<TourCamera>().Reach = 60;
+        foreach (var name in _targets)
+        {
+            var target = Vantor.Engine.Scene.Find(name)!;
+            target.AddComponent<Damageable>();
+            AddBar(target, island.Camera);
+        }
+        var bullet = BuildBullet();
+        AddGun(new Vector3(-2, 3, -26), Vantor.Engine.Scene.Find("Core")!, bullet);
+        AddGun(new Vector3(-26, 3, -4), Vantor.Engine.Scene.Find("Barracks")!, bullet);
+    }
+
+    private static Bullet BuildBullet()
+    {
+        var ball = new MeshBuilder();
+        ball.Box(new Vector3(0.5f), Color.Parse("#1B233D"));
+        var bullet = new SceneObject("bullet");
+        bullet.SetActive(false);
+        var look = bullet.AddComponent<MeshRenderer>();
+        look.Mesh = ball.Build("bullet");
+        look.SharedMaterial = ModelRecipe.Lit;
+        return bullet.AddComponent<Bullet>();
+    }
+
+    private static void AddGun(Vector3 place, SceneObject target, Bullet bullet)
+    {
+        var gun = new SceneObject("gun").AddComponent<Shooter>();
+        gun.Transform.Position = place;
+        gun.Transform.LookAt(target.Transform.Position + new Vector3(0, 3, 0));
+        gun.BulletTemplate = bullet;
+    }
+
+    private static void AddBar(SceneObject target, Camera camera)
+    {
+        const float breadth = 4;
+        var bar = new SceneObject("bar", new Transform(), target.Transform).AddComponent<MeshRenderer>();
+        bar.Mesh = Mesh.Quad;
+        bar.SharedMaterial = new Material(Shader.Find("FillGauge")!);
+        bar.CastsShadow = false;
+        bar.Transform.Position = target.GetComponent<BoxCollider>()!.Bounds.Center + new Vector3(0, 6, 0);
+        bar.Transform.Rotation = camera.Transform.Rotation;
+        bar.Transform.LocalScale = new Vector3(breadth, 0.5f, 1);
+        bar.AddComponent<HealthBar>();
+    }
+}

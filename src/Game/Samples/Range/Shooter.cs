@@ -1,0 +1,41 @@
+using System.Collections;
+using Vantor.Engine;
+
+namespace Vantor.Samples;
+
+/// <summary>Fires bullets, never quite the same way.</summary>
+public sealed class Shooter : Component
+{
+    /// <summary>Copied for every shot.</summary>
+    public Bullet BulletTemplate = null!;
+
+    /// <summary>Seconds.</summary>
+    public float FireInterval = 0.75f;
+    public Vector2 VelocityRange = new(50, 100);
+
+    /// <summary>Degrees to either side.</summary>
+    public float AngleRange = 5;
+
+    protected override void Started() => StartRoutine(Fire());
+
+    private IEnumerator Fire()
+    {
+        yield return Wait.Seconds(Random.Shared.NextSingle() * FireInterval);
+        while (true)
+        {
+            FireBullet();
+            yield return Wait.Seconds(FireInterval);
+        }
+    }
+
+    private void FireBullet()
+    {
+        var bullet = SceneObject.Instantiate(BulletTemplate.Owner);
+        bullet.Transform.Position = Transform.Position;
+        bullet.Transform.Rotation = Transform.Rotation;
+        bullet.SetActive(true);
+        var angle = (Random.Shared.NextSingle() - 0.5f) * 2 * AngleRange;
+        var speed = VelocityRange.X + (Random.Shared.NextSingle() * (VelocityRange.Y - VelocityRange.X));
+        bullet.GetComponent<Bullet>()!.Fire(Vector3.Transform(Transform.Forward, Rotations.FromEuler(0, angle, 0)) * speed);
+    }
+}

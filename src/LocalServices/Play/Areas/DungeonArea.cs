@@ -1,0 +1,187 @@
+using BattleServerMsg;
+using DuplicateMsg;
+using MapMsg;
+using Vantor.Battle;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A dungeon for a team: the captain leads the others through it in his line, and fights its monsters, area by area.</summary>
+internal sealed class DungeonArea : Area
+{
+    private const int _mapType = (1 << 16) | (int)EM_MAP_TYPE.EMapTypeTeamDuplicate;
+    private const ulong _firstId = 1_200_000;
+
+    private readonly GameServer _server;
+    private readonly List<MONSTER_INFO> _monsters = [];
+
+    /// <summary>Null while the player isn't in a dungeon.</summary>
+    private DungeonSceneInfo? _dungeon;
+    private Dictionary<int, List<(int X, int Y)>> _regions = [];
+
+    /// <summary>Those of whose monsters the player doesn't know yet.</summary>
+    private Queue<int> _areas = [];
+    private CastleState _home = new();
+    private MONSTER_INFO? _target;
+    private ulong _lastId = _firstId;
+
+    public DungeonArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_MAP_ENTRY_DUPLICATE>(Open);
+        On<MSG_REQUEST_EXIT_TEAM_DUPLICATE>(_ => Close());
+        On<MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE>(Challenge);
+        On<MSG_REQUEST_NPC_INTERACTION>(_ => Send(new MSG_RESP_NPC_INTERACTION()));
+        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => Instead(() => March(request)));
+        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => Instead(() => _home.ClientRetArg = request.ClientRetArg));
+        session.Before<MSG_REQUEST_MAP_JUMP>(_ => Instead(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
+        session.Before<MSG_REQUEST_DUPLICATE_BATTLE>(_ => _target != null && Instead(Fight));
+    }
+
+    private ulong Id => Player.Role.UserId;
+
+    private bool Instead(Action answer)
+    {
+        if (_dungeon != null)
+        {
+            answer();
+        }
+        return _dungeon != null;
+    }
+
+    /// <summary>The client forgets its team with the answer, and hears of it anew.</summary>
+    private void Open(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
+    {
+        var (team, home) = (_server.Teams.Of(Id), _server.Map.Find(Id));
+        var dungeon = Tables.Get<DungeonSceneInfoList>().List.GetValueOrDefault(request.DuplicateId);
+        var result = team == null || home == null ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam
+            : team.Captain != Id || home.TeamSnakeList.Count != team.Members.Count - 1 ? MapRetCode.Msg_Error_Map_PlayerNotCaptain
+            : dungeon == null ? MapRetCode.Msg_Error_Map_DuplicateNotExsit
+            : MapRetCode.Msg_Error_Map_None;
+        Send(new MSG_RESP_MAP_ENTRY_DUPLICATE { RetCode = (int)result, DuplicateId = request.DuplicateId });
+        if (result != MapRetCode.Msg_Error_Map_None)
+        {
+            return;
+        }
+        _dungeon = dungeon!;
+        _regions = WorldMapFile.Read(new BinaryReader(new MemoryStream(Tables.ReadMap($"{_dungeon.Scene}.txt")))).allRegions;
+        _areas = new(_dungeon.AreaInfo.Keys);
+        _monsters.Clear();
+        _home = new CastleState { Info = home!.Info.Clone(), TeamSnakeList = { home.TeamSnakeList.Select(static member => member.Clone()) }, MapType = _mapType };
+        Put(SeaChart.MiddleOf(_regions[_dungeon.BornAreaId][0]));
+        TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryDungeon);
+        Send(_home);
+        Send(new MSG_NOTICE_TEAM_DUPLICATE_INFO { MonsterData = { FillNextArea() }, PlayerData = { _home } });
+    }
+
+    private void Close()
+    {
+        _dungeon = null;
+        Send(new MSG_PUSH_MAP_EXIT_DUPLICATE { UserId = Id });
+        TellTeam(MSG_MAP_TEAM_REASON.ETeamReasonEntryMap);
+        Map.TellOwn();
+    }
+
+    private void TellTeam(MSG_MAP_TEAM_REASON reason)
+    {
+        if (_server.Teams.Of(Id) is { } team)
+        {
+            var known = _server.Teams.Describe(team);
+            known.Reason = reason;
+            Send(known);
+        }
+    }
+
+    /// <summary>Monsters with some room between them.</summary>
+    private List<MONSTER_INFO> FillNextArea()
+    {
+        const int apart = 4;
+        if (!_areas.TryDequeue(out var area))
+        {
+            return [];
+        }
+        var cells = _regions[area].ToArray();
+        Random.Shared.Shuffle(cells);
+        List<(int X, int Y)> taken = [];
+        foreach (var kind in _dungeon!.AreaInfo[area].MonsterInfos.SelectMany(static row => Enumerable.Repeat(row.MonsterId, row.Number)))
+        {
+            var cell = Array.Find(cells, cell => taken.TrueForAll(other => Math.Max(Math.Abs(other.X - cell.X), Math.Abs(other.Y - cell.Y)) >= apart));
+            taken.Add(cell);
+            var place = SeaChart.MiddleOf(cell);
+            _monsters.Add(new MONSTER_INFO { Id = _lastId++, MonsterId = kind, Pos = new() { X = place.x, Y = place.y }, Hp = 1 });
+        }
+        return _monsters[^taken.Count..];
+    }
+
+    /// <summary>Nothing is in the way here.</summary>
+    private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    {
+        const int thousandth = 1000;
+        const int speed = 297; // thousandths of a step in a millisecond, as everywhere
+        var (from, to) = (PlaceNow(), request.TargetPoint ?? new());
+        var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandth);
+        Put(new JPSWorldPoint(to.X, to.Y));
+        _home.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
+        (_home.Status, _home.ClientRetArg, _home.MoveSeqId) = (EM_PLAYER_CASTLE_STATUS.EMove, request.ClientRetArg, request.MoveSeqId);
+        (_home.MarchStartTm, _home.MarchEndTm) = (Clock.Milliseconds, Clock.Milliseconds + (length / speed));
+        var march = _home;
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { MoveSeqId = request.MoveSeqId });
+        Send(march);
+        Later(length / speed / 1000.0, () =>
+        {
+            if (_home == march && _dungeon != null)
+            {
+                Put(new JPSWorldPoint(to.X, to.Y));
+                (_home.ClientRetArg, _home.MoveSeqId) = (march.ClientRetArg, march.MoveSeqId);
+                Send(_home);
+            }
+        });
+    }
+
+    private JPSWorldPoint PlaceNow() => _home.Status == EM_PLAYER_CASTLE_STATUS.EMove
+        ? SeaChart.PlaceOn(_home.PathList, (double)(Clock.Milliseconds - _home.MarchStartTm) / Math.Max(1, _home.MarchEndTm - _home.MarchStartTm))
+        : new JPSWorldPoint(_home.Info.StayPoint.X, _home.Info.StayPoint.Y);
+
+    private void Put(JPSWorldPoint place)
+    {
+        _home = _home.Clone();
+        (_home.Status, _home.Info.StayPoint, _home.ClientRetArg) = (EM_PLAYER_CASTLE_STATUS.ENone, new() { X = place.x, Y = place.y }, 0);
+        _home.PathList.Clear();
+    }
+
+    /// <summary>The client asks for the dungeon's battle next. It is this monster's.</summary>
+    private void Challenge(MSG_REQUEST_CHALLENGE_TEAM_DUPLICATE request)
+    {
+        _target = _monsters.Find(monster => monster.Id == request.MonsterId);
+        Send(new MSG_RESP_CHALLENGE_TEAM_DUPLICATE { RetCode = (int)(_target == null ? MapRetCode.Msg_Error_Map_MonsterNotExist : MapRetCode.Msg_Error_Map_None), MonsterId = request.MonsterId });
+    }
+
+    private void Fight()
+    {
+        var monster = _target!;
+        _target = null;
+        var npc = Tables.Get<NPCInfoList>()._List[monster.MonsterId];
+        if (Battles.Prepare(E_CombatType.TeamDungeon, npc.Stage) is not { } battle)
+        {
+            Send(new MSG_RESP_DUPLICATE_BATTLE { Error = BATTLE_ERROR_TYPE.EtNoExist });
+            return;
+        }
+        Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = monster.Hp, Status = EM_MONSTER_STATUS.EMonsterAtk, AtkPlayerIdList = { Id } });
+        battle.Win = () => [.. ItemArea.Draw(Tables, npc.DropList)];
+        battle.Left = (hasWon, _) => End(monster, hasWon);
+        Battles.Begin(battle);
+    }
+
+    private void End(MONSTER_INFO monster, bool hasWon)
+    {
+        Send(new MSG_NOTICE_MONSTER_UPDATE { Id = monster.Id, Hp = hasWon ? 0 : monster.Hp, Status = hasWon ? EM_MONSTER_STATUS.EMonsterDeath : EM_MONSTER_STATUS.EMonsterNone });
+        if (hasWon && _monsters.Remove(monster) && _monsters.Count == 0 && _dungeon != null)
+        {
+            Send(new MSG_NOTICE_CREATE_MONSTER { Data = { FillNextArea() } });
+        }
+    }
+}

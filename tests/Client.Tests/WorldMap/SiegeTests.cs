@@ -1,0 +1,96 @@
+using MapMsg;
+using Vantor.Engine;
+using Vantor.Sys;
+using Vantor.Sys.SysMessage;
+using Vantor.Sys.WorldMap;
+using Vantor.UI.Activity;
+using Vantor.UI.Mgr;
+using Vantor.UI.MonsterSiege;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>The monsters' siege, by the server's clock.</summary>
+public sealed class SiegeTests : IDisposable
+{
+    private const int _hasFought = int.MinValue;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static MainMapSys Sys => MainMapSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void It_opens_and_ends_by_the_clock()
+    {
+        const int day = 86_400;
+        const int shortlyBeforeEnd = 650;
+        _game.Until(static () => Sys.nextSiegeOpenTime > 0, "the times");
+        var opened = Sys.nextSiegeOpenTime;
+        _game.Clock.Pass(opened - (long)SysMgr.GetInstance().ServerTime_Second + 5);
+        _game.Until(() => Sys.curSiegeOpenTime == opened, "its beginning");
+
+        _game.Clock.Pass(day - shortlyBeforeEnd);
+        _game.Pass(60);
+        _game.Until(static () => Sys.siegeState == SiegeState.Ended, "its end");
+        Assert.Equal((0, opened + day), (Sys.curPhase, Sys.nextSiegeOpenTime));
+    }
+
+    /// <summary>The server knows of no kills, and the client is told of some.</summary>
+    [Theory]
+    [InlineData(_hasFought, 5, 2, 0, true)]
+    [InlineData(0, 5, 3, 1, false)]
+    [InlineData(_hasFought | 1, 5, 2, 0, false)]
+    [InlineData(_hasFought | 1, 5, 3, 0, true)]
+    [InlineData(_hasFought | 3, 9, 9, 1, true)]
+    public void A_reward_waits_for_those_who_have_fought_enough_and_not_claimed_it(int flag, int monsters, int leaders, int lords, bool waits)
+    {
+        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        _game.Pass(1);
+        Sys.siegeUIData = new() { SiegeScoreGlobalRewardFlag = flag, CurKillCommonCnt = monsters, CurKillBossCnt = leaders, CurKillLordCnt = lords };
+        Assert.Equal(waits, Sys.hasAvailableReward);
+    }
+
+    [Fact]
+    public void The_activity_centre_shows_it_and_the_ranking()
+    {
+        SysMgr.GetInstance().SendGMCommand("give -10 1200");
+        _game.Pass(1);
+        UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege);
+        _game.Until(() => _game.IsShown("Text_LordNum") && _game.TextOf("Text_LordNum") == "0/1", "the state of the siege");
+        _game.Press("Btn_MiniRank");
+        _game.Until(() => _game.IsShown("Tips"), "the empty ranking");
+        UIMgr.instance.OpenPanel<MonsterSiegeMiniRankTips>();
+        _game.Until(() => _game.IsShown("Text_Tips"), "the short one");
+    }
+
+    [Fact]
+    public void Whoever_can_not_claim_a_reward_is_told_so()
+    {
+        var messages = new List<(int, object?)>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_ShowMessage, (_, result, data) =>
+        {
+            messages.Add((result, data));
+            return true;
+        });
+        Sys.RequestMonsterSiegeGetGlobalScoreReward(1);
+        _game.Until(() => messages.Count > 0, "the refusal");
+        Assert.Equal([(0, "Error Code = 102")], messages);
+    }
+
+    [Fact]
+    public void Of_a_fallen_lord_everybody_hears_while_his_name_is_still_known()
+    {
+        var known = new List<bool>();
+        SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_WorldMap_LordMonsterDeath, (_, _, id) =>
+        {
+            known.Add(Sys.siegeLordDic.ContainsKey((ulong)id!));
+            return true;
+        });
+        _game.Until(static () => Sys.siegeLordDic.Count > 0, "a lord");
+        var count = Sys.siegeLordDic.Count;
+        _game.Server!.Game.Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH { DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO() } });
+        _game.Until(static () => Sys.siegeLordDic.Count == 0, "the end of all lords");
+        Assert.Equal(Enumerable.Repeat(true, count), known);
+    }
+}
