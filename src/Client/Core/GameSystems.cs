@@ -67,6 +67,7 @@ internal static class GameSystems
         HeroMapSys.GetInstance(),
         HeroRuneSys.GetInstance(),
         OrderQuestSys.GetInstance(),
+        FeatsSys.GetInstance(),
         DailyCycleCardSys.GetInstance(),
         BattlePassSys.GetInstance(),
         GuildWishSys.GetInstance(),

@@ -178,7 +178,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         SceneController.singleton.EnterHome();
         switch (step.SubType)
         {
-            case _heroesOnGuard when FreePost() is { } post:
+            case _heroesOnGuard when FreePost() is { } post && HeroSys.GetInstance().GetHeroDataByBaseId(post.IndexId) == null:
                 Post(SysMessageTypes.SMT_OpenGarrisonPanel, post.IndexId);
                 break;
             case _buildingTypeLevel when BuildingSys.GetInstance().GetCenterBuildingData() is { } core:

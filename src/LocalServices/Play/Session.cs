@@ -62,6 +62,7 @@ internal sealed class Session
             new GuideArea(this, server),
             _quests,
             new OrderArea(this),
+            new FeatsArea(this),
             Arena,
             boxes,
             new ActivityArea(this),

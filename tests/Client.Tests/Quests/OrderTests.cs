@@ -36,13 +36,17 @@ public sealed class OrderTests : IDisposable
     public void A_hero_goes_comes_back_and_the_player_rises_in_prestige()
     {
         Assert.Equal((1, 4), (State.PrestigeLevel, State.Data.Count));
-        var order = State.Data.First(static order => InfoOf(order).Quality == 1);
-        UIMgr.instance.OpenPanel<OrderHeroPanel>().Show(InfoOf(order));
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
+        _game.Until(static () => PlayerSys.GetInstance().GetPlayerData().Level >= 9);
+        UIMgr.instance.OpenPanel<QuestPanel>().SetSelectedTab(QuestTabs.Orders);
+        _game.Pass(0.5);
+        _game.Press("Item1/Button_Go"); // the first one is finer, and wants more stars
         _game.Pass(0.5);
         _game.Press("Button_Order"); // nobody has been chosen
         _game.Press("OrderHeroPanel(Clone)/Item0");
         _game.Press("Button_Order");
-        _game.Until(() => order.StartTime > 0);
+        _game.Until(static () => State.Data.Any(static order => order.StartTime > 0));
+        var order = State.Data.Single(static order => order.StartTime > 0);
         var hero = Assert.Single(order.HeroIds);
         Assert.True(Orders.HasOrder(hero));
         Assert.False(Orders.HasReward());
@@ -55,10 +59,13 @@ public sealed class OrderTests : IDisposable
         _game.Clock.Pass(info.TimeLimit);
         _game.Until(Orders.HasReward);
         var gold = PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold];
-        Orders.RequestOrderQuestReward(order.Id);
+        _game.Pass(1);
+        _game.Press("Item0/Button_Reward");
         Orders.RequestOrderQuestReward(order.Id);
         _game.Until(() => !Orders.HasOrder(hero));
-        _game.Pass(0.5);
+        Assert.True(_game.IsShown("Item3")); // while the reward flies
+        _game.Pass(3);
+        Assert.False(_game.IsShown("Item3"));
         Assert.Equal(1, State.CompleteCount);
         Assert.Equal(gold + 2000, PlayerSys.GetInstance().GetPlayerResource()[ResourceType.RT_Gold]);
     }

@@ -53,6 +53,10 @@ public sealed class SelectOpponentPanel : UIBase_Panel
 
     public override bool OnCloseQuery()
     {
+        if (_abandons && comp_DataMgr is { Kind.CanBeLeft: false })
+        {
+            return false;
+        }
         if (_abandons)
         {
             SkinObject.SetActive(false);

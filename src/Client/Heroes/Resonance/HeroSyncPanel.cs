@@ -27,6 +27,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
     public override void OnCreate()
     {
         SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Content"));
         Stages.Show(Controls.Get("GO_Stage"), "CrystalHall.prefab");
         CloseWith("Btn_Close2");
         var resources = Controls.Get("GO_Resources").GetOrAddComponent<PlayerResourcesPanel>();

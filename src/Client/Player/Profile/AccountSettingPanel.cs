@@ -34,6 +34,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
 
         ShowProfile();
         InitName();
+        InitFeats();
         Controls.OnClick("Button_Lan", static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
         SoundAndPicture.Show(Controls);
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";

@@ -13,6 +13,9 @@ internal static class GuideConditions
 {
     private const int _core = 1;
 
+    /// <summary>These depend on what a happening has told.</summary>
+    private static readonly int[] _momentary = [3, 4, 9, 10, 13, 14, 15, 20, 21];
+
     private static readonly Dictionary<int, Func<GuideInfo, object?, bool>> _conditions = new()
     {
         [1] = static (_, _) => true, // the player has come in
@@ -50,6 +53,9 @@ internal static class GuideConditions
         Log.Error($"GuideCondition 不存在 Type:{guide.Type}");
         return true;
     }
+
+    /// <summary>A guide may have had to wait for its turn.</summary>
+    public static bool StillHolds(GuideInfo guide) => _momentary.Contains(guide.Type) || Holds(guide, null);
 
     private static int Value(GuideInfo guide, int index) => guide.ValueList.ElementAtOrDefault(index);
 

@@ -18,9 +18,11 @@ public sealed class GuideHand : Component
 
     private RectTransform Place => (RectTransform)Transform;
 
+    public bool ComesFromAbove(Vector2 place) => place.Y + (((RectTransform)Place.Parent!).Size.Y / 2) < _low;
+
     public void PointAt(Vector2 place)
     {
-        var side = place.Y + (((RectTransform)Place.Parent!).Size.Y / 2) < _low ? -1 : 1;
+        var side = ComesFromAbove(place) ? -1 : 1;
         Place.AnchoredPosition = place;
         _finger.LocalEulerAngles = new Vector3(0, 0, side > 0 ? _turn : _turn + 180);
         _finger.AnchoredPosition = _away * side;

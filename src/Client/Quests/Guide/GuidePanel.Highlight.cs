@@ -26,7 +26,7 @@ public sealed partial class GuidePanel
     /// <summary>A tip's place that stands for the line at the lower edge.</summary>
     private const int _line = 99;
 
-    /// <summary>The finger takes this much room below what it points at.</summary>
+    /// <summary>The finger takes this much room beside what it points at.</summary>
     private const float _fingerRoom = 118;
     private const float _gap = 18;
 
@@ -49,6 +49,7 @@ public sealed partial class GuidePanel
     private SceneObject? GuideControl;
     private double _lostSince;
     private int UpdateDelay;
+    private int _touchesBeside;
 
     private void FindParts()
     {
@@ -73,7 +74,7 @@ public sealed partial class GuidePanel
     private void Rest()
     {
         SetButtonVisible(false);
-        (GuideControl, _GuideControlInfo, _lostSince, _PassEventCtrl.PassEnable) = (null, null, 0, false);
+        (GuideControl, _GuideControlInfo, _lostSince, _touchesBeside, _PassEventCtrl.PassEnable) = (null, null, 0, 0, false);
         Text_Msg.SetActive(false);
         GO_Goal.Owner.SetActive(false);
         EndDrag();
@@ -232,7 +233,7 @@ public sealed partial class GuidePanel
     private void SetButtonVisible(bool isVisible)
     {
         var step = _CurStep;
-        var isFree = step?.Type == _free;
+        var isFree = step?.Type == _free || _touchesBeside > 1;
         _button.Owner.SetActive(isVisible);
         _veil.Owner.SetActive(isVisible && !isFree);
         Button_Mask.SetActive(isVisible && !isFree);
@@ -248,10 +249,12 @@ public sealed partial class GuidePanel
     private void PlaceTip(GuideStepInfo step)
     {
         var half = _button.SizeDelta / 2;
-        var below = half.Y + (step.Arrow ? _fingerRoom : _gap);
+        var isFingerAbove = GO_Point.ComesFromAbove(_button.AnchoredPosition);
+        var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
+        var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
         var (way, pivot) = step.TextAngle switch
         {
-            1 => (new Vector2(0, half.Y + _gap), new Vector2(0.5f, 0)),
+            1 => (new Vector2(0, above), new Vector2(0.5f, 0)),
             2 => (new Vector2(0, -below), new Vector2(0.5f, 1)),
             3 => (new Vector2(-half.X - _gap, 0), new Vector2(1, 0.5f)),
             _ => (new Vector2(half.X + _gap, 0), new Vector2(0, 0.5f)),
@@ -268,9 +271,14 @@ public sealed partial class GuidePanel
         GO_Goal.TweenScale(1, 0.1f).SetEase(Ease.OutSine);
     }
 
-    /// <summary>Whoever touches beside the control is shown where it is.</summary>
+    /// <summary>Whoever touches beside the control is shown where it is. If he insists, nothing is in his way any more.</summary>
     private void OnButton_MaskClick()
     {
+        if (_touchesBeside++ > 0)
+        {
+            SetButtonVisible(_button.Owner.ActiveSelf);
+            return;
+        }
         if (FrameAnimatonPlayOver)
         {
             FrameAnimatonPlayOver = false;
@@ -280,14 +288,9 @@ public sealed partial class GuidePanel
 
     private static void DoControlClick(SceneObject control, GuideControlInfo info)
     {
-        switch (info.ControlType)
+        if (info.ControlType is "Button" or "SwitchButton")
         {
-            case "Button":
-                control.GetComponent<Button>()!.Click();
-                break;
-            case "SwitchButton":
-                control.GetComponent<IPointerClick>()!.OnPointerClick(new PointerEvent());
-                break;
+            Pointers.Run(control, PointerRole.Click, new PointerEvent { Hit = control });
         }
     }
 }

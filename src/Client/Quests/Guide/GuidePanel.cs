@@ -139,6 +139,7 @@ public sealed partial class GuidePanel : UIBase_Guide
         CloseDialog();
         EndWait();
         EndBuildingMove();
+        (_CurGuideInfo, _CurStep) = (null, null);
         base.OnClosed();
     }
 
@@ -208,10 +209,20 @@ public sealed partial class GuidePanel : UIBase_Guide
         DoNextGuide(next, close);
     }
 
-    /// <summary>The player has gone where the guide can't follow. It is announced again when it fits.</summary>
+    /// <summary>
+    /// The player has gone where the guide can't follow. One that has hardly begun is announced again when it fits; after that he
+    /// knows his way.
+    /// </summary>
     private void GiveUp()
     {
-        _CurGuideInfo!.Posted = false;
+        if (_StepId > 1)
+        {
+            Progress.RequestGuideOver(_CurGuideInfo!.GuideId);
+        }
+        else
+        {
+            _CurGuideInfo!.Posted = false;
+        }
         DoNextGuide(null, close: true);
     }
 

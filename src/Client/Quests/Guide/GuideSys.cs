@@ -54,8 +54,12 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public GuideControlInfo? GetGuideControlInfo(int controlId) => _GuideConditionDetector.GetGuideControlInfo(controlId);
 
-    /// <summary>Whether the guide may run where the player is. If not, it is announced again later.</summary>
-    public bool ReCheckGuide(GuideInfo guide) => GuideConditionDetector.ReCheckGuide(guide, reset: true);
+    /// <summary>Whether the guide may run where the player is, and still makes sense. If not, it is announced again later.</summary>
+    public bool ReCheckGuide(GuideInfo guide)
+    {
+        guide.Posted = GuideConditionDetector.ReCheckGuide(guide, reset: true) && GuideConditions.StillHolds(guide);
+        return guide.Posted;
+    }
 
     /// <summary>Tells how far the player is, for those who look after the tutorial.</summary>
     public void RequestRecordStep(int guideId, int step) => Send(new MSG_REQUEST_GUIDE_RECORD_STEP { GuideId = guideId, Step = step });

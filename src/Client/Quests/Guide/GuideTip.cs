@@ -7,6 +7,7 @@ public sealed class GuideTip : SkinPart
 {
     private const float _toTheLeft = 214;
     private const float _toTheRight = 146;
+    private const float _robinHeight = 100;
     private const float _beat = 0.35f;
 
     private Transform _robin = null!;
@@ -19,6 +20,8 @@ public sealed class GuideTip : SkinPart
         Owner.GetComponentInChildren<Label>()!.Text = text;
         Layout.Rebuild(own);
         TipPlace.Put(own, place, pivot);
+        var highest = ((RectTransform)own.Parent!).Rect.Max.Y - own.Rect.Max.Y - _robinHeight;
+        own.LocalPosition = own.LocalPosition with { Y = MathF.Min(own.LocalPosition.Y, highest) };
         _robin.LocalEulerAngles = new Vector3(0, own.Position.X < place.X || pivot.X == 1 ? _toTheRight : _toTheLeft, 0);
     }
 

@@ -1,5 +1,6 @@
 using Vantor.Sys.Hero;
 using Vantor.Sys.Quest;
+using Vantor.UI.Build;
 using Vantor.UI.Role;
 
 namespace Vantor.UI.Quest;
@@ -32,14 +33,8 @@ public sealed class OrderHeroPanel : UIBase_Panel
         _InfiniteScrollView3 = Controls.Get<InfiniteScrollView3>("Content");
         _InfiniteScrollView3._OnItemShow += ShowCell;
         _InfiniteScrollView3._OnGetItem += static (cell, _) => cell.GetComponent<OrderHeroItem2>();
-        _RaceMenuCtrl = Controls.Get("GO_Race").AddComponent<TabCtrl>();
-        _RaceMenuCtrl.InitTab("Button_Race_Item");
+        _RaceMenuCtrl = RaceTabs.Init(Controls.Get("GO_Race"));
         _RaceMenuCtrl.ItemClickEvent += (_, race) => race == _CurRace; // they show what is asked for
-        _RaceMenuCtrl.ItemSelectEvent += static (tab, selected, _) =>
-        {
-            tab.Transform.Find("Image_normal")!.Owner.SetActive(!selected);
-            tab.Transform.Find("Image_selected")!.Owner.SetActive(selected);
-        };
     }
 
     public void Show(OrderQuestInfo order)

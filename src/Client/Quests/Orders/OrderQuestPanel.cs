@@ -35,10 +35,8 @@ public sealed class OrderQuestPanel : QuestPanelBase
         Controls.Get<Label>("Text_Name").Text = PrestigeText(OrderData.PrestigeLevel);
         Controls.Get("Text_RestTime").GetOrAddComponent<TimeTextCtrl>().ShowTime(
             Math.Max(0, OrderData.DailyRefreshTime - Now), styleTxt: Text(_newIn), aType: TimeTextType.FullTime_Days);
-        var isEmpty = QuestOver();
-        Controls.Get("GO_Quest_Over").SetActive(isEmpty);
-        Controls.Get("GO_Conten").SetActive(!isEmpty);
-        Controls.Get("Button_Reset").SetActive(!isEmpty);
+        Controls.Get("GO_Conten").SetActive(!QuestOver());
+        Controls.Get("Button_Reset").SetActive(!QuestOver());
         Controls.Get<Image>("Button_Reset").SetGrey(OrderData.DailyPayNum >= (Level?.dailyPayNum ?? 0));
         Refresh();
         return true;

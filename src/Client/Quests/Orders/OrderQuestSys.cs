@@ -8,6 +8,9 @@ namespace Vantor.Sys.Quest;
 /// </summary>
 public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
 {
+    /// <summary>What <see cref="SysMessageTypes.SMT_Quest_Order_Refresh"/> says when more than the list has changed.</summary>
+    public const int PrestigeHasRisen = 1;
+
     private const int _secondsToAnswer = 10;
 
     private MSG_RESP_REWARD_ORDER_INFO? _OrderQuestData;
@@ -107,7 +110,7 @@ public sealed class OrderQuestSys : Sys_Singleton<OrderQuestSys>, ISubSys
             {
                 state.PrestigeLevel = reply.PrestigeLevel;
                 state.CompleteCount = 0;
-                Post(SysMessageTypes.SMT_Quest_Order_Refresh, 1);
+                Post(SysMessageTypes.SMT_Quest_Order_Refresh, PrestigeHasRisen);
             }
             if (reply.CompleteCount != 0)
             {

@@ -8,8 +8,11 @@ public sealed partial class QuestPanel
 {
     private const int _rewards = 23;
 
-    /// <summary>An order's reward is still to be shown: its list stays as it is.</summary>
+    /// <summary>An order's reward is flying: its list stays as it is until it has landed.</summary>
     private bool WaitOrderQuestRefresh;
+
+    /// <summary>The player's prestige has risen, which is told after the reward.</summary>
+    private bool _DelayShowOrderUpdateTip;
 
     private bool IsAtOrders => QuestCtrl.GetTabId() == QuestTabs.Orders && _CurPanelBase != null;
 
@@ -24,8 +27,10 @@ public sealed partial class QuestPanel
             }
             ShowTabFlag();
         });
-        this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, () =>
+        this.Hear(SysMessageTypes.SMT_UI_RewardClosed, PlayOrderUpdateTip);
+        this.Hear(SysMessageTypes.SMT_Quest_Order_Refresh, (result, _) =>
         {
+            _DelayShowOrderUpdateTip |= result == OrderQuestSys.PrestigeHasRisen;
             if (IsAtOrders && !WaitOrderQuestRefresh)
             {
                 _CurPanelBase!.Show();
@@ -44,10 +49,23 @@ public sealed partial class QuestPanel
         {
             UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewards), "", reply.ItemData, reply.ResourceData);
         }
-        else if (!_CurPanelBase!.PlayeRewardEffect(Result == 0, _balances))
+        else if (_CurPanelBase!.PlayeRewardEffect(Result == 0, _balances))
         {
             WaitOrderQuestRefresh = true;
+        }
+        else if (!WaitOrderQuestRefresh)
+        {
+            _CurPanelBase.Refresh();
             ShowTabFlag();
+        }
+    }
+
+    private void PlayOrderUpdateTip()
+    {
+        if (_DelayShowOrderUpdateTip)
+        {
+            _DelayShowOrderUpdateTip = false;
+            UIMgr.instance.OpenPanel<OrderUpdataTip>();
         }
     }
 }

@@ -20,6 +20,8 @@ public sealed partial class QuestPanel : UIBase_Panel
             static () => Quests.GetFinishedQuestCount(QuestSys.Daily) > 0),
         [QuestTabs.Weekly] = new(FunctionOpenType.周常任务, static () => Skins.DailyQuestPanel_prefab, static page => page.AddComponent<WeeklyQuestPanel>(),
             static () => Quests.GetFinishedQuestCount(QuestSys.Weekly) > 0),
+        [QuestTabs.Orders] = new(FunctionOpenType.王国悬赏, static () => ABResourcesFolder.GetInstance().UI.Quest.OrderQuest.Prefab.OrderQuestPanel_prefab,
+            static page => page.AddComponent<OrderQuestPanel>(), static () => OrderQuestSys.GetInstance().HasReward() || OrderQuestSys.GetInstance().OrderQuestActive()),
     };
 
     /// <summary>By tab: each page is made when it is first looked at.</summary>
@@ -133,6 +135,7 @@ public sealed partial class QuestPanel : UIBase_Panel
 
     private void ShowAnew()
     {
+        PlayOrderUpdateTip();
         WaitOrderQuestRefresh = false;
         _mainQuest.Show();
         if (_CurPanelBase != null)

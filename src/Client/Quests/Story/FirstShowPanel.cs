@@ -61,6 +61,7 @@ public sealed class FirstShowPanel : UIBase_Info
 
     public override void OnClosed()
     {
+        _beginning.Stop();
         GuideSys.FirstShow = false;
         if (_Loading_PreResource_FirstBattle != null)
         {

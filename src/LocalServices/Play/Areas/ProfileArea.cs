@@ -3,7 +3,7 @@ using PushNotifyMsg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>How far the player has come: power, feats and the gifts of the levels; and of what he wants to hear.</summary>
+/// <summary>How far the player has come: power and the gifts of the levels; and of what he wants to hear.</summary>
 internal sealed class ProfileArea : Area
 {
     public ProfileArea(Session session, Func<PlayerState, int> placeOf)
@@ -17,7 +17,6 @@ internal sealed class ProfileArea : Area
     {
         CountPower();
         Send(Player.Power);
-        Send(Player.Feats);
         Send(Player.LevelGifts);
     }
 

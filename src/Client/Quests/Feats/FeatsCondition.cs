@@ -1,0 +1,40 @@
+using Vantor.Sys.Building;
+using Vantor.Sys.KingExpedition;
+
+namespace Vantor.Sys.Quest;
+
+/// <summary>One thing that a grade of feats asks for.</summary>
+/// <param name="Need">0 if the grade doesn't ask for it.</param>
+public readonly record struct FeatsCondition(string Name, long Have, long Need)
+{
+    private const int _power = 92213;
+    private const int _stage = 92214;
+    private const int _core = 92216;
+    private const int _level = 92218;
+    private const int _coreId = 1;
+
+    public bool IsNeeded => Need > 0;
+
+    public bool IsMet => Have >= Need;
+
+    public float Progress => IsMet ? 1 : (float)Have / Need;
+
+    /// <summary>"12/30"</summary>
+    public string Value => $"{Math.Min(Have, Need)}/{Need}";
+
+    /// <summary>Stage, level, core and power, in this order.</summary>
+    public static FeatsCondition[] Of(FeatsInfo grade)
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(grade.DungeonXp);
+        return
+        [
+            new(
+                stage == null ? "" : Text(_stage, Text(stage.StageName)),
+                KingExpeditionSys.GetInstance().GetCurStage() >= grade.DungeonXp ? 1 : 0, grade.DungeonXp > 0 ? 1 : 0),
+            new(Text(_level, grade.LvXp.ToString()), player.Level, grade.LvXp),
+            new(Text(_core, grade.BuildingXp.ToString()), BuildingSys.GetInstance().GetBuildingLevel(_coreId) + 1, grade.BuildingXp),
+            new(Text(_power, grade.Pow.ToString()), (long)(player.PowerData?.Power ?? 0), grade.Pow),
+        ];
+    }
+}

@@ -1,0 +1,248 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Account;
+
+/// <summary>The player's grade of feats, what the next one asks for, and today's reward. One step ahead can be looked at.</summary>
+public sealed class FeatsPanel : UIBase_Panel
+{
+    private const int _locked = 66;
+    private const int _rewards = 23;
+    private const int _rows = 4;
+
+    private int _RankId;
+    private int _LevelId;
+    private (int x, int y) _FeatsId;
+    private (int x, int y) NextFeatsId;
+    private bool _Left;
+    private bool _Right;
+    private bool _CanReward;
+    private ulong CurDay;
+    private GoodsItem _daily = null!;
+
+    /// <summary>False while the first grade, which comes without a touch, is on its way.</summary>
+    private bool CanClose = true;
+
+    private static FeatsSys Feats => FeatsSys.GetInstance();
+
+    private static FeatsInfoMgr Table => SchemeMgr.singleton.GetFeatsInfoMgr();
+
+    private static ulong Today => SysMgr.GetInstance().ServerTime_Second / SysMgr.SecondsADay;
+
+    private bool IsCurFeats => (_RankId, _LevelId) == _FeatsId;
+
+    public SceneObject GO_MaxLevel => Controls.Get("GO_MaxLevel");
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsPanel_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close2");
+        Controls.Get("Btn_Feats").AddComponent<FeatsStar>();
+        Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>();
+        for (var i = 1; i <= _rows; i++)
+        {
+            Controls.Get($"FeatsUpgradeItem{i}").AddComponent<FeatsPanelItem>();
+        }
+        _daily = Controls.Get("GoodsItem_DaylyReward").AddComponent<GoodsItem>();
+        _daily.OnItemClickEvent += (_, _) => TakeDailyReward();
+        Controls.OnClick("Button_Left", () => Page(_Left, -1));
+        Controls.OnClick("Button_Right", () => Page(_Right, 1));
+        Controls.OnClick("Button_Upgrade", static () =>
+        {
+            if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.战勋系统, ShowTip: true))
+            {
+                Feats.RequestLevelUp();
+            }
+        });
+        this.Hear(SysMessageTypes.SMT_Feats_LevelUp, (result, _) => OnLevelUp(result));
+        this.Hear(SysMessageTypes.SMT_Feats_Reward, (result, _) => OnReward(result));
+        ShowNow();
+    }
+
+    public override bool OnCloseQuery() => CanClose;
+
+    public void ShowFeats()
+    {
+        if (Feats.GetCurFeatsId() is { x: > 0 } grade)
+        {
+            ShowFeats(grade.x, grade.y);
+            return;
+        }
+        ShowFeats(0, 0);
+        if (Feats.CheckUpgrade())
+        {
+            if (CanClose)
+            {
+                UIMgr.instance.SetBlocksRaycasts(false); // until the answer
+                CanClose = false;
+            }
+            Feats.RequestLevelUp();
+        }
+    }
+
+    public void ShowFeats(int RankId, int LevelId)
+    {
+        _RankId = RankId;
+        _LevelId = LevelId;
+        _FeatsId = Feats.GetCurFeatsId();
+        var hasGrade = RankId > 0;
+        Controls.Get<Label>("Text_Name").Text = hasGrade ? Text(Table.GetFeatsLevelInfo(RankId)!.NameId, LevelId.ToString()) : Text(_locked);
+        Controls.Get("Btn_Feats").GetComponent<FeatsStar>()!.Show(RankId, LevelId);
+        Controls.Get("Text_DaylyReward").SetActive(hasGrade);
+        _daily.Owner.SetActive(hasGrade && Table.GetFeatsInfo(RankId, LevelId)!.DailyItems.Count > 0);
+        if (_daily.Owner.ActiveSelf)
+        {
+            var reward = Table.GetFeatsInfo(RankId, LevelId)!.DailyItems[0];
+            _daily.InitItem(0, reward.ItemId, reward.Num);
+            ShowDailyReward();
+        }
+        ShowFeatsPanelItemList();
+    }
+
+    public void ShowDailyReward()
+    {
+        _CanReward = Feats.CheckReward();
+        _daily.PlayeSelectedEffect(IsCurFeats && _CanReward, MarskType: false);
+        _daily.SetEmploy(IsCurFeats ? !_CanReward : IsBehind(_RankId, _LevelId));
+    }
+
+    public void ShowFeatsPanelItemList()
+    {
+        NextFeatsId = Table.GetNextFeatsId((_RankId, _LevelId));
+        for (var i = 1; i <= _rows; i++)
+        {
+            Controls.Get($"FeatsUpgradeItem{i}").GetComponent<FeatsPanelItem>()!.Show(NextFeatsId.x, NextFeatsId.y, i);
+        }
+        if (NextFeatsId == (_RankId, _LevelId))
+        {
+            SetButton(false, true, false);
+        }
+        else
+        {
+            ShowButton();
+        }
+    }
+
+    public void ShowButton()
+    {
+        var canRise = IsCurFeats && Feats.CheckUpgrade();
+        SetButton(!canRise, false, canRise);
+    }
+
+    public void SetButton(bool NextLevel, bool MaxLevel, bool Upgrade)
+    {
+        Controls.Get("GO_NextLevel").SetActive(NextLevel);
+        GO_MaxLevel.SetActive(MaxLevel);
+        Controls.Get("GO_Upgrade").SetActive(Upgrade);
+        if (NextLevel)
+        {
+            var (rank, step) = NextFeatsId;
+            Controls.Get("FeatsRewardItem").GetComponent<FeatsRewardItem>()!
+                .Show(Table.GetFeatsInfo(rank, step)!, Table.GetFeatsLevelInfo(rank)!.NameId, step, IsBehind(rank, step));
+        }
+    }
+
+    public void SetButtonEnabled(bool Left, bool Right)
+    {
+        _Left = Left;
+        _Right = Right;
+        Controls.Get<Image>("Button_Left").SetGrey(!Left);
+        Controls.Get<Image>("Button_Right").SetGrey(!Right);
+        Controls.Get("GO_DailyReward").SetActive(Right);
+        Controls.Get("Image_NextTip").SetActive(!Right);
+    }
+
+    /// <summary>The grade one step from here, also over the end of a rank.</summary>
+    public void ShowNextFeats(int RankId, int LevelId)
+    {
+        if (RankId == 0)
+        {
+            ShowFeats(1, 1);
+        }
+        else if (LevelId < 1)
+        {
+            ShowFeats(RankId - 1, Table.GetFeatsLevelInfo(RankId - 1)!._LevelList.Count);
+        }
+        else if (Table.GetFeatsInfo(RankId, LevelId) != null)
+        {
+            ShowFeats(RankId, LevelId);
+        }
+        else if (Table.GetFeatsInfo(RankId + 1, 1) != null)
+        {
+            ShowFeats(RankId + 1, 1);
+        }
+        else
+        {
+            Log.Error("aRankInfo == null || aRankInfo._LevelList.Count==0");
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (Today != CurDay)
+        {
+            ShowNow();
+        }
+    }
+
+    private bool IsBehind(int rank, int step) => (rank, step).CompareTo(_FeatsId) < 0;
+
+    private void ShowNow()
+    {
+        CurDay = Today;
+        ShowFeats();
+        SetButtonEnabled(false, !GO_MaxLevel.ActiveSelf);
+    }
+
+    private void Page(bool isOpen, int step)
+    {
+        if (!isOpen)
+        {
+            return;
+        }
+        if (step < 0)
+        {
+            ShowFeats(_FeatsId.x, _FeatsId.y);
+            SetButtonEnabled(false, !GO_MaxLevel.ActiveSelf);
+            return;
+        }
+        ShowNextFeats(_RankId, _LevelId + 1);
+        SetButtonEnabled(true, false);
+    }
+
+    private void TakeDailyReward()
+    {
+        if (_CanReward)
+        {
+            _CanReward = false;
+            Feats.RequestGetReward();
+            return;
+        }
+        UIMgr.instance.OpenPanel<FeatsRewardTip>();
+    }
+
+    private void OnLevelUp(int result)
+    {
+        if (!CanClose)
+        {
+            UIMgr.instance.SetBlocksRaycasts(true);
+            CanClose = true;
+        }
+        if (result == 0)
+        {
+            ShowNow();
+            UIMgr.instance.OpenPanel<FeatsUpgradeTip>();
+        }
+    }
+
+    private void OnReward(int result)
+    {
+        if (result == 0)
+        {
+            var gained = UIMgr.instance.OpenPanel<FeatsUpgradeRewardTip>();
+            gained.ShowItemList([.. Table.GetFeatsInfo(_FeatsId.x, _FeatsId.y)!.DailyItems], Text(_rewards), "");
+            gained.ShowCondition();
+            ShowDailyReward();
+        }
+    }
+}

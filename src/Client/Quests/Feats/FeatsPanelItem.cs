@@ -1,0 +1,26 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Account;
+
+/// <summary>One thing that a grade asks for, with how far the player is.</summary>
+public sealed class FeatsPanelItem : SkinPart
+{
+    /// <param name="ConditionId">Counted from 1. There may be more rows than conditions.</param>
+    public void Show(int RankId, int LevelId, int ConditionId)
+    {
+        var grade = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfo(RankId, LevelId);
+        var condition = grade == null ? default : FeatsCondition.Of(grade).ElementAtOrDefault(ConditionId - 1);
+        ShowCondition(condition.Name, condition.Value, condition.Progress, condition.IsNeeded);
+    }
+
+    public void ShowCondition(string name, string value, float fill, bool visible)
+    {
+        Owner.SetActive(visible);
+        if (visible)
+        {
+            Controls.Get<Label>("Text_Name").Text = name;
+            Controls.Get<Label>("Text_Pro").Text = value;
+            Controls.Get<Image>("Image_Pro").FillAmount = fill;
+        }
+    }
+}

@@ -1,0 +1,25 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Account;
+
+/// <summary>The next grade: what it brings and what it asks for.</summary>
+public sealed class FeatsRankTip : UIBase_Info
+{
+    private const int _next = 92212;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRankTip_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        var table = SchemeMgr.singleton.GetFeatsInfoMgr();
+        var current = FeatsSys.GetInstance().GetCurFeatsId();
+        var next = table.GetNextFeatsId(current);
+        var (info, name) = (table.GetFeatsInfo(next.x, next.y)!, table.GetFeatsLevelInfo(next.x)!.NameId);
+        Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);
+        Controls.Get<Label>("Text_Panel_Title").Text = (next == current ? "" : Text(_next)) + Text(name, next.y.ToString());
+        FeatsConditionList.Show(Controls, info, "Image3", "#32302A");
+    }
+}

@@ -1,0 +1,32 @@
+namespace Vantor.UI.Account;
+
+/// <summary>A grade with what it pays once and every day.</summary>
+public sealed class FeatsRewardItem : SkinPart
+{
+    /// <param name="Selected">The player has it already.</param>
+    public void Show(FeatsInfo aInfo, int NameId, int LevelId, bool Selected)
+    {
+        Controls.Get<Label>("Text_Name").Text = Text(NameId, LevelId.ToString());
+        ShowReward(Controls.Get("GO_DailyReward"), aInfo.DailyItems, Selected);
+        ShowReward(Controls.Get("GO_FirstReward"), aInfo.FirstItems, Selected);
+    }
+
+    public static void ShowReward(SceneObject container, List<QuestReward> rewards, bool selected)
+    {
+        for (var i = 0; container.Transform.Find($"GoodsItem{i + 1}") is var cell && cell != null; i++)
+        {
+            cell.Owner.SetActive(i < rewards.Count);
+            if (i >= rewards.Count)
+            {
+                continue;
+            }
+            if (!cell.Owner.TryGetComponent<GoodsItem>(out var goods))
+            {
+                goods = cell.Owner.AddComponent<GoodsItem>();
+                goods.ExplainOnClick();
+            }
+            goods.InitItem(0, rewards[i].ItemId, rewards[i].Num);
+            goods.SetEmploy(selected);
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Account;
+
+/// <summary>All grades with what they pay. Those that the player has are marked.</summary>
+public sealed class FeatsRewardTip : UIBase_Tips
+{
+    private (FeatsLevelInfo Rank, int Step)[] _grades = [];
+    private int SelectedId;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRewardTip_prefab;
+
+    public override void OnCreate()
+    {
+        var ranks = SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()._List;
+        _grades = [.. ranks.SelectMany(static rank => Enumerable.Range(1, rank._LevelList.Count).Select(step => (rank, step)))];
+        var (x, y) = FeatsSys.GetInstance().GetCurFeatsId();
+        SelectedId = ranks.Take(x - 1).Sum(static rank => rank._LevelList.Count) + y;
+        var content = Controls.Get<InfiniteScrollView2>("Content");
+        content._OnItemShow += OnItemShow;
+        content.Init(_grades.Length, ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsRewardItem_prefab.LoadTemplate(), SelectedId - 1);
+    }
+
+    private void OnItemShow(SceneObject cell, int index)
+    {
+        var (rank, step) = _grades[index];
+        cell.GetOrAddComponent<FeatsRewardItem>().Show(rank._LevelList[step - 1], rank.NameId, step, index < SelectedId);
+    }
+}

@@ -1,0 +1,26 @@
+namespace Vantor.UI.Account;
+
+/// <summary>The badge of a grade: its rank's emblem, and a star for each step.</summary>
+public sealed class FeatsStar : SkinPart
+{
+    private const string _folder = "UI/Account/Feats/Sprite/Feats/";
+    private const int _stars = 5;
+
+    public void Show(int RankId, int LevelId)
+    {
+        Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath(_folder, RankId > 0 ? "B1.png" : "B0.png");
+        Controls.Get("GO_Star").SetActive(RankId > 0);
+        Controls.Get("Image_Star").SetActive(RankId > 0);
+        if (RankId > 0)
+        {
+            Controls.Get<Image>("Image_Star").Sprite = UIResourcesMgr_Base.GetIconFromPath(_folder, $"F{RankId}.png");
+            Controls.Get<Label>("Text_Star").Text = RankId.ToString();
+            for (var i = 1; i <= _stars; i++)
+            {
+                var star = Controls.Get<Image>($"Image_Star{i}");
+                star.Sprite = UIResourcesMgr_Base.GetIconFromPath(_folder, $"s{RankId}.png");
+                star.SetGrey(LevelId < i);
+            }
+        }
+    }
+}

@@ -1,0 +1,18 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Account;
+
+/// <summary>Today's reward, and how the next grade is reached.</summary>
+public sealed class FeatsUpgradeRewardTip : RewardInfo
+{
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.RewardTip_prefab;
+
+    public void ShowCondition()
+    {
+        var table = SchemeMgr.singleton.GetFeatsInfoMgr();
+        var current = FeatsSys.GetInstance().GetCurFeatsId();
+        var next = table.GetNextFeatsId(current);
+        Controls.Get("GO_Condition").SetActive(next != current);
+        FeatsConditionList.Show(Controls, table.GetFeatsInfo(next.x, next.y)!, "Image2", "#FFFFFF");
+    }
+}

@@ -1,0 +1,43 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Account;
+
+/// <summary>The player has reached a grade: which one, and what it brought.</summary>
+public sealed class FeatsUpgradeTip : UIBase_Tips
+{
+    private const float _cellSize = 0.7f;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.Feats.Prefab.FeatsUpgradeTip_prefab;
+
+    public override void OnCreate()
+    {
+        CloseAnimatonId = -1;
+        var table = SchemeMgr.singleton.GetFeatsInfoMgr();
+        var (rank, step) = FeatsSys.GetInstance().GetCurFeatsId();
+        var isFirst = (rank, step) == (1, 1);
+        Controls.Get("Text_Unlock").SetActive(isFirst);
+        Controls.Get("Text_Name").SetActive(isFirst);
+        Controls.Get("Text_Upgrade").SetActive(!isFirst);
+        Controls.Get("Image_Update").SetActive(!isFirst);
+        if (isFirst)
+        {
+            Controls.Get<Label>("Text_Name").Text = NameOf(rank, step);
+        }
+        else
+        {
+            Controls.Get<Label>("Text_Name1").Text = step > 1 ? NameOf(rank, step - 1) : NameOf(rank - 1, table.GetFeatsLevelInfo(rank - 1)!._LevelList.Count);
+            Controls.Get<Label>("Text_Name2").Text = NameOf(rank, step);
+        }
+        Controls.Get("Btn_Feats").AddComponent<FeatsStar>().Show(rank, step);
+        var rewards = table.GetFeatsInfo(rank, step)!.FirstItems;
+        for (var i = 0; i < rewards.Count; i++)
+        {
+            var cell = SceneObject.Instantiate(GoodsItem.Template, Controls.Get("GO_Reward").Transform).AddComponent<GoodsItem>();
+            cell.SetScale2(_cellSize);
+            cell.ExplainOnClick();
+            cell.InitItem(i, rewards[i].ItemId, rewards[i].Num);
+        }
+    }
+
+    private static string NameOf(int rank, int step) => Text(SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsLevelInfo(rank)!.NameId, step.ToString());
+}

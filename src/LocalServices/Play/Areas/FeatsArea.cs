@@ -1,0 +1,61 @@
+using AccountMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The ladder of feats: one step up at a time, and a reward every day.</summary>
+internal sealed class FeatsArea : Area
+{
+    private const int _aRank = 100;
+    private const long _secondsADay = 86_400;
+
+    public FeatsArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_FEATS_LEVEL_UP>(_ => Rise());
+        On<MSG_REQUEST_FEATS_GET_DAILY_REWARD>(_ => Reward());
+    }
+
+    private ST_FEATS_DATA Feats => Player.Feats.Data;
+
+    /// <summary>As players count it, from 1.</summary>
+    private int CoreLevel => 1 + Player.Buildings
+        .Where(building => Tables.Get<BuildingInfoList>()._List[building.BuildingId] is { BuildingType: 1, SubType: 1 }).Max(static building => building.Level);
+
+    public override void Enter() => Send(Player.Feats);
+
+    private void Rise()
+    {
+        var next = Feats.CurFeatGradeId == 0 ? _aRank + 1 : Feats.CurFeatGradeId + 1;
+        if (Find(next) == null)
+        {
+            next = ((next / _aRank) + 1) * _aRank + 1;
+        }
+        if (!Features.IsOpen(Tables, Player, FunctionOpenType.战勋系统) || Find(next) is not { } grade || !HasReached(grade))
+        {
+            Send(new MSG_RESP_FEATS_LEVEL_UP { RetCode = (int)Refusal.TooEarly, CurFeatGradeId = Feats.CurFeatGradeId });
+            return;
+        }
+        Feats.CurFeatGradeId = next;
+        Feats.GetDailyRewardTime = 0;
+        Purse.Gain(grade.FirstItems);
+        Send(new MSG_RESP_FEATS_LEVEL_UP { CurFeatGradeId = next });
+    }
+
+    private void Reward()
+    {
+        var isDue = Find(Feats.CurFeatGradeId) != null && Feats.GetDailyRewardTime / _secondsADay != Clock.Seconds / _secondsADay;
+        if (isDue)
+        {
+            Feats.GetDailyRewardTime = Clock.Seconds;
+            Purse.Gain(Find(Feats.CurFeatGradeId)!.DailyItems);
+        }
+        Send(new MSG_RESP_FEATS_GET_DAILY_REWARD { RetCode = isDue ? 0 : (int)Refusal.TooEarly });
+    }
+
+    private FeatsInfo? Find(int grade) =>
+        Tables.Get<FeatsInfoList>()._List.ElementAtOrDefault((grade / _aRank) - 1)?._LevelList.ElementAtOrDefault((grade % _aRank) - 1);
+
+    private bool HasReached(FeatsInfo grade) =>
+        Player.Expedition.Data.CurStageId >= grade.DungeonXp && Player.Role.Level >= grade.LvXp && CoreLevel >= grade.BuildingXp && (long)Player.Power.Power >= grade.Pow;
+}

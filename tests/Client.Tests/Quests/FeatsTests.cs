@@ -1,0 +1,49 @@
+using Vantor.Data.Scheme.Info;
+using Vantor.Data.Scheme.Mgr;
+using Vantor.Net.Msg;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
+using Vantor.UI.Account;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Quests;
+
+/// <summary>The ladder of feats is climbed step by step, and pays every day.</summary>
+public sealed class FeatsTests
+{
+    [Fact]
+    public void The_first_grade_comes_by_itself_and_pays_once_a_day()
+    {
+        using var game = TestGame.Playing();
+        var (feats, player) = (FeatsSys.GetInstance(), PlayerSys.GetInstance());
+        game.Server!.Game.Give(player.GetUserId(), -(int)ResourceType.RT_AccountExp, 5000);
+        game.Until(() => player.GetPlayerData().Level >= 10);
+        feats.RequestLevelUp(); // stage, core and power aren't there yet
+        game.Pass(0.5);
+        Assert.Equal((0, 0), feats.GetCurFeatsId());
+
+        foreach (var table in (FeatsInfoList[])[game.Server.Game.Tables.Get<FeatsInfoList>(), SchemeMgr.singleton.GetFeatsInfoMgr().GetFeatsInfoList()])
+        {
+            var first = table._List[0]._LevelList[0];
+            (first.DungeonXp, first.BuildingXp, first.Pow) = (0, 1, 1);
+        }
+        UIMgr.instance.OpenPanel<FeatsPanel>();
+        game.Until(() => game.IsShown("FeatsUpgradeTip(Clone)"));
+        Assert.Equal((1, 1), feats.GetCurFeatsId());
+        Assert.False(feats.CheckUpgrade());
+        game.Pass(0.5);
+        UIMgr.instance.CloseFirstPanel();
+        game.Pass(0.5);
+
+        var gold = player.GetPlayerResource()[ResourceType.RT_Gold];
+        game.Press("GoodsItem_DaylyReward");
+        game.Until(() => game.IsShown("RewardTip(Clone)"));
+        feats.RequestGetReward(); // not twice
+        game.Pass(0.5);
+        Assert.Equal(gold + 1000, player.GetPlayerResource()[ResourceType.RT_Gold]);
+        Assert.False(feats.CheckReward());
+        game.Clock.Pass(SysMgr.SecondsADay);
+        game.Until(feats.CheckReward);
+    }
+}

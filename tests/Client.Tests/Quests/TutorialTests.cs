@@ -1,0 +1,179 @@
+using Vantor.Battle;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Game.Building;
+using Vantor.Sys.Building;
+using Vantor.Sys.Guide;
+using Vantor.Sys.Hero;
+using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Base;
+using Vantor.UI.Battle;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Quests;
+
+public sealed class TutorialTests
+{
+    private const int _thirdStage = 100103;
+
+    /// <summary>What a newcomer touches when he sees it, the first thing first. The guide's own button lies over what it points at.</summary>
+    private static readonly string[] _inSight =
+    [
+        "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",
+    ];
+
+    private static readonly string[] _onPages = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level", "BuildingLayListPanel(Clone)/Item0", "KingExpPanel(Clone)/Button_Battle"];
+
+    /// <summary>He does what he is shown, and otherwise what the quest card says, with a second to think before each touch.</summary>
+    /// <param name="trouble">What happens in each step of each guide.</param>
+    [Theory]
+    [InlineData("")]
+    [InlineData("he quits")]
+    [InlineData("the connection is lost")]
+    public void A_newcomer_reaches_level_4_and_the_third_stage_within_15_minutes(string trouble)
+    {
+        using var game = new TestGame(hasTutorial: true);
+        HashSet<(int, int)> left = [];
+        List<string> done = [];
+        var isNew = false;
+        Come();
+        var begin = game.Clock.Seconds;
+        while (PlayerSys.GetInstance().GetPlayerData().Level < 4 || KingExpeditionSys.GetInstance().GetCurStage() < _thirdStage)
+        {
+            game.Pass(1);
+            done.Add($"{game.Clock.Seconds - begin} {Do(game)}");
+            if (isNew && trouble != "")
+            {
+                done.Add(trouble);
+                Leave(game, trouble);
+                Come();
+            }
+            Assert.True(game.Clock.Seconds - begin < 900, string.Join('\n', done));
+        }
+
+        Assert.Equal(trouble != "", done.Contains(trouble));
+
+        void Come()
+        {
+            isNew = false;
+            game.Until(() => game.IsShown("Canvas_Main(Clone)") || game.IsShown("FirstShowPanel(Clone)"));
+            SysMessageMgr.GetInstance().RegiesterMessage(SysMessageTypes.SMT_Guide_Step_Over, (_, guide, step) =>
+            {
+                done.Add($"step {guide} {step}");
+                return isNew |= left.Add((guide, (int)step!));
+            });
+        }
+    }
+
+    private static void Leave(TestGame game, string trouble)
+    {
+        if (trouble == "he quits")
+        {
+            game.Restart();
+            return;
+        }
+        game.StopServer();
+        game.Until(() => game.IsShown("ConfirmPanel(Clone)"));
+        game.StartServer();
+        game.Press("Btn_Ok");
+        game.Until(() => game.IsShown("LoginLoader(Clone)"));
+        game.Until(() => !game.IsShown("LoginLoader(Clone)"));
+    }
+
+    private static string Do(TestGame game)
+    {
+        if (!UIMgr.instance.GetBlocksRaycasts())
+        {
+            return ""; // something is on its way
+        }
+        if (game.IsShown("Btn_Next"))
+        {
+            game.Press("Btn_Next");
+            return "listen";
+        }
+        if (GuideSys.FirstShow)
+        {
+            return "";
+        }
+        if (game.IsShown("GuidePanel(Clone)/GO_Move"))
+        {
+            // He drags the first hero, and looks on while the second one goes by himself.
+            if (game.IsShown("HeroCard0/pnl_Cost"))
+            {
+                game.Drag("GuidePanel(Clone)/GO_Move", On(game, "GO_Goal") - On(game, "GuidePanel(Clone)/GO_Move"));
+                return "drag";
+            }
+            return "";
+        }
+        foreach (var control in _inSight)
+        {
+            if (game.IsShown(control))
+            {
+                game.Press(control);
+                return control;
+            }
+        }
+        if (UIMgr.instance.HasPanel(UILayer.Info))
+        {
+            UIMgr.instance.CloseFirstPanel(IgnorGuide: true); // a tap anywhere
+            return "close";
+        }
+        if (BattleScheduler.singleton.ECombatPhase == E_CombatPhase.IN_BATTLE)
+        {
+            var ready = Scene.FindAll<GarrisonHeroItem>().Find(static card => card.CanOperate && card.Status == HeroCardStatus.Active);
+            if (ready != null)
+            {
+                game.Drag($"{ready.Owner.Name}/img_HeroIcon", new Vector2(0, 450));
+                return $"send {ready.Owner.Name}";
+            }
+            return "";
+        }
+        if (SceneController.CurView == E_ViewStatus.BATTLE_A)
+        {
+            var arrow = Scene.Find("moveScope/2/2");
+            if (game.IsShown("GO_Choose") && arrow != null)
+            {
+                game.Touch(arrow.Transform.Position);
+                return "attack";
+            }
+            return "";
+        }
+        var quest = QuestSys.GetInstance().GetMainQuestData()!;
+        var isDone = QuestSys.GetInstance().GetQuestStatus(quest) == QuestStatus.Reward;
+        const int heroCamp = 7;
+        var guards = HeroSys.GetInstance().GetHeroList().Count(static hero => hero.BaseId > 0);
+        if (game.IsShown("GarrisonPanel(Clone)") && guards < BuildingSys.GetInstance().GetBuildingCount(heroCamp))
+        {
+            game.Press($"GarrisonPanel(Clone)/Item{guards}");
+            return $"guard {guards}";
+        }
+        foreach (var control in isDone ? [] : _onPages)
+        {
+            if (game.IsShown(control))
+            {
+                game.Press(control);
+                return $"{quest.Id} {control}";
+            }
+        }
+        if (UIMgr.instance.HasPanel())
+        {
+            game.Press(Key.Escape);
+            return "back";
+        }
+        if (SceneController.CurView == E_ViewStatus.HOME)
+        {
+            game.Press("Btn_Quest");
+            return $"{quest.Id} {isDone}";
+        }
+        return "";
+    }
+
+    private static Vector2 On(TestGame game, string control)
+    {
+        var place = Scene.FindAll<RectTransform>().Last(place => place.Owner.Name == control.Split('/')[^1]);
+        return place.ToScreen(place.Rect.Center);
+    }
+}
