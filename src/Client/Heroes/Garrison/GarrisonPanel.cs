@@ -168,7 +168,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(alreadyOnGuard);
+            Toast(alreadyOnGuard);
         }
         else if (_BaseId > 0)
         {
