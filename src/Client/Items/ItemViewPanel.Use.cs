@@ -246,7 +246,8 @@ public sealed partial class ItemViewPanel
         {
             return;
         }
-        var (item, amount) = (_chosen.ItemId, Amount);
+        var item = _chosen.ItemId;
+        var amount = Amount;
         var price = (long)amount * _info.value2;
         MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), (answer, _, _) =>
         {
