@@ -175,9 +175,13 @@ public sealed partial class MainMapSys
             siegeUIData?.SiegeScoreGlobalRewardFlag = reply.SiegeGlobalScoreRewardFlag;
             Post(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.SiegeGlobalScoreRewardFlag, reply);
         }
+        else if (reply.RetCode == claimed)
+        {
+            Toast(isClaimed);
+        }
         else
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", reply.RetCode == claimed ? isClaimed : 0);
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}");
         }
     }
 
