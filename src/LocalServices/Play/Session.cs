@@ -94,6 +94,8 @@ internal sealed class Session
             Servers,
             Crew,
             new BorderlandArea(this, server),
+            new GuildBossArea(this, server),
+            new HuntArea(this, server),
             new TreasureArea(this, server),
             new DeveloperArea(this),
         ];

@@ -50,6 +50,32 @@ public sealed class ActorTests : IDisposable
     }
 
     [Fact]
+    public void Lightning_bends_between_its_ends_and_effects_leave_parts_out()
+    {
+        var bolt = new SceneObject("Bolt");
+        var line = bolt.AddComponent<LineRenderer>();
+        line.SetPoints(Vector3.Zero, new Vector3(8, 0, 0));
+        var lightning = bolt.AddComponent<LightingChain>();
+        (lightning.show, lightning.yOffset, lightning.maxDivisionTimes) = (true, 1, 3);
+        _game.Pass(0.01);
+        Assert.Equal((9, Vector3.UnitY, new Vector3(8, 1, 0)), (line.PointCount, line.GetPoint(0), line.GetPoint(8)));
+        Assert.NotEqual(new Vector3(4, 1, 0), line.GetPoint(4));
+        lightning.show = false;
+        _game.Pass(0.02);
+        Assert.False(bolt.ActiveSelf);
+
+        var (near, far) = (bolt.AddComponent<LineRenderer>(), line);
+        var effect = bolt.AddComponent<EffectProcessor>();
+        (effect.m_ListA, effect.m_ListB) = ([near], [far]);
+        foreach (var (gear, isNearSeen, isFarSeen) in ((short, bool, bool)[])[(0, true, true), (1, false, true), (2, false, false), (7, false, false), (0, true, true)])
+        {
+            effect.SetGear(gear);
+            Assert.Equal((isNearSeen, isFarSeen), (near.Enabled, far.Enabled));
+        }
+        SceneObject.Destroy(bolt);
+    }
+
+    [Fact]
     public void A_hero_walks_strikes_and_falls_as_he_is_told()
     {
         var hero = HeroOf();

@@ -89,7 +89,7 @@ public sealed class WorldFunctionUIMgr
         {
             var isOut = WorldUIUtil.singleton.IsOutOfScreen(Camera.Main!.WorldToScreenPoint(unit.data.worldPos), _border);
             menu.Update(isOut);
-            if (isOut)
+            if (isOut || WorldMapSystem.Instance.GetUnitLogic(menu.unitType, menu.unitId) == null)
             {
                 HideFuncUI();
                 return;
@@ -113,7 +113,7 @@ public sealed class WorldFunctionUIMgr
         {
             if (tap.unitType == EUnitType.None)
             {
-                MessagePanelMgr.GetInstance().ShowMessage(follows);
+                Toast(follows);
             }
             return;
         }

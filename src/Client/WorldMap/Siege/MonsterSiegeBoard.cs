@@ -8,6 +8,9 @@ namespace Vantor.UI.MonsterSiege;
 /// <summary>How the siege goes, and what the player has done in it: the same in the activity centre and with those who are besieged.</summary>
 public sealed class MonsterSiegeBoard : SkinPart
 {
+    /// <summary>Those in the picture.</summary>
+    private static readonly int[] _monsters = [2501, 2502, 2504, 2505, 2506];
+
     private readonly List<MonsterSiegeKillRewardItem> _killRewardItems = [];
     private Label _textPhase = null!;
     private TimeTextCtrl? _timeCtrl;
@@ -40,6 +43,10 @@ public sealed class MonsterSiegeBoard : SkinPart
         this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => ShowPhaseLeftTime(phase));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_Ended, () => ShowPhaseLeftTime(0));
         this.Hear(SysMessageTypes.SMT_MonsterSiege_GetReward, On_SMT_MonsterSiege_GetReward);
+        foreach (var monster in _monsters)
+        {
+            Controls.Get<Image>($"Image_{monster}").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Large(monster);
+        }
         _textPhase = Controls.Get<Label>("Text_Phase");
         _textPhase.Owner.SetActive(false);
         Controls.Get<Image>("Loading").Material = MaterialMgr.GetInstance().GetUILoadingMaterial();

@@ -1,0 +1,51 @@
+namespace Vantor.Battle.Pools;
+
+/// <summary>Makes a bolt of lightning out of the line on the same object, a new one each frame. Whoever draws the line moves its ends.</summary>
+public sealed class LightingChain : Component
+{
+    /// <summary>How far the first bend may lie aside.</summary>
+    public float maxOffset = 5;
+
+    /// <summary>How often the bolt is halved.</summary>
+    public int maxDivisionTimes = 10;
+
+    /// <summary>How far both ends are lifted.</summary>
+    public float yOffset;
+
+    public bool show;
+
+    private readonly List<Vector3> _linePosList = [];
+    private LineRenderer _lineRender = null!;
+
+    protected override void Created() => _lineRender = GetComponent<LineRenderer>()!;
+
+    protected override void Deactivated() => _lineRender.SetPoints(Vector3.Zero, Vector3.Zero);
+
+    protected override void LateFrame()
+    {
+        if (Time.Scale == 0 || !show)
+        {
+            Owner.SetActive(false);
+            return;
+        }
+        var lift = new Vector3(0, yOffset, 0);
+        var (start, end) = (_lineRender.GetPoint(0) + lift, _lineRender.GetPoint(_lineRender.PointCount - 1) + lift);
+        _linePosList.Clear();
+        CollectLinePos(start, end, maxOffset, 1);
+        _linePosList.Add(end);
+        _lineRender.SetPoints(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(_linePosList));
+    }
+
+    private void CollectLinePos(Vector3 startPos, Vector3 destPos, float displace, int divisionTimes)
+    {
+        if (divisionTimes > maxDivisionTimes)
+        {
+            _linePosList.Add(startPos);
+            return;
+        }
+        var aside = new Vector3(Random.Shared.NextSingle(), Random.Shared.NextSingle(), Random.Shared.NextSingle()) - new Vector3(0.5f);
+        var middle = ((startPos + destPos) / 2) + (aside * displace);
+        CollectLinePos(startPos, middle, displace / 2, divisionTimes + 1);
+        CollectLinePos(middle, destPos, displace / 2, divisionTimes + 1);
+    }
+}

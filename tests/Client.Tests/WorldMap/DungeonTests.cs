@@ -1,0 +1,74 @@
+using Vantor.Battle;
+using Vantor.BattleEngine;
+using Vantor.Controller.Scene;
+using Vantor.Game.WorldMap;
+using Vantor.Sys;
+using Vantor.Sys.Player;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Tests.WorldMap;
+
+/// <summary>A dungeon for teams, entered by a captain without others.</summary>
+public sealed class DungeonTests : IDisposable
+{
+    private const int _hollowHill = 1001;
+    private const short _victory = 1;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static MultiDungeonMap? Map => MultiDungeonSys.GetInstance().map;
+
+    private static List<MonsterData> Monsters => [.. Map!.data.homeLayerData.GetUnitDatas(EUnitType.NormalMonster).Cast<MonsterData>()];
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_captain_beats_the_monsters_and_then_their_leader_and_comes_back_to_the_sea()
+    {
+        SysMgr.GetInstance().SendGMCommand("give -10 3000");
+        Assert.True(SceneController.singleton.EnterWorldMap());
+        _game.Until(() => MainMapSys.GetInstance().map!.isEnter, "the map");
+        _game.Pass(2);
+        TeamSys.GetInstance().RequestTeamCreate();
+        _game.Until(static () => TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()), "the team");
+        MainMapSys.GetInstance().RequestEnterMultiDungeon(_hollowHill);
+        _game.Until(static () => Map != null && Map.isEnter && Monsters.Count == 3, "the monsters");
+        _game.Pass(3);
+
+        var home = (HomeLogic)Map!.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
+        var goal = Monsters[0].cellPos + (2, 0);
+        Map.RequestMoveToTargetPos(Map.GetServerWorldPosByHomePos(goal), 0);
+        _game.Until(() => home.data.cellPos == goal && home.data.state == EUnitState.Idle, "the arrival");
+
+        for (var left = 3; left > 0; left--)
+        {
+            Beat(Monsters[0]);
+        }
+        _game.Until(static () => Monsters.Count == 1, "their leader");
+        Beat(Monsters[0]);
+        Assert.Empty(Monsters);
+
+        MultiDungeonSys.GetInstance().RequestExit();
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD && MainMapSys.GetInstance().map!.isEnter, "the sea");
+        Assert.True(TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()));
+    }
+
+    private void Beat(MonsterData monster)
+    {
+        const int left = 2;
+        MultiDungeonSys.GetInstance().RequestChallenge(monster.id);
+        _game.Until(() => _game.IsShown("Button_Battle"), "the preparation");
+        _game.Pass(3);
+        BattleScheduler.singleton.Request_BattleStart(BattleScheduler.singleton.comp_DataMgr!.battleID, left, 0);
+        _game.Until(() => _game.IsShown("Button_Exit"), "the battle");
+        _game.Pass(3);
+        Sys_PluginBattle.comp_MsgLogic!.Action_CombatResult!(new BMSG_RESULT { result = _victory });
+        _game.Until(() => _game.IsShown("Button_Mask"), "the end");
+        _game.Press("Button_Mask");
+        _game.Until(() => _game.IsShown("Button_Quit"), "the result");
+        _game.Pass(1);
+        _game.Press("Button_Quit");
+        _game.Until(() => SceneController.CurView == E_ViewStatus.TEAM_DUNGEON && Map!.isEnter && !Monsters.Contains(monster), "the way back");
+        _game.Pass(3);
+    }
+}
