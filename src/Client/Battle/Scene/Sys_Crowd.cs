@@ -26,8 +26,9 @@ public sealed class Sys_Crowd : ISystem
     /// <summary>The part of the way aside that he keeps.</summary>
     private const float _patience = 0.9f;
 
-    /// <summary>How high a leap is, as a part of its length, and how much of the height is reached in a tick.</summary>
+    /// <summary>How high a leap is, as a part of its length, how high at most, and how much of the height is reached in a tick.</summary>
     private const float _leap = 0.45f;
+    private const float _highest = 2.5f;
     private const float _spring = 0.4f;
 
     /// <summary>Half cells over which the other side of a gap is looked for.</summary>
@@ -75,7 +76,7 @@ public sealed class Sys_Crowd : ISystem
         }
         var step = Vector3.Normalize(way) * (BaseGrid.CellSize / 2);
         var (behind, ahead) = (ToEdge(point, -step), ToEdge(point, step));
-        return _leap * 4 * behind * ahead / (behind + ahead) * step.Length();
+        return MathF.Min(_highest, _leap * 4 * behind * ahead / (behind + ahead) * step.Length());
     }
 
     /// <summary>Steps to where the ground begins.</summary>
