@@ -97,8 +97,8 @@ public sealed class AcquisitionModePanle : UIBase_Info
     private void FitWindow()
     {
         const int most = 4;
-        const int row = 93;
-        const int aroundRows = 228;
+        const int row = 112;
+        const int aroundRows = 212;
         const int tab = 84;
         const int aroundTabs = 110;
         var rows = Math.Clamp(TypeInfoList.Count, 2, most);
