@@ -81,6 +81,7 @@ public sealed class MainMapTests : IDisposable
     {
         var home = Map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId())!;
         Map.logic.UnLockCameraLookAtTarget(); // else the server is asked about the new place, and says where the home really is
+        MainMapSys.GetInstance().siegeState = SiegeState.None;
         home.worldPos = new Vector3(5000, 0, 16000);
         _game.Pass(2);
         Assert.False(Map.isInSiegeArea);

@@ -11,7 +11,7 @@ namespace Vantor.Tests.WorldMap;
 public sealed class MiniMapTests : IDisposable
 {
     private const string _panel = "MiniMapPanel(Clone)";
-    private const int _shop = 2007;
+    private const int _arena = 2006;
     private const int _lord = 2004;
 
     private readonly TestGame _game = TestGame.Playing();
@@ -35,14 +35,17 @@ public sealed class MiniMapTests : IDisposable
         Assert.Equal(EUnitState.Move, Home.data.state);
         Assert.True(_game.IsShown("TargetPoint"));
 
-        _game.Press("27");
-        _game.Pass(0.5);
-        Assert.Equal("Town shop", _game.TextOf("Text_Title"));
+        foreach (var (flag, name) in new[] { ("27", "Town shop"), ("7", "Expedition camp"), ("14", "Arena master") })
+        {
+            _game.Press(flag);
+            _game.Pass(0.5);
+            Assert.Equal(name, _game.TextOf("Text_Title"));
+        }
         _game.Press("Btn_Go");
         _game.Pass(3);
         Assert.False(_game.IsShown(_panel));
-        var shop = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_shop)!;
-        Assert.InRange(Vector3.Distance(shop.worldPos, Home.data.worldPos), 1, 700);
+        var arena = Map.logic.homeLayerLogic.GetUnitDataByNpcId(_arena)!;
+        Assert.InRange(Vector3.Distance(arena.worldPos, Home.data.worldPos), 1, 700);
     }
 
     [Fact]

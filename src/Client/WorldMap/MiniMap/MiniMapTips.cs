@@ -1,5 +1,6 @@
 using Vantor.Game.WorldMap;
 using Vantor.Sys.KingExpedition;
+using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.UIAnimation;
 
@@ -58,8 +59,33 @@ public sealed class MiniMapTips : SkinPart
         }
     }
 
-    /// <summary>How things stand there. So far only the heroes of the expedition have something to tell.</summary>
+    /// <summary>How things stand there. Most have nothing to tell.</summary>
     public void SetFunctionStateText(FunctionOpenType feature)
+    {
+        _timeCtrl.Stop();
+        SetText("Text_State", feature == FunctionOpenType.天空竞技场 ? DescribeRaids() : "");
+        if (feature == FunctionOpenType.试炼幻境)
+        {
+            ShowExpedition();
+        }
+    }
+
+    /// <summary>Today's raids, on the way to the next reward.</summary>
+    private static string DescribeRaids()
+    {
+        const int raids = 84;
+        var quests = QuestSys.GetInstance().GetDailyPlunderQuest().OrderBy(static quest => quest.Id).ToArray();
+        if (quests.Length == 0)
+        {
+            return "";
+        }
+        var next = quests.FirstOrDefault(static quest => quest.Step == 1) ?? quests[^1];
+        var step = SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(next.Id)!.StepInfoList[0];
+        return $"{Text(raids)}: {quests[^1].Value}/{new QuestDecomposer(step).GetTargetValue()}";
+    }
+
+    /// <summary>How long its heroes have been collecting.</summary>
+    private void ShowExpedition()
     {
         const int firstStage = 100100;
         const int collecting = 300132;
@@ -67,10 +93,8 @@ public sealed class MiniMapTips : SkinPart
         const int quickReward = 91;
         const int isReady = 90;
         const int isClaimed = 34;
-        _timeCtrl.Stop();
-        SetText("Text_State", "");
         var expedition = KingExpeditionSys.GetInstance();
-        if (feature != FunctionOpenType.试炼幻境 || expedition.GetCurStage() <= firstStage)
+        if (expedition.GetCurStage() <= firstStage)
         {
             return;
         }

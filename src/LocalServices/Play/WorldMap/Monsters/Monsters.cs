@@ -29,7 +29,7 @@ internal sealed class Monsters
         for (var i = 0; i < chart.Lairs.Count && kinds.Length > 0; i++)
         {
             var (kind, (x, y)) = (kinds[i % kinds.Length], chart.Lairs[i]);
-            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { ReturnsAt = 1 };
+            var lord = new Lord(id++, kind, new() { X = x, Y = y }) { LeavesAt = server.Clock.Seconds + kind.BossTime };
             lord.Guards.AddRange(kind.LordGuardMonsters.Values.Select(guard => new Guard(id++, guard, lord)));
             if (_record.Lords.GetValueOrDefault(lord.Id) is { } life)
             {
