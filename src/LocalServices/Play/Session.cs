@@ -34,7 +34,7 @@ internal sealed class Session
         Offers = new Offers(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
-        Battles = new BattleArea(this, server.Neighbours);
+        Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
         Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
