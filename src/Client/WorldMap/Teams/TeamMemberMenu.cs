@@ -7,12 +7,20 @@ public sealed class TeamMemberMenu : UIBase_Tips
 {
     private const float _gap = 10;
 
+    private TeamMgr? _mgr;
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamMemberMenu_prefab;
 
     public override int NeedShowPanelBase() => 0;
 
     public override void OnCreate()
     {
+    }
+
+    public override void OnClosed()
+    {
+        _mgr?.onTeamChanged -= CloseOutdated;
+        base.OnClosed();
     }
 
     public void Show(TeamMgr mgr, TeamMemberItem member)
@@ -22,6 +30,8 @@ public sealed class TeamMemberMenu : UIBase_Tips
             Close();
             return;
         }
+        _mgr = mgr;
+        _mgr.onTeamChanged += CloseOutdated;
         foreach (var kind in TeamMgr.GetButtons(info.userId))
         {
             var button = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Team.Prefab.TeamOperationBtn_prefab, Controls.Get("GO_Buttons").Transform, false)!;
@@ -37,4 +47,7 @@ public sealed class TeamMemberMenu : UIBase_Tips
         Layout.Rebuild(place);
         TipPlace.Put(place, beside.TransformPoint(new Vector3(beside.Rect.Center.X, beside.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
     }
+
+    /// <summary>Other things can be done with him now.</summary>
+    private void CloseOutdated() => Close();
 }
