@@ -288,11 +288,8 @@ public sealed partial class ItemViewPanel
                 break;
             case 0:
                 break;
-            case notHeld or wrongAmount:
+            case notHeld or wrongAmount or notUsable:
                 Tell(_cantBeUsed);
-                break;
-            case notUsable:
-                Toast("(Id=Null)该道具不能使用.");
                 break;
             default:
                 Tell(_limit, useLimitCount.ToString());
