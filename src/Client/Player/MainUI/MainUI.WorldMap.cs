@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat.Data;
