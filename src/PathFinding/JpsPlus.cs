@@ -37,7 +37,9 @@ public sealed class JpsPlus
         _obstacles = Obstacles.Read(cells, reach);
         _cellSize = cellSize;
         var count = _obstacles == null ? 0 : _obstacles.Width * _obstacles.Height;
-        (_cost, _from, _arrival) = (new int[count], new int[count], new sbyte[count]);
+        _cost = new int[count];
+        _from = new int[count];
+        _arrival = new sbyte[count];
         return IsReady ? Result.Success : Result.NotReady;
     }
 
@@ -116,7 +118,9 @@ public sealed class JpsPlus
                 var cost = _cost[cell] + (steps * (Direction.IsDiagonal(direction) ? _diagonal : _straight));
                 if (cost < _cost[next])
                 {
-                    (_cost[next], _from[next], _arrival[next]) = (cost, cell, (sbyte)direction);
+                    _cost[next] = cost;
+                    _from[next] = cell;
+                    _arrival[next] = (sbyte)direction;
                     _open.Enqueue(next, cost + Estimate(next));
                 }
             }
@@ -155,7 +159,8 @@ public sealed class JpsPlus
                     var distance = (besideX * besideX) + (besideY * besideY);
                     if (distance < nearest && !obstacles.IsBlocked(x + besideX, y + besideY))
                     {
-                        (best, nearest) = (cell + (besideY * obstacles.Width) + besideX, distance);
+                        best = cell + (besideY * obstacles.Width) + besideX;
+                        nearest = distance;
                     }
                 }
             }

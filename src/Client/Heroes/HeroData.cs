@@ -81,7 +81,8 @@ public class HeroData
     public HeroData Clone()
     {
         var copy = (HeroData)MemberwiseClone();
-        (copy.RawLevel, copy.RawBreakLv) = (Level, BreakLv);
+        copy.RawLevel = Level;
+        copy.RawBreakLv = BreakLv;
         return copy;
     }
 }

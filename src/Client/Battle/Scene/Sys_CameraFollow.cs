@@ -23,7 +23,8 @@ public sealed class Sys_CameraFollow : ISystem
         var height = (int)Screen.Height;
         while (width > _largest)
         {
-            (width, height) = (width / 2, height / 2);
+            width /= 2;
+            height /= 2;
         }
         rt = new RenderTexture(width, height);
         var eye = Camera.Main!;

@@ -132,7 +132,8 @@ public sealed class Sys_Crowd : ISystem
                 var near = point + (new Vector3(x, 0, z) * BaseGrid.CellSize);
                 if ((x * x) + (z * z) < least && IsGround(near))
                 {
-                    (nearest, least) = (near, (x * x) + (z * z));
+                    nearest = near;
+                    least = (x * x) + (z * z);
                 }
             }
         }

@@ -37,7 +37,8 @@ public sealed class GuideHand : Component
         const float withRest = 1.25f;
         var at = 0f;
         _motion?.Kill();
-        (_finger.AnchoredPosition, _finger.LocalEulerAngles) = (_touching, new Vector3(0, 0, _turn));
+        _finger.AnchoredPosition = _touching;
+        _finger.LocalEulerAngles = new Vector3(0, 0, _turn);
         _motion = Tween.To(() => at, value =>
         {
             at = value;

@@ -39,9 +39,11 @@ public sealed partial class GuidePanel
         _DragCtrl = _DragCtrl == null ? AddDragCtrl() : _DragCtrl;
         var area = (RectTransform)_DragCtrl.Transform;
         var goal = new Vector2(step.MoveX, step.MoveY);
-        (area.AnchoredPosition, area.SizeDelta) = (_button.AnchoredPosition, _button.SizeDelta);
+        area.AnchoredPosition = _button.AnchoredPosition;
+        area.SizeDelta = _button.SizeDelta;
         area.Owner.SetActive(true);
-        (DragDelay, OutMovePoint) = (_dragSeconds, goal - _button.AnchoredPosition);
+        DragDelay = _dragSeconds;
+        OutMovePoint = goal - _button.AnchoredPosition;
         _GarrisonHeroItem = FindCard(GuideControl == null ? null : GuideControl.Transform);
         ShowWay(_button.AnchoredPosition, goal, _goal);
         var carried = Controls.Get<Image>("Image_Carried");

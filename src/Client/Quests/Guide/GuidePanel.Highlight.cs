@@ -272,7 +272,8 @@ public sealed partial class GuidePanel
     private void ShowSpot(Vector2 middle, float size)
     {
         GO_Goal.Owner.SetActive(size > 0);
-        (GO_Goal.AnchoredPosition, GO_Goal.SizeDelta) = (middle, new Vector2(size));
+        GO_Goal.AnchoredPosition = middle;
+        GO_Goal.SizeDelta = new Vector2(size);
         GO_Goal.LocalScale = new Vector3(7);
         GO_Goal.TweenScale(1, 0.1f).SetEase(Ease.OutSine);
     }

@@ -43,7 +43,8 @@ public sealed partial class GuidePanel
     private bool WaitForBattle(GuideStepInfo step)
     {
         var battle = step.aBattleRecordInfo;
-        (CameraFPS, StopFps) = (step.CameraFPS, Math.Max(battle?.StopFps ?? 0, 0));
+        CameraFPS = step.CameraFPS;
+        StopFps = Math.Max(battle?.StopFps ?? 0, 0);
         if (StopFps == 0)
         {
             return false;

@@ -111,7 +111,9 @@ public sealed class MainQuestCard : SkinPart
     {
         var made = ResourcesManager.Instance.Instantiate(asset, parent, false)!;
         made.SetLayerRecursively(Owner.Layer);
-        (made.Transform.LocalPosition, made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (place, new Vector3(size), turned);
+        made.Transform.LocalPosition = place;
+        made.Transform.LocalScale = new Vector3(size);
+        made.Transform.LocalEulerAngles = turned;
         return made;
     }
 }

@@ -58,7 +58,8 @@ public abstract class QuestRow : SkinPart
     /// <summary>The buttons, or what the quest waits for.</summary>
     protected void Show(QuestUIData quest, QuestStepInfo step)
     {
-        (Quest, _step) = (quest, new QuestDecomposer(step));
+        Quest = quest;
+        _step = new QuestDecomposer(step);
         var status = quest.QuestData == null ? QuestStatus.Disabled : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
         var isLocked = status == QuestStatus.Disabled;
         Controls.Get("GO_Items").SetActive(!isLocked);

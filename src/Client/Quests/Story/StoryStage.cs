@@ -21,7 +21,9 @@ public sealed class StoryStage : Component
         _world.Transform.Position = _place;
 
         var camera = new SceneObject("StoryCamera", new Transform(), _world.Transform).AddComponent<Camera>();
-        (camera.FieldOfView, camera.Far, camera.TargetTexture) = (32, 900, _picture);
+        camera.FieldOfView = 32;
+        camera.Far = 900;
+        camera.TargetTexture = _picture;
         camera.Transform.LocalPosition = new Vector3(-52, 16, -52);
         camera.Transform.LookAt(_place + new Vector3(0, 6.2f, 0));
         camera.Transform.TweenLocalPosition(new Vector3(-31, 7, -31), _approach).SetEase(Ease.OutQuad)

@@ -91,7 +91,8 @@ public sealed class InputControllor : Component
         _wasFingerDownLast = isFingerDown;
         if (_wasFingerDownLast)
         {
-            (_lastFingerDownPos, _lastFingerDownTime) = (Fingers.mousePostion(0), Time.RealNow);
+            _lastFingerDownPos = Fingers.mousePostion(0);
+            _lastFingerDownTime = Time.RealNow;
         }
         _lastFrameAction = _isPinching ? InputAction.Pinch : _isDragging ? InputAction.Drag : InputAction.None;
     }

@@ -50,7 +50,8 @@ public sealed partial class BehavioursChain
         {
             if (effect.inst is var thing && thing != null)
             {
-                (thing.Transform.LocalPosition, thing.Transform.LocalEulerAngles) = (Read(node.pos), Read(node.rot));
+                thing.Transform.LocalPosition = Read(node.pos);
+                thing.Transform.LocalEulerAngles = Read(node.rot);
             }
         }
     }

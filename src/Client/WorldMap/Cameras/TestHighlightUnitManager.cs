@@ -24,9 +24,12 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         }
         additionalCamera = new SceneObject("additionalCamera", new Transform(), mainCamera.Transform).AddComponent<Camera>();
         additionalCamera.CopyFrom(mainCamera);
-        (additionalCamera.Enabled, additionalCamera.CullingMask) = (false, 1 << Layer);
+        additionalCamera.Enabled = false;
+        additionalCamera.CullingMask = 1 << Layer;
         comp = mainCamera.AddComponent<DrawOutlinePostEffect>();
-        (comp.targetShader, comp.drawOccupied, comp.additionalCamera) = (Shader.Find("Outline"), Shader.Find("Mask"), additionalCamera);
+        comp.targetShader = Shader.Find("Outline");
+        comp.drawOccupied = Shader.Find("Mask");
+        comp.additionalCamera = additionalCamera;
         comp.outlineColor = outlineColor;
         comp.outlineWidth = 1;
         comp.iterations = 2;

@@ -50,7 +50,9 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         var control = cameraCtrl;
         var camera = cameraCtrl.cam;
         _sightElsewhere = (camera.Near, camera.Far);
-        (camera.FieldOfView, camera.Near, camera.Far) = (_mapAngle, _sight.Near, _sight.Far);
+        camera.FieldOfView = _mapAngle;
+        camera.Near = _sight.Near;
+        camera.Far = _sight.Far;
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
         var middle = map.data.range.Center;
         var home = map.data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
@@ -65,7 +67,9 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     {
         var control = cameraCtrl;
         var camera = cameraCtrl.cam;
-        (camera.FieldOfView, camera.Near, camera.Far) = (_otherAngle, _sightElsewhere.Near, _sightElsewhere.Far);
+        camera.FieldOfView = _otherAngle;
+        camera.Near = _sightElsewhere.Near;
+        camera.Far = _sightElsewhere.Far;
         control.EnableCamera(false);
         control.inputController.onClick -= OnClicked;
         control.inputController.onDragStart -= OnDragStart;

@@ -36,7 +36,9 @@ public sealed class FogOfWarLogic
     {
         _map = map;
         _side = (int)MathF.Round(_chunks * map.data.homeLayerData.chunkSize / map.data.exploredData.CellSize);
-        (_shown, _next, _scratch) = (new byte[_side * _side], new byte[_side * _side], new byte[_side * _side]);
+        _shown = new byte[_side * _side];
+        _next = new byte[_side * _side];
+        _scratch = new byte[_side * _side];
         _view = FogOfWarView.Create(map.view, _side, _chunks * map.data.homeLayerData.chunkSize);
     }
 
@@ -91,7 +93,9 @@ public sealed class FogOfWarLogic
         var place = _map.homeLayerLogic.activeChunksBounds.Low;
         if (_painting == null && _untilNext <= 0 && (_hasChanged || place != _shownAt))
         {
-            (_hasChanged, _untilNext, _nextAt) = (false, _interval, place);
+            _hasChanged = false;
+            _untilNext = _interval;
+            _nextAt = place;
             _painting = Task.Run(Paint);
         }
     }

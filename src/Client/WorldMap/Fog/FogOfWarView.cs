@@ -13,7 +13,8 @@ public sealed class FogOfWarView : Component
     public static FogOfWarView Create(WorldMapView map, int side, float size)
     {
         var view = new SceneObject("FogOfWarView", new Transform(), map.Transform).AddComponent<FogOfWarView>();
-        (view.Transform.LocalEulerAngles, view.Transform.LocalScale) = (new Vector3(90, 0, 0), new Vector3(size, size, 1));
+        view.Transform.LocalEulerAngles = new Vector3(90, 0, 0);
+        view.Transform.LocalScale = new Vector3(size, size, 1);
         view._texture = new Texture(side, side);
         view._material = new Material(Shader.Find("FogOfWar")!) { MainTexture = view._texture };
         var sheet = view.AddComponent<MeshRenderer>();

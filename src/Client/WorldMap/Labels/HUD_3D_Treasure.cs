@@ -13,7 +13,8 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
     /// <param name="onFinish">Called once, unless the player is interrupted.</param>
     public void StartCountDown(Action onFinish)
     {
-        (_onFinish, _curTimer) = (onFinish, _seconds);
+        _onFinish = onFinish;
+        _curTimer = _seconds;
         ShowCountDown();
     }
 

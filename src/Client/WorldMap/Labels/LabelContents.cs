@@ -24,7 +24,8 @@ internal static class LabelContents
         var teams = TeamController.singleton;
         controls.Get<Label>("Txt_Lv").Text = role.level.ToString();
         var name = controls.Get<Label>("Txt_Name");
-        (name.Text, name.Color) = (role.name, isOwn || teams.IsTeammateToSelf(userId) ? _friend : Color.White);
+        name.Text = role.name;
+        name.Color = isOwn || teams.IsTeammateToSelf(userId) ? _friend : Color.White;
         controls.ShowBelow("Txt_Guild", role.guild?.gShortName);
         controls.Get("LvOwn").SetActive(isOwn);
         controls.Get("TeamFlag").SetActive(teams.IsCaptain(userId));
@@ -61,7 +62,8 @@ internal static class LabelContents
     public static void ShowTimeLeft(this ControlIndex controls, string control, long seconds)
     {
         var text = controls.Get<Label>(control);
-        (text.Text, text.Color) = (UITools.GetInstance().FormateTime(seconds), seconds > _soon ? Color.White : _last);
+        text.Text = UITools.GetInstance().FormateTime(seconds);
+        text.Color = seconds > _soon ? Color.White : _last;
     }
 
     /// <summary>The bubble grows with what was said.</summary>

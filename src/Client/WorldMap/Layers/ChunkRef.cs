@@ -70,6 +70,8 @@ public sealed class ChunkRef : Component
         }
         cache_go = made;
         made.Transform.SetParent(Transform.Parent!.Parent!.Parent, keepWorld: false);
-        (made.Transform.Position, made.Transform.Rotation, made.Transform.LocalScale) = (Transform.Position, Transform.Rotation, new Vector3(_artScale));
+        made.Transform.Position = Transform.Position;
+        made.Transform.Rotation = Transform.Rotation;
+        made.Transform.LocalScale = new Vector3(_artScale);
     }
 }

@@ -55,7 +55,9 @@ public abstract class InstanceMap : MapBase
         }
         m_artBg = made;
         made.Transform.SetParent(Transform, keepWorld: false);
-        (made.Transform.LocalPosition, made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (default, new Vector3(_artScale), new Vector3(0, 135, 0));
+        made.Transform.LocalPosition = default;
+        made.Transform.LocalScale = new Vector3(_artScale);
+        made.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
         var home = data.homeLayerData.GetUnitData(EUnitType.Home, PlayerSys.GetInstance().GetUserId());
         if (home != null && made.TryGetComponent<MultyiPlayerDynamicEnv>(out var air))
         {

@@ -64,7 +64,8 @@ public sealed partial class MainMap : MapBase
             m_artBg = ResourcesManager.Instance.Instantiate(background, Transform, false);
             if (m_artBg != null)
             {
-                (m_artBg.Transform.LocalScale, m_artBg.Transform.LocalEulerAngles) = (new Vector3(_artScale), new Vector3(0, 135, 0));
+                m_artBg.Transform.LocalScale = new Vector3(_artScale);
+                m_artBg.Transform.LocalEulerAngles = new Vector3(0, 135, 0);
                 _siegeBoxes.AddRange(m_artBg.GetComponentsInChildren<BoxCollider>().Where(static box => box.Name.StartsWith(_siegeBox, StringComparison.Ordinal)));
             }
         }

@@ -121,7 +121,8 @@ public abstract partial class MapBase : Component
 
     private void AskForView()
     {
-        (_toldViewPoint, _untilNextView) = (currentViewPoint, _viewInterval);
+        _toldViewPoint = currentViewPoint;
+        _untilNextView = _viewInterval;
         if (AsksForView)
         {
             MapSys.GetInstance().RequestMapViewInfo(currentViewPoint);

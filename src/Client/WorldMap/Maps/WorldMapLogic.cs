@@ -33,7 +33,9 @@ public sealed class WorldMapLogic
 
     public void Init(MapBase newMap, WorldMapData newData)
     {
-        (map, data, view) = (newMap, newData, WorldMapView.Create(newMap));
+        map = newMap;
+        data = newData;
+        view = WorldMapView.Create(newMap);
         terrainLayerLogic.Init(this);
         homeLayerLogic.Init(this);
         guildLayerLogic.Init(this);

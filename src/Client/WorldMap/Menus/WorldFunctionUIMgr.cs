@@ -305,7 +305,8 @@ public sealed class WorldFunctionUIMgr
             return;
         }
         _funcUI.Show(menu);
-        (menu.ToDoCloseUI, menu.ToDoRefreshUI) = (HideUI, _funcUI.RefreshUI);
+        menu.ToDoCloseUI = HideUI;
+        menu.ToDoRefreshUI = _funcUI.RefreshUI;
         _curFunc = menu;
     }
 

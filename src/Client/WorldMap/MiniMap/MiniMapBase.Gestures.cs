@@ -33,7 +33,8 @@ public abstract partial class MiniMapBase
         set
         {
             _mapScale = value;
-            (_map.SizeDelta, _root.SizeDelta) = (_imgMapOrignalSize * value, mapSize * value);
+            _map.SizeDelta = _imgMapOrignalSize * value;
+            _root.SizeDelta = mapSize * value;
             _root.AnchoredPosition = _mapTargetPos = Clamp(_root.AnchoredPosition);
             Nodes.ForEach(PlaceNode);
             PlaceRoute();

@@ -57,7 +57,8 @@ public abstract partial class MiniMapBase : UIBase_Panel
     {
         SetFullPanel();
         CloseWith("Btn_Close");
-        (_root, _map) = ((RectTransform)Controls.Get("RootNode").Transform, (RectTransform)Controls.Get("Map").Transform);
+        _root = (RectTransform)Controls.Get("RootNode").Transform;
+        _map = (RectTransform)Controls.Get("Map").Transform;
         _imgMapOrignalSize = _map.SizeDelta;
         ShowChart(isSiege: false);
         Controls.Get<Toggle>("Toggle_ShowName").Changed.Add(isOn => Nodes.ForEach(node => node.ShowName(isOn)));

@@ -33,7 +33,12 @@ public sealed class MiniMapNode_NPC : SkinPart
     /// <param name="index">Its number among the flags.</param>
     public void Init(int index, Vector3 point, NPCInfo npc, Action<MiniMapNode_NPC> onNodeClick, MiniMapNodeType nodeType, UnitData? data, ulong id)
     {
-        (worldPos, npcInfo, _onNodeClick, type, _data, unitId) = (point, npc, onNodeClick, nodeType, data, data?.id ?? id);
+        worldPos = point;
+        npcInfo = npc;
+        _onNodeClick = onNodeClick;
+        type = nodeType;
+        _data = data;
+        unitId = data?.id ?? id;
         if (type is MiniMapNodeType.Treasure or MiniMapNodeType.TreasureMonster)
         {
             RefreshTime();
@@ -87,7 +92,8 @@ public sealed class MiniMapNode_NPC : SkinPart
         if (left > 0)
         {
             var label = Controls.Get<Label>("Text");
-            (label.Text, label.Color) = (UITools.GetInstance().FormateTime(left), left <= _warnTime ? _hurry : Color.White);
+            label.Text = UITools.GetInstance().FormateTime(left);
+            label.Color = left <= _warnTime ? _hurry : Color.White;
         }
     }
 

@@ -62,7 +62,8 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         if (reply.RetCode == 0 && reply.Data != null)
         {
             var player = PlayerSys.GetInstance().GetPlayerData();
-            (player.MapId, player.MapType) = ((short)reply.Data.ServerId, (short)reply.Data.ServerType);
+            player.MapId = (short)reply.Data.ServerId;
+            player.MapType = (short)reply.Data.ServerType;
             if (MainMapSys.GetInstance().map is var map && map != null)
             {
                 Clean(map);

@@ -155,7 +155,9 @@ public static partial class ConverterExtension
 
     private static M Fill<M>(M monster, MapBase map, ulong id, int npcId, ST_MAP_POINT? point, IEnumerable<ulong> attackers) where M : MonsterData
     {
-        (monster.id, monster.npcId, monster.cellPos) = (id, npcId, point.ConvertToVector2Int());
+        monster.id = id;
+        monster.npcId = npcId;
+        monster.cellPos = point.ConvertToVector2Int();
         monster.worldPos = map.GetCellCenterClientWorldPosByCellPos(monster.cellPos);
         monster.attackPlayers = [.. attackers];
         monster.state = monster.attackPlayers.Count == 0 ? EUnitState.Idle : EUnitState.Attack;

@@ -192,7 +192,8 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
     protected static void Sail(HomeLogic shown, HomeData home, PathData path)
     {
         shown.BeginMoveFollowPath(path);
-        (home.worldPos, home.state) = (shown.data.worldPos, EUnitState.Move);
+        home.worldPos = shown.data.worldPos;
+        home.state = EUnitState.Move;
         shown.SetupData(home);
     }
 

@@ -64,7 +64,8 @@ public sealed partial class MapSys
             return;
         }
         var player = PlayerSys.GetInstance().GetPlayerData();
-        (player.MapId, player.MapType) = ((short)(reply.MapType >> 16), (short)reply.MapType);
+        player.MapId = (short)(reply.MapType >> 16);
+        player.MapType = (short)reply.MapType;
         map.logic.OnRequestViewInfoRemoveCache(reply.ViewPoint.ConvertToVector2Int(), reply.ViewWidth, reply.ViewHeight, force: false);
         foreach (var record in reply.PlayerCastleList)
         {

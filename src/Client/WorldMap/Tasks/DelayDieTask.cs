@@ -14,7 +14,8 @@ public sealed class DelayDieTask : IDelayTask
     /// <param name="monster">As it is before the battle.</param>
     public DelayDieTask(MapBase map, UnitData monster)
     {
-        (_map, _monster) = (map, WorldMapData.CreateUnit(monster.uType)!);
+        _map = map;
+        _monster = WorldMapData.CreateUnit(monster.uType)!;
         _monster.CloneFrom(monster);
     }
 

@@ -33,7 +33,8 @@ public sealed class TerrainLayerView : LayerView
         Make(_sea, place, _oceanTile, tile =>
         {
             tile.LocalPosition = new Vector3((place.x + 0.5f) * size, 0, (place.y + 0.5f) * size);
-            (tile.LocalScale, tile.LocalEulerAngles) = (new Vector3(_tileScale), new Vector3(0, 180, 0));
+            tile.LocalScale = new Vector3(_tileScale);
+            tile.LocalEulerAngles = new Vector3(0, 180, 0);
             SetLook(tile, look);
         });
     }
@@ -49,7 +50,8 @@ public sealed class TerrainLayerView : LayerView
             Make(_land, place, land.protoId, thing =>
             {
                 thing.Position = land.worldPos;
-                (thing.LocalScale, thing.LocalEulerAngles) = (land.scale, new Vector3(0, land.rotation, 0));
+                thing.LocalScale = land.scale;
+                thing.LocalEulerAngles = new Vector3(0, land.rotation, 0);
             });
         }
     }

@@ -132,7 +132,8 @@ public abstract partial class UnitView
         }
         Put(EViewGo.Hero, made, island.Transform);
         made.Transform.LocalPosition = new Vector3(npc.RoleOffsetX, npc.RoleOffsetY, npc.RoleOffsetZ);
-        (made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (new Vector3(npc.RoleSize), new Vector3(0, 90, 0));
+        made.Transform.LocalScale = new Vector3(npc.RoleSize);
+        made.Transform.LocalEulerAngles = new Vector3(0, 90, 0);
         made.SetActive(false);
         made.GetOrAddComponent<Player_PlanarShadow>().worldH = made.Transform.Position.Y + _aboveGround;
         made.SetActive(true);
@@ -141,7 +142,9 @@ public abstract partial class UnitView
     protected void PutIsland(SceneObject made, float scale, float turn)
     {
         Put(EViewGo.Island, made, Transform);
-        (made.Transform.LocalPosition, made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (default, new Vector3(scale), new Vector3(0, turn, 0));
+        made.Transform.LocalPosition = default;
+        made.Transform.LocalScale = new Vector3(scale);
+        made.Transform.LocalEulerAngles = new Vector3(0, turn, 0);
     }
 
     protected void Put(EViewGo kind, SceneObject made, Transform parent)

@@ -34,7 +34,8 @@ public abstract partial class UnitView : Component
 
     public virtual void Init(UnitData data)
     {
-        (id, unitType) = (data.id, data.uType);
+        id = data.id;
+        unitType = data.uType;
         Owner.Layer = Layer;
         Transform.Position = data.worldPos;
     }

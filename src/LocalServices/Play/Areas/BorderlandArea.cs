@@ -103,7 +103,8 @@ internal sealed class BorderlandArea : RoomArea
     private void Set(ulong user, EM_PLAYER_CASTLE_STATUS status, ulong enemy)
     {
         var home = Homes[user] = Homes[user].Clone();
-        (home.Status, home.StatusValue) = (status, enemy);
+        home.Status = status;
+        home.StatusValue = enemy;
         if (status == EM_PLAYER_CASTLE_STATUS.EBeAtk)
         {
             home.BeAtkPlayerList.Add(enemy);

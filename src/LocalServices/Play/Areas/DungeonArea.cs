@@ -131,7 +131,8 @@ internal sealed class DungeonArea : Area
         _home.Status = EM_PLAYER_CASTLE_STATUS.EMove;
         _home.ClientRetArg = request.ClientRetArg;
         _home.MoveSeqId = request.MoveSeqId;
-        (_home.MarchStartTm, _home.MarchEndTm) = (Clock.Milliseconds, Clock.Milliseconds + (length / speed));
+        _home.MarchStartTm = Clock.Milliseconds;
+        _home.MarchEndTm = Clock.Milliseconds + (length / speed);
         var march = _home;
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { MoveSeqId = request.MoveSeqId });
         Send(march);
@@ -154,7 +155,9 @@ internal sealed class DungeonArea : Area
     private void Put(JPSWorldPoint place)
     {
         _home = _home.Clone();
-        (_home.Status, _home.Info.StayPoint, _home.ClientRetArg) = (EM_PLAYER_CASTLE_STATUS.ENone, new() { X = place.x, Y = place.y }, 0);
+        _home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
+        _home.Info.StayPoint = new() { X = place.x, Y = place.y };
+        _home.ClientRetArg = 0;
         _home.PathList.Clear();
     }
 

@@ -37,7 +37,9 @@ internal sealed partial class HeroArea
             : HeroRetCode.Msg_Error_Hero_None;
         if (refusal == HeroRetCode.Msg_Error_Hero_None)
         {
-            (hero!.ActivateHandbook, hero.HeroHandhookLevel, gain) = (true, 1, page!.MapNum);
+            hero!.ActivateHandbook = true;
+            hero.HeroHandhookLevel = 1;
+            gain = page!.MapNum;
             Purse.Gain(Resource((int)ResourceType.RT_Gem, Tables.Get<HeroMapInfoList>().RewGem));
         }
         return refusal;

@@ -63,7 +63,8 @@ internal sealed partial class HeroArea
         {
             return HeroRetCode.Msg_Error_Hero_Not_In_Slot;
         }
-        (place.HeroId, place.Cd) = (0, Clock.Seconds + Seats.LeaveCd);
+        place.HeroId = 0;
+        place.Cd = Clock.Seconds + Seats.LeaveCd;
         return HeroRetCode.Msg_Error_Hero_None;
     }
 

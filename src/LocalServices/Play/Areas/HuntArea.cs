@@ -22,7 +22,8 @@ internal sealed class HuntArea : RoomArea
     public HuntArea(Session session, GameServer server)
         : base(session, server, EM_MAP_TYPE.EMapTypeGuildHunt, "GuildHuntObstacles")
     {
-        (_guilds, _hunts) = (server.Guilds, new Hunts(server));
+        _guilds = server.Guilds;
+        _hunts = new Hunts(server);
         On<MSG_REQUEST_GUILD_HUNT_ACTIVITY_INFO>(_ => Send(Guild is { } guild
             ? new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { State = _hunts.State, ActivitySeesion = Hunts.Describe(_hunts.Running), Session = _hunts.Describe(_hunts.Of(guild)) }
             : new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));

@@ -77,7 +77,8 @@ internal sealed partial class QuestArea
             Begin(id);
         }
         var quest = Find(id)!;
-        (quest.Step, quest.Value) = (1, 0);
+        quest.Step = 1;
+        quest.Value = 0;
         Player.QuestsBegunAt[id] = Progress(StepOf(quest));
     }
 

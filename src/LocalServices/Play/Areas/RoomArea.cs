@@ -232,7 +232,8 @@ internal abstract class RoomArea : Area
         home.PathList.Add(way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
         home.MarchStartTm = Clock.Milliseconds;
         home.MarchEndTm = home.MarchStartTm + (home.PathList[^1].Lenth / speed);
-        (home.ClientRetArg, home.MoveSeqId) = (argument, sequence);
+        home.ClientRetArg = argument;
+        home.MoveSeqId = sequence;
         Homes[user] = home;
         if (user == Id)
         {
@@ -247,7 +248,8 @@ internal abstract class RoomArea : Area
         foreach (var home in Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove && home.MarchEndTm <= Clock.Milliseconds).ToArray())
         {
             var there = At(IdOf(home), PlaceOf(home));
-            (there.ClientRetArg, there.MoveSeqId) = (home.ClientRetArg, home.MoveSeqId);
+            there.ClientRetArg = home.ClientRetArg;
+            there.MoveSeqId = home.MoveSeqId;
             Send(Homes[IdOf(home)] = there);
         }
     }

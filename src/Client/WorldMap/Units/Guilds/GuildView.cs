@@ -54,7 +54,9 @@ public sealed class GuildView : UnitView
         }
         var size = (breadth + _margin) * Scale;
         Put(EViewGo.Building, group.Owner, Transform);
-        (group.LocalPosition, group.LocalEulerAngles, group.LocalScale) = (new Vector3(0, size * _height, 0), new Vector3(0, IslandTurn, 0), new Vector3(Scale));
+        group.LocalPosition = new Vector3(0, size * _height, 0);
+        group.LocalEulerAngles = new Vector3(0, IslandTurn, 0);
+        group.LocalScale = new Vector3(Scale);
         LoadIsland(_land, land => PutIsland(land, size, IslandTurn));
     }
 }

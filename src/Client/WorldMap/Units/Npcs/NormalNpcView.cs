@@ -8,7 +8,8 @@ public sealed class NormalNpcView : NpcView
         base.OnNpcIslandGoCreated(made, npc);
         if (Record is NormalNpcData record)
         {
-            (made.Transform.LocalScale, made.Transform.LocalEulerAngles) = (new Vector3(record.scale), new Vector3(0, record.rotation, 0));
+            made.Transform.LocalScale = new Vector3(record.scale);
+            made.Transform.LocalEulerAngles = new Vector3(0, record.rotation, 0);
         }
     }
 

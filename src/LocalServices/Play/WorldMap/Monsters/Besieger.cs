@@ -80,7 +80,8 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
             return false;
         }
         _path = [.. way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth })];
-        (_start, _end) = (now, now + (_path[^1].Lenth / _speed));
+        _start = now;
+        _end = now + (_path[^1].Lenth / _speed);
         return true;
     }
 
@@ -90,7 +91,8 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
         if (_path.Length > 0)
         {
             monster.Status = EM_MONSTER_SIEGE_STATUS.EMonsterSiegeMove;
-            (monster.MarchStartTm, monster.MarchEndTm) = (_start, _end);
+            monster.MarchStartTm = _start;
+            monster.MarchEndTm = _end;
             monster.PathList.Add(_path);
             return monster;
         }

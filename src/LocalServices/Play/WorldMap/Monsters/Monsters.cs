@@ -22,7 +22,9 @@ internal sealed class Monsters
 
     public Monsters(GameServer server, PlayerStore store, SeaChart chart)
     {
-        (_server, _store, Siege) = (server, store, new Siege(server, chart));
+        _server = server;
+        _store = store;
+        Siege = new Siege(server, chart);
         _record = store.Load<Record>(_file) ?? new Record();
         var kinds = server.Tables.Get<LordMonsterInfoList>()._List.Values.ToArray();
         var id = _firstId;
@@ -100,7 +102,10 @@ internal sealed class Monsters
             }
             else if (!lord.IsThere && lord.ReturnsAt <= now)
             {
-                (lord.Health, lord.Damages, lord.ReturnsAt, lord.LeavesAt) = (lord.Kind.BossHp, [], 0, now + lord.Kind.BossTime);
+                lord.Health = lord.Kind.BossHp;
+                lord.Damages = [];
+                lord.ReturnsAt = 0;
+                lord.LeavesAt = now + lord.Kind.BossTime;
                 _server.Send(Announce(lord));
                 Save();
             }
