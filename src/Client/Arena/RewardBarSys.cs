@@ -108,7 +108,7 @@ public sealed class RewardBarSys : Sys_Singleton<RewardBarSys>, ISubSys
                 Post(SysMessageTypes.SMT_RewardBar_Opened);
                 break;
             case RewardBarRetCode.Msg_Error_RewardBar_QueueFull:
-                MessagePanelMgr.GetInstance().ShowMessage(anotherIsOpening);
+                Toast(anotherIsOpening);
                 break;
             default:
                 TellFailure(reply.RetCode);

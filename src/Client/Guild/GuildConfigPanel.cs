@@ -73,7 +73,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         const int isFull = 150012;
         if (agree && Guild.GetMemberList()?.Count >= GuildSettingMgr.GetRoom(Guild.GuildData!.GuildMsgData!.Level))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(isFull);
+            Toast(isFull);
             return;
         }
         if (Applications.Contains(application))
@@ -95,7 +95,7 @@ public sealed class GuildConfigPanel : UIBase_Panel
         };
         if (text != "")
         {
-            MessagePanelMgr.GetInstance().ShowMessage(text);
+            Toast(text);
         }
         ShowApplications();
     }

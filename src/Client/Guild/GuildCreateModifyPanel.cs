@@ -76,8 +76,6 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         ShowMode(settings, save);
     }
 
-    private static void Toast(int text) => MessagePanelMgr.GetInstance().ShowMessage(text);
-
     private void ShowMode(int title, int action)
     {
         Controls.Get<Label>("TitleTxt").Text = Text(title);
@@ -166,7 +164,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
         const int created = 80106;
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
             return;
         }
         Close(Immediately: true);
@@ -175,7 +173,7 @@ public sealed class GuildCreateModifyPanel : UIBase_Panel
 
     private void On_SMT_Guild_ModifyInfo(int Result, object? aData)
     {
-        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? Text(SharedTexts.Saved) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        Toast(Result == 0 ? Text(SharedTexts.Saved) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
         ShowModifyInfo();
     }
 }

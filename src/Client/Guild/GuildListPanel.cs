@@ -139,7 +139,7 @@ public sealed class GuildListPanel : UIBase_Panel
             EnterGuild();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage((GuildRetCode)Result switch
+        Toast((GuildRetCode)Result switch
         {
             GuildRetCode.Msg_Error_Guild_None or GuildRetCode.Msg_Error_Guild_Already_Apply => Text(_applied),
             GuildRetCode.Msg_Error_Guild_Full => Text(_isFull),

@@ -56,7 +56,7 @@ public static class GuildSettingMgr
         var seconds = GetCoolDown();
         if (seconds > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(wait, UITools.GetInstance().FormateTime2(seconds, false)));
+            Toast(Text(wait, UITools.GetInstance().FormateTime2(seconds, false)));
         }
         return seconds <= 0;
     }

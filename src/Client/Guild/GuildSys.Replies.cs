@@ -153,7 +153,7 @@ public sealed partial class GuildSys
             }
             else
             {
-                Post(SysMessageTypes.SMT_ShowMessage, 0, "Add to GuildApplyInfo Failed");
+                Log.Warning("Add to GuildApplyInfo Failed");
             }
         }
         Post(SysMessageTypes.SMT_Guild_Join, reply.RetCode, reply);

@@ -23,7 +23,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
             GuildSys.GetInstance().UpgradeLevel();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal(GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
+        Toast(GuildSettingMgr.GetRefusal(GuildRetCode.Msg_Error_Guild_Money_Not_Enough));
     }
 
     private void Show()
@@ -50,7 +50,7 @@ public sealed class GuildUpgradeView : UIBase_Panel
     {
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
         }
         Show();
     }

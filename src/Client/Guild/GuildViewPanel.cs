@@ -52,7 +52,7 @@ public sealed class GuildViewPanel : UIBase_Panel
     /// <param name="message">A text that tells him so.</param>
     public static void Enter(int message)
     {
-        MessagePanelMgr.GetInstance().ShowMessage(message);
+        Toast(message);
         UIMgr.instance.ClosePanelImmediately(typeof(GuildGuidePanel).FullName!);
         UIMgr.instance.OpenPanel<GuildViewPanel>();
     }
@@ -112,7 +112,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         var (refused, done) = _results[kind];
         if (Result != 0 || done != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Result != 0 ? refused : done);
+            Toast(Result != 0 ? refused : done);
         }
         if (Result == 0 && kind == SysMessageTypes.SMT_Guild_Exit)
         {
@@ -143,7 +143,7 @@ public sealed class GuildViewPanel : UIBase_Panel
         }
         if (tabId == _config && GuildSettingMgr.IsFounding())
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(needsSignatures, SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber.ToString()));
+            Toast(Text(needsSignatures, SchemeMgr.singleton.GetGuildInfoMgr().aGuildInfo._GuildCreateCondition.SignatureNumber.ToString()));
             return false;
         }
         if (!_views.ContainsKey(tabId))

@@ -34,6 +34,6 @@ public sealed class GuildViewPanel_ConfigView : GuildView
             open();
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.RankTooLow);
+        Toast(SharedTexts.RankTooLow);
     });
 }

@@ -88,7 +88,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
             GuildBuildingSys.GetInstance().RequestLockEdit(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.RankTooLow);
+        Toast(SharedTexts.RankTooLow);
     }
 
     private static bool MayEnter(int rank) => SchemeMgr.singleton.GetGuildInfoMgr().HasRight(rank, RightType.R80007);
@@ -97,7 +97,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
     {
         if (GuildSettingMgr.IsFounding())
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_wrongCount);
+            Toast(_wrongCount);
             return;
         }
         UIMgr.instance.OpenPanel<GuildDivinationPanel>();
@@ -118,7 +118,7 @@ public sealed class GuildViewPanel_InfoView : GuildView
         const int notAllowed = 150014;
         if (!GuildSettingMgr.CheckCanOperation(GuildSys.GetInstance().GuildData!.GuildRank))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(notAllowed);
+            Toast(notAllowed);
             return;
         }
         UIMgr.instance.OpenPanel<TechPanel>();
@@ -137,12 +137,12 @@ public sealed class GuildViewPanel_InfoView : GuildView
         const int justInvited = 505003;
         if (SysMgr.GetInstance().ServerTime_Second < _nextInvitation)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(justInvited);
+            Toast(justInvited);
             return;
         }
         if (aGuildInfo.MemberCount >= GuildSettingMgr.GetRoom(aGuildInfo.Level))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_wrongCount);
+            Toast(_wrongCount);
             return;
         }
         var tip = UIMgr.instance.OpenPanel<InviteTipPanel>();

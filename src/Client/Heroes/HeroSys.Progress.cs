@@ -38,6 +38,8 @@ public sealed partial class HeroSys
     /// <summary>Back to level 1, for gems. What the levels have cost comes back.</summary>
     public void ResetLevel(int HeroId) => Send(new MSG_REQUEST_LEVEL_RESET { HeroId = HeroId });
 
+    public void SoulHero(int HeroId) => Send(new MSG_REQUEST_SOUL { HeroId = HeroId });
+
     public void RequestHeroReward(int HeroId) => Send(new MSG_REQUEST_HEROS_REWARDS { HeroId = HeroId });
 
     private void RegisterProgress()
@@ -45,6 +47,7 @@ public sealed partial class HeroSys
         Hear(MSG_RESP_LEVEL_UP.Parser, ON_MSG_RESP_LEVEL_UP);
         Hear(MSG_RESP_STAR_UP.Parser, ON_MSG_RESP_STAR_UP);
         Hear(MSG_RESP_LEVEL_RESET.Parser, ON_MSG_RESP_LEVEL_RESET);
+        Hear(MSG_RESP_SOUL.Parser, static reply => Post(SysMessageTypes.SMT_Hero_SOUL, reply.RetCode));
         Hear(MSG_RESP_BREAK_LEVEL.Parser, ON_MSG_RESP_BREAK_LEVEL);
         Hear(MSG_RESP_HEROS_REWARDS.Parser, ON_MSG_RESP_HEROS_REWARDS);
     }

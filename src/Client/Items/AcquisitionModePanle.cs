@@ -119,7 +119,7 @@ public sealed class AcquisitionModePanle : UIBase_Info
         if (result != 0)
         {
             _used = null;
-            MessagePanelMgr.GetInstance().ShowMessage(_cantBeUsed);
+            Toast(_cantBeUsed);
         }
         Refresh(isUsed: true);
     }

@@ -50,7 +50,7 @@ public sealed partial class ItemSys : Sys_Singleton<ItemSys>, ISubSys
         }
         const int reachStage = 100014;
         var stage = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpStageInfo(item.StageLimite);
-        Post(SysMessageTypes.SMT_ShowMessage, 0, Text(reachStage, stage == null ? "" : Text(stage.StageName)));
+        Toast(Text(reachStage, stage == null ? "" : Text(stage.StageName)));
         return false;
     }
 

@@ -49,7 +49,7 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    private static void Tell(int text, params string[] values) => MessagePanelMgr.GetInstance().ShowMessage(Text(text, values));
+    private static void Tell(int text, params string[] values) => Toast(Text(text, values));
 
     private static void Explain(int text, uint number) => MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(text, number.ToString()), null, isSingle: true);
 
@@ -273,7 +273,7 @@ public sealed partial class ItemViewPanel
                 Tell(_cantBeUsed);
                 break;
             case notUsable:
-                MessagePanelMgr.GetInstance().ShowMessage("(Id=Null)该道具不能使用.");
+                Toast("(Id=Null)该道具不能使用.");
                 break;
             default:
                 Tell(_limit, useLimitCount.ToString());

@@ -115,7 +115,7 @@ public sealed partial class ItemViewPanel : UIBase_Panel
     {
         if (result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(100010);
+            Toast(100010);
             return;
         }
         InitGoodsItem();

@@ -125,7 +125,7 @@ public interface IPlateform
     void Purchase(int product, string name, Action over)
     {
         const int notHere = 686010;
-        MessagePanelMgr.GetInstance().ShowMessage(notHere);
+        Toast(notHere);
     }
 
     /// <summary>Adverts can be watched for a reward.</summary>

@@ -26,7 +26,7 @@ public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
         const int noneNow = 407009;
         if (!_aPlateform.ShowRewardedAd(watched))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(noneNow);
+            Toast(noneNow);
         }
     }
 

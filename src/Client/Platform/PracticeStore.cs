@@ -18,7 +18,7 @@ internal static class PracticeStore
         var store = BuildSettings.Get("StoreServer");
         if (store == "")
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_notHere);
+            Toast(_notHere);
             return;
         }
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_nothingIsCharged, name), (answer, _, _) =>
@@ -40,6 +40,6 @@ internal static class PracticeStore
             yield break;
         }
         Log.Info($"store: {request.Error}");
-        MessagePanelMgr.GetInstance().ShowMessage(_noAnswer);
+        Toast(_noAnswer);
     }
 }

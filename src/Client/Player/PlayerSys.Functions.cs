@@ -22,7 +22,7 @@ public sealed partial class PlayerSys
         OpenArena = 0;
         if (SchemeMgr.singleton.GetAccountInfoMgr().GetFunctionInfo(aFunctionOpenType) is not { } function)
         {
-            Toast($"功能ID不存在:{(int)aFunctionOpenType}");
+            Log.Warning($"功能ID不存在:{(int)aFunctionOpenType}");
             return false;
         }
         UnOpenDungeon = function.OpenDungeon;
@@ -95,8 +95,4 @@ public sealed partial class PlayerSys
         }
         return Text(SharedTexts.AfterArenaTier, function.OpenArena.ToString());
     }
-
-    private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
-
-    private static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
 }

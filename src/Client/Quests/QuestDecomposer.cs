@@ -129,17 +129,15 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         };
         if (refusal != 0)
         {
-            Tell(Text(refusal));
+            Toast(refusal);
             return;
         }
         Lead();
         if (GetHint() is { } hint)
         {
-            Tell(hint);
+            Toast(hint);
         }
     }
-
-    private static void Tell(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
 
     private void Lead()
     {

@@ -107,7 +107,7 @@ public sealed partial class SelfSceneController
         }
         if (Result != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, SharedTexts.NoRoom);
+            Toast(SharedTexts.NoRoom);
         }
     }
 

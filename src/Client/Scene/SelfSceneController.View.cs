@@ -99,7 +99,7 @@ public sealed partial class SelfSceneController
         if (text != 0)
         {
             var rest = UITools.GetInstance().FormateTime2(Math.Max(1, ResourceBuildingSys.GetInstance().GetRest(ResType)), false);
-            Post(SysMessageTypes.SMT_ShowMessage, 0, Text(text, rest));
+            Toast(Text(text, rest));
         }
     }
 

@@ -150,8 +150,8 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         return free != all || (premium != 0 && (premium & all) != all);
     }
 
-    private static void Post(SysMessageTypes kind, BattlePassType pass, object? request = null) =>
-        SysMessageMgr.GetInstance().PostMessage(kind, (int)pass, request);
+    private static void Tell(SysMessageTypes kind, BattlePassType pass, object? request = null) =>
+        Post(kind, (int)pass, request);
 
     private void ON_MSG_RESP_GET_REWARD_TOKEN(MSG_RESP_GET_REWARD_TOKEN reply)
     {
@@ -178,7 +178,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         battlePassInfo = reply.Info;
         if (reply.RetCode == 0)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_BattlePass_BuyPoints, 0, null);
+            Post(SysMessageTypes.SMT_BattlePass_BuyPoints);
         }
     }
 
@@ -188,7 +188,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         battlePassInfo = pass;
         if (retCode == 0)
         {
-            Post(kind, BattlePassType.Normal, request);
+            Tell(kind, BattlePassType.Normal, request);
         }
     }
 
@@ -197,7 +197,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         arenaRankPassInfo = push.Info;
         if (!_isArenaRankGetReward)
         {
-            Post(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
+            Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.ArenaRank);
         }
     }
 
@@ -206,7 +206,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         _isArenaRankGetReward = false;
         if (reply.RetCode == 0)
         {
-            Post(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);
+            Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.ArenaRank, reply.ReqData);
         }
     }
 
@@ -215,7 +215,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         topArenaPassInfo = push.Info;
         if (!_isTopArenaGetReward)
         {
-            Post(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
+            Tell(SysMessageTypes.SMT_BattlePass_Refresh, BattlePassType.TopArena);
         }
     }
 
@@ -224,7 +224,7 @@ public sealed class BattlePassSys : Sys_Singleton<BattlePassSys>, ISubSys
         _isTopArenaGetReward = false;
         if (reply.RetCode == 0)
         {
-            Post(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);
+            Tell(SysMessageTypes.SMT_BattlePass_GetReward, BattlePassType.TopArena, reply.ReqData);
         }
     }
 }

@@ -1,8 +1,10 @@
+using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
+using Vantor.Sys.SysMessage;
 
 namespace Vantor.Tests.Quests;
 
@@ -28,7 +30,9 @@ public sealed class QuestScreenTests : IDisposable
 
         _game.Press("Btn_QuestList"); // leads to what waits
         _game.Press("Button_Reward");
-        _game.Until(static () => Purse.DailyRank == 25 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
+        _game.Until(static () => Purse.DailyRank == 15 && Quests.GetQuestStatus(_harvests) == QuestStatus.Rewarded, "the points");
+        _game.Server!.Game.Give(PlayerSys.GetInstance().GetUserId(), -(int)ResourceType.RT_DailyRank, 10);
+        _game.Until(static () => Purse.DailyRank == 25);
         _game.Pass(1);
         var gold = Purse.Gold;
         _game.Press("Btn_Reward1/Button_Box");
@@ -44,6 +48,36 @@ public sealed class QuestScreenTests : IDisposable
         Assert.Equal(0, Quests.GetQuestData(_harvests)!.Value);
         Harvest(1); // those of yesterday count no more
         Assert.Equal(1, Quests.GetQuestData(_harvests)!.Value);
+    }
+
+    [Fact]
+    public void An_achievement_brings_points_that_open_boxes()
+    {
+        const int firstStage = 303211;
+        const int laterStage = 303212;
+        PlayerSys.GetInstance().GetPlayerData().Level = 6;
+        var achievements = AchievementSys.GetInstance();
+        Assert.False(achievements.CheckCanReward(AchievementSys.All));
+        SysMgr.GetInstance().SendGMCommand("stage 100306");
+        _game.Until(() => achievements.CheckCanReward(AchievementSys.All), "the stages to count");
+        Assert.Equal([false, false, true], Enumerable.Range(0, 3).Select(achievements.CheckCanReward));
+
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)FunctionOpenType.成就, null);
+        _game.Until(() => _game.IsShown("Btn_Achievement_Tab3"));
+        _game.Press("Btn_Achievement_Tab3");
+        foreach (var (quest, points) in (ReadOnlySpan<(int, int)>)[(firstStage, 10), (laterStage, 30)])
+        {
+            _game.Until(() => _game.IsShown("Button_Reward"), "the achievement"); // one of its group after the other
+            _game.Press("Button_Reward");
+            _game.Until(() => _game.IsShown("RewardTip(Clone)") && achievements.GetAchievementPoint() == points, "its points");
+            Assert.Equal(QuestStatus.Rewarded, Quests.GetQuestStatus(quest));
+            _game.Press(Key.Escape);
+            _game.Until(() => !_game.IsShown("RewardTip(Clone)"));
+        }
+        Assert.True(achievements.GetPointRewardCount());
+        _game.Press("Rank1/Button_Box");
+        _game.Until(() => achievements.HasGotAchievementRankReward(0), "the box");
+        Assert.False(achievements.CheckCanReward(AchievementSys.All));
     }
 
     private void Harvest(int times)

@@ -4,6 +4,7 @@ using Vantor.Sys;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Activity;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Mgr;
 using Vantor.UI.MonsterSiege;
 
@@ -75,7 +76,7 @@ public sealed class SiegeTests : IDisposable
         });
         Sys.RequestMonsterSiegeGetGlobalScoreReward(1);
         _game.Until(() => messages.Count > 0, "the refusal");
-        Assert.Equal([(0, "Error Code = 102")], messages);
+        Assert.Equal([(0, MessagePanelMgr.Refusal(102))], messages);
     }
 
     [Fact]

@@ -177,7 +177,7 @@ public sealed class ActivityBasePanel : UIBase_Panel
         {
             if (ShowActivityOverMessage)
             {
-                Post(SysMessageTypes.SMT_ShowMessage, nothingGoesOn);
+                Toast(nothingGoesOn);
             }
             Close();
         }

@@ -51,7 +51,7 @@ public sealed class Activitie_Exchange_Item : SkinPart
     {
         if (!Price.All(Has))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_notEnough);
+            Toast(_notEnough);
             return;
         }
         MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(_ask, NameOf(Price), NameOf(Gain)), (answer, _, _) =>

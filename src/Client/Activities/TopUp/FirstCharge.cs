@@ -53,7 +53,7 @@ public sealed class FirstCharge : ActivityBase
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_claimed);
+            Toast(_claimed);
         }
     }
 

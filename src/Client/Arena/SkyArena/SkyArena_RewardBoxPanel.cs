@@ -93,7 +93,7 @@ public sealed class SkyArena_RewardBoxPanel : UIBase_Input
         const int sooner = 407008;
         if ((OPEN_MODE)mode == OPEN_MODE.OmFree)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(sooner);
+            Toast(sooner);
         }
         Refresh();
     }

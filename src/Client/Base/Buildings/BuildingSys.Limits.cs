@@ -48,7 +48,7 @@ public sealed partial class BuildingSys
         var isFree = GetBuildingListCount() < GetBuildingQueueCount();
         if (!isFree && ShowMesage)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _queueIsFull);
+            Toast(_queueIsFull);
         }
         return isFree;
     }

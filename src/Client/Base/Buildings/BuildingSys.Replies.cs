@@ -85,7 +85,7 @@ public sealed partial class BuildingSys
         {
             const int noRoom = 4;
             SelfSceneController.GetInstance().CreateBuilding_Callback(false, null);
-            Post(SysMessageTypes.SMT_ShowMessage, reply.RetCode == noRoom ? _apart : _noMore);
+            Toast(reply.RetCode == noRoom ? _apart : _noMore);
             return;
         }
         TellRefusal(nameof(ON_MSG_RESP_CREATEBUILD), reply.RetCode);
@@ -237,7 +237,7 @@ public sealed partial class BuildingSys
             {
                 HeroBaseMsg.Data.Add(new HEROBASE_INFO { IndexId = reply.IndexId, State = reply.State });
             }
-            Post(SysMessageTypes.SMT_ShowMessage, reply.State != 0 ? _opened : _closed);
+            Toast(reply.State != 0 ? _opened : _closed);
         }
         Post(SysMessageTypes.SMT_Builidng_HeroBaseStatus, (int)reply.IndexId);
     }

@@ -19,26 +19,26 @@ public sealed partial class LayoutManagerEditor
         if (EditLayout.Data.Count >= MaxNum)
         {
             var canRise = Buildings.GetBuildingLevel(_core) < Kinds.GetBuildingMaxLevel(_core);
-            MessagePanelMgr.GetInstance().ShowMessage(canRise ? _noMoreAtThisLevel : _noMore);
+            Toast(canRise ? _noMoreAtThisLevel : _noMore);
             return;
         }
         if (GetBuildingCount(item.BuldingId) >= Buildings.GetBuildingMaxNum(item.BuldingId))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_noMore);
+            Toast(_noMore);
             return;
         }
         var serverId = BuildingItemDic[item][0];
         var heroId = Map.GetBindHero(serverId);
         if (!Map.CreateBuilding(serverId, item.BuldingId))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.NoRoom);
+            Toast(SharedTexts.NoRoom);
             return;
         }
         ShowBindHero(serverId, heroId);
         UpdateBuildingItem(serverId, item.BuldingId, isAdded: false, refreshes: true);
         // Its true cell is read from the island when the layout is saved.
         EditLayout.Data.Add(new LAYOUT_DATA { IndexID = (uint)serverId, BuildingId = item.BuldingId, HeroId = heroId });
-        MessagePanelMgr.GetInstance().ShowMessage(TextOf(_placed, NameOf(item.BuldingId)));
+        Toast(TextOf(_placed, NameOf(item.BuldingId)));
         ShowText_BuildingNum();
     }
 
@@ -50,7 +50,7 @@ public sealed partial class LayoutManagerEditor
         }
         if (RemoveBuilding(serverId, refreshes: true))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(TextOf(_removed, NameOf(BuildingServerIdList[serverId])));
+            Toast(TextOf(_removed, NameOf(BuildingServerIdList[serverId])));
         }
         ShowText_BuildingNum();
     }

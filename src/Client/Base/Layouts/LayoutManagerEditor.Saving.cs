@@ -130,7 +130,7 @@ public sealed partial class LayoutManagerEditor
         var result = LayoutManagerSys.GetInstance().SaveLayout(EditLayout);
         if (result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_placeFixedFirst);
+            Toast(_placeFixedFirst);
         }
         return result;
     }

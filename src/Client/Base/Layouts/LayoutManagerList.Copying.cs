@@ -21,7 +21,7 @@ public sealed partial class LayoutManagerList
     {
         if (SelectedSlot < 0 || IsEmpty(SelectedSlot))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_chooseSource);
+            Toast(_chooseSource);
             return;
         }
         CopyTabId = SelectedSlot;
@@ -70,13 +70,13 @@ public sealed partial class LayoutManagerList
     {
         if (result == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_copied);
+            Toast(_copied);
             RefreshButtons();
             RefreshItems(false);
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(_notCopied) + result);
+            Toast(Text(_notCopied) + result);
         }
     }
 }

@@ -153,7 +153,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
         }
         if (IsEmpty(slot) || slot == CurSlot)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(IsEmpty(slot) ? _isEmpty : _inUse);
+            Toast(IsEmpty(slot) ? _isEmpty : _inUse);
             return;
         }
         CanClose = false;
@@ -171,7 +171,7 @@ public sealed partial class LayoutManagerList : UIBase_Panel
     private void On_SMT_LayoutManager_Use(int result, object? data)
     {
         CanClose = true;
-        MessagePanelMgr.GetInstance().ShowMessage(result == 0 ? _used : _notUsed);
+        Toast(result == 0 ? _used : _notUsed);
         if (result == 0)
         {
             ShowNewBase();

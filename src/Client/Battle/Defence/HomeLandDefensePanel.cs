@@ -110,7 +110,7 @@ public sealed class HomeLandDefensePanel : UIBase_Panel
         if (!isCanChallenge)
         {
             var isAll = clickStageId == Table.GetTotalStageCount() && HomeLandDefense_Barrier.RoundsHeld(clickStageId) > 0;
-            MessagePanelMgr.GetInstance().ShowMessage(isAll ? allCleared : clickStageId < Player.HomeDefStage ? _cleared : _locked);
+            Toast(isAll ? allCleared : clickStageId < Player.HomeDefStage ? _cleared : _locked);
             return;
         }
         UIMgr.instance.CloseAll();

@@ -28,7 +28,7 @@ public sealed class KingExpProfitPanel : UIBase_Input
         Show([]);
         if (stage == null)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(clearFirst);
+            Toast(clearFirst);
             return;
         }
         Expedition.RequestKingExpeditionReward(false);

@@ -93,7 +93,7 @@ public sealed class Sys_InputOperation : ISystem
         }
         if (cell == null || !MapData.CanLandOn(cell, own))
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _nothing, Text(_cantLandHere));
+            Toast(_cantLandHere);
             Tell(card.markID, null);
             return;
         }

@@ -57,7 +57,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         On<BattleMessageEnum.BattleEnd>(OnBattleEnd);
         On<BattleMessageEnum.OnHomesCollide>(_ => OnHomesCollide());
         On<BattleMessageEnum.HomeDefendRoundChanged>(message => OnRound(message.round));
-        On<BattleMessageEnum.TeammateExited>(static message => MessagePanelMgr.GetInstance().ShowMessage(LeftText(message.nickName)));
+        On<BattleMessageEnum.TeammateExited>(static message => Toast(LeftText(message.nickName)));
         ListenForOverlays();
         ListenForPlayers();
         ShowSides();
@@ -185,7 +185,7 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
         const int begins = 90033;
         _haveMet = false;
         ShowRound(round);
-        MessagePanelMgr.GetInstance().ShowMessage(Text(begins, round.ToString()));
+        Toast(Text(begins, round.ToString()));
         _cards.ForEach(static card => card.Rest());
     }
 

@@ -211,7 +211,7 @@ public sealed class SelectOpponentPanel : UIBase_Panel
         const int tooLate = 150063;
         if (message.eException == BattleEndType.Msg_Error_Battle_Player_Exit_Non_Start)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(BattleInfoPanel.LeftText(PlayerSys.GetInstance().GetPlayerData().Name));
+            Toast(BattleInfoPanel.LeftText(PlayerSys.GetInstance().GetPlayerData().Name));
             Close();
         }
         else if (message.eException == BattleEndType.Msg_Error_Battle_Prepare_Timeout)

@@ -51,7 +51,6 @@ public sealed partial class BattleScheduler
         }
     }
 
-
     private void Begin(BuiltInServer server)
     {
         builtInServer?.Dispose();

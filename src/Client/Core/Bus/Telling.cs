@@ -9,6 +9,11 @@ public static class Telling
     /// <summary>Tells all who listen, but not at once: the message waits for its turn.</summary>
     public static void Post(SysMessageTypes kind, int result = 0, object? data = null) => SysMessageMgr.GetInstance().PostMessage(kind, result, data);
 
+    /// <summary>Tells the player a text by its number, in a line that goes by itself.</summary>
+    public static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
+
+    public static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
+
     /// <summary>Asks or tells the game server.</summary>
     /// <returns>False without a connection.</returns>
     public static bool Send(IMessage message) => NetManager.GetInstance().SendMessage_ProtoBuf(message);

@@ -43,7 +43,7 @@ public sealed class InviteJoinPanel : UIBase_Input
     {
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)Result));
             return;
         }
         Close(Immediately: true);

@@ -92,7 +92,7 @@ public sealed class InviteListPanel : UIBase_Panel
     /// <summary>An invitation to a guild that is gone goes, too. One to a full guild stays: there may be room later.</summary>
     private void On_SMT_Guild_Invite_Verify(int Result, object? aData)
     {
-        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
+        Toast(Result == 0 ? Text(SharedTexts.WelcomeToGuild) : GuildSettingMgr.GetRefusal((GuildRetCode)Result));
         if (Result == (int)GuildRetCode.Msg_Error_Guild_Not_Exist)
         {
             Delete(mailInfo);

@@ -70,7 +70,7 @@ public sealed class TechOperatePanel : UIBase_Tips
     {
         if (isUseless)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(reason);
+            Toast(reason);
             return;
         }
         _asked = type;
@@ -86,11 +86,11 @@ public sealed class TechOperatePanel : UIBase_Tips
         }
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, slotData, _asked));
+            Toast(TechTexts.Explain((GuildTechRetCode)Result, slotData, _asked));
         }
         else if (_asked == OPERATOR_TYPE.OtUse)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(isUsed, TechTexts.NameOf(tech)));
+            Toast(Text(isUsed, TechTexts.NameOf(tech)));
             Close();
         }
         _asked = OPERATOR_TYPE.OtNone;

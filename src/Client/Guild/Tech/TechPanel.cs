@@ -29,7 +29,7 @@ public sealed class TechPanel : UIBase_Input
     {
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, new SLOTS(), OPERATOR_TYPE.OtNone));
+            Toast(TechTexts.Explain((GuildTechRetCode)Result, new SLOTS(), OPERATOR_TYPE.OtNone));
             return;
         }
         Show();
@@ -80,10 +80,10 @@ public sealed class TechPanel : UIBase_Input
         unLockData = null;
         if (Result == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(isUnlocked, TechTexts.NameOf(tech)));
+            Toast(Text(isUnlocked, TechTexts.NameOf(tech)));
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(TechTexts.Explain((GuildTechRetCode)Result, slot, OPERATOR_TYPE.OtUnlock));
+        Toast(TechTexts.Explain((GuildTechRetCode)Result, slot, OPERATOR_TYPE.OtUnlock));
         UIMgr.instance.OpenPanel<TechOperatePanel>().InitPanelView(slot);
     }
 }

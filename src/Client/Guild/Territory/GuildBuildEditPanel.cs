@@ -79,6 +79,6 @@ public sealed class GuildBuildEditPanel : UIBase_Panel
             Territory.RequestUseLayout(layout);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(incomplete);
+        Toast(incomplete);
     }
 }

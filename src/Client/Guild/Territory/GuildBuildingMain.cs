@@ -136,7 +136,7 @@ public sealed class GuildBuildingMain : UIBase_Main
             : [.. Territory.GetNewBuildingList().Select(static building => new GuildBuildListPanel.Entry(building.IndexId, building.BuildId, $"{GameStringMgr.GetInstance().GetLv()}{building.Level}", false))];
         if (entries.Count == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(isNew ? nothingToBuild : nothingToPlace);
+            Toast(isNew ? nothingToBuild : nothingToPlace);
             return;
         }
         UIMgr.instance.OpenPanel<GuildBuildListPanel>().CreateBuildingList(isNew ? build : place, entries, isNew ? Build : Place);
@@ -147,11 +147,11 @@ public sealed class GuildBuildingMain : UIBase_Main
         const int isBuilding = 683071;
         if (Territory.GetUpgradeLen() > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(isBuilding);
+            Toast(isBuilding);
         }
         else if (!Scene.CreateBuilding(building))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_noRoom);
+            Toast(_noRoom);
         }
     }
 
@@ -159,7 +159,7 @@ public sealed class GuildBuildingMain : UIBase_Main
     {
         if (Territory.GetBuilding(indexId) is { } building && !Scene.AddBuilindg(building))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_noRoom);
+            Toast(_noRoom);
         }
     }
 

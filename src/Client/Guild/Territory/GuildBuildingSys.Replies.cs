@@ -78,7 +78,7 @@ public sealed partial class GuildBuildingSys
     {
         if (code != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(GuildSettingMgr.GetRefusal((GuildRetCode)code));
+            Toast(GuildSettingMgr.GetRefusal((GuildRetCode)code));
         }
         return code == 0;
     }

@@ -35,7 +35,7 @@ public sealed class GiftConfirmPanel : UIBase_Input
     private void On_SMT_GuildWish_Notice_ListChange()
     {
         const int hasChanged = 86527;
-        MessagePanelMgr.GetInstance().ShowMessage(hasChanged);
+        Toast(hasChanged);
         Close();
     }
 }

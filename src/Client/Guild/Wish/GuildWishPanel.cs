@@ -50,8 +50,6 @@ public sealed class GuildWishPanel : UIBase_Panel
         Wishes.RequestLoadGuildWishList();
     }
 
-    private static void Tell(int text) => MessagePanelMgr.GetInstance().ShowMessage(text);
-
     /// <summary>Helpers get the same for heroes and for buildings.</summary>
     private static WishQualityInfo? GetRule(WISH_SLOTS wish) => SchemeMgr.singleton.GetGuildWishInfoMgr().GetWishQualityInfo((int)wish.Quality, (int)FRAGMENT_TYPE.FtHero);
 
@@ -70,7 +68,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_GuildWish_Publish_Result, (result, _) =>
         {
             const int published = 86524;
-            MessagePanelMgr.GetInstance().ShowMessage(result == 0 ? Text(published) : MessagePanelMgr.Refusal(result));
+            Toast(result == 0 ? Text(published) : MessagePanelMgr.Refusal(result));
             ShowWishes();
         });
     }
@@ -114,7 +112,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         const int liked = 86518;
         if (Self.SelfLikeMap.ContainsKey(wish.Id))
         {
-            Tell(liked);
+            Toast(liked);
             return;
         }
         _awards.Enqueue([.. GetRule(wish)?.HelpAwardList ?? []]);
@@ -126,7 +124,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         const int nothingLeft = 86523;
         if (!Unliked.Any())
         {
-            Tell(nothingLeft);
+            Toast(nothingLeft);
             return;
         }
         var awards = Unliked.SelectMany(static wish => GetRule(wish)?.HelpAwardList ?? []).GroupBy(static award => award.ItemId);
@@ -140,11 +138,11 @@ public sealed class GuildWishPanel : UIBase_Panel
         const int given = 86519;
         if (ItemSys.GetInstance().GetItemCount(GuildWishSys.GetFragment(wish.FragmentType, wish.HeroId, wish.BuildingId)) == 0)
         {
-            Tell(hasNone);
+            Toast(hasNone);
         }
         else if (Self.SelfGiftMap.ContainsKey(wish.Id))
         {
-            Tell(given);
+            Toast(given);
         }
         else if (Wishes.OneDayShow.CheckCanShow())
         {
@@ -179,7 +177,7 @@ public sealed class GuildWishPanel : UIBase_Panel
         const int replace = 86526;
         if (!CanPublish)
         {
-            Tell(noneLeft);
+            Toast(noneLeft);
         }
         else if (Controls.Get("GO_SelfItem").ActiveSelf)
         {

@@ -71,7 +71,7 @@ public sealed partial class GuildWishSys
             }
             else
             {
-                Post(SysMessageTypes.SMT_ShowMessage, hasChanged);
+                Toast(hasChanged);
             }
             Post(SysMessageTypes.SMT_GuildWish_Gift_Result, reply.RetCode, reply.Id);
             Post(SysMessageTypes.SMT_GuildWish_Notice_ListChange);

@@ -145,13 +145,12 @@ public sealed partial class HeroShowPanel
 
     private void ShowAnswer(int result)
     {
-        const int needsMaterials = 20219;
         _isRising = false;
         if (result != 0)
         {
             _before = null;
             UpgradeButton_Level.StopLongPress();
-            MessagePanelMgr.GetInstance().ShowMessage(needsMaterials);
+            HeroRefusals.Show(result, "hero");
         }
         ShowState();
     }

@@ -104,7 +104,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         }
         if (IsLocked(Table.GetRaceGiftInfoByIndexId(race)!))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_levelTooLow);
+            Toast(_levelTooLow);
             return false;
         }
         _Summon_Animator.SetBool("_change", SelectedRace >= 0);
@@ -126,7 +126,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
             }
             else if (Gift.GiftCostValue == 0)
             {
-                MessagePanelMgr.GetInstance().ShowMessage(_noTickets);
+                Toast(_noTickets);
             }
         };
     }
@@ -171,7 +171,7 @@ public sealed partial class HeroCardPumpingPanel : UIBase_Panel
         var drawn = HeroCardSys.GetInstance().GetDrawCount();
         if (drawn + (isTenDraw ? _tenDraws : 1) > Table.GetDayNum())
         {
-            MessagePanelMgr.GetInstance().ShowMessage(isTenDraw ? Text(_tenPassLimit, drawn.ToString()) : Text(_limitReached));
+            Toast(isTenDraw ? Text(_tenPassLimit, drawn.ToString()) : Text(_limitReached));
             return;
         }
         CanPump = false;

@@ -168,7 +168,7 @@ public sealed class GarrisonPanel : UIBase_Panel
         }
         else if (SchemeMgr.singleton.GetHeroInfoMgr().GetSameHero(hero) is > 0 and var other && BaseOf(other) > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(alreadyOnGuard);
+            Toast(alreadyOnGuard);
         }
         else if (_BaseId > 0)
         {
@@ -181,12 +181,14 @@ public sealed class GarrisonPanel : UIBase_Panel
     {
         var to = Enumerable.Range(0, BaseIdList.Count).Select(_flags.GetTabObj).ToList()
             .FindIndex(flag => flag!.Transform is RectTransform area && area.Rect.Contains(area.FromScreen(place)));
-        if (to < 0 || to == from)
+        var hero = GuardOf(BaseIdList[from]);
+        if (to < 0 || to == from || hero == 0) // he may have left while he was dragged
         {
             return;
         }
-        var (left, taken) = (BaseIdList[from], BaseIdList[to]);
-        var (hero, other) = (GuardOf(left), GuardOf(taken));
+        var left = BaseIdList[from];
+        var taken = BaseIdList[to];
+        var other = GuardOf(taken);
         if (_isEditing) // there a hero stays in his old camp until he is taken out of it
         {
             Send(SysMessageTypes.SMT_Hero_UnBind2, hero, left, Heroes.UnBindHero);

@@ -42,7 +42,7 @@ public sealed class HeroMapItem : SkinPart
         switch (HeroMapSys.GetInstance().GetHeroMapLevel(HeroId))
         {
             case < 0:
-                MessagePanelMgr.GetInstance().ShowMessage(notYours);
+                Toast(notYours);
                 break;
             case 0:
                 HeroMapSys.GetInstance().RequestActivateMap(HeroId);

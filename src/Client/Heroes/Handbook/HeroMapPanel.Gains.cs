@@ -20,20 +20,13 @@ public sealed partial class HeroMapPanel
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, Refresh);
     }
 
-    private static void ShowRefusal(int code)
-    {
-        const int needsStars = 20180;
-        const int needsMore = 20219;
-        MessagePanelMgr.GetInstance().ShowRefusal(code, $"handbook: {(HeroRetCode)code}", (HeroRetCode)code == HeroRetCode.Msg_Error_Hero_Star_Limit ? needsStars : needsMore);
-    }
-
     private void OnActivated(int result, object? hero)
     {
         if (result != 0)
         {
             if ((HeroRetCode)result != HeroRetCode.Msg_Error_Hero_Already_Active) // a finger that was too fast
             {
-                ShowRefusal(result);
+                HeroRefusals.Show(result, "handbook");
             }
             return;
         }
@@ -54,7 +47,7 @@ public sealed partial class HeroMapPanel
     {
         if (result != 0)
         {
-            ShowRefusal(result);
+            HeroRefusals.Show(result, "handbook");
             return;
         }
         ShowPowerUp = true;

@@ -38,7 +38,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         this.Hear(SysMessageTypes.SMT_Item_UseRet, Refresh);
         this.Hear(SysMessageTypes.SMT_Hero_Refresh, On_SMT_Hero_Refresh);
         ShowWays();
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
+        Post(SysMessageTypes.SMT_Guide_OpenPanel_HeroList, 0, 0);
         SoundController.singleton.PlayBackground(_music);
     }
 
@@ -164,7 +164,7 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         foreach (var hero in joined)
         {
             var (texts, info) = (GameStringMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId));
-            MessagePanelMgr.GetInstance().ShowMessage(Text(_hasJoined, info == null ? "" : Text(info.NameId)));
+            Toast(Text(_hasJoined, info == null ? "" : Text(info.NameId)));
         }
         Refresh();
     }

@@ -170,7 +170,7 @@ public sealed class HeroSyncPanel : UIBase_Panel
         var heroes = new HeroListSortMgr_SelectSync().GetHeroData();
         if (heroes.Count == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(nobody);
+            Toast(nobody);
             return;
         }
         UIMgr.instance.OpenPanel<SelectHeroPanel>().Show(heroes, hero => Resonance.RequestPutSlot(hero, place));

@@ -1,4 +1,5 @@
 using HeroMsg;
+using Vantor.UI.Role;
 
 namespace Vantor.Sys.Hero;
 
@@ -74,26 +75,13 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
 
     public void RequestUnlockSlot(int Slot) => Send(new MSG_REQUEST_UNLOCK_RESONANCE_SLOT { Slot = Slot });
 
-    private static void ShowRefusal(int code)
-    {
-        const int needsGems = 150023;
-        const int needsMore = 20219;
-        const int hasChanged = 695001;
-        MessagePanelMgr.GetInstance().ShowRefusal(code, $"resonance: {(HeroRetCode)code}", (HeroRetCode)code switch
-        {
-            HeroRetCode.Msg_Error_Hero_Gem_Not_Enough => needsGems,
-            HeroRetCode.Msg_Error_Hero_Res_Not_Enough => needsMore,
-            _ => hasChanged,
-        });
-    }
-
     private void Answer(SysMessageTypes kind, int code, int slot, Action<RESONANCE_SLOT> change, object? payload = null)
     {
         if (code != 0)
         {
             if ((HeroRetCode)code != HeroRetCode.Msg_Error_Hero_Slot_Open) // a finger that was too fast: the place is there
             {
-                ShowRefusal(code);
+                HeroRefusals.Show(code, "resonance");
             }
         }
         else if (_HeroMsgData.ResonanceSlotData.FirstOrDefault(place => place.Slot == slot) is { } place)

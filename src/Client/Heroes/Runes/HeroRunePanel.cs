@@ -91,13 +91,11 @@ public sealed class HeroRunePanel : UIBase_Info
 
     private void OnAnswer(int result, object? hero)
     {
-        const int needsMore = 20219;
-        const int needsGems = 150023;
         var gain = _before == null ? 0 : (int)(new HeroAttribute(_hero).GetPower() - new HeroAttribute(_before).GetPower());
         _before = null;
         if (result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(result, $"rune: {(HeroRetCode)result}", (HeroRetCode)result == HeroRetCode.Msg_Error_Hero_Gem_Not_Enough ? needsGems : needsMore);
+            HeroRefusals.Show(result, "rune");
         }
         else if (gain > 0)
         {

@@ -6,6 +6,7 @@ using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
+using Vantor.Sys.Quest;
 using Vantor.UI.Quest;
 
 namespace Vantor.UI.Main;
@@ -17,7 +18,9 @@ public sealed partial class MainUI
 {
     private static readonly (string Dot, FunctionOpenType Feature, Func<bool> IsShown)[] _dots =
     [
-        ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () => PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName()),
+        ("Image_PlayerHeadFlag", FunctionOpenType.战斗力, static () =>
+            PlayerSys.GetInstance().CheckFaceId() || PlayerSys.GetInstance().CheckChangeName() || HasAchievement()),
+        ("Image_AchievementMenu_Flag", FunctionOpenType.成就, HasAchievement),
         ("Image_QuestList_Flag", FunctionOpenType.主线任务, static () => QuestPanel.HasNews),
         ("Image_Role_Flag", FunctionOpenType.英雄, static () => HERO_FLAG = HasHeroNews()),
         ("Image_Draw_Flag", FunctionOpenType.抽卡, static () =>
@@ -40,6 +43,8 @@ public sealed partial class MainUI
 
     /// <summary>Something can be done for a hero.</summary>
     public static bool HERO_FLAG { get; private set; }
+
+    private static bool HasAchievement() => IsOpen(FunctionOpenType.成就) && AchievementSys.GetInstance().CheckCanReward(AchievementSys.All);
 
     private static bool HasHeroNews() => ItemSys.GetInstance().CheckHeroActivationStatus() || HeroSys.GetInstance().CanUpgrade()
         || HeroMapSys.GetInstance().CanUpgrade() || HeroSyncSys.GetInstance().CheckCanUnlock();

@@ -54,6 +54,7 @@ public sealed partial class MainUI
     private static readonly Dictionary<FunctionOpenType, Action<MainUI, int?>> _ways = new()
     {
         [FunctionOpenType.战斗力] = static (_, tab) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(tab ?? AccountSettingPanel.Profile),
+        [FunctionOpenType.成就] = static (_, _) => UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(AccountSettingPanel.Achievements),
         [FunctionOpenType.战勋系统] = static (_, _) => UIMgr.instance.OpenPanel<FeatsPanel>(),
         [FunctionOpenType.背包] = static (_, _) => UIMgr.instance.OpenPanel<ItemViewPanel>().RequestItemData(0),
         [FunctionOpenType.英雄] = static (_, tab) =>

@@ -115,10 +115,6 @@ public sealed partial class MainUI : UIBase_Main
         this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
     }
 
-    internal static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
-
-    internal static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
-
     private void OneSecondTimer(float dt)
     {
         AskForSiege(dt);

@@ -46,7 +46,7 @@ public sealed partial class SimplePlayerInfoPanel
             FriendSys.GetInstance().RequestRemoveBlackList(_userId);
             Close();
         });
-        Controls.OnClick("Btn_Report", () => MessagePanelMgr.GetInstance().ShowMessage(_reported));
+        Controls.OnClick("Btn_Report", () => Toast(_reported));
         Controls.OnClick("Btn_More", () => Controls.Get("More").SetActive(!Controls.Get("More").ActiveSelf));
     }
 
@@ -58,7 +58,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         if (!CanVisit)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_notFromHere);
+            Toast(_notFromHere);
             return;
         }
         var owner = _userId;
@@ -74,7 +74,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         if (!_roleInfo!.OnlineFlag)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_isOffline);
+            Toast(_isOffline);
             return;
         }
         Close();

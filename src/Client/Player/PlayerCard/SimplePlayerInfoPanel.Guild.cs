@@ -32,7 +32,7 @@ public sealed partial class SimplePlayerInfoPanel
             Close();
         });
         Controls.OnClick("Btn_GuildInvite", Invite);
-        this.Hear(SysMessageTypes.SMT_Guild_Invite, static (result, _) => MessagePanelMgr.GetInstance().ShowMessage(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited)));
+        this.Hear(SysMessageTypes.SMT_Guild_Invite, static (result, _) => Toast(_invited.GetValueOrDefault((GuildRetCode)result, _notInvited)));
     }
 
     private void ShowGuildButtons(MSG_RESP_QUERY_ROLE_INFO role)
@@ -50,7 +50,7 @@ public sealed partial class SimplePlayerInfoPanel
         var guild = GuildSys.GetInstance().GuildData!.GuildMsgData;
         if (guild != null && guild.MemberCount >= GuildSettingMgr.GetRoom(guild.Level))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_isFull);
+            Toast(_isFull);
             return;
         }
         GuildSys.GetInstance().InviteJoinGuid(_userId);
@@ -62,7 +62,7 @@ public sealed partial class SimplePlayerInfoPanel
         var ranks = Enumerable.Range((int)EM_GuildRankType.E_MASTER, (int)EM_GuildRankType.E_MEMBER).Select(static rank => (EM_GuildRankType)rank).Where(IsOffered).ToList();
         if (ranks.Count == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_noRankLeft);
+            Toast(_noRankLeft);
             return;
         }
         var (user, names) = (_userId, LanguageType.GetPositionName());

@@ -28,11 +28,11 @@ public sealed partial class SimplePlayerInfoPanel
             var own = TeamController.singleton;
             if (own.HasTeam(OwnId) && !own.IsCaptain(OwnId))
             {
-                MessagePanelMgr.GetInstance().ShowMessage(_onlyCaptain);
+                Toast(_onlyCaptain);
             }
             else if (own.HasTeam(OwnId) && !_canInvite)
             {
-                MessagePanelMgr.GetInstance().ShowMessage(Text(_hasTeam, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
+                Toast(Text(_hasTeam, $"<color=#74f696>{Label.Escape(_roleInfo!.Name)}</color>"));
             }
             else
             {
@@ -49,7 +49,7 @@ public sealed partial class SimplePlayerInfoPanel
         }
         if (!TeamInviteItem.CanCome(_roleInfo!.GuildId))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_onlyOwnGuild);
+            Toast(_onlyOwnGuild);
             return;
         }
         act(teams);

@@ -90,7 +90,7 @@ public sealed partial class AccountSettingPanel
         _InputPanel = null;
         if (IsOK && name == _refusal.Name)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_refusal.Reason);
+            Toast(_refusal.Reason);
         }
         else if (IsOK && name != "" && name != Player.GetPlayerData().Name)
         {

@@ -1,7 +1,9 @@
 using AccountMsg;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Hero;
+using Vantor.Sys.Quest;
 using Vantor.Tools;
+using Vantor.UI.Achievement;
 using Vantor.UI.Compents.Hero;
 using Vantor.UI.Hero;
 
@@ -12,12 +14,15 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
 {
     public const int Profile = 0;
     public const int Settings = 2;
-    private const int _achievements = 1;
+    public const int Achievements = 1;
 
     private static readonly int[] _titles = [92078, 500001, 92079];
 
     private TabCtrl _GO_Button_Item = null!;
     private PlayerHeadCtrl _head = null!;
+
+    /// <summary>Made when they are first looked at.</summary>
+    private AchievementList? _achievements;
 
     private static PlayerSys Player => PlayerSys.GetInstance();
 
@@ -28,9 +33,9 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         CloseWith("Btn_Close");
         _GO_Button_Item = Controls.Get("GO_Button_Item").AddComponent<TabCtrl>();
         _GO_Button_Item.InitTab("Button_Item");
-        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != _achievements || Player.CheckFunctionOpened(FunctionOpenType.成就, ShowTip: true);
+        _GO_Button_Item.ItemClickEvent += static (_, tab) => tab != Achievements || Player.CheckFunctionOpened(FunctionOpenType.成就, ShowTip: true);
         _GO_Button_Item.ItemSelectEvent += OnTabSelected;
-        _GO_Button_Item.GetTabObj(_achievements)!.SetActive(Player.CheckFunctionOpened(FunctionOpenType.成就));
+        _GO_Button_Item.GetTabObj(Achievements)!.SetActive(Player.CheckFunctionOpened(FunctionOpenType.成就));
 
         ShowProfile();
         InitName();
@@ -40,6 +45,8 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
         this.Hear(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);
         this.Hear(SysMessageTypes.SMT_PlayerFaceIdUpdate, () => _head.Show());
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowAchievementFlag);
+        ShowAchievementFlag();
         Player.RequestPowerRank();
     }
 
@@ -59,8 +66,17 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
             Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
             Controls.Get("GO_Info").SetActive(TabId == Profile);
             Controls.Get("GO_Setting").SetActive(TabId == Settings);
+            Controls.Get("GO_Content").SetActive(TabId == Achievements);
+            if (TabId == Achievements && _achievements == null)
+            {
+                var skin = ABResourcesFolder.GetInstance().UI.Achievement.AchievementList.Prefab.GO_Achievement_prefab;
+                _achievements = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<AchievementList>();
+                _achievements.GoEvent += () => Close();
+            }
         }
     }
+
+    private void ShowAchievementFlag() => Controls.Get("Image_AchievementFlag").SetActive(AchievementSys.GetInstance().CheckCanReward(AchievementSys.All));
 
     private void ShowProfile()
     {

@@ -37,7 +37,7 @@ internal static class SoundAndPicture
         if (selected)
         {
             QualitySettingMgr.singleton.SetQualityLevel(TabId + 1);
-            MessagePanelMgr.GetInstance().ShowMessage(changed);
+            Toast(changed);
         }
     }
 }

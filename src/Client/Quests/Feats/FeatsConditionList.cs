@@ -19,7 +19,7 @@ internal static class FeatsConditionList
             row.SetActive(condition.IsNeeded);
             if (condition.IsNeeded)
             {
-                var parts = row.GetComponent<ControlIndex>()!;
+                var parts = row.Controls();
                 foreach (var (mark, isShown) in ((string, bool)[])[("Image", condition.IsMet), ("Image_Over", condition.IsMet), ("Image2", false), ("Image3", false), (open, !condition.IsMet)])
                 {
                     parts.Get(mark).SetActive(isShown);

@@ -111,7 +111,7 @@ public sealed class GuideConditionDetector
     /// <param name="result">1 if the player has left in the middle of it.</param>
     private static void RunGuide(GuideInfo guide, int result)
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenGuide, result, guide);
+        Post(SysMessageTypes.SMT_OpenGuide, result, guide);
         guide.Posted = true;
     }
 

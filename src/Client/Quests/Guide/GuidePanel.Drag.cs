@@ -152,7 +152,7 @@ public sealed partial class GuidePanel
     }
 
     /// <summary>The camera rests: the way from the building to its new place is seen somewhere else.</summary>
-    private bool AimBuildingMove()
+    private void AimBuildingMove()
     {
         if (_CurStep is { HomeBulidArrow: < 0 } step && BuildingOf(-step.HomeBulidArrow) is { } building)
         {
@@ -161,16 +161,14 @@ public sealed partial class GuidePanel
             ShowWay(home.GetVerticesUI(building.IndexId), to, _worldTarget);
             Controls.Get("Image_Carried").SetActive(false);
         }
-        return true;
     }
 
-    private bool OnBuildingMoved()
+    private void OnBuildingMoved()
     {
         if (_CurStep is { HomeBulidArrow: < 0 })
         {
             Complete(forwards: false);
         }
-        return true;
     }
 
     private static void EndBuildingMove()

@@ -226,7 +226,7 @@ public sealed partial class GuidePanel
         else if (step.dialogue <= 0 && step.Icon == _closeScreen)
         {
             UIMgr.instance.CloseFirstPanel(IgnorGuide: true);
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_CloseBuildingButton, 0, null);
+            Post(SysMessageTypes.SMT_CloseBuildingButton);
         }
         else if (step.dialogue <= 0 && _StepId >= _GuideStepInfoList.Count && _CurGuideInfo.NextGuideId > 0)
         {

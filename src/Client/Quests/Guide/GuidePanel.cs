@@ -60,8 +60,8 @@ public sealed partial class GuidePanel : UIBase_Guide
     public override void OnCreate()
     {
         FindParts();
-        RegisterSysMessageCallback(SysMessageTypes.SMT_BuildingMoveOver, (_, _, _) => OnBuildingMoved());
-        RegisterSysMessageCallback(SysMessageTypes.SMT_MoveCameraOver, (_, _, _) => AimBuildingMove());
+        this.Hear(SysMessageTypes.SMT_BuildingMoveOver, OnBuildingMoved);
+        this.Hear(SysMessageTypes.SMT_MoveCameraOver, AimBuildingMove);
     }
 
     /// <param name="processType">1 if the player has left in the middle of it.</param>
@@ -184,7 +184,7 @@ public sealed partial class GuidePanel : UIBase_Guide
             OverGuide(null, close: true);
             return;
         }
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId);
+        Post(SysMessageTypes.SMT_Guide_Step_Over, (int)guide.GuideId, _StepId);
         _CurStep = _GuideStepInfoList[_StepId++];
         _GuideTimeout = _lastStepSeconds;
         if (!WaitForBattle(_CurStep))

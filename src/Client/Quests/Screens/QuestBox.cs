@@ -1,5 +1,4 @@
 using Vantor.Sys.Quest;
-using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Quest;
 
@@ -7,9 +6,6 @@ namespace Vantor.UI.Quest;
 public sealed class QuestBox : SkinPart
 {
     private const int _kinds = 4;
-
-    /// <summary>0 for none.</summary>
-    private int _trembling;
 
     public event Action? ClickEvent;
 
@@ -22,32 +18,8 @@ public sealed class QuestBox : SkinPart
         Controls.Get<Image>("Image").Sprite = PictureOf(kind, status == BoxStatus.Taken);
         Controls.Get<Label>("Text").Text = points.ToString();
         Controls.Get("Image_Taken").SetActive(status == BoxStatus.Taken);
-        Controls.Get("GO_Ready").SetActive(status == BoxStatus.Ready);
-        Tremble(status == BoxStatus.Ready);
+        Controls.Get("Image").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), status == BoxStatus.Ready);
     }
 
-    protected override void Created()
-    {
-        Controls.OnClick("Button_Box", () => ClickEvent?.Invoke());
-        Controls.Get("Glow").Transform.TweenScale(new Vector3(1.1f), 0.7f).SetEase(Ease.InOutSine).SetLoops(-1, LoopKind.BackAndForth);
-    }
-
-    protected override void Destroyed() => Tremble(false);
-
-    private void Tremble(bool isOn)
-    {
-        const int trembling = 77;
-        if (isOn == _trembling > 0)
-        {
-            return;
-        }
-        if (isOn)
-        {
-            _trembling = UIAnimationPlayer.GetInstance().Play(Controls.Get("Image"), trembling, IndexId: 1)?.RunningId ?? 0;
-            return;
-        }
-        UIAnimationPlayer.GetInstance().Rewind(_trembling);
-        UIAnimationPlayer.GetInstance().Stop(_trembling);
-        _trembling = 0;
-    }
+    protected override void Created() => Controls.OnClick("Button_Box", () => ClickEvent?.Invoke());
 }

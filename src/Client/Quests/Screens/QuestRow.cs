@@ -92,7 +92,7 @@ public abstract class QuestRow : SkinPart
         const int finishesByItself = 150097;
         if (Controls.Get("Button_Go").Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text != Text(_go))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(finishesByItself);
+            Toast(finishesByItself);
             return;
         }
         if (_step.CloseSelf())

@@ -46,7 +46,7 @@ public sealed class FirstShowPanel : UIBase_Info
         GuideSys.FirstShow = true;
         _Loading_PreResource_FirstBattle = UIMgr.instance.Owner.GetOrAddComponent<Loading_PreResource_FirstBattle>();
         _Loading_PreResource_FirstBattle.LoadOverEvent += OnLoadOver;
-        RegisterSysMessageCallback(SysMessageTypes.SMT_Battle_InitialReady, (_, _, _) => End());
+        this.Hear(SysMessageTypes.SMT_Battle_InitialReady, End);
     }
 
     public override void OnShowed()
@@ -153,10 +153,9 @@ public sealed class FirstShowPanel : UIBase_Info
         DelayToBattle = 0.5f;
     }
 
-    private bool End()
+    private void End()
     {
         _DelayClose = 0;
         Close();
-        return true;
     }
 }

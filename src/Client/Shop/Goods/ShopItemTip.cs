@@ -91,7 +91,7 @@ public sealed class ShopItemTip : UIBase_Input
         var count = Count + way;
         if (count < 1 || count > _good.Left)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(limit);
+            Toast(limit);
             return;
         }
         _count.Text = count.ToString(CultureInfo.InvariantCulture);
@@ -108,7 +108,7 @@ public sealed class ShopItemTip : UIBase_Input
     {
         if (!CanPay)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.TooExpensive);
+            Toast(SharedTexts.TooExpensive);
             return;
         }
         showCount = Count;
@@ -120,7 +120,7 @@ public sealed class ShopItemTip : UIBase_Input
         Close();
         if (Result != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.TooExpensive);
+            Toast(SharedTexts.TooExpensive);
             return;
         }
         UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([new() { ItemId = _good.ItemId, Num = (int)showCount }], Text(_thanks), "");

@@ -51,7 +51,7 @@ public sealed class DailyCycleCardItem : SkinPart
         var cards = DailyCycleCardSys.GetInstance();
         if (IsHeld && !_data.HasReward)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_claimed);
+            Toast(_claimed);
             return;
         }
         _asking(_data.MallId, _data.CurDay);

@@ -31,7 +31,7 @@ public sealed class MallItemTip : UIBase_Input
         Close();
         if (PlayerSys.GetInstance().GetPlayerResource().Gemstone < MallSys.GetInstance().GetGemNum(resInfo))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.TooExpensive);
+            Toast(SharedTexts.TooExpensive);
             return;
         }
         MallSys.GetInstance().RequestBuy((uint)resInfo.Id);

@@ -36,6 +36,6 @@ public sealed class MallPanel_NoviceGiftItem : SkinPart
             MallSys.GetInstance().Purchase(_product, _name);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(_allBought);
+        Toast(_allBought);
     }
 }

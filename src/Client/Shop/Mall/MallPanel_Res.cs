@@ -19,7 +19,7 @@ public sealed class MallPanel_Res : MallPage
 
     private void On_SMT_Mall_Buy(int Result, object? aData)
     {
-        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? _thanks : SharedTexts.TooExpensive);
+        Toast(Result == 0 ? _thanks : SharedTexts.TooExpensive);
         Refresh(stay: true);
     }
 

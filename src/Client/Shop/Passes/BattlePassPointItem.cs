@@ -38,7 +38,7 @@ public sealed class BattlePassPointItem : SkinPart
     {
         _time = Controls.Get("Text_Countdown").AddComponent<TimeTextCtrl>();
         _time.TimeOverEvent += () => Init(_track, _step);
-        Controls.OnClick("Btn_Lock", static () => MessagePanelMgr.GetInstance().ShowMessage(_openPremium));
+        Controls.OnClick("Btn_Lock", static () => Toast(_openPremium));
         Controls.OnClick("Btn_Receive", () =>
         {
             if (_track.OptionFor(_step) is not 0 and var option)

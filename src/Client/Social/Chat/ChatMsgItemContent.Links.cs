@@ -24,8 +24,6 @@ public sealed partial class ChatMsgItemContent
         [HrefType.BorderlandMatch] = FunctionOpenType.大地图,
     };
 
-    private static void Toast(int text, string? words = null) => Post(SysMessageTypes.SMT_ShowMessage, text, words);
-
     /// <summary>A guild whose invitation the player follows shows itself first.</summary>
     private static void LookAtGuild(string id, string server)
     {
@@ -38,7 +36,7 @@ public sealed partial class ChatMsgItemContent
         var wait = GuildSettingMgr.GetCoolDown();
         if (wait > 0)
         {
-            Toast(0, Text(_mustWait, UITools.GetInstance().FormateTime2(wait, true)));
+            Toast(Text(_mustWait, UITools.GetInstance().FormateTime2(wait, true)));
         }
         else if (ulong.TryParse(id, out var guild) && int.TryParse(server, out var place))
         {

@@ -67,7 +67,7 @@ public sealed partial class ChatSys
         };
         if (refusal != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, refusal);
+            Toast(refusal);
             return;
         }
         Send(new MSG_REQUEST_TALK
@@ -131,10 +131,10 @@ public sealed partial class ChatSys
     {
         if (_refusals.TryGetValue((ChatRetCode)code, out var text))
         {
-            Post(SysMessageTypes.SMT_ShowMessage, text);
+            Toast(text);
             return;
         }
-        Post(SysMessageTypes.SMT_ShowMessage, 0, Text(_failed) + code);
+        Toast(Text(_failed) + code);
     }
 
     private static ChatMessageData OwnMessage(MSG_RESP_TALK reply)

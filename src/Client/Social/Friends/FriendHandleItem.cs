@@ -72,7 +72,7 @@ public sealed class FriendHandleItem : SkinPart
     {
         if (_isApplyed)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _alreadyAsked);
+            Toast(_alreadyAsked);
             return;
         }
         Friends.RequestAddFriend(_userId);

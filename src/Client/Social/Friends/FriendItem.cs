@@ -59,8 +59,6 @@ public sealed class FriendItem : ScrollItemBase_AdaptiveHeight
         _controls.OnClick("BtnHelp", () => Friends.RequestHandleHelp(UserId));
     }
 
-    private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
-
     private void ShowFriend(Friend_Data friend, bool isChosen)
     {
         var face = _controls.Get<Image>("Icon_Player");

@@ -104,7 +104,7 @@ public sealed partial class FriendSys
             found.isApplyed = true;
             Post(SysMessageTypes.SMT_Friend_SearchResult);
         }
-        ShowMessage(_requestSent);
+        Toast(_requestSent);
     }
 
     private void ON_MSG_RESP_REVIEW_ADD_FRIEND(MSG_RESP_REVIEW_ADD_FRIEND reply)

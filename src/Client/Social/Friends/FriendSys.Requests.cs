@@ -20,11 +20,11 @@ public sealed partial class FriendSys
     {
         if (IsBlacklist(userId))
         {
-            ShowMessage(_isBlocked);
+            Toast(_isBlocked);
         }
         else if (userId == PlayerSys.GetInstance().GetUserId())
         {
-            ShowMessage(_isOneself);
+            Toast(_isOneself);
         }
         else
         {
@@ -71,6 +71,4 @@ public sealed partial class FriendSys
         Loger.Log("处理助力请求  userId:{0}", userId);
         Send(new MSG_REQUEST_RECV_BUILDING_UPGRADE { UserId = userId });
     }
-
-    private static void ShowMessage(int text, string? words = null) => Post(SysMessageTypes.SMT_ShowMessage, text, words);
 }

@@ -41,8 +41,6 @@ public sealed class GuildMailSendPanel : UIBase_Panel
     public void InitMailView(IEnumerable<MEMBER_LIST_ITEM> members) =>
         mailSendMemberList = [.. from member in members where member.UserId != PlayerSys.GetInstance().GetUserId() select new MailSendMember(member)];
 
-    private static void Toast(int text) => MessagePanelMgr.GetInstance().ShowMessage(text);
-
     private void InitSurvey()
     {
         var row = ABResourcesFolder.GetInstance().UI.Mail.Prefab.Mail_Option_prefab.LoadTemplate();
@@ -111,7 +109,7 @@ public sealed class GuildMailSendPanel : UIBase_Panel
         }
         else if (_isSurvey.IsOn && options.Count == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage("至少编辑一个调查选项.");
+            Toast("至少编辑一个调查选项.");
         }
         else
         {

@@ -95,7 +95,7 @@ public sealed class MailListPanel : UIBase_Panel
         }
         if (!GuildSys.GetInstance().hasGuild)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(noGuild);
+            Toast(noGuild);
         }
         return GuildSys.GetInstance().hasGuild;
     }
@@ -126,7 +126,7 @@ public sealed class MailListPanel : UIBase_Panel
         const int nothingToTake = 94019;
         if (Result == (int)MailRetCode.Msg_Error_Mail_No_Rewards)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(nothingToTake);
+            Toast(nothingToTake);
         }
         if (_isChanging)
         {
@@ -138,7 +138,7 @@ public sealed class MailListPanel : UIBase_Panel
     private void On_SMT_Mail_Survey(int Result, object? aData)
     {
         const int notCounted = 682015;
-        MessagePanelMgr.GetInstance().ShowMessage(Result == 0 ? "调查邮件发送成功." : Text(notCounted));
+        Toast(Result == 0 ? "调查邮件发送成功." : Text(notCounted));
         Mails.RequestMail();
     }
 
@@ -264,7 +264,7 @@ public sealed class MailListPanel : UIBase_Panel
         const int takeGiftsFirst = 94056;
         if (mailInfo!.HasGifts())
         {
-            MessagePanelMgr.GetInstance().ShowMessage(takeGiftsFirst);
+            Toast(takeGiftsFirst);
             return;
         }
         Change(mailInfo!.Id, MAIL_ACTION.MaDel, MAIL_TYPE.MtNone);

@@ -48,10 +48,6 @@ public sealed partial class ChatFriendPanel : UIPanel_OpenAnim
 
     private static SceneObject LoadItem(AssetInfo skin) => skin.LoadTemplate();
 
-    private static void Toast(int text) => Post(SysMessageTypes.SMT_ShowMessage, text);
-
-    private static void Toast(string text) => Post(SysMessageTypes.SMT_ShowMessage, 0, text);
-
     private void SetCurModule(ModuleType module)
     {
         var feature = module == ModuleType.Chat ? FunctionOpenType.聊天 : FunctionOpenType.好友;

@@ -38,6 +38,6 @@ public sealed class MainUI_BuffIcon : SkinPart
     private void OnClick()
     {
         var left = UITools.GetInstance().FormateTime2((float)timeTextCtrl._Time, false);
-        Post(SysMessageTypes.SMT_ShowMessage, 0, Text(_leftText, left));
+        Toast(Text(_leftText, left));
     }
 }

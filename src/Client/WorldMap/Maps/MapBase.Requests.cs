@@ -111,7 +111,7 @@ public abstract partial class MapBase
         {
             return home;
         }
-        Post(SysMessageTypes.SMT_ShowMessage, reason);
+        Toast(reason);
         return null;
     }
 

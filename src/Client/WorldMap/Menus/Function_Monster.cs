@@ -217,7 +217,7 @@ public sealed class Function_Monster : Function_Base
         }
         if (curInviteCD > 0)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, Text(tooSoon, $"{MathF.Round(curInviteCD)}"));
+            Toast(Text(tooSoon, $"{MathF.Round(curInviteCD)}"));
             return;
         }
         if (HasRoom())

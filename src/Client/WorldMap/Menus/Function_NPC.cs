@@ -139,11 +139,11 @@ public sealed class Function_NPC : Function_Base
         const int tooSoon = 310011;
         if (TeamController.singleton.HasTeam(PlayerSys.GetInstance().GetUserId()))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(leaveTeam);
+            Toast(leaveTeam);
         }
         else if (_matchCD > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(tooSoon, $"{MathF.Round(_matchCD + 1)}s"));
+            Toast(Text(tooSoon, $"{MathF.Round(_matchCD + 1)}s"));
         }
         else
         {
@@ -181,7 +181,7 @@ public sealed class Function_NPC : Function_Base
     private void OnBtnMissionClick()
     {
         const int comingSoon = 400038;
-        MessagePanelMgr.GetInstance().ShowMessage(comingSoon);
+        Toast(comingSoon);
         ToDoCloseUI?.Invoke();
     }
 
@@ -213,5 +213,5 @@ public sealed class Function_NPC : Function_Base
     }
 
     /// <summary>The main screen knows the way to every feature.</summary>
-    private static void Open(NPCInfo npc) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, npc.Function, null);
+    private static void Open(NPCInfo npc) => Post(SysMessageTypes.SMT_OpenFunction, npc.Function);
 }

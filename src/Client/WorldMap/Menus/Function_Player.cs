@@ -88,7 +88,7 @@ public sealed class Function_Player : Function_Base
         }
         if (isOutOfScreen || WorldMapSystem.Instance.GetUnitLogic(unitType, unitId) == null)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(lost);
+            Toast(lost);
             _isFollowAttack = false;
             return;
         }
@@ -124,7 +124,7 @@ public sealed class Function_Player : Function_Base
         var refusal = _myHomeLogic is { data.IsBattleState: true } ? fights : TeamController.singleton.IsTeamFollowState(OwnId) ? follows : 0;
         if (refusal != 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(refusal);
+            Toast(refusal);
             return false;
         }
         if (DistanceTo(id) is not { } distance)
@@ -144,7 +144,7 @@ public sealed class Function_Player : Function_Base
         const int isBusy = 310005;
         if (WorldMapSystem.Instance.GetUnitData(EUnitType.Home, id) is HomeData { IsBattleState: true })
         {
-            MessagePanelMgr.GetInstance().ShowMessage(isBusy);
+            Toast(isBusy);
             return;
         }
         ToDoCloseUI?.Invoke();
@@ -243,15 +243,15 @@ public sealed class Function_Player : Function_Base
         const int notHere = 306117;
         if (TeamController.singleton.HasTeam(OwnId))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(inTeam);
+            Toast(inTeam);
         }
         if (_curPkCD > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(tooSoon, $"{MathF.Round(_curPkCD)}s"));
+            Toast(Text(tooSoon, $"{MathF.Round(_curPkCD)}s"));
         }
         if (WorldMapSystem.Instance.currentMap is GuildBossMap)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(notHere);
+            Toast(notHere);
         }
     }
 

@@ -19,7 +19,7 @@ internal static class MonsterAttack
     /// <returns>Always false.</returns>
     public static bool Refuse(int text)
     {
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
+        Toast(text);
         return false;
     }
 }

@@ -113,7 +113,7 @@ public sealed class WorldFunctionUIMgr
         {
             if (tap.unitType == EUnitType.None)
             {
-                MessagePanelMgr.GetInstance().ShowMessage(follows);
+                Toast(follows);
             }
             return;
         }

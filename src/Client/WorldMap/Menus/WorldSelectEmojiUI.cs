@@ -68,7 +68,7 @@ public sealed class WorldSelectEmojiUI : UIBase_Main
         var chat = ChatSys.GetInstance();
         if (chat.sendTimer > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(wait, chat.sendTimer.ToString()));
+            Toast(Text(wait, chat.sendTimer.ToString()));
             return;
         }
         chat.RequestSendMsg((int)ChannelType.Nearby, 0, ChatMsgFactory.GetEmojiCode(ExpressionType.Hero, index), ChatMsgType.Picture);

@@ -66,6 +66,6 @@ public sealed class WorldSelectUnitUI : SkinPart
             }
         }
         var tap = new GestureInfo { id = unit.id, gestureType = EGestureType.SingleClick, unitType = unit.unitType };
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap);
+        Post(SysMessageTypes.SMT_WorldMap_Gesture_Event, (int)OpenSource.SelectUnitUI, tap);
     }
 }

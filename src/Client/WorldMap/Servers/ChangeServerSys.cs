@@ -52,7 +52,7 @@ public sealed class ChangeServerSys : Sys_Singleton<ChangeServerSys>, ISubSys
         Post(SysMessageTypes.SMT_ChangeServer_GetServerInfo, reply.RetCode, reply);
         if (reply.RetCode != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, isUnknown);
+            Toast(isUnknown);
         }
     }
 

@@ -48,7 +48,7 @@ public sealed class MiniMapServerItem : SkinPart
         }
         if (!_data.HasRoom())
         {
-            MessagePanelMgr.GetInstance().ShowMessage(isFull);
+            Toast(isFull);
             return;
         }
         Move(_data.ServerId);

@@ -75,7 +75,7 @@ public sealed class MiniMapServerList : SkinPart
         const int noNumber = 501057;
         if (!int.TryParse(Search.Text.Trim(), out var serverId) || serverId == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(noNumber);
+            Toast(noNumber);
             return;
         }
         Servers.RequestServerInfo(serverId);
@@ -126,7 +126,7 @@ public sealed class MiniMapServerList : SkinPart
             showSearchList = false;
             Controls.Get("GO_ServerList").SetActive(false);
             Servers.RequestServerInfo(reply.Data.ServerId);
-            MessagePanelMgr.GetInstance().ShowMessage(welcome);
+            Toast(welcome);
         }
     }
 

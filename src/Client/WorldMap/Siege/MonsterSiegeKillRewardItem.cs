@@ -74,7 +74,7 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
         }
         else if (killCount >= row.Num && !MainMapSys.GetInstance().isAttackSiege)
         {
-            SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, mustFight, null);
+            Toast(mustFight);
         }
         else
         {

@@ -68,10 +68,10 @@ public sealed partial class MainMapSys
                 SceneController.singleton.EnterMultiDungeon(reply.DuplicateId);
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotCaptain:
-                Post(SysMessageTypes.SMT_ShowMessage, _notTogether);
+                Toast(_notTogether);
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotJoinTeam:
-                Post(SysMessageTypes.SMT_ShowMessage, _noTeam);
+                Toast(_noTeam);
                 break;
         }
     }
@@ -92,7 +92,7 @@ public sealed partial class MainMapSys
             MapRetCode.Msg_Error_Map_Invincible or MapRetCode.Msg_Error_Map_NotAttackTm => isProtected,
             _ => 0,
         };
-        Post(SysMessageTypes.SMT_ShowMessage, text, text == 0 ? $"Error Code = {reply.RetCode}" : null);
+        MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", text);
     }
 
     private static void ON_MSG_RESP_MAP_PVP(MSG_RESP_MAP_PVP reply)

@@ -169,13 +169,9 @@ public sealed partial class MainMapSys
             siegeUIData?.SiegeScoreGlobalRewardFlag = reply.SiegeGlobalScoreRewardFlag;
             Post(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.SiegeGlobalScoreRewardFlag, reply);
         }
-        else if (reply.RetCode == claimed)
-        {
-            Post(SysMessageTypes.SMT_ShowMessage, isClaimed);
-        }
         else
         {
-            Post(SysMessageTypes.SMT_ShowMessage, 0, $"Error Code = {reply.RetCode}");
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", reply.RetCode == claimed ? isClaimed : 0);
         }
     }
 

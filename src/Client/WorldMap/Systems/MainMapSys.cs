@@ -77,12 +77,12 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
     {
         if (TeamController.singleton.IsTeamFollowState(OwnId))
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _follows);
+            Toast(_follows);
             return;
         }
         if (Time.Now < _nextTransfer)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _tooSoon);
+            Toast(_tooSoon);
             return;
         }
         _nextTransfer = Time.Now + _transferDelayTime;
@@ -100,12 +100,12 @@ public sealed partial class MainMapSys : MapKindSys<MainMapSys, MainMap>, ISubSy
         }
         if (!teams.HasTeam(OwnId))
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _noTeam);
+            Toast(_noTeam);
             return;
         }
         if (!teams.IsCaptain(OwnId) || Math.Max(1, teams.GetTeamFollowCount(OwnId)) != teams.myTeamInfo?.members.Count)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _notTogether);
+            Toast(_notTogether);
             return;
         }
         Send(new MSG_REQUEST_MAP_ENTRY_DUPLICATE { DuplicateId = dungeonId });

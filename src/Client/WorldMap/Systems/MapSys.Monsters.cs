@@ -137,7 +137,7 @@ public sealed partial class MapSys
         };
         if (text != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, text);
+            Toast(text);
         }
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class MapSys
         Hear(MSG_RESP_MAP_PLAYER_CASTLE_STAY.Parser, static _ => Log.Warning("行军中断 ON_MSG_RESP_MAP_PLAYER_CASTLE_STAY"));
         Hear(MSG_PUSH_MAP_RM_CACHE.Parser, ON_MSG_PUSH_MAP_RM_CACHE);
         Hear(MSG_RESP_MAP_GET_CASTLE_STATE.Parser, static reply => WorldMapSystem.LogWarning("MSG_RESP_MAP_GET_CASTLE_STATE ret_code:{0}", reply.RetCode));
-        Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Post(SysMessageTypes.SMT_ShowMessage, 0, Text(150087)));
+        Hear(MSG_PUSH_MAP_ATK_QUIT_BY_CAPTAIN.Parser, static _ => Toast(150087));
         RegisterMonsters();
         Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, OnArrived);
         Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, OnArrived);
@@ -104,7 +104,7 @@ public sealed partial class MapSys
         Log.Warning($"寻路响应 失败, 返回码:{reply.RetCode}");
         if (reply.RetCode == (int)MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, 400039);
+            Toast(400039);
         }
     }
 

@@ -52,7 +52,7 @@ public sealed partial class TeamSys
     {
         if (code == (int)MapRetCode.Msg_Error_Map_JoinSnakeTeamOutRange)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, _tooFar);
+            Toast(_tooFar);
         }
     }
 
@@ -118,8 +118,12 @@ public sealed partial class TeamSys
 
     private static void ON_MSG_RESP_MAP_TEAM_INVITE(MSG_RESP_MAP_TEAM_INVITE reply)
     {
-        var text = _invited.GetValueOrDefault((MapRetCode)reply.RetCode);
-        Post(SysMessageTypes.SMT_ShowMessage, text, text == 0 ? $"Error Code = {reply.RetCode}" : null);
+        if (_invited.TryGetValue((MapRetCode)reply.RetCode, out var text))
+        {
+            Toast(text);
+            return;
+        }
+        MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}");
     }
 
     private static void ON_MSG_RESP_MAP_TEAM_INVITE_DEAL(MSG_RESP_MAP_TEAM_INVITE_DEAL reply)
@@ -133,7 +137,7 @@ public sealed partial class TeamSys
         };
         if (refusal != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, refusal);
+            Toast(refusal);
         }
         if (refusal != 0 || (reply.RetCode == 0 && answer is { OptType: 0, IsRefuse: true }))
         {
@@ -156,7 +160,7 @@ public sealed partial class TeamSys
         };
         if (refusal != 0)
         {
-            Post(SysMessageTypes.SMT_ShowMessage, refusal);
+            Toast(refusal);
         }
     }
 
@@ -172,7 +176,7 @@ public sealed partial class TeamSys
                 Post(SysMessageTypes.SMT_WorldMap_TeamApplication, hasTeam, answer.UserId);
                 break;
             case MapRetCode.Msg_Error_Map_PlayerNotExist:
-                Post(SysMessageTypes.SMT_ShowMessage, _targetGone);
+                Toast(_targetGone);
                 Post(SysMessageTypes.SMT_WorldMap_TeamApplication, isGone, answer.UserId);
                 break;
             case MapRetCode.Msg_Error_Map_None when answer.OptType == 1:

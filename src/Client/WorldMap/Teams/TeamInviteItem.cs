@@ -37,7 +37,7 @@ public sealed class TeamInviteItem : SkinPart
         {
             if (!CanCome(_guildId))
             {
-                MessagePanelMgr.GetInstance().ShowMessage(_onlyOwnGuild);
+                Toast(_onlyOwnGuild);
                 return;
             }
             TeamMgr.instance?.TeamInvitePlayer(_userId);

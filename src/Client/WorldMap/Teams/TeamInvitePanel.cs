@@ -66,7 +66,7 @@ public sealed class TeamInvitePanel : UIBase_Panel
                 GuildSys.GetInstance().RequestMemberList();
                 break;
             case Source.Guild:
-                MessagePanelMgr.GetInstance().ShowMessage(_noGuild);
+                Toast(_noGuild);
                 ShowList();
                 break;
             case Source.Nearby:

@@ -28,7 +28,7 @@ public sealed class TeamMemberItem : SkinPart
                 UIMgr.instance.OpenPanel<TeamInvitePanel>();
                 return;
             }
-            MessagePanelMgr.GetInstance().ShowMessage(_onlyCaptain);
+            Toast(_onlyCaptain);
         });
     }
 

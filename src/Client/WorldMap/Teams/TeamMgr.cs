@@ -132,10 +132,8 @@ public sealed partial class TeamMgr
         }
     }
 
-    private static void Toast(int text) => SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, text, null);
-
-    private static void Toast(int text, string name) =>
-        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_ShowMessage, 0, Text(text, $"<color=#74f696>{Label.Escape(name)}</color>"));
+    private static void TellOf(int text, string name) =>
+        Toast(Text(text, $"<color=#74f696>{Label.Escape(name)}</color>"));
 
     private void TellTeamChanged() => onTeamChanged?.Invoke();
 
@@ -160,7 +158,7 @@ public sealed partial class TeamMgr
             {
                 return;
             }
-            Toast(invites, inviter.Name);
+            TellOf(invites, inviter.Name);
         }
         else
         {
@@ -180,13 +178,13 @@ public sealed partial class TeamMgr
             {
                 return;
             }
-            Toast(applies, applicant.Name);
+            TellOf(applies, applicant.Name);
         }
         else
         {
             if (kind == hasTeam && who is ulong userId && applicationDic.TryGetValue(userId, out var known))
             {
-                Toast(isInTeam, known.Name);
+                TellOf(isInTeam, known.Name);
             }
             Remove(applicationDic, who);
         }
@@ -229,7 +227,7 @@ public sealed partial class TeamMgr
         }
         else if (kind is EM_MAP_TEAM_TYPE.ETeamJoin or EM_MAP_TEAM_TYPE.ETeamTransferCaptain && change < 1000)
         {
-            Toast(kind == EM_MAP_TEAM_TYPE.ETeamJoin ? joined : leads, member.name);
+            TellOf(kind == EM_MAP_TEAM_TYPE.ETeamJoin ? joined : leads, member.name);
             if (kind == EM_MAP_TEAM_TYPE.ETeamTransferCaptain)
             {
                 ShowJoinSnakeConfirm();

@@ -60,7 +60,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
     {
         if (Count(type).Left == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_noneLeft);
+            Toast(_noneLeft);
             return;
         }
         CheckAlreadyHasTreasure(MapAt(type == TREASURE_TYPE.TtTeam ? _team : _personal).ItemId, () => Sys.RequestUseTreasure(type));

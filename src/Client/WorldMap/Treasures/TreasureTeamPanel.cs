@@ -36,7 +36,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
             var canTalk = _channels[tab] != ChannelType.Guild || GuildSys.GetInstance().hasGuild;
             if (!canTalk)
             {
-                MessagePanelMgr.GetInstance().ShowMessage(_noGuild);
+                Toast(_noGuild);
             }
             return canTalk;
         };
@@ -51,7 +51,7 @@ public sealed class TreasureTeamPanel : UIBase_Info
         var (teams, self) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
         if (teams.myTeamInfo is { } team && (team.captain != self || team.members.Count == TeamMgr.MaxMembers))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(team.captain != self ? notCaptain : isFull);
+            Toast(team.captain != self ? notCaptain : isFull);
             return;
         }
         if (!teams.HasTeam(self))

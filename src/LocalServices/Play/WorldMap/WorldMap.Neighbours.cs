@@ -7,6 +7,9 @@ internal sealed partial class WorldMap
 {
     private long _nextTrip;
 
+    /// <summary>At first everybody stays around his home. 0 until somebody could sail.</summary>
+    private long _firstHunt;
+
     /// <summary>Whether others may challenge this player.</summary>
     public void OpenForDuels(ulong user, bool isOpen)
     {
@@ -36,12 +39,13 @@ internal sealed partial class WorldMap
             return;
         }
         _nextTrip = now + Random.Shared.Next(10_000, 30_000);
+        _firstHunt = _firstHunt == 0 ? now + 60_000 : _firstHunt;
         var neighbour = FindTraveller();
         if (Find(neighbour.Role.UserId) is not { Status: EM_PLAYER_CASTLE_STATUS.ENone } home || FindBerth(neighbour) is not { } berth)
         {
             return;
         }
-        if (home.TeamSnakeList.Count == 0 && Random.Shared.Next(2) == 0 && FindPrey(home) is { } prey)
+        if (now >= _firstHunt && _server.Teams.Of(neighbour.Role.UserId) == null && Random.Shared.Next(2) == 0 && FindPrey(home) is { } prey)
         {
             Hunt(home, prey);
             return;

@@ -47,7 +47,7 @@ public sealed partial class BuildingInfoPanel
     {
         if ((BuildingAllowance.WhyNoMoreOf(buildingId) ?? BuildingAllowance.WhyNoMore()) is { } reason)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(reason);
+            Toast(reason);
             return;
         }
         UIMgr.instance.CloseAll();

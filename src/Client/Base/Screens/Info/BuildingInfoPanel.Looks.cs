@@ -57,7 +57,7 @@ public sealed partial class BuildingInfoPanel
             _sorted.Refresh();
             Selected_BuildingDataList = _sorted.GetBuildingData();
             ShowBuildingInfo(core.BuildingId);
-            MessagePanelMgr.GetInstance().ShowMessage(Text(92701));
+            Toast(92701);
         }
         else if (data != null && data == _placed)
         {

@@ -250,7 +250,7 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
     {
         if (result == _noLook)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(92709));
+            Toast(92709);
         }
     }
 }

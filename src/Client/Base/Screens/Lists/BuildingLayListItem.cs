@@ -46,17 +46,17 @@ public sealed class BuildingLayListItem : SkinPart
     {
         if (!SelfSceneController.GetInstance().CanCreateBuilding)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(_handIsFull);
+            Toast(_handIsFull);
             return;
         }
         if (BuildingAllowance.WhyNoMoreOf(buildingId) is { } reason)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(reason);
+            Toast(reason);
             return;
         }
         if (BuildingAllowance.WhyNoMore() is { } full)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(full);
+            Toast(full);
         }
         else
         {

@@ -86,7 +86,7 @@ public sealed class BuildingLayListPanel : UIBase_Panel
             if (!canClickList[race])
             {
                 _races.SetSelectedTab(lastClickId);
-                MessagePanelMgr.GetInstance().ShowMessage(Text(_noCards));
+                Toast(_noCards);
                 return false;
             }
             ChangeList();

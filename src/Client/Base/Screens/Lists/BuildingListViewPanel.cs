@@ -91,7 +91,7 @@ public sealed class BuildingListViewPanel : UIBase_Panel
         content.Init(Selected_BuildingDataList.Count, _card);
         if (Selected_BuildingDataList.Count == 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage("(Id=Null)尚未拥有该种族的建筑.");
+            Toast("(Id=Null)尚未拥有该种族的建筑.");
         }
     }
 

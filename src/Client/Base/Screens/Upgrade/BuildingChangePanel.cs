@@ -106,11 +106,11 @@ public sealed class BuildingChangePanel : UIBase_Panel
     {
         if (IsLocked(selBuildingId))
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(6034, LevelFor(selBuildingId).ToString()));
+            Toast(Text(6034, LevelFor(selBuildingId).ToString()));
         }
         else if (!isCanChange)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(150056));
+            Toast(150056);
         }
         else
         {

@@ -47,7 +47,7 @@ public sealed partial class BuildingUpgradePanel
         var placed = buildings.GetBuildingData(buildings.GetMaxLvBuildingIndexId(buildingId));
         if (placed is { EndTime: > 0 })
         {
-            MessagePanelMgr.GetInstance().ShowMessage(buildings.GetCanBuildingNum(buildingId) > 0 ? Text(_isBusy) : "该建筑正在升级中!");
+            Toast(buildings.GetCanBuildingNum(buildingId) > 0 ? Text(_isBusy) : "该建筑正在升级中!");
         }
         else if (placed != null)
         {

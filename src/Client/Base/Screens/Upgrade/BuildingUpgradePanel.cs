@@ -144,7 +144,7 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
         }
         else if (buildingData.EndTime > 0)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(Text(_isBusy));
+            Toast(_isBusy);
         }
         else
         {

@@ -46,6 +46,6 @@ public class BuildingCreatingButton : SkinPart, IBuildingButton
             Confirm(true);
             return;
         }
-        MessagePanelMgr.GetInstance().ShowMessage(SharedTexts.NoRoom);
+        Toast(SharedTexts.NoRoom);
     }
 }

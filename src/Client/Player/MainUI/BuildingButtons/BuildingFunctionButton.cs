@@ -137,7 +137,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         }
         else
         {
-            MessagePanelMgr.GetInstance().ShowMessage(wouldSplit);
+            Toast(wouldSplit);
         }
     }
 
@@ -158,7 +158,7 @@ public sealed class BuildingFunctionButton : BuildingFunctionButton_Base
         const int busy = 6008;
         if (IsBusy)
         {
-            MessagePanelMgr.GetInstance().ShowMessage(busy);
+            Toast(busy);
             return;
         }
         UIMgr.instance.OpenPanel<BuildingChangePanel>().Show(_BuildingData.IndexId);

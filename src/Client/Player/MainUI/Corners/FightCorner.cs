@@ -69,7 +69,7 @@ public sealed class FightCorner : MainCorner
         {
             return false;
         }
-        MainUI.Toast(Text(noMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
+        Toast(Text(noMatches, UITools.GetInstance().FormateTime_With_Day(left, true)));
         return true;
     }
 

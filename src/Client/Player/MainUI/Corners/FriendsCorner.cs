@@ -27,7 +27,7 @@ public sealed class FriendsCorner : MainCorner
         {
             if (friend is 0UL) // all at once, from here
             {
-                MainUI.Toast(_thanksForHelp);
+                Toast(_thanksForHelp);
             }
         });
     }

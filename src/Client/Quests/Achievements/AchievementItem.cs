@@ -1,0 +1,24 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Achievement;
+
+/// <summary>A type of achievements, and how many of them are done.</summary>
+public sealed class AchievementItem : SkinPart
+{
+    /// <summary>From 0.</summary>
+    public static Sprite? PictureOf(int type) => UIResourcesMgr_Base.GetIconFromPath("UI/Achievement/AchievementList/Sprite/", $"A{type + 1}.png", "A1.png");
+
+    public void Show(int type)
+    {
+        var table = SchemeMgr.singleton.GetAchievementInfoMgr();
+        var (done, all) = (AchievementSys.GetInstance().GetAchievementCount(type), table.GetAchievementCount(type));
+        Controls.Get<Image>("Image_Flag").Sprite = PictureOf(type);
+        Controls.Get<Label>("Text_Name").Text = Text(table.GetAchievementInfo(type).Desc1);
+        Controls.Get<Label>("Text_Progress").Text = $"{done}/{all}";
+        Controls.Get<Image>("Image_Progress").FillAmount = done / (float)Math.Max(all, 1);
+        Controls.Get("Image_Over").SetActive(done >= all);
+        Controls.Get("Image_AchievementFlag").SetActive(AchievementSys.GetInstance().CheckCanReward(type));
+    }
+
+    public void SetSelected(bool isSelected) => Controls.Get("Image_Selected").SetActive(isSelected);
+}

@@ -1,0 +1,73 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Achievement;
+
+/// <summary>The achievements: types on the left, boxes for points, and of each group of the chosen type what comes next.</summary>
+public sealed class AchievementList : SkinPart
+{
+    private readonly List<AchievementItem> _types = [];
+    private readonly List<AchievementPointRewarItem> _boxes = [];
+    private TabCtrl _GO_Items = null!;
+    private AchievementRows _rows = null!;
+
+    /// <summary>The player leaves for where an achievement is done.</summary>
+    public event Action? GoEvent;
+
+    private static AchievementInfoMgr Table => SchemeMgr.singleton.GetAchievementInfoMgr();
+
+    /// <param name="type">From 0.</param>
+    public void ShowAchievement(int type) => ShowAchievement(type, stays: false);
+
+    protected override void Created()
+    {
+        _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), () => GoEvent?.Invoke());
+        var places = Controls.Get("GO_Ranks").Transform;
+        for (var i = 0; i < places.ChildCount; i++)
+        {
+            var box = places.Child(i).Owner.AddComponent<AchievementPointRewarItem>();
+            box.Init(i);
+            _boxes.Add(box);
+        }
+        _GO_Items = Controls.Get("GO_Tab").AddComponent<TabCtrl>();
+        _GO_Items.InitTab<AchievementItem>("Btn_Achievement_Tab");
+        for (var i = 0; i < _GO_Items.GetTabCount(); i++)
+        {
+            _types.Add(_GO_Items.GetTabObj(i)!.GetComponent<AchievementItem>()!);
+        }
+        _GO_Items.ItemSelectEvent += (_, selected, type) =>
+        {
+            _types[type].SetSelected(selected);
+            if (selected)
+            {
+                ShowAchievement(type);
+            }
+        };
+        Controls.OnClick("Button_All", () => UIMgr.instance.OpenPanel<AchievementRewardPanle>().Show(_GO_Items.GetTabId()));
+        Controls.OnClick("Button_Ranks", static () => UIMgr.instance.OpenPanel<AchievementRanks>());
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, ShowAgain);
+        ShowType();
+        _GO_Items.SetSelectedTab(0);
+    }
+
+    private void ShowAgain()
+    {
+        ShowType();
+        ShowAchievement(_GO_Items.GetTabId(), stays: true);
+    }
+
+    private void ShowType()
+    {
+        Controls.Get<Label>("Text_Points").Text = AchievementSys.GetInstance().GetAchievementPoint().ToString();
+        for (var i = 0; i < _types.Count; i++)
+        {
+            _types[i].Show(i);
+        }
+        _boxes.ForEach(static box => box.Show());
+    }
+
+    /// <summary>Of a group that is done, the last achievement stays.</summary>
+    private void ShowAchievement(int type, bool stays) => _rows.Show(
+        Table.GetAchievementInfo(type).AchievementQuestInfoList.GroupBy(static quest => quest.GroupId)
+            .Select(static group => group.FirstOrDefault(static quest => QuestSys.GetInstance().GetQuestData(quest.AchievementId) is { Step: > 0 }) ?? group.Last()),
+        stays);
+}

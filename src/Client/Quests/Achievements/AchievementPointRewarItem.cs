@@ -1,0 +1,54 @@
+using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
+
+namespace Vantor.UI.Achievement;
+
+/// <summary>A box for achievement points, at the end of its own part of the way there.</summary>
+public sealed class AchievementPointRewarItem : SkinPart
+{
+    private int _ItemId;
+    private BoxStatus _AchievementStatus = BoxStatus.Short;
+
+    private static AchievementSys Achievements => AchievementSys.GetInstance();
+
+    private static List<AchievementRankInfo> Ranks => SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
+
+    /// <param name="ItemId">From 0.</param>
+    public void Init(int ItemId)
+    {
+        _ItemId = ItemId;
+        Controls.OnClick("Button_Box", Open);
+    }
+
+    public void Show()
+    {
+        Owner.SetActive(_ItemId < Ranks.Count);
+        if (_ItemId >= Ranks.Count)
+        {
+            return;
+        }
+        var (points, from, to) = (Achievements.GetAchievementRewardPoint(), _ItemId == 0 ? 0 : Ranks[_ItemId - 1].AchievementRank, Ranks[_ItemId].AchievementRank);
+        _AchievementStatus = points < to ? BoxStatus.Short : Achievements.HasGotAchievementRankReward(_ItemId) ? BoxStatus.Taken : BoxStatus.Ready;
+        var isTaken = _AchievementStatus == BoxStatus.Taken;
+        Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - from) / (float)(to - from), 0, 1);
+        Controls.Get<Label>("Text_Point").Text = to.ToString();
+        Controls.Get<Image>("Image_Box").Sprite = QuestBox.PictureOf(_ItemId, isOpen: false);
+        Controls.Get<Image>("Image_Box_Open").Sprite = QuestBox.PictureOf(_ItemId, isOpen: true);
+        Controls.Get("Image_Box").SetActive(!isTaken);
+        Controls.Get("Image_Box_Open").SetActive(isTaken);
+        Controls.Get("Image_Box").GetOrAddComponent<BoxShine>().Show(Controls.Get("GO_Ready"), _AchievementStatus == BoxStatus.Ready);
+    }
+
+    public BoxStatus GetStatus() => _AchievementStatus;
+
+    private void Open()
+    {
+        const int preview = 300136;
+        if (_AchievementStatus == BoxStatus.Ready)
+        {
+            Achievements.RequestAchievementRankReward(_ItemId);
+            return;
+        }
+        UIMgr.instance.OpenPanel<RewardInfo>().ShowItemList([.. Ranks[_ItemId].AchievementReward], Text(preview), "", _AchievementStatus == BoxStatus.Taken);
+    }
+}

@@ -1,0 +1,51 @@
+using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
+
+namespace Vantor.UI.Achievement;
+
+/// <summary>An achievement: how far it is, and what it brings.</summary>
+public sealed class AchievementRewarItem : SkinPart
+{
+    private QuestInfo _quest = null!;
+    private QuestDecomposer _step = null!;
+
+    /// <summary>The player leaves for where it is done.</summary>
+    public event Action? GoEvent;
+
+    public static SceneObject Template => ABResourcesFolder.GetInstance().UI.Achievement.AchievementRewar.Prefab.AchievementRewarItem_prefab.LoadTemplate();
+
+    public void Show(QuestUIData quest)
+    {
+        _quest = quest.QuestInfo;
+        _step = new QuestDecomposer(_quest.StepInfoList[0]);
+        var target = Math.Max(_step.GetTargetValue(), 1);
+        var value = quest.QuestData?.Value ?? 0;
+        var status = quest.QuestData == null ? QuestStatus.NONE : QuestSys.GetInstance().GetQuestStatus(quest.QuestData);
+        var isCurrent = quest.QuestData is { Step: > 0 };
+        Controls.Get<Label>("Text_Comment").Text = _step.GetText();
+        Controls.Get<Label>("Text_Point").Text = (SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementtQuestInfo(_quest.Id)?.AchievementPoint ?? 0).ToString();
+        Controls.Get<Label>("Text_Pro").Text = $"{UITools.GetInstance().ShowNumber((uint)value)}/{UITools.GetInstance().ShowNumber((uint)target)}";
+        Controls.Get<Image>("Image_Pro").FillAmount = value / (float)target;
+        Controls.Get("GO_Pro").SetActive(isCurrent);
+        Controls.Get("GO_Over").SetActive(status == QuestStatus.Rewarded);
+        Controls.Get("Button_Go").SetActive(status == QuestStatus.Running);
+        Controls.Get("Button_Reward").SetActive(status == QuestStatus.Reward);
+        Controls.Get("Image_Ready").SetActive(status == QuestStatus.Reward);
+        Owner.GetOrAddComponent<CanvasGroup>().Alpha = isCurrent ? 1 : 0.5f;
+        RewardCells.Show(Controls.Get("GO_Items"), _quest.Reward);
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Button_Reward", () =>
+        {
+            Controls.Get("Button_Reward").SetActive(false);
+            AchievementSys.GetInstance().RequestAchievementReward(_quest.Id);
+        });
+        Controls.OnClick("Button_Go", () =>
+        {
+            GoEvent?.Invoke();
+            _step.Implement();
+        });
+    }
+}

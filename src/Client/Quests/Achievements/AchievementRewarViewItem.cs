@@ -1,0 +1,22 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Achievement;
+
+/// <summary>A box for achievement points in the list of all, with the way to the next one.</summary>
+public sealed class AchievementRewarViewItem : SkinPart
+{
+    /// <param name="ItemId">From 0.</param>
+    public void Show(int ItemId)
+    {
+        var ranks = SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
+        var (points, next) = (AchievementSys.GetInstance().GetAchievementRewardPoint(), ranks.ElementAtOrDefault(ItemId + 1));
+        var isReached = points >= ranks[ItemId].AchievementRank;
+        Controls.Get<Label>("Text_Value").Text = ranks[ItemId].AchievementRank.ToString();
+        Controls.Get("Image_Status").SetActive(isReached);
+        Controls.Get("Image_ProBase").SetActive(next != null);
+        Controls.Get("Image_Pro").SetActive(isReached && next != null);
+        var way = (RectTransform)Controls.Get("Image_Pro").Transform;
+        way.SizeDelta = way.SizeDelta with { Y = ((RectTransform)Controls.Get("Image_ProBase").Transform).Size.Y * (points >= next?.AchievementRank ? 1 : 0.5f) };
+        RewardCells.Show(Controls.Get("GO_Items"), ranks[ItemId].AchievementReward);
+    }
+}

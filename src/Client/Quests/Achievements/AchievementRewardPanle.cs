@@ -1,0 +1,33 @@
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Achievement;
+
+/// <summary>All achievements of a type, those that are done among them.</summary>
+public sealed class AchievementRewardPanle : UIBase_Panel
+{
+    private AchievementRows _rows = null!;
+    private int _AchievementType;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Achievement.AchievementRewar.Prefab.AchievementRewardPanle_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close2");
+        _rows = new AchievementRows(Controls.Get<InfiniteScrollView2>("Content"), static () => UIMgr.instance.CloseAll());
+        this.Hear(SysMessageTypes.SMT_Quset_Refresh, () => Show(_AchievementType, stays: true));
+    }
+
+    /// <param name="type">From 0.</param>
+    public void Show(int type) => Show(type, stays: false);
+
+    private void Show(int type, bool stays)
+    {
+        _AchievementType = type;
+        var info = SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementInfo(type);
+        Controls.Get<Label>("TitleTxt").Text = Text(info.Desc1);
+        Controls.Get<Label>("Text_Comment").Text = Text(info.Desc2);
+        Controls.Get<Label>("Text_Progress").Text = $"{AchievementSys.GetInstance().GetAchievementCount(type)}/{info.AchievementQuestInfoList.Count}";
+        Controls.Get<Image>("Image_Flag").Sprite = AchievementItem.PictureOf(type);
+        _rows.Show(info.AchievementQuestInfoList, stays);
+    }
+}

@@ -1,0 +1,41 @@
+using Vantor.Sys.Quest;
+using Vantor.UI.Quest;
+
+namespace Vantor.UI.Achievement;
+
+/// <summary>A list of achievements: those whose rewards wait, then those under way, then the others.</summary>
+internal sealed class AchievementRows
+{
+    private readonly InfiniteScrollView2 _list;
+    private List<QuestUIData> _quests = [];
+
+    public AchievementRows(InfiniteScrollView2 list, Action leave)
+    {
+        _list = list;
+        _list._OnItemShow += (cell, index) =>
+        {
+            if (!cell.TryGetComponent<AchievementRewarItem>(out var row))
+            {
+                row = cell.AddComponent<AchievementRewarItem>();
+                row.GoEvent += leave;
+            }
+            row.Show(_quests[index]);
+        };
+    }
+
+    /// <param name="stays">Where the player has scrolled to.</param>
+    public void Show(IEnumerable<AchievementQuestInfo> achievements, bool stays)
+    {
+        var (quests, table) = (QuestSys.GetInstance(), SchemeMgr.singleton.GetQuestInfoMgr());
+        _quests =
+        [
+            .. achievements.OrderBy(achievement => quests.GetQuestStatus(achievement.AchievementId) switch
+            {
+                QuestStatus.Reward => 0,
+                QuestStatus.Running or QuestStatus.Disabled => 1,
+                _ => 2,
+            }).Select(achievement => new QuestUIData { QuestData = quests.GetQuestData(achievement.AchievementId), QuestInfo = table.GetQuestInfo(achievement.AchievementId)! }),
+        ];
+        _list.Init(_quests.Count, AchievementRewarItem.Template, stays);
+    }
+}
