@@ -1,6 +1,7 @@
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guide;
+using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Dialogue;
@@ -204,6 +205,16 @@ public sealed class Function_NPC : Function_Base
                 return;
             }
             Open(npc);
+        }
+        else if (QuestSys.GetInstance().GetDialogId(npcId) is > 0 and var dialogue)
+        {
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, static (heard, isFinished) =>
+            {
+                if (isFinished)
+                {
+                    QuestSys.GetInstance().RequestDialogue(heard);
+                }
+            });
         }
         else if (npc is { Type: PersonType, SubType: guide } && npc.GuideId != GuideSys.GetInstance().CurGuideId)
         {
