@@ -15,6 +15,7 @@ public sealed class LocalServers : IDisposable
     private readonly BundleServer _bundles;
     private readonly PracticeStore _store;
     private readonly SurveyServer _survey;
+    private readonly ReportStore _reports;
 
     /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
@@ -28,7 +29,8 @@ public sealed class LocalServers : IDisposable
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
         var tickets = new Tickets();
-        Game = new GameServer(tickets, _players, new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), log) { IsLively = time == null };
+        _reports = new ReportStore(Path.Combine(folder, "reports"), log);
+        Game = new GameServer(tickets, _players, new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), _reports, log) { IsLively = time == null };
         _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
         _survey = new SurveyServer(log);
         _game = new Listener("game server", Game.Serve, log);
@@ -58,6 +60,9 @@ public sealed class LocalServers : IDisposable
     /// <summary>The web page of the survey.</summary>
     public string SurveyAddress => _survey.Address;
 
+    /// <summary>Where battles can be had that were fought.</summary>
+    public string ReportAddress => _reports.Address;
+
     public GameServer Game { get; }
 
     /// <summary>Whether a client has nothing to wait for: the servers have answered all that it sent, and it has all that they said.</summary>
@@ -71,6 +76,7 @@ public sealed class LocalServers : IDisposable
         _bundles.Dispose();
         _store.Dispose();
         _survey.Dispose();
+        _reports.Dispose();
         Game.Dispose();
         _owned.Dispose();
     }

@@ -79,6 +79,7 @@ public sealed class TestGame : IDisposable
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);
         BuildSettings.Set("StoreServer", Server.StoreAddress);
+        BuildSettings.Set("ReportServer", Server.ReportAddress);
         BuildSettings.Set("Players", string.Join(' ', Server.Players));
         Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
     }

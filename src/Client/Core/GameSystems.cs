@@ -48,7 +48,7 @@ internal static class GameSystems
         ChatSys.GetInstance(),
         ArenaSys.GetInstance(),
         MultiDungeonSys.GetInstance(),
-        // GuildBossSys
+        GuildBossSys.GetInstance(),
         HeroCardSys.GetInstance(),
         MailSys.GetInstance(),
         RankListSys.GetInstance(),
@@ -73,7 +73,7 @@ internal static class GameSystems
         GuildWishSys.GetInstance(),
         LordLvGiftSys.GetInstance(),
         PlunderArenaSys.GetInstance(),
-        // GuildHuntingSys
+        GuildHuntingSys.GetInstance(),
         // HeroSummonSys
         // IslandFundSys
         // DiamondLegendSys

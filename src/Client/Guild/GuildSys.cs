@@ -2,6 +2,7 @@ using Google.Protobuf.Collections;
 using GuildMsg;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Guild.Data;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.Sys.Guild;
 
@@ -74,6 +75,7 @@ public sealed partial class GuildSys : Sys_Singleton<GuildSys>, ISubSys
     {
         GuildQuestSys.GetInstance().RequestDicinationRefresh();
         GuildWishSys.GetInstance().RequestLoadGuildWish();
+        GuildHuntingSys.GetInstance().RequestGuildHuntInfo();
     }
 
     /// <summary>The lists of one guild say nothing of another, whose versions may be the same.</summary>

@@ -23,12 +23,13 @@ public sealed class GameServer : IDisposable
     private readonly ITimer _timer;
     private int _turns;
 
-    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, Action<string> log)
+    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, Action<string> log)
     {
         _tickets = tickets;
         _store = store;
         Tables = tables;
         Clock = clock;
+        Reports = reports;
         Log = log;
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
@@ -50,6 +51,8 @@ public sealed class GameServer : IDisposable
     public DesignTables Tables { get; }
 
     internal ServerClock Clock { get; }
+
+    internal ReportStore Reports { get; }
 
     internal Action<string> Log { get; }
 

@@ -34,7 +34,7 @@ internal sealed class Session
         Offers = new Offers(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
-        Battles = new BattleArea(this, server.Neighbours);
+        Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
         Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
@@ -94,6 +94,8 @@ internal sealed class Session
             Servers,
             Crew,
             new BorderlandArea(this, server),
+            new GuildBossArea(this, server),
+            new HuntArea(this, server),
             new TreasureArea(this, server),
             new DeveloperArea(this),
         ];

@@ -10,7 +10,8 @@ namespace Vantor.Battle;
 /// </content>
 public sealed partial class BattleScheduler
 {
-    private const int _replayTime = 120_000;
+    /// <summary>As long as a raid can last; what was decided earlier ends earlier.</summary>
+    private const int _replayTime = 180_000;
     private const int _replayFieldSize = 174;
 
     /// <summary>Shows a battle that the report server knows.</summary>

@@ -159,6 +159,7 @@ public sealed class Function_Monster : Function_Base
 
     private static void RequestAttackMonster(EUnitType type, ulong id)
     {
+        const int noneLeft = 85530;
         if (SceneController.CurView == E_ViewStatus.TEAM_DUNGEON)
         {
             MultiDungeonSys.GetInstance().RequestChallenge(id);
@@ -166,6 +167,10 @@ public sealed class Function_Monster : Function_Base
         else if (SceneController.CurView is not (E_ViewStatus.WORLD or E_ViewStatus.BORDERLAND or E_ViewStatus.GUILDHUNTING))
         {
             return;
+        }
+        else if (SceneController.CurView == E_ViewStatus.GUILDHUNTING && GuildHuntingSys.GetInstance().remainAtkCnt < 1)
+        {
+            MonsterAttack.Refuse(noneLeft);
         }
         else if (type == EUnitType.TreasureMonster)
         {

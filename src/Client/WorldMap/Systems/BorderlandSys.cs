@@ -14,11 +14,11 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     {
         Hear(MSG_RESP_PVP_MAP_MATCH.Parser, ON_MSG_RESP_PVP_MAP_MATCH);
         Hear(MSG_RESP_PVP_MAP_MATCH_CANCEL.Parser, _ => EndMatch());
-        Hear(MSG_RESP_MAP_PVP_EXIT.Parser, static reply =>
+        Hear(MSG_RESP_MAP_PVP_EXIT.Parser, reply =>
         {
             if (reply.RetCode == 0)
             {
-                SceneController.singleton.LeaveBorderLand();
+                OnClosed(E_ViewStatus.BORDERLAND);
             }
         });
         Hear(MSG_PUSH_MAP_PVP_INFO.Parser, _ =>
@@ -39,6 +39,8 @@ public sealed class BorderlandSys : MapKindSys<BorderlandSys, BorderlandMap>, IS
     public void RequestPVPMatchCancel() => Send(new MSG_REQUEST_PVP_MAP_MATCH_CANCEL());
 
     public void RequestExit() => Send(new MSG_REQUEST_MAP_PVP_EXIT());
+
+    protected override void Leave() => SceneController.singleton.LeaveBorderLand();
 
     private void ON_MSG_RESP_PVP_MAP_MATCH(MSG_RESP_PVP_MAP_MATCH reply)
     {

@@ -1,10 +1,21 @@
 using MapMsg;
+using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The guild's boss. So far nobody gets there.</summary>
-public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>
+/// <summary>The map of the guild's boss. The guild's screens lead there.</summary>
+public sealed class GuildBossSys : MapKindSys<GuildBossSys, GuildBossMap>, ISubSys
 {
+    public void RegisterMessageCallback() => Hear(MSG_RESP_MAP_GUILD_BOSS_EXIT.Parser, reply =>
+    {
+        if (reply.RetCode == 0)
+        {
+            OnClosed(E_ViewStatus.GUILD_BOSS);
+        }
+    });
+
     public void RequestExitGuildBoss() => Send(new MSG_REQUEST_MAP_GUILD_BOSS_EXIT());
+
+    protected override void Leave() => SceneController.singleton.LeaveGuildBoss();
 }

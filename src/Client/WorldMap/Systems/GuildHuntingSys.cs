@@ -1,10 +1,167 @@
+using GuildMsg;
 using MapMsg;
+using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
+using Vantor.Net.Msg;
+using Vantor.Sys.Guild;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The guild's hunt. So far nobody gets there.</summary>
-public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMap>
+/// <summary>
+/// The guild's hunt. On one day of the week a guild books an hour; when it comes, its members hunt monsters on a map of their own, each
+/// only so often, and the guilds of a group compete.
+/// </summary>
+public sealed class GuildHuntingSys : MapKindSys<GuildHuntingSys, GuildHuntingMap>, ISubSys
 {
+    /// <summary>Screens keep it: it is filled anew each time.</summary>
+    private readonly List<ST_GUILD_HUNT_GUILD_INFO> _rankList = [];
+
+    /// <summary>What the server has told of the guild's hunt; null before that.</summary>
+    public MSG_RESP_GUILD_HUNT_ACTIVITY_INFO? curHuntInfo { get; private set; }
+
+    public GUILD_HUNT_STATE_TYPE curHuntState { get; private set; }
+
+    /// <summary>Attacks that the player has left.</summary>
+    public int remainAtkCnt { get; set; }
+
+    /// <summary>The guild can book, or the hunt that it has booked is on.</summary>
+    public bool showRedPoint => curHuntState switch
+    {
+        GUILD_HUNT_STATE_TYPE.EBooking => true,
+        GUILD_HUNT_STATE_TYPE.EHungting => curHuntInfo is { ActivitySeesion: { } running } info && running.Equals(info.Session),
+        _ => false,
+    };
+
+    private static ulong guildId => GuildSys.GetInstance() is { hasGuild: true, GuildData: { } guild } ? guild.GuildId : 0;
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_GUILD_HUNT_BOOKING_OPEN.Parser, _ => SetState(GUILD_HUNT_STATE_TYPE.EBooking));
+        Hear(MSG_GUILD_HUNT_BOOKING_CLOSE.Parser, _ => SetState(GUILD_HUNT_STATE_TYPE.ENone));
+        Hear(MSG_GUILD_HUNT_ACTIVITY_CLOSE.Parser, ON_MSG_GUILD_HUNT_ACTIVITY_CLOSE);
+        Hear(MSG_GUILD_HUNT_ACTIVITY_OPEN.Parser, message =>
+        {
+            curHuntInfo?.ActivitySeesion = message.Session;
+            SetState(GUILD_HUNT_STATE_TYPE.EHungting);
+        });
+        Hear(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO.Parser, ON_MSG_RESP_GUILD_HUNT_ACTIVITY_INFO);
+        Hear(MSG_RESP_GUILD_HUNT_SCORE_RANK.Parser, ON_MSG_RESP_GUILD_HUNT_SCORE_RANK);
+        Hear(MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK.Parser, static reply => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_HistoryRank, reply));
+        Hear(MSG_RESP_BOOKING_GUILD_HUNT.Parser, ON_MSG_RESP_BOOKING_GUILD_HUNT);
+        Hear(MSG_RESP_GUILD_HUNT_BOOKING_INFOS.Parser, static reply => Post(SysMessageTypes.SMT_GuildHunt_GetBookingInfo, 0, reply));
+        Hear(MSG_RESP_GUILD_HUNT_GROUP_MEMBERS.Parser, static reply => PostIf(reply.RetCode == 0, SysMessageTypes.SMT_GuildHunt_GetGroupInfo, reply));
+        Hear(MSG_PUSH_MAP_GUILD_HUNT_INFO.Parser, static _ =>
+        {
+            Post(SysMessageTypes.SMT_GuildHunt_EnterScene);
+            SceneController.singleton.EnterGuildHunting();
+        });
+        Hear(MSG_RESP_GUILD_HUNT_ENTRY_ROOM.Parser, ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM);
+        Hear(MSG_RESP_MAP_GUILD_HUNT_EXIT.Parser, _ => OnClosed(E_ViewStatus.GUILDHUNTING));
+    }
+
+    /// <summary>Also after each fight: the player has one attack less.</summary>
+    public override void OnMapEnter()
+    {
+        base.OnMapEnter();
+        RequestGuildHuntScoreRank();
+    }
+
+    public void RequestEnterScene() => Send(new MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM());
+
     public void RequestExitScene() => Send(new MSG_REQUEST_MAP_GUILD_HUNT_EXIT());
+
+    public void RequestGuildHuntInfo() => Send(new MSG_REQUEST_GUILD_HUNT_ACTIVITY_INFO { GuildId = guildId });
+
+    public void RequestGuildHuntScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_SCORE_RANK());
+
+    public void RequestGuildHuntHistoryScoreRank() => Send(new MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK());
+
+    public void RequestBookingGuildHunt(int weekday, int hour) =>
+        Send(new MSG_REQUEST_BOOKING_GUILD_HUNT { GuildId = guildId, Session = new() { Weekday = weekday, Hour = hour } });
+
+    public void RequestGuildBookingInfo() => Send(new MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS());
+
+    public void RequestGuildHuntGroupMembers() => Send(new MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS { GuildId = guildId });
+
+    protected override void Leave() => SceneController.singleton.LeaveGuildHunting();
+
+    private static void PostIf(bool isSuccess, SysMessageTypes type, object reply)
+    {
+        if (isSuccess)
+        {
+            Post(type, 0, reply);
+        }
+    }
+
+    private static void ShowError(int code) => Post(SysMessageTypes.SMT_ShowMessage, 0, $"Error Code {code}");
+
+    private static void ON_MSG_RESP_GUILD_HUNT_ENTRY_ROOM(MSG_RESP_GUILD_HUNT_ENTRY_ROOM reply)
+    {
+        const int isInDungeon = 85529;
+        if (reply.RetCode == (int)MapRetCode.Msg_Error_Map_PlayerIsInDuplicate)
+        {
+            Post(SysMessageTypes.SMT_ShowMessage, isInDungeon);
+        }
+        else if (reply.RetCode != 0)
+        {
+            ShowError(reply.RetCode);
+        }
+    }
+
+    private void SetState(GUILD_HUNT_STATE_TYPE state)
+    {
+        curHuntState = state;
+        Post(SysMessageTypes.SMT_GuildHunt_StateChange);
+    }
+
+    /// <summary>If it was the guild's own hunt, its booking is spent.</summary>
+    private void ON_MSG_GUILD_HUNT_ACTIVITY_CLOSE(MSG_GUILD_HUNT_ACTIVITY_CLOSE message)
+    {
+        if (curHuntInfo is { } info)
+        {
+            if (message.Session != null && message.Session.Equals(info.Session))
+            {
+                info.Session = new();
+            }
+            info.ActivitySeesion = new();
+        }
+        SetState(GUILD_HUNT_STATE_TYPE.ENone);
+    }
+
+    private void ON_MSG_RESP_GUILD_HUNT_ACTIVITY_INFO(MSG_RESP_GUILD_HUNT_ACTIVITY_INFO reply)
+    {
+        if (reply.RetCode != 0)
+        {
+            Log.Warning($"Nothing is known of the guild's hunt: {reply.RetCode}");
+            return;
+        }
+        curHuntInfo = reply;
+        curHuntState = reply.State;
+        Post(SysMessageTypes.SMT_GuildHunt_GetHuntInfo, 0, reply);
+    }
+
+    /// <summary>Of equal scores the earlier ranks first.</summary>
+    private void ON_MSG_RESP_GUILD_HUNT_SCORE_RANK(MSG_RESP_GUILD_HUNT_SCORE_RANK reply)
+    {
+        if (reply.RetCode != 0)
+        {
+            return;
+        }
+        remainAtkCnt = reply.RemainAtkCnt;
+        _rankList.Clear();
+        _rankList.AddRange(reply.GuildList.OrderByDescending(static guild => guild.Score).ThenBy(static guild => guild.ScoreTm));
+        Post(SysMessageTypes.SMT_GuildHunt_Rank, reply.RemainAtkCnt, _rankList);
+    }
+
+    private void ON_MSG_RESP_BOOKING_GUILD_HUNT(MSG_RESP_BOOKING_GUILD_HUNT reply)
+    {
+        if (reply.RetCode != 0)
+        {
+            ShowError(reply.RetCode);
+            Log.Warning($"报名联盟狩猎 返回 MSG_RESP_BOOKING_GUILD_HUNT  redCode:{reply.RetCode}");
+            return;
+        }
+        curHuntInfo?.Session = reply.Session;
+        Post(SysMessageTypes.SMT_GuildHunt_OnBooking, 0, reply);
+    }
 }

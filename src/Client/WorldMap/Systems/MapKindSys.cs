@@ -17,6 +17,9 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
 
     private readonly List<CastleState> mMsgCache = [];
 
+    /// <summary>The server has closed the map while the player was in a battle: he leaves as soon as he is back.</summary>
+    private bool _hasToLeave;
+
     public M? map { get; private set; }
 
     MapBase? ICastleReceiver.map => map;
@@ -58,6 +61,11 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
         {
             CommonAddRoleToWorldMap(record);
         }
+        if (_hasToLeave)
+        {
+            _hasToLeave = false;
+            _ = LeaveAgain();
+        }
     }
 
     public void RemoveHome(ulong userId)
@@ -79,6 +87,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
             map = null;
         }
         mMsgCache.Clear();
+        _hasToLeave = false;
     }
 
     /// <summary>Puts a home, and those that follow it, on the map. One that is shown already sails to its new place, unless that is far.</summary>
@@ -122,6 +131,29 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
             AddFollower(home, member, AttachmentOf(record).flag);
         }
         return shown;
+    }
+
+    /// <summary>Once the map has been entered.</summary>
+    private async Task LeaveAgain()
+    {
+        await Tasks.NextFrame();
+        Leave();
+    }
+
+    /// <summary>Leads away from the map, for those that the server closes.</summary>
+    protected virtual void Leave()
+    {
+    }
+
+    /// <summary>The server has closed the map.</summary>
+    protected void OnClosed(E_ViewStatus view)
+    {
+        if (SceneController.CurView != view && map != null && WorldMapSystem.Instance.currentMap == map)
+        {
+            _hasToLeave = true;
+            return;
+        }
+        Leave();
     }
 
     /// <summary>The server tells anew of a home that is on the map.</summary>

@@ -57,7 +57,7 @@ internal sealed class ArenaArea : Area
 
     /// <summary>A raid is over.</summary>
     /// <returns>The points that it has brought, or cost.</returns>
-    public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot)
+    public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
     {
         BeginSeason();
         var rules = Rules.aPlunderArenaClassInfoList[(GradeOf(Season.SeasonPoint) / 100) - 1];
@@ -68,7 +68,7 @@ internal sealed class ArenaArea : Area
             _boxes.Add();
             Player.Note(Goal.RaidsWon);
         }
-        Report(opponent, hasWon, hasWon ? loot : []);
+        Report(opponent, hasWon, hasWon ? loot : [], battle);
         return Player.LastRaid;
     }
 
@@ -133,7 +133,7 @@ internal sealed class ArenaArea : Area
     }
 
     /// <summary>The oldest reports make room for new ones.</summary>
-    private void Report(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot)
+    private void Report(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
     {
         const int title = 697002;
         var mails = Player.Mailbox.MailData;
@@ -151,7 +151,7 @@ internal sealed class ArenaArea : Area
                 Type = WAR_TYPE.WtLoot,
                 Attacker = attacker,
                 Defender = Describe(opponent),
-                Result = new() { Winner = (hasWon ? Player : opponent).Role.UserId, TimeStamp = Clock.Seconds },
+                Result = new() { Winner = (hasWon ? Player : opponent).Role.UserId, BattleId = battle, TimeStamp = Clock.Seconds },
             },
         });
     }

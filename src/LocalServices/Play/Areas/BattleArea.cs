@@ -14,16 +14,18 @@ internal sealed class BattleArea : Area
     private const long _betweenPlayers = 180_000;
 
     private readonly Neighbours _neighbours;
+    private readonly ReportStore _reports;
     private ulong _lastId;
     private Battle? _battle;
 
     /// <summary>Who was raided last: the search goes on behind him.</summary>
     private int _raided = -1;
 
-    public BattleArea(Session session, Neighbours neighbours)
+    public BattleArea(Session session, GameServer server)
         : base(session)
     {
-        _neighbours = neighbours;
+        _neighbours = server.Neighbours;
+        _reports = server.Reports;
         On<MSG_REQUEST_DUPLICATE_BATTLE>(request => Begin(E_CombatType.Dungeon, request.DuplicateId, static () => []));
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
@@ -187,7 +189,7 @@ internal sealed class BattleArea : Area
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, AllSides)
         {
             Win = () => loot,
-            Settled = hasWon => kind == E_CombatType.Plunder ? Arena.Raid(opponent, hasWon, loot) : 0,
+            Settled = hasWon => kind == E_CombatType.Plunder ? Arena.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
             Limit = Clock.Milliseconds + toPrepare,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });

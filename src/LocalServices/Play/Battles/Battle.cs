@@ -78,6 +78,20 @@ internal sealed class Battle(ulong id, E_CombatType kind, ST_PLAYER_DATA attacke
         Actions = { _actions },
     };
 
+    /// <summary>From which the battle can be computed again.</summary>
+    public MSG_BATTLE_REPORT Report() => new()
+    {
+        BattleId = id,
+        BattleType = (int)kind,
+        InitiatorId = attacker.PlayerId,
+        TargetId = defender.PlayerId,
+        RandomSeed = _random,
+        DefBossHp = CoreHealth,
+        TimeStamp = Started / 1000,
+        Players = { attacker, defender, _joined },
+        Actions = { _actions },
+    };
+
     public MSG_RESP_BATTLE_START Start(MSG_REQUEST_BATTLE_START request, long now)
     {
         var reply = new MSG_RESP_BATTLE_START { BattleId = id, TargetId = defender.PlayerId, Dir = IsAtHome ? attacker.Direct : request.Direct, Angle = request.Angle, OptionalDir = sides };

@@ -50,6 +50,9 @@ internal sealed class Guild
 
     public uint LastWish { get; set; }
 
+    /// <summary>The last ones that were booked, the latest last.</summary>
+    public List<Hunt> Hunts { get; set; } = [];
+
     /// <summary>Whoever has this version needn't be told again.</summary>
     public int Version { get; set; }
 

@@ -1,0 +1,178 @@
+using Google.Protobuf;
+using GuildMsg;
+using MapMsg;
+using Vantor.Battle;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The guild's hunt: booking it, its ranks, and the waters where its members hunt monsters, each only so often.</summary>
+internal sealed class HuntArea : RoomArea
+{
+    private const ulong _firstId = 1_200_000;
+    private const int _prey = 6;
+
+    private readonly Guilds _guilds;
+    private readonly Hunts _hunts;
+
+    /// <summary>What the player knows.</summary>
+    private (GUILD_HUNT_STATE_TYPE State, GUILD_HUNT_SESSION Hunt) _told;
+
+    public HuntArea(Session session, GameServer server)
+        : base(session, server, EM_MAP_TYPE.EMapTypeGuildHunt, "GuildHuntObstacles")
+    {
+        (_guilds, _hunts) = (server.Guilds, new Hunts(server));
+        On<MSG_REQUEST_GUILD_HUNT_ACTIVITY_INFO>(_ => Send(Guild is { } guild
+            ? new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { State = _hunts.State, ActivitySeesion = Hunts.Describe(_hunts.Running), Session = _hunts.Describe(_hunts.Of(guild)) }
+            : new MSG_RESP_GUILD_HUNT_ACTIVITY_INFO { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
+        On<MSG_REQUEST_BOOKING_GUILD_HUNT>(request => Send(new MSG_RESP_BOOKING_GUILD_HUNT { RetCode = (int)Book(request.Session), Session = request.Session }));
+        On<MSG_REQUEST_GUILD_HUNT_BOOKING_INFOS>(_ => Send(new MSG_RESP_GUILD_HUNT_BOOKING_INFOS
+        {
+            Session = { _hunts.Rules.HuntingTimeList.Select(Hunts.Describe) },
+            SessionCount = { _hunts.Rules.HuntingTimeList.Select(time => (uint)_guilds.All.Count(guild => _hunts.Describe(_hunts.Of(guild)).Equals(Hunts.Describe(time)))) },
+        }));
+        On<MSG_REQUEST_GUILD_HUNT_GROUP_MEMBERS>(_ => Send(Guild is { } guild
+            ? new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { Guilds = { _hunts.Rank(guild, _hunts.Of(guild)) } }
+            : new MSG_RESP_GUILD_HUNT_GROUP_MEMBERS { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
+        On<MSG_REQUEST_GUILD_HUNT_SCORE_RANK>(_ => Send(Guild is { } guild
+            ? new MSG_RESP_GUILD_HUNT_SCORE_RANK { GuildList = { _hunts.Rank(guild, _hunts.Of(guild)) }, RemainAtkCnt = AttacksLeft }
+            : new MSG_RESP_GUILD_HUNT_SCORE_RANK { RetCode = (int)GuildRetCode.Msg_Error_Guild_Not_Guild }));
+        On<MSG_REQUEST_GUILD_HUNT_HISTORY_SCORE_RANK>(_ => Send(new MSG_RESP_GUILD_HUNT_HISTORY_SCORE_RANK
+        {
+            GuildList = { Guild is { } guild && guild.Hunts.FindLast(hunt => hunt.End <= Clock.Seconds) is { } last ? _hunts.Rank(guild, last) : [] },
+        }));
+        On<MSG_REQUEST_GUILD_HUNT_ENTRY_ROOM>(_ => Come());
+        On<MSG_REQUEST_MAP_GUILD_HUNT_EXIT>(_ => Close());
+    }
+
+    protected override IMessage Farewell => new MSG_RESP_MAP_GUILD_HUNT_EXIT();
+
+    private Guild? Guild => _guilds.Of(Id);
+
+    private int AttacksLeft => _hunts.Rules.HuntNum - (Guild is { } guild ? _hunts.Of(guild)?.Attacks.GetValueOrDefault(Id) ?? 0 : 0);
+
+    public override void Enter()
+    {
+        _told = (_hunts.State, Hunts.Describe(_hunts.Running));
+        Later(1, Watch);
+    }
+
+    protected override MapRetCode Attack(Monster? monster)
+    {
+        if (monster == null)
+        {
+            return MapRetCode.Msg_Error_Map_MonsterNotExist;
+        }
+        if (AttacksLeft < 1 || Guild is not { } guild || _hunts.Of(guild) is not { } hunt)
+        {
+            return MapRetCode.Msg_Error_Map_AtkCnt;
+        }
+        hunt.Attacks[Id] = hunt.Attacks.GetValueOrDefault(Id) + 1;
+        _guilds.Change(guild);
+        Fight(E_CombatType.Monster, monster, hasWon =>
+        {
+            if (hasWon)
+            {
+                var name = Tables.Get<NPCInfoList>()._List[monster.NpcId].NameId;
+                hunt.Score += _hunts.Rules.MonsterScoreList.Find(kind => kind.TextId == name)?.Score ?? 0;
+                hunt.Scored = Clock.Seconds;
+                _guilds.Change(guild);
+                Slay(monster);
+            }
+        });
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <summary>Tells when booking and hunts begin and end.</summary>
+    private void Watch()
+    {
+        const int pause = 5;
+        Later(pause, Watch);
+        var (state, hunt) = (_hunts.State, Hunts.Describe(_hunts.Running));
+        if (state == _told.State && hunt.Equals(_told.Hunt))
+        {
+            return;
+        }
+        if (_told.State != GUILD_HUNT_STATE_TYPE.ENone)
+        {
+            Send(_told.State == GUILD_HUNT_STATE_TYPE.EBooking ? new MSG_GUILD_HUNT_BOOKING_CLOSE() : new MSG_GUILD_HUNT_ACTIVITY_CLOSE { Session = _told.Hunt });
+        }
+        if (state != GUILD_HUNT_STATE_TYPE.ENone)
+        {
+            Send(state == GUILD_HUNT_STATE_TYPE.EBooking
+                ? new MSG_GUILD_HUNT_BOOKING_OPEN { Sessions = { _hunts.Rules.HuntingTimeList.Select(Hunts.Describe) } }
+                : new MSG_GUILD_HUNT_ACTIVITY_OPEN { Session = hunt });
+        }
+        _told = (state, hunt);
+    }
+
+    private GuildRetCode Book(GUILD_HUNT_SESSION? wanted)
+    {
+        if (Guild is not { } guild)
+        {
+            return GuildRetCode.Msg_Error_Guild_Not_Guild;
+        }
+        if (guild.Ranks[Id] > (int)EM_GuildRankType.E_DEPUTY_MASTER)
+        {
+            return GuildRetCode.Msg_Error_Guild_Not_Adjust;
+        }
+        if (guild.Info.Level < _hunts.Rules.GuildLv)
+        {
+            return GuildRetCode.Msg_Error_Guild_Level;
+        }
+        if (_hunts.Of(guild) != null)
+        {
+            return GuildRetCode.Msg_Error_Guild_Hunt_Booking;
+        }
+        if (_hunts.State != GUILD_HUNT_STATE_TYPE.EBooking || _hunts.Rules.HuntingTimeList.Find(time => Hunts.Describe(time).Equals(wanted)) is not { } chosen)
+        {
+            return GuildRetCode.Msg_Error_No_Booking_Guild_Hunt;
+        }
+        _hunts.Book(guild, chosen);
+        return GuildRetCode.Msg_Error_Guild_None;
+    }
+
+    private void Come()
+    {
+        if (Guild is not { } guild || _hunts.Of(guild) is not { } hunt || hunt.Start > Clock.Seconds)
+        {
+            Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM { RetCode = (int)MapRetCode.Msg_Error_GuildHunt_NotExistRoom });
+            return;
+        }
+        Send(new MSG_RESP_GUILD_HUNT_ENTRY_ROOM());
+        Monsters.Clear();
+        for (var i = 0; i < _prey; i++)
+        {
+            Bring(_firstId + (ulong)i);
+        }
+        Open(hunt.End - Clock.Seconds, new MSG_PUSH_MAP_GUILD_HUNT_INFO { RoomStartTm = hunt.Start, RoomEndTm = hunt.End });
+    }
+
+    /// <summary>In turn one of each kind that counts.</summary>
+    private Monster Bring(ulong id)
+    {
+        var kinds = _hunts.Rules.MonsterScoreList;
+        var name = kinds[(int)(id % (ulong)kinds.Count)].TextId;
+        var monster = new Prey(id, Tables.Get<NPCInfoList>()._List.Values.First(npc => npc.NameId == name).Id, FindRoom());
+        Monsters.Add(monster);
+        return monster;
+    }
+
+    /// <summary>Another one comes in its place.</summary>
+    private void Slay(Monster monster)
+    {
+        Monsters.Remove(monster);
+        Send(new MSG_PUSH_MAP_MONSTER_COMMON_DEATH
+        {
+            DeathList = { new MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.INNER_ST_DEATH_INFO { MonsterId = monster.Id, DeathReason = MSG_PUSH_MAP_MONSTER_COMMON_DEATH.Types.EM_MONSTER_DEATH_REASON.AtkDeath } },
+        });
+        Later(monster.Rest, () =>
+        {
+            if (Homes.Count > 0 && !Monsters.Exists(other => other.Id == monster.Id))
+            {
+                Send(Bring(monster.Id).Tell());
+            }
+        });
+    }
+}

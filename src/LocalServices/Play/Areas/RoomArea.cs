@@ -1,0 +1,264 @@
+using Google.Protobuf;
+using MapMsg;
+using Vantor.Battle;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+using Vantor.PathFinding;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Waters that the server opens for the player and some neighbours, who come and sail about, until time is over or he leaves. While he is
+/// there, his requests about the map concern these waters. Each kind of them says what can be fought there.
+/// </summary>
+internal abstract class RoomArea : Area
+{
+    protected const int Others = 4;
+
+    /// <summary>Everyone begins so near to the middle.</summary>
+    private const int _ring = 6;
+
+    private readonly int _mapType;
+    private readonly Lazy<JpsPlus> _ways;
+
+    private long _endsAt;
+
+    /// <summary>What was begun in earlier waters ends with them.</summary>
+    private int _round;
+
+    protected RoomArea(Session session, GameServer server, EM_MAP_TYPE kind, string obstacles)
+        : base(session)
+    {
+        const int everything = 400;
+        Server = server;
+        _mapType = (1 << 16) | (int)kind;
+        _ways = new Lazy<JpsPlus>(() => SeaChart.ReadWays(server.Tables, server.Log, obstacles));
+        session.Before<MSG_REQUEST_MAP_VIEW_DETAIL_INFO>(request => Instead(() =>
+        {
+            var view = new MSG_RESP_MAP_VIEW_DETAIL_INFO { MapType = _mapType, ViewPoint = request.ViewPoint, ViewWidth = everything, ViewHeight = everything, PlayerCastleList = { Homes.Values } };
+            Monsters.ForEach(monster => monster.Show(view));
+            Send(view);
+        }));
+        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE>(request => Instead(() => March(request)));
+        session.Before<MSG_REQUEST_MAP_PLAYER_CASTLE_STAY>(_ => Instead(() => Put(Id, PlaceOf(Homes[Id]))));
+        session.Before<MSG_REQUEST_MAP_JUMP>(_ => Instead(() => Send(new MSG_RESP_MAP_JUMP { RetCode = (int)MapRetCode.Msg_Error_Map_Point })));
+        session.Before<MSG_REQUEST_MAP_SET_RET_ARG>(request => Instead(() => Homes[Id].ClientRetArg = request.ClientRetArg));
+        session.Before<MSG_REQUEST_MAP_ATK_PLAYER>(request => Instead(() => Attack(request.TargetUserId)));
+        session.Before<MSG_REQUEST_MAP_ATK_MONSTER>(request => Instead(() => Send(new MSG_RESP_MAP_ATK_MONSTER
+        {
+            RetCode = (int)Attack(Monsters.Find(monster => monster.Id == request.AtkMonsterId)),
+            AtkMonsterModel = request.AtkMonsterModel,
+        })));
+    }
+
+    protected GameServer Server { get; }
+
+    protected ulong Id => Player.Role.UserId;
+
+    /// <summary>Who is there, the player too. Nobody while he isn't.</summary>
+    protected Dictionary<ulong, CastleState> Homes { get; } = [];
+
+    protected List<Monster> Monsters { get; } = [];
+
+    /// <summary>Whom the player fights, 0 for nobody.</summary>
+    protected ulong Target { get; set; }
+
+    /// <summary>This cell, of the turned grid.</summary>
+    protected virtual (int X, int Y) Middle => (100, 100);
+
+    protected virtual IEnumerable<ulong> Guests => Server.Neighbours.All.Select(static neighbour => neighbour.Role.UserId);
+
+    /// <summary>With this the player hears that he is out.</summary>
+    protected abstract IMessage Farewell { get; }
+
+    /// <param name="welcome">With this the player hears that he can come.</param>
+    protected void Open(long seconds, IMessage welcome)
+    {
+        _endsAt = Clock.Seconds + seconds;
+        Homes.Clear();
+        Homes[Id] = At(Id, FindRoom());
+        for (var i = 0; i < Others; i++)
+        {
+            Come();
+        }
+        Send(welcome);
+        Send(Homes[Id]);
+        var round = ++_round;
+        Later(1, () => LetNeighboursAct(round));
+    }
+
+    protected void Close()
+    {
+        Homes.Clear();
+        Monsters.Clear();
+        Send(Farewell);
+    }
+
+    protected virtual void Attack(ulong user) => Send(new MSG_RESP_MAP_ATK_PLAYER { RetCode = (int)MapRetCode.Msg_Error_Map_Not_Open });
+
+    protected virtual MapRetCode Attack(Monster? monster) => MapRetCode.Msg_Error_Map_Not_Open;
+
+    /// <summary>Leads the player into the fight with a monster.</summary>
+    /// <param name="end">Called when it is over, with whether he has won.</param>
+    protected void Fight(E_CombatType kind, Monster monster, Action<bool> end)
+    {
+        Battles.Leave(); // who is on the map has left the last one
+        if (Battles.Prepare(kind, Tables.Get<NPCInfoList>()._List[monster.NpcId].Stage) is { } battle)
+        {
+            Target = monster.Id;
+            battle.Left = (hasWon, _) =>
+            {
+                Target = 0;
+                end(hasWon);
+            };
+            Battles.Begin(battle);
+        }
+    }
+
+    /// <summary>Some who are there have nothing to do.</summary>
+    protected virtual void LetAct(ReadOnlySpan<ulong> idle) => SailAbout(idle[0]);
+
+    protected void SailAbout(ulong user)
+    {
+        Sail(user, SeaChart.MiddleOf(FindRoom()), argument: 0, sequence: 0);
+        Send(Homes[user]);
+    }
+
+    /// <summary>Somebody who isn't there yet appears.</summary>
+    private void Come()
+    {
+        var newcomers = Guests.Where(user => !Homes.ContainsKey(user)).ToArray();
+        if (newcomers.Length > 0)
+        {
+            var user = newcomers[Random.Shared.Next(newcomers.Length)];
+            Put(user, SeaChart.MiddleOf(FindRoom()));
+        }
+    }
+
+    protected void Remove(ulong user)
+    {
+        if (Homes.Remove(user, out var home))
+        {
+            var gone = new CastleState { Info = home.Info.Clone(), MapType = _mapType };
+            gone.Info.StayPoint = new() { X = -1, Y = -1 };
+            Send(gone);
+        }
+    }
+
+    protected void Put(ulong user, JPSWorldPoint place) => Send(Homes[user] = At(user, place));
+
+    protected JPSWorldPoint PlaceOf(CastleState home) => home.Status == EM_PLAYER_CASTLE_STATUS.EMove
+        ? SeaChart.PlaceOn(home.PathList, (double)(Clock.Milliseconds - home.MarchStartTm) / Math.Max(1, home.MarchEndTm - home.MarchStartTm))
+        : new JPSWorldPoint(home.Info.StayPoint.X, home.Info.StayPoint.Y);
+
+    /// <summary>A cell with nobody beside it.</summary>
+    protected (int X, int Y) FindRoom()
+    {
+        const int enough = 500;
+        for (var tries = 0; ; tries++)
+        {
+            var cell = (X: Middle.X + Random.Shared.Next(-_ring, _ring + 1), Y: Middle.Y + Random.Shared.Next(-_ring, _ring + 1));
+            if (tries > enough || (_ways.Value.IsFree(SeaChart.MiddleOf(cell))
+                && Homes.Values.All(home => IsApart(cell, SeaChart.CellOf(PlaceOf(home)), 1)) && Monsters.All(monster => IsApart(cell, monster.Cell, 3))))
+            {
+                return cell;
+            }
+        }
+    }
+
+    private static bool IsApart((int X, int Y) a, (int X, int Y) b, int distance) => Math.Max(Math.Abs(a.X - b.X), Math.Abs(a.Y - b.Y)) > distance;
+
+    private static ulong IdOf(CastleState home) => home.Info.BaseInfo.UserId;
+
+    private bool Instead(Action answer)
+    {
+        if (Homes.Count == 0)
+        {
+            return false;
+        }
+        answer();
+        return true;
+    }
+
+    private void March(MSG_REQUEST_MAP_PLAYER_CASTLE_MOVE request)
+    {
+        var target = request.TargetPoint ?? new();
+        var result = Sail(Id, new JPSWorldPoint(target.X, target.Y), request.ClientRetArg, request.MoveSeqId);
+        Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { RetCode = (int)result, MoveSeqId = request.MoveSeqId });
+        if (result != MapRetCode.Msg_Error_Map_None)
+        {
+            Homes[Id].MoveSeqId = request.MoveSeqId;
+        }
+        Send(Homes[Id]);
+    }
+
+    /// <summary>Nobody is sent away while he fights.</summary>
+    private void LetNeighboursAct(int round)
+    {
+        const int pause = 4;
+        if (Homes.Count == 0 || round != _round)
+        {
+            return;
+        }
+        Later(pause, () => LetNeighboursAct(round));
+        Arrive();
+        if (Clock.Seconds >= _endsAt && Target == 0)
+        {
+            Close();
+            return;
+        }
+        var idle = Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.ENone && IdOf(home) != Id && IdOf(home) != Target).Select(IdOf).ToArray();
+        Random.Shared.Shuffle(idle);
+        if (Homes.Count <= Others)
+        {
+            Come();
+        }
+        else if (idle.Length > 0)
+        {
+            LetAct(idle);
+        }
+    }
+
+    private MapRetCode Sail(ulong user, JPSWorldPoint target, int argument, int sequence)
+    {
+        const int speed = 297; // as everywhere
+        if (_ways.Value.Request_Path2(PlaceOf(Homes[user]), target, out var way) != JpsPlus.Result.Success)
+        {
+            return MapRetCode.Msg_Error_Map_Path;
+        }
+        var home = At(user, target);
+        home.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        home.PathList.Add(way.ToArray().Select(static step => new ST_MAP_PATH_INFO { Point = new() { X = step.stWorldPoint.x, Y = step.stWorldPoint.y }, Lenth = step.lenth }));
+        home.MarchStartTm = Clock.Milliseconds;
+        home.MarchEndTm = home.MarchStartTm + (home.PathList[^1].Lenth / speed);
+        (home.ClientRetArg, home.MoveSeqId) = (argument, sequence);
+        Homes[user] = home;
+        if (user == Id)
+        {
+            Later((home.MarchEndTm - home.MarchStartTm) / 1000.0, Arrive);
+        }
+        return MapRetCode.Msg_Error_Map_None;
+    }
+
+    /// <summary>Marches whose time is over end.</summary>
+    private void Arrive()
+    {
+        foreach (var home in Homes.Values.Where(home => home.Status == EM_PLAYER_CASTLE_STATUS.EMove && home.MarchEndTm <= Clock.Milliseconds).ToArray())
+        {
+            var there = At(IdOf(home), PlaceOf(home));
+            (there.ClientRetArg, there.MoveSeqId) = (home.ClientRetArg, home.MoveSeqId);
+            Send(Homes[IdOf(home)] = there);
+        }
+    }
+
+    private CastleState At(ulong user, (int X, int Y) cell) => At(user, SeaChart.MiddleOf(cell));
+
+    private CastleState At(ulong user, JPSWorldPoint place)
+    {
+        var info = Server.Map.Find(user)!.Info.Clone();
+        info.StayPoint = new() { X = place.x, Y = place.y };
+        info.InvincibleEndTm = 0;
+        return new CastleState { Info = info, MapType = _mapType };
+    }
+}

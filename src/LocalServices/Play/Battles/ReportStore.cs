@@ -1,0 +1,63 @@
+using System.Text.RegularExpressions;
+using BattleServerMsg;
+using Google.Protobuf;
+using Vantor.Engine;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Keeps the reports of battles between players and gives them out over HTTP, so that they can be watched again. The oldest make room.</summary>
+internal sealed partial class ReportStore : IDisposable
+{
+    private const int _most = 100;
+
+    private readonly Lock _turn = new();
+    private readonly string _folder;
+    private readonly Action<string> _log;
+    private readonly WebServer _web;
+
+    public ReportStore(string folder, Action<string> log)
+    {
+        _folder = folder;
+        _log = log;
+        _web = new WebServer(Answer);
+    }
+
+    /// <summary>In front of day, hour and name, as the client knows them.</summary>
+    public string Address => $"{_web.Address}/";
+
+    public void Dispose() => _web.Dispose();
+
+    /// <returns>The report's number, or 0 if it couldn't be kept: the battle counts all the same.</returns>
+    public ulong Keep(MSG_BATTLE_REPORT report)
+    {
+        lock (_turn)
+        {
+            try
+            {
+                Directory.CreateDirectory(_folder);
+                var kept = Directory.GetFiles(_folder).Select(static file => ulong.TryParse(Path.GetFileName(file), out var number) ? number : 0).Where(static number => number > 0).Order().ToList();
+                var next = kept.LastOrDefault() + 1;
+                SafeFile.Write(FileOf(next), report.ToByteArray());
+                kept.SkipLast(_most - 1).ToList().ForEach(number => File.Delete(FileOf(number)));
+                return next;
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                _log($"the report of battle {report.BattleId} isn't kept: {error.Message}");
+                return 0;
+            }
+        }
+    }
+
+    [GeneratedRegex(@"^/\d{8}/\d{2}/\d+\.(\d{1,19})\.gz$")]
+    private static partial Regex Name();
+
+    private string FileOf(ulong number) => Path.Combine(_folder, number.ToString());
+
+    private byte[]? Answer(string method, string path)
+    {
+        var name = Name().Match(path);
+        var file = name.Success ? FileOf(ulong.Parse(name.Groups[1].Value)) : "";
+        return method == "GET" && File.Exists(file) ? File.ReadAllBytes(file) : null;
+    }
+}

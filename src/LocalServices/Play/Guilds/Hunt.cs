@@ -1,0 +1,18 @@
+namespace Vantor.LocalServices;
+
+/// <summary>A hunt that a guild has booked, and what its members have done there.</summary>
+internal sealed class Hunt
+{
+    /// <summary>Seconds of the clock, like all times here.</summary>
+    public long Start { get; set; }
+
+    public long End { get; set; }
+
+    public int Score { get; set; }
+
+    /// <summary>When the score was reached.</summary>
+    public long Scored { get; set; }
+
+    /// <summary>Attacks by user.</summary>
+    public Dictionary<ulong, int> Attacks { get; set; } = [];
+}

@@ -1,0 +1,22 @@
+using Google.Protobuf;
+using MapMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A monster that guilds hunt. It stays where it is.</summary>
+internal sealed class Prey(ulong id, int npcId, (int X, int Y) cell) : Monster(id, npcId)
+{
+    public override int Rest => 30;
+
+    public override (int X, int Y) Cell => cell;
+
+    public override void Show(MSG_RESP_MAP_VIEW_DETAIL_INFO view) => view.MonsterSiegeList.Add(Describe());
+
+    public override IMessage Tell() => Describe();
+
+    private MSG_MAP_MONSTER_SIEGE Describe()
+    {
+        var place = SeaChart.MiddleOf(cell);
+        return new() { Id = Id, CfgId = NpcId, Point = new() { X = place.x, Y = place.y } };
+    }
+}

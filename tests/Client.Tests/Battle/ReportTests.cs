@@ -1,0 +1,72 @@
+using MailMsg;
+using R3;
+using Vantor.Battle;
+using Vantor.Battle.Components;
+using Vantor.Battle.Components.Events;
+using Vantor.Battle.Define;
+using Vantor.Controller.Scene;
+using Vantor.Game.Map;
+using Vantor.Sys.Mail;
+using Vantor.UI.Arena;
+using Vantor.UI.Mgr;
+
+namespace Vantor.Tests.Battle;
+
+/// <summary>A raid leaves a report, from which it is seen again as it was.</summary>
+public sealed class ReportTests
+{
+    private static BattleScheduler Battle => BattleScheduler.singleton;
+
+    [Fact]
+    public void A_raid_ends_in_the_same_way_when_it_is_watched_again()
+    {
+        using var game = TestGame.Playing();
+        (int Result, int Frame)? end = null;
+        using var listening = MessageBroker.Default.Receive<BattleMessageEnum.BattleEnd>().Subscribe(message => end ??= (message.result, Battle.ActionFps));
+        MapView.GetInstance().LoadingSet(static () => Battle.RequestBattle(E_CombatType.Plunder));
+        game.Until(() => Battle.ECombatPhase == E_CombatPhase.PREPARE && game.IsShown("Button_Battle"), "the opponent");
+        game.Pass(2);
+        game.Press("Button_Battle");
+        game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE && Battle.ActionFps > 150, "the fight");
+        var data = Battle.comp_DataMgr!;
+        var own = data.TryGetRoleData(data.ownerUID)!;
+        foreach (var hero in own.Armies.Values.Where(static army => army.eEntity == E_Entity.Hero))
+        {
+            var home = Sys_DataMgr.Get_HomeEntity(own.battlePlayerTmpID).Get<Comp_HomeNode>()!;
+            BattleScheduler.NewEventEntityWith<CompEvent_Operation>().structs.Add(new Struct_Operation
+            {
+                markID = hero.ArmyId,
+                eOpType = BattleServerMsg.PLAYER_ACTION_TYPE.EReleaseHero,
+                eOpCnt = E_OpCount.Single,
+                pos = [Sys_DataMgr.Get_Entity(home.coreBuildinMarkID, E_Entity.Build).Get<Comp_ActorNode>()!.actorTrans.Pos],
+            });
+            game.Pass(3);
+        }
+        var live = WaitForEnd();
+
+        MailSys.GetInstance().RequestMail();
+        game.Until(static () => MailSys.GetInstance().GetMailList()?.MailData.Any(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield) == true, "the report");
+        UIMgr.instance.OpenPanel<WarReportListPanel>();
+        game.Pass(0.5);
+        game.Press("Button_RePlay");
+        game.Until(static () => Battle.ECombatPhase == E_CombatPhase.IN_BATTLE, "the replay");
+        Assert.Equal(live, WaitForEnd());
+
+        (int Result, int Frame) WaitForEnd()
+        {
+            const int mostSeconds = 240;
+            end = null;
+            for (var i = 0; i < mostSeconds && end == null; i++)
+            {
+                game.Pass(1);
+                game.Until(() => data.serverFPS > Battle.ActionFps || Battle.ECombatPhase != E_CombatPhase.IN_BATTLE || data != Battle.comp_DataMgr, "the next frames");
+            }
+            game.Pass(1);
+            Battle.ForceCloseBattle();
+            SceneController.singleton.Back();
+            game.Until(static () => Battle.ECombatPhase == E_CombatPhase.Exit, "the end");
+            game.Pass(2);
+            return end!.Value;
+        }
+    }
+}
