@@ -59,7 +59,8 @@ public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
     {
         if (reply.RetCode == 0 && reply.ArenaType == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData() is { } season)
         {
-            var (classId, subId) = ((int)reply.GradeId / 100, (int)reply.GradeId % 100);
+            var classId = (int)reply.GradeId / 100;
+            var subId = (int)reply.GradeId % 100;
             season.RewardFlag[classId] = season.RewardFlag.GetValueOrDefault(classId) | (1u << subId);
         }
         Post(SysMessageTypes.SMT_Arena_GetGradeReward, reply.RetCode, reply);

@@ -1,5 +1,4 @@
 using Vantor.Controller.Loading;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Net;

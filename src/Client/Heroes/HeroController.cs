@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;

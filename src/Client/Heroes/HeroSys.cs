@@ -1,5 +1,4 @@
 using HeroMsg;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Sys.LayoutManager;
 

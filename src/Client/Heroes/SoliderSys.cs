@@ -1,5 +1,4 @@
 using SoldierMsg;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Sys.Solider;
 

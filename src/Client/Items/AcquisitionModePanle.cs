@@ -89,7 +89,22 @@ public sealed class AcquisitionModePanle : UIBase_Info
         TypeInfoList = (SchemeMgr.singleton.GetItemInfoMgr().GetAcquisitionModeInfo(thing.GameItemId)?._TypeList ?? []).FindAll(IsThere);
         Controls.Get("GO_NoWay").SetActive(TypeInfoList.Count == 0);
         var row = ABResourcesFolder.GetInstance().UI.AcquisitionMode.Prefab.AcquisitionModeItem_prefab;
+        FitWindow();
         _ways.Init(TypeInfoList.Count, row.LoadTemplate(), Refresh: true);
+    }
+
+    /// <summary>As high as what it holds: up to four ways, and the tabs beside them.</summary>
+    private void FitWindow()
+    {
+        const int most = 4;
+        const int row = 112;
+        const int aroundRows = 212;
+        const int tab = 84;
+        const int aroundTabs = 110;
+        var rows = Math.Clamp(TypeInfoList.Count, 2, most);
+        var tabs = _ItemList.Count > 1 ? Math.Min(_ItemList.Count, _things.GetTabCount()) : 0;
+        var window = (RectTransform)Controls.Get("GO_Window").Transform;
+        window.SizeDelta = window.SizeDelta with { Y = MathF.Max(aroundRows + (rows * row), aroundTabs + (tabs * tab)) };
     }
 
     private static string CountOf(AcquisitionMode_ItemInfo thing) =>

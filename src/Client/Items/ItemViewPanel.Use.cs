@@ -1,6 +1,9 @@
 using ItemMsg;
+using Vantor.Game.WorldMap;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Item;
+using Vantor.Sys.WorldMap;
+using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Role;
 
 namespace Vantor.UI.Item;
@@ -140,8 +143,13 @@ public sealed partial class ItemViewPanel
         }
         _lockedSeconds = 1;
         ShowIfUsable();
-        if (!ItemSys.GetInstance().CheckStageLimite(_info) || (_usedIn.TryGetValue(Kind, out var feature) && !Lead(feature)))
+        if (!ItemSys.GetInstance().CheckStageLimite(_info))
         {
+            return;
+        }
+        if (_usedIn.TryGetValue(Kind, out var feature))
+        {
+            Lead(feature);
             return;
         }
         switch (Kind)
@@ -160,28 +168,38 @@ public sealed partial class ItemViewPanel
         }
     }
 
-    /// <summary>Shows the player where the item is used. True if it is used here all the same.</summary>
-    private bool Lead(FunctionOpenType feature)
+    /// <summary>Shows the player where the item is used.</summary>
+    private void Lead(FunctionOpenType feature)
     {
         if (Kind == EM_SuperType.E_HeroRunes && !HeroSys.GetInstance().GetHeroList().Exists(hero => hero.Level >= _info.HeroLvLimite))
         {
             Tell(150100, _info.HeroLvLimite.ToString());
-            return false;
+            return;
         }
         if (!PlayerSys.GetInstance().CheckFunctionOpened(feature, ShowTip: true))
         {
-            return false;
-        }
-        if (Kind == EM_SuperType.E_Treasure)
-        {
-            return true;
+            return;
         }
         if (Kind != EM_SuperType.E_CardObjects)
         {
             Close();
         }
+        if (Kind == EM_SuperType.E_ShowdownExtra)
+        {
+            JumpToSkyGate();
+            return;
+        }
         Post(SysMessageTypes.SMT_OpenFunction, (int)feature, Kind == EM_SuperType.E_HeroRunes ? RoleListViewPanel.Runes : null);
-        return false;
+    }
+
+    private static void JumpToSkyGate()
+    {
+        const int gate = 801;
+        var map = MainMapSys.GetInstance().map;
+        if (map != null && SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, gate) is { } place)
+        {
+            WorldMapSystem.Instance.RequestTransfer(map.GetServerWorldPosByHomePos((place.PointX, place.PointY)), EPathSource.ToTransferNpc, gate);
+        }
     }
 
     private void CallHeroes()
@@ -246,7 +264,8 @@ public sealed partial class ItemViewPanel
         {
             return;
         }
-        var (item, amount) = (_chosen.ItemId, Amount);
+        var item = _chosen.ItemId;
+        var amount = Amount;
         var price = (long)amount * _info.value2;
         MessagePanelMgr.GetInstance().ShowDoubleConfirmPanel(Text(100016, price.ToString(), Text(_resourceNames + _info.value1)), (answer, _, _) =>
         {

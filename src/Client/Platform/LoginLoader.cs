@@ -1,6 +1,5 @@
 using Vantor.Controller.Loading;
 using Vantor.Controller.Loading.Data;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Tools;
 

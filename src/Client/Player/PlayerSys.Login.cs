@@ -1,6 +1,5 @@
 using AccountMsg;
 using ArenaMsg;
-using Vantor.Controller.Scene;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Building;
 using Vantor.Sys.Mall;

@@ -47,7 +47,8 @@ public sealed partial class QuestSys
             return;
         }
         var now = (ulong)SysMgr.GetInstance().ServerTime_Second + 1;
-        var (isNewDay, isNewWeek) = (IsDue(QuestData.DailyQuestResetTime), IsDue(QuestData.WeeklyQuestResetTime));
+        var isNewDay = IsDue(QuestData.DailyQuestResetTime);
+        var isNewWeek = IsDue(QuestData.WeeklyQuestResetTime);
         if (isNewDay)
         {
             Purse.DailyRank = 0;

@@ -1,5 +1,4 @@
 using GameUtils;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Render;
 

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 
 namespace Vantor.UI;

@@ -65,7 +65,8 @@ internal sealed class Purse(Session session)
     private void Change(IReadOnlyCollection<QuestReward> parts, int sign)
     {
         var items = new List<ITEM_INFO>();
-        var (isStored, isExperience) = (false, false);
+        var isStored = false;
+        var isExperience = false;
         foreach (var part in parts.Where(part => part.Num > 0))
         {
             if (part.ItemId > 0)

@@ -30,7 +30,8 @@ internal static class Resonance
         foreach (var place in heroes.ResonanceSlotData.Where(place => guards.Contains(place.HeroId)))
         {
             news.RemoveResonanceSlotHeroId.Add(place.HeroId);
-            (place.HeroId, place.Cd) = (0, 0);
+            place.HeroId = 0;
+            place.Cd = 0;
         }
         return news;
     }

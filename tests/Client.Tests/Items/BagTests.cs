@@ -1,11 +1,14 @@
+using Vantor.Controller.Scene;
 using Vantor.Net.Msg;
 using Vantor.Sys;
 using Vantor.Sys.Building;
 using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.UI.AcquisitionMode;
+using Vantor.UI.Base;
 using Vantor.UI.Item;
 using Vantor.UI.Mgr;
+using Vantor.UI.Treasure;
 
 namespace Vantor.Tests.Items;
 
@@ -136,6 +139,39 @@ public sealed class BagTests : IDisposable
         var wanted = Count(item) + count;
         SysMgr.GetInstance().SendGMCommand($"give {item} {count}");
         _game.Until(() => Count(item) == wanted);
+    }
+
+    [Fact]
+    public void Maps_and_compasses_lead_to_the_places_where_they_are_used()
+    {
+        const int map = 5411;
+        const int compass = 5412;
+        foreach (var command in (string[])["give -10 3000", $"give {map} 1", $"give {compass} 1"])
+        {
+            SysMgr.GetInstance().SendGMCommand(command);
+        }
+        _game.Until(static () => Count(compass) == 1);
+        do // new levels are celebrated
+        {
+            UIMgr.instance.CloseAll();
+            _game.Pass(2);
+        }
+        while (UIMgr.instance.HasPanel(UILayer.Input));
+        Use(map);
+        _game.Until(static () => UIMgr.instance.PanelOpened<TreasureQuestPanel>());
+        Assert.Equal(1, Count(map));
+        UIMgr.instance.CloseAll();
+        _game.Pass(1);
+        Use(compass);
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
+
+        void Use(int item)
+        {
+            OpenBag();
+            UIMgr.instance.OpenPanel<ItemViewPanel>().SelectSingleItem(item);
+            _game.Pass(1);
+            _game.Press("Btn_Used");
+        }
     }
 
     private void OpenBag()

@@ -18,6 +18,7 @@ public sealed class GestureTests
     /// </summary>
     [Theory]
     [InlineData("0.5 0.5 0.5 -", "tap 0.5")]
+    [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 -", "tap 0.5")] // lifted before 0.2 s, seen after
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "")] // too long for a tap, too short for a long press
     [InlineData("0.5 0.5 - . . 0.6 0.6 -", "tap 0.5, double 0.5, tap 0.6")]
     [InlineData("0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 0.5 -", "long 0.5, longup 0.5")]

@@ -43,6 +43,15 @@ public sealed class InstanceMapTests : IDisposable
     }
 
     [Fact]
+    public void The_tutorials_map_has_the_players_home_without_a_server()
+    {
+        var (map, _) = Enter(E_ViewStatus.NEWGUIDE_MAP);
+        var own = (HomeData)Assert.Single(map.data.homeLayerData.GetUnitDatas(EUnitType.Home));
+        Assert.Equal((PlayerSys.GetInstance().GetUserId(), 1, EUnitState.Idle), (own.id, own.role.coreLevel, own.state));
+        Assert.Equal(map.data.allRegions[1][0], own.cellPos);
+    }
+
+    [Fact]
     public void A_dungeon_has_a_mini_map_with_the_way_out()
     {
         var (map, _) = Enter(E_ViewStatus.TEAM_DUNGEON);

@@ -3,6 +3,7 @@ using MapMsg;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Net.Msg;
+using Vantor.Render;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
 using Vantor.Sys.WorldMap;
@@ -136,6 +137,25 @@ public sealed class MarchTests : IDisposable
 
         HomeLogic? Neighbour() => Map.logic.homeLayerLogic.GetUnitLogic(EUnitType.Home, id) as HomeLogic;
         static long Now() => (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
+    }
+
+    [Fact]
+    public void Who_is_forgotten_and_told_anew_in_a_moment_leaves_no_foam_behind()
+    {
+        const ulong id = 77;
+        var record = Record(id, Place + new Vector3(-200, 0, 0), 0);
+        record.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        var now = (long)Sys.SysMgr.GetInstance().ServerTime_Millisecond;
+        (record.MarchStartTm, record.MarchEndTm) = (now, now + 9000);
+        record.PathList.Add(new[] { -200, -1200 }.Select(way => new ST_MAP_PATH_INFO { Point = PointOf(Place + new Vector3(way, 0, 0)) }));
+        Receive(record);
+        _game.Until(static () => Wakes() == 1, "foam");
+        _game.Server!.Game.Send(new MSG_PUSH_MAP_RM_CACHE { PlayerCastleMoveIdList = { id } });
+        Receive(record);
+        _game.Pass(0.5);
+        Assert.Equal(1, Wakes());
+
+        static int Wakes() => GameEffectMgr.Instance.Playing.Count(static effect => effect.effectId == 3102);
     }
 
     /// <summary>As the server tells of a home that stands somewhere.</summary>

@@ -62,7 +62,8 @@ public sealed class ActivityPanel_Bulletin : ActivityBase
     private void Show(NOTICE_CONTENT notice)
     {
         _CurBulletin = notice;
-        var (tools, isClaimed) = (UITools.GetInstance(), Board.CheckReward(notice.Id));
+        var tools = UITools.GetInstance();
+        var isClaimed = Board.CheckReward(notice.Id);
         Controls.Get<Label>("Text_Title").Text = notice.Title;
         Controls.Get<Label>("Text_Time").Text = $"{tools.FormateTimeUTC((long)notice.StartTime, "yyyy.MM.dd")} - {tools.FormateTimeUTC((long)notice.EndTime, "yyyy.MM.dd")}";
         Controls.Get<Label>("Text_Content").Text = notice.Content;

@@ -85,7 +85,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
     {
         const int endsIn = 320502;
         const int tier = 116;
-        var (classId, points) = (Season.GetClassInfo().ClassId, Season.SeasonPoint);
+        var classId = Season.GetClassInfo().ClassId;
+        var points = Season.SeasonPoint;
         Controls.Get<Image>("Image_Duan").Sprite = ArenaClasses.GetBadge(classId);
         Controls.Get<Label>("Text_Duan").Text = ArenaClasses.GetName(classId);
         Controls.Get<Label>("Text_DuanName").Text = Text(tier, (classId + 1).ToString());
@@ -112,7 +113,8 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
             }
             return;
         }
-        var (grade, change) = (promotion.FstRwdGradeId, changePoint);
+        var grade = promotion.FstRwdGradeId;
+        var change = changePoint;
         ArenaSys.GetInstance().ClearGradeUpgradeAward();
         var farewell = UIMgr.instance.OpenPanel<SkyArena_GradeUpGradePanel>();
         farewell.ShowFstGetGradeReward(grade, change);

@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.Sys.Building.Data;
 
 /// <summary>A building that stands, and the countdown of its next step.</summary>

@@ -1,5 +1,4 @@
 using BuildingMsg;
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Hero;
 using Vantor.Sys.LayoutManager;

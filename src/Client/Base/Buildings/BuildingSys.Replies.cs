@@ -1,6 +1,5 @@
 using AccountMsg;
 using BuildingMsg;
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.LayoutManager;
 

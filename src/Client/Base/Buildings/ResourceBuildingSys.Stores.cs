@@ -1,6 +1,5 @@
 using AccountMsg;
 using BuildingMsg;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Sys.Building;
 

@@ -1,4 +1,3 @@
-using System.Globalization;
 using Vantor.Controller.Scene;
 using Vantor.Data.Config;
 
@@ -7,16 +6,14 @@ namespace Vantor.Game.Map;
 /// <summary>How far the camera may go over a base, and where it was last time.</summary>
 public sealed partial class CameraMove
 {
-    private const string _placeSetting = "cameraPosi";
     private const float _cell = BaseGrid.CellSize;
     private const float _aside = 20;
 
-    /// <summary>Per cell along the island's side: from here it fills the picture, and from the farthest it lies in its sea.</summary>
-    private const float _firstHeight = 2.5f;
-    private const float _farthest = 3.1f;
+    /// <summary>Per cell along the island's side: from here all of it is seen in its sea.</summary>
+    private const float _farthest = 3.75f;
 
-    /// <summary>A little beyond the island's middle: buttons cover the near shore anyway.</summary>
-    private const float _firstGaze = 47;
+    /// <summary>A little before the island's middle: buttons cover the near shore.</summary>
+    private const float _firstGaze = 40;
 
     /// <summary>How far the gaze goes along x and z while it sinks by one.</summary>
     private const float _reach = 0.7071f;
@@ -39,8 +36,8 @@ public sealed partial class CameraMove
     /// <summary>The highest place from which a base is looked at.</summary>
     public int Farthest => (int)(mapsize * _farthest);
 
-    /// <summary>Until the player has looked at his base: all of the island.</summary>
-    private Vector3 FirstPlace => new(_firstGaze - (mapsize * _firstHeight * _reach), mapsize * _firstHeight, _firstGaze - (mapsize * _firstHeight * _reach));
+    /// <summary>The game begins with all of the island.</summary>
+    private Vector3 FirstPlace => new(_firstGaze - (Farthest * _reach), Farthest, _firstGaze - (Farthest * _reach));
 
     /// <summary>Cells along a side of the usable square.</summary>
     public void SetMapSize(int size) => mapsize = size;
@@ -81,7 +78,7 @@ public sealed partial class CameraMove
         }
     }
 
-    /// <summary>Remembers where the player looked at his base, also for the next time he plays.</summary>
+    /// <summary>Remembers where the player looked at his base, until the game ends.</summary>
     public void SetCameraHeight(Vector3 place)
     {
         if (!SceneController.IsBaseLive)
@@ -92,35 +89,13 @@ public sealed partial class CameraMove
         if (LooksAtBase(place))
         {
             cameraposi = place;
-            UserDataManager.GetInstance().SetString(_placeSetting, FormattableString.Invariant($"{place.X}|{place.Y}|{place.Z}"));
         }
     }
 
     /// <summary>The player has looked at his base before, and finds it as he left it.</summary>
-    public bool HasPlace => GetCameraPosi() == cameraposi;
+    public bool HasPlace => cameraposi != default;
 
-    public Vector3 GetCameraPosi()
-    {
-        if (cameraposi == default && ReadPlace(UserDataManager.GetInstance().GetString(_placeSetting, "")) is var saved && LooksAtBase(saved))
-        {
-            cameraposi = saved;
-        }
-        return cameraposi == default ? FirstPlace : cameraposi;
-    }
-
-    private static Vector3 ReadPlace(string saved)
-    {
-        var parts = saved.Split('|');
-        Span<float> place = stackalloc float[3];
-        for (var i = 0; i < place.Length; i++)
-        {
-            if (parts.Length != place.Length || !float.TryParse(parts[i], CultureInfo.InvariantCulture, out place[i]) || !float.IsFinite(place[i]))
-            {
-                return default;
-            }
-        }
-        return new Vector3(place);
-    }
+    public Vector3 GetCameraPosi() => HasPlace ? cameraposi : FirstPlace;
 
     /// <summary>Whether a place is worth remembering: the usable square is in the middle of the picture.</summary>
     private bool LooksAtBase(Vector3 place)

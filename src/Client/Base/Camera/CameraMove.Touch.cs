@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Data.Config;
 using Vantor.Game;
 
@@ -90,7 +89,8 @@ public sealed partial class CameraMove
         {
             return;
         }
-        var (x, y) = (pointer.X / Screen.Width, pointer.Y / Screen.Height);
+        var x = pointer.X / Screen.Width;
+        var y = pointer.Y / Screen.Height;
         var aside = x >= 1 - edge ? step : x <= edge ? -step : 0;
         var ahead = y >= 1 - edge ? step : y <= edge ? -step : 0;
         TryMove(new Vector3(aside, 0, -aside));

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game;
 
 namespace Vantor.Game.Map;

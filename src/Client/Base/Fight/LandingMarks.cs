@@ -1,5 +1,4 @@
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Game.Map;
 
@@ -94,7 +93,9 @@ internal sealed class LandingMarks
         }
         look.Enabled = false;
         var lit = _light!.AddComponent<MeshCopies>();
-        (lit.Mesh, lit.SharedMaterial, lit.CastsShadow) = (look.Mesh, look.SharedMaterial, false);
+        lit.Mesh = look.Mesh;
+        lit.SharedMaterial = look.SharedMaterial;
+        lit.CastsShadow = false;
         var own = PlayerSys.GetInstance().GetUserId();
         foreach (var cell in MapData.GetInstance().GetFightGrid())
         {

@@ -1,7 +1,6 @@
 using System.Collections;
 using R3;
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Data.Config;
 using Vantor.UI.Mgr;
 

@@ -1,6 +1,5 @@
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.UI.Mgr;
 
@@ -51,7 +50,10 @@ public sealed partial class MapFight
             return default;
         }
         var border = mapData.GetBorder(battleData!.targetUID);
-        var (x, endX, y, endY) = (border[0].X, border[2].X, border[1].Y, border[3].Y);
+        var x = border[0].X;
+        var endX = border[2].X;
+        var y = border[1].Y;
+        var endY = border[3].Y;
         var nearer = 72 - ((1.7f * MathF.Max(endX - x, endY - y)) + 75);
         var before = Transform.Position;
         Transform.Position = new Vector3(85, 72, 85) + (new Vector3(1, -1, 1) * nearer);

@@ -1,7 +1,6 @@
 using System.Collections;
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 
@@ -165,7 +164,8 @@ public sealed partial class MapFight
                 mapData.DelBuildingData(before.X, before.Y);
             }
             var place = (node.Position + way) / gridSize.X;
-            var (x, y) = ((int)MathF.Round(place.X - (info.Width / 2f)), (int)MathF.Round(place.Z - (info.Height / 2f)));
+            var x = (int)MathF.Round(place.X - (info.Width / 2f));
+            var y = (int)MathF.Round(place.Z - (info.Height / 2f));
             mapData.SetGlLsFight(entity.ParentMarkID, building.tableID, (short)x, (short)y, 0, 0, info.NoBlock, new Vector2(info.Width, info.Height), userId);
         }
     }

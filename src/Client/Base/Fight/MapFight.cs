@@ -1,5 +1,4 @@
 using Vantor.Battle.Components;
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Tools;
 

@@ -54,7 +54,8 @@ internal static class BaseGround
     /// <summary>The border of the usable square and its cells, below an object that is shown while something is placed.</summary>
     public static void ShowBorder(SceneObject scope, int side)
     {
-        var (near, length) = (_cell * (30 - (side / 2)), _cell * side);
+        var near = _cell * (30 - (side / 2));
+        var length = _cell * side;
         Line("top", near, near, 0);
         Line("down", near + length, near, 0);
         Line("right", near, near, 90);

@@ -15,7 +15,9 @@ internal static class BasePicture
     {
         cameras.Camera2State(true);
         var camera = cameras.GetCamra2()!;
-        var (clear, breadth, before) = (camera.Clear, camera.FieldOfView, RenderTexture.Active);
+        var clear = camera.Clear;
+        var breadth = camera.FieldOfView;
+        var before = RenderTexture.Active;
         var target = RenderTexture.Borrow(_size, _size);
         cameras.camera2SetMask();
         camera.Transform.Position = _photographer;

@@ -56,7 +56,8 @@ internal sealed class HomeFigures(MapView view)
             Heroes.DelHero(home.ArmySeverID, view.Panel!, MapView.GridView);
         }
         Data.CloseHeroInfo(home.posX, home.posY);
-        var (column, row) = (0, 6);
+        var column = 0;
+        var row = 6;
         for (var i = 0; i < count; i++)
         {
             Add(serverId, soldierId, home, new Vector2(column, row));
@@ -79,7 +80,8 @@ internal sealed class HomeFigures(MapView view)
     /// <summary>Shows those of whom the grid knows.</summary>
     public void Show(MapGridData home)
     {
-        var (army, heroes) = (home.ArmySeverID, home.heroID);
+        var army = home.ArmySeverID;
+        var heroes = home.heroID;
         Data.CloseHeroInfo(home.posX, home.posY);
         if (heroes.Length > 0 && heroes[0] is >= _firstSoldier and <= _lastSoldier)
         {

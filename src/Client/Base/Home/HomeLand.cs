@@ -45,7 +45,8 @@ public sealed class HomeLand : Component
         {
             return;
         }
-        (_side, _trees) = (side, trees);
+        _side = side;
+        _trees = trees;
         BuildingController.Show(Owner, "OpenSea", side == OpenSea);
         BuildingController.Show(Owner, "Meadow", side == Meadow);
         BuildingController.Show(Owner, "Life", side != OpenSea);
@@ -94,7 +95,8 @@ public sealed class HomeLand : Component
     {
         foreach (var corner in (ReadOnlySpan<Vector2>)[new(-reach), new(reach), new(-reach, reach), new(reach, -reach)])
         {
-            var (x, y) = ((int)((at.X + corner.X) / _cell), (int)((at.Y + corner.Y) / _cell));
+            var x = (int)((at.X + corner.X) / _cell);
+            var y = (int)((at.Y + corner.Y) / _cell);
             if (x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) && grid[x, y].GridType == MapGridData.Covered)
             {
                 return true;
@@ -108,7 +110,10 @@ public sealed class HomeLand : Component
     private void Sow(float half)
     {
         _plants.Clear();
-        var (trees, flowers, grass, rocks) = (Begin(Tree), Begin(Flower), Begin(Grass), Begin(Rock));
+        var trees = Begin(Tree);
+        var flowers = Begin(Flower);
+        var grass = Begin(Grass);
+        var rocks = Begin(Rock);
         var random = new Random(7);
         var coast = (half * 1.19f) - 0.5f;
         for (var x = -54f; x < 54; x += _distance)
@@ -116,7 +121,10 @@ public sealed class HomeLand : Component
             for (var z = -54f; z < 54; z += _distance)
             {
                 var at = new Vector2(x + (random.NextSingle() * _distance), z + (random.NextSingle() * _distance));
-                var (chance, size, yaw, color) = (random.NextSingle(), random.NextSingle(), random.Next(360), random.Next(100));
+                var chance = random.NextSingle();
+                var size = random.NextSingle();
+                var yaw = random.Next(360);
+                var color = random.Next(100);
                 if (MathF.Pow(MathF.Pow(at.X, 4) + MathF.Pow(at.Y, 4), 0.25f) > coast || MathF.Min(MathF.Abs(at.X), MathF.Abs(at.Y)) < _path)
                 {
                     continue;

@@ -298,7 +298,8 @@ public sealed partial class MapView
         {
             return null;
         }
-        var (size, place) = (new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY));
+        var size = new Vector2(info.Width, info.Height);
+        var place = new Vector2(building.posX, building.posY);
         var made = _buildings.AddBuilding(mapObj!.Transform, size, place, building.BuildingID, building.Level, info.NoBlock);
         Finish(made, building.SeverID);
         HangOnHost(made, info);

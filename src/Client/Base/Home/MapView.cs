@@ -1,5 +1,4 @@
 using Vantor.Data.Config;
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.GameResources;
 using Vantor.UI.Mgr;

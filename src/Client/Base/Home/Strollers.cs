@@ -60,7 +60,8 @@ public sealed class Strollers : Component
             {
                 Turn(ref one);
             }
-            var (from, way) = (new Vector2(one.X, one.Y), new Vector2(_ways[one.Way].X, _ways[one.Way].Y));
+            var from = new Vector2(one.X, one.Y);
+            var way = new Vector2(_ways[one.Way].X, _ways[one.Way].Y);
             var at = (from + (way * (one.Walked - 1)) + new Vector2(0.5f)) * _cell;
             var step = one.Walked * MathF.Tau;
             _copies.SetPlace(i, Matrix4x4.CreateScale(Size) * Matrix4x4.CreateRotationZ(0.09f * MathF.Sin(step)) *
@@ -76,7 +77,8 @@ public sealed class Strollers : Component
             foreach (var turn in (ReadOnlySpan<int>)(Random.Shared.Next(6) switch { 0 => [1, 0, 3, 2], 1 => [3, 0, 1, 2], _ => [0, 1, 3, 2] }))
             {
                 var way = (one.Way + turn) % _ways.Length;
-                var (x, y) = (one.X + _ways[way].X, one.Y + _ways[way].Y);
+                var x = one.X + _ways[way].X;
+                var y = one.Y + _ways[way].Y;
                 if (IsFree(x, y))
                 {
                     one = new Stroller(x, y, way, one.Walked % 1, Random.Shared.NextSingle() < Rests ? 2 + (6 * Random.Shared.NextSingle()) : 0);

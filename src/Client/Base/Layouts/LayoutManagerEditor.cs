@@ -1,5 +1,4 @@
 using BuildingMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Sys.Building;
 using Vantor.Sys.LayoutManager;

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.LayoutManager;
 using Vantor.UI.Account;
 using Vantor.UI.Base;
@@ -111,7 +110,8 @@ public sealed partial class LayoutManagerList : UIBase_Panel
 
     private void RefreshButtons()
     {
-        var (slot, isNone) = (SelectedSlot, SelectedSlot < 0);
+        var slot = SelectedSlot;
+        var isNone = SelectedSlot < 0;
         Button_Edit_Image.SetGrey(isNone);
         Button_Copy_Image.SetGrey(isNone || IsEmpty(slot));
         Btn_Use_Image.SetGrey(isNone || slot == CurSlot || IsEmpty(slot));

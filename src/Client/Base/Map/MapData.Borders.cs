@@ -108,7 +108,9 @@ public sealed partial class MapData
     private List<Vector2> ContactsOf(MapGridData building, int direction)
     {
         var contacts = new List<Vector2>();
-        var (x, y, size) = (building.posX, building.posY, building.buildingSize);
+        var x = building.posX;
+        var y = building.posY;
+        var size = building.buildingSize;
         for (var i = 0; i < size; i++)
         {
             // Homes keep a free cell between them on their far sides, so the neighbour there is the second one.

@@ -80,12 +80,14 @@ public sealed partial class MapData
     /// <summary>The cell nearest to a point on which a player's hero can land; null when he has no ground left.</summary>
     public MapGridData? FindLanding(Vector3 point, ulong userId)
     {
-        var (nearest, least) = ((MapGridData?)null, float.MaxValue);
+        var nearest = (MapGridData?)null;
+        var least = float.MaxValue;
         foreach (var cell in Field.Cells)
         {
             if (CanLandOn(cell, userId) && Vector3.DistanceSquared(MiddleOf(cell), point with { Y = 0 }) is var distance && distance < least)
             {
-                (nearest, least) = (cell, distance);
+                nearest = cell;
+                least = distance;
             }
         }
         return nearest;

@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.Game.Map;
 
 /// <content>What the views of a base leave for each other: what they share, what was going on.</content>

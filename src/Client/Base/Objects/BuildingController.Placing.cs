@@ -13,7 +13,8 @@ public sealed partial class BuildingController
     public SceneObject CreateBuilding(int buildingID, short level, Camera camera, SceneObject gridG, SceneObject gridR, Transform parent, out bool isFitting)
     {
         var info = SchemeMgr.singleton.GetBuildingInfoMgr().GetBuildingBaseInfo(buildingID)!;
-        var (size, rules) = (new Vector2(info.Width, info.Height), MapVerify.GetInstance());
+        var size = new Vector2(info.Width, info.Height);
+        var rules = MapVerify.GetInstance();
         var isSmall = info.SubType == BuildingParts.OnOtherType;
         var place = rules.CameraCenter(size, camera, gridSize, isSmall ? 3 : 0);
         isFitting = isSmall ? rules.IsCreatebuildingType5(place, size, true) : rules.IsCreatebuilding(place, size, true);

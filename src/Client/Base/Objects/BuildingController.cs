@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.GameResources;
 using Vantor.Game.Map;
 using Vantor.Sys.SysMessage.Msg;
@@ -314,7 +313,8 @@ public sealed partial class BuildingController : Sys_Singleton<BuildingControlle
                 reached = part;
             }
         }
-        var (top, bar) = (reached == null ? null : reached.Transform.Find(BuildingParts.Top), model.Transform.Find(BuildingParts.StatusBar));
+        var top = reached == null ? null : reached.Transform.Find(BuildingParts.Top);
+        var bar = model.Transform.Find(BuildingParts.StatusBar);
         if (top != null && bar != null)
         {
             bar.LocalPosition = top.LocalPosition;

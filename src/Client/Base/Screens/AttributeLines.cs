@@ -121,7 +121,8 @@ internal sealed class AttributeLines
     /// <summary>What is 0 and stays so is left out.</summary>
     private void AddValue(int label, Func<BuildingLevelInfo, int> value, int icon)
     {
-        var (current, next) = (value(_row), value(_next ?? _row));
+        var current = value(_row);
+        var next = value(_next ?? _row);
         if (current != 0 || next != 0)
         {
             _lines.Add($"{TextIfAny(label)}:{current}{(_next == null ? "" : FormatGainValue(next, current))}:{icon}");

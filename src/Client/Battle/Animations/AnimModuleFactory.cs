@@ -11,7 +11,8 @@ public static class AnimModuleFactory
     public static void AddModules(int markId, Comp_Animation actor)
     {
         var config = SchemeMgr.singleton.GetAnimModuleResMgr().GetAnimConfigInfo(actor.animTblId.ToString(), actor.skinId) ?? _plain;
-        var (animator, effects) = (actor.m_Animator, config.effectConfigs);
+        var animator = actor.m_Animator;
+        var effects = config.effectConfigs;
         Add(config.idleType switch
         {
             1 => new IdleModule_AntiAirTower(markId, animator, effects),

@@ -154,7 +154,8 @@ public abstract class BaseAnimModule(int markID, Animator? animator, Dictionary<
     /// <summary>After its first part a skill can't be broken off any more.</summary>
     private static void EndChance(int frames, Comp_BevAgent agent)
     {
-        var (last, id) = (BattleScheduler.singleton.ActionFps + frames, agent.agentID);
+        var last = BattleScheduler.singleton.ActionFps + frames;
+        var id = agent.agentID;
         Sys_FrameScheduler.FromActionTick(_ =>
         {
             if (agent.agentID == id && BattleScheduler.singleton.ActionFps <= last)

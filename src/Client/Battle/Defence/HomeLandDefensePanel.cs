@@ -1,5 +1,4 @@
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.UI.Account;
 using Vantor.UI.Compents.Hero;

@@ -95,7 +95,8 @@ public sealed partial class Sys_PluginBattle
     {
         for (var i = 0; i < message.dataLen; i++)
         {
-            var (attacker, target) = (message.ids[i], message.targetIds[i]);
+            var attacker = message.ids[i];
+            var target = message.targetIds[i];
             After(0, target, message.fps, message.endFps, () => Play(BevID.LockTargetEft, target, attacker));
         }
     }

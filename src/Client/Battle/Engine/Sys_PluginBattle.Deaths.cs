@@ -32,7 +32,8 @@ public sealed partial class Sys_PluginBattle
     {
         for (var i = 0; i < message.dataLen; i++)
         {
-            var (id, death) = (message.id[i], (E_DeathType)message.deathType[i]);
+            var id = message.id[i];
+            var death = (E_DeathType)message.deathType[i];
             if (id > 0)
             {
                 After(0, id, message.fps, message.endFps, () => Die(Sys_DataMgr.Get_Entity(id, E_Entity.eNull), death));
@@ -148,7 +149,8 @@ public sealed partial class Sys_PluginBattle
 
     private static void TellDead(Entity fallen)
     {
-        var (known, subjection) = (fallen.Get<Comp_Entity>()!, fallen.Get<Comp_Subjection>());
+        var known = fallen.Get<Comp_Entity>()!;
+        var subjection = fallen.Get<Comp_Subjection>();
         MessageBroker.Default.Publish(new BattleMessageEnum.OnEntityDead
         {
             eEntity = known.eEntity,

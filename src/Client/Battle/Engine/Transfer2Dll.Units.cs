@@ -147,7 +147,8 @@ public static partial class Transfer2Dll
         var table = SchemeMgr.singleton.GetBuildingInfoMgr();
         var building = table.GetBuildingInfo(unit.tableId, unit.level - 1) ??
             throw new InvalidOperationException($"玩家ID:{role.userID} 建筑ID:{unit.tableId} 等级:{unit.level}不存在");
-        var (kind, level) = (building.aBuildingBaseInfo, building.aBuildingLevelInfo);
+        var kind = building.aBuildingBaseInfo;
+        var level = building.aBuildingLevelInfo;
         var core = kind.KernelTag is >= 1 and not _noKernel ? table.GetCoreInfo(unit.tableId, Math.Max(unit.level - 1, 0)) : null;
         homeSize = core?.HomeSize ?? homeSize;
         unit.core = core != null;
@@ -211,7 +212,9 @@ public static partial class Transfer2Dll
         var limit = arg.talentType[..].Length;
         if (SchemeMgr.singleton.GetBreakLvInfoMgr().GetReached(army.configId, army.breakLv) is { } level)
         {
-            (arg.exHp, arg.exAtk, arg.exArmor) = (level.HpAdd, level.AtkAdd, level.ArmorAdd);
+            arg.exHp = level.HpAdd;
+            arg.exAtk = level.AtkAdd;
+            arg.exArmor = level.ArmorAdd;
             foreach (var talent in level.TalentList.Take(limit))
             {
                 AddTalent(battleId, talent.TalentType, talent.TalentId, ref arg);

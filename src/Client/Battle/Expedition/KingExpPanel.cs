@@ -1,7 +1,6 @@
 using DuplicateMsg;
 using QuestMsg;
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;
 using Vantor.UI.Account;
@@ -98,7 +97,8 @@ public sealed class KingExpPanel : UIBase_Panel
     /// <summary>Each stage's number, below it.</summary>
     private void ShowSigns()
     {
-        var (signs, used) = (Controls.Get("GO_Signs").Transform, 0);
+        var signs = Controls.Get("GO_Signs").Transform;
+        var used = 0;
         foreach (var (stage, place) in Map.GetSigns())
         {
             var sign = used < signs.ChildCount ? signs.Child(used).Owner : SceneObject.Instantiate(signs.Child(0).Owner, signs);

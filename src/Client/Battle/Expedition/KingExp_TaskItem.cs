@@ -17,7 +17,8 @@ public sealed class KingExp_TaskItem : SkinPart
     public void InitItem(QuestInfo quest)
     {
         _quest = quest;
-        var (icons, gift) = (UIResourcesMgr.GetInstance(), quest.Reward[0].ItemId);
+        var icons = UIResourcesMgr.GetInstance();
+        var gift = quest.Reward[0].ItemId;
         Controls.Get<Image>("Image_Icon").Sprite = gift < 1 ? icons.GetResoucesIcon_Small_ById(-gift) : icons.GetItemIconByItemId(gift);
         Controls.Get<Label>("Text_TaskId").Text = KingExpeditionSys.NumberOf(quest.StepInfoList[0].QuestValue1);
         Controls.Get("GO_Got").SetActive(IsTaken(quest));

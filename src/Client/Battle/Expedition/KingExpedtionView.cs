@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Game.GameResources;
 using Vantor.Sys.KingExpedition;
@@ -67,7 +66,8 @@ public sealed class KingExpedtionView : Component
         var stages = chapter.ExpStageInfoList.Values.ToList();
         for (var i = 0; i < stages.Count; i++)
         {
-            var (stage, place) = (stages[i], PlaceOf(i, stages.Count));
+            var stage = stages[i];
+            var place = PlaceOf(i, stages.Count);
             var node = Make(_stage, place);
             _touched[node.Owner.GetComponent<Collider>()!] = stage.StageId;
             _signs.Add((stage.StageId, node.Position + _sign));

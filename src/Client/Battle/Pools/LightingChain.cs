@@ -29,7 +29,8 @@ public sealed class LightingChain : Component
             return;
         }
         var lift = new Vector3(0, yOffset, 0);
-        var (start, end) = (_lineRender.GetPoint(0) + lift, _lineRender.GetPoint(_lineRender.PointCount - 1) + lift);
+        var start = _lineRender.GetPoint(0) + lift;
+        var end = _lineRender.GetPoint(_lineRender.PointCount - 1) + lift;
         _linePosList.Clear();
         CollectLinePos(start, end, maxOffset, 1);
         _linePosList.Add(end);

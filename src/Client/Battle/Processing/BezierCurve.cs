@@ -17,7 +17,8 @@ public static class BezierCurve
         var points = new Vector3[parts + 1];
         for (var i = 0; i < parts; i++)
         {
-            var (t, u) = (i / (float)parts, 1 - (i / (float)parts));
+            var t = i / (float)parts;
+            var u = 1 - (i / (float)parts);
             points[i] = (u * u * u * begin) + (3 * u * u * t * first) + (3 * u * t * t * second) + (t * t * t * end);
         }
         points[parts] = end;

@@ -1,6 +1,5 @@
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Battle.Processing;
 

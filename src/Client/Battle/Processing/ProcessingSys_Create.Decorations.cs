@@ -2,7 +2,6 @@ using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
 using Vantor.Battle.Widgets;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Battle.Processing;
 

@@ -88,7 +88,8 @@ public sealed partial class ProcessingSys_Create : ProcessingSys<CompEvent_Creat
 
     private static void PlaceAt(Entity entity, ActorTrans actor, Entity owner, in Struct_Create action)
     {
-        var (hangPoints, place) = (owner.Get<Comp_HangPoint>(), owner.Get<Comp_ActorNode>()?.actorTrans.uTransform);
+        var hangPoints = owner.Get<Comp_HangPoint>();
+        var place = owner.Get<Comp_ActorNode>()?.actorTrans.uTransform;
         if (place == null)
         {
             return;

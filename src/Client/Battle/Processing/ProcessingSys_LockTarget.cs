@@ -18,7 +18,8 @@ public sealed class ProcessingSys_LockTarget : ProcessingSys<CompEvent_LockTarge
             Fail(action);
             return;
         }
-        var (found, best) = (0, (float.MaxValue, float.MaxValue, double.MaxValue));
+        var found = 0;
+        var best = (float.MaxValue, float.MaxValue, double.MaxValue);
         foreach (var (entity, known, unit, animation, actor) in _units!)
         {
             if (known.eEntity is E_Entity.Hero or E_Entity.Build && animation.mainStatus is { } status && status.eAnimState != E_AnimState.Die &&

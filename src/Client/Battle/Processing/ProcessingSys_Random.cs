@@ -26,7 +26,8 @@ public sealed class ProcessingSys_Random : ProcessingSys<CompEvent_Random, Struc
     /// <summary>Each value throws a dice, which counts as often as the value weighs. One without a weight weighs 1.</summary>
     private float DrawWeighted(List<float> values, List<int> weights)
     {
-        var (drawn, highest) = (values[0], -1);
+        var drawn = values[0];
+        var highest = -1;
         for (var i = values.Count - 1; i >= 0; i--)
         {
             var score = _random!.Next(_dice) * (i < weights.Count ? Math.Max(weights[i], 0) : 1);

@@ -1,5 +1,4 @@
 using Vantor.Battle.Components.Events;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Battle.Processing;
 
@@ -34,7 +33,8 @@ public sealed class ProcessingSys_SetLineRender : ProcessingSys<CompEvent_SetLin
             line.SetPoints(begin, end);
             return;
         }
-        var (first, second) = (BezierCurve.Place(begin, end, action.ctrlP_1), BezierCurve.Place(begin, end, action.ctrlP_2));
+        var first = BezierCurve.Place(begin, end, action.ctrlP_1);
+        var second = BezierCurve.Place(begin, end, action.ctrlP_2);
         line.SetPoints(BezierCurve.Sample(begin, first, second, end, action.pointCnt));
     }
 }

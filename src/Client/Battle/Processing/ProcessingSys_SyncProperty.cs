@@ -2,7 +2,6 @@ using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Widgets;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Battle.Processing;
 

@@ -1,7 +1,6 @@
 using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Widgets;
-using Vantor.Controller.Scene;
 using Vantor.UI.Mgr;
 
 namespace Vantor.Battle;
@@ -121,7 +120,8 @@ public sealed class Sys_BoundaryMgr : ISystem
     {
         foreach (var panel in boundaryList)
         {
-            var (from, to) = (panel.Min - new Vector2(_fromPanel), panel.Max + new Vector2(_fromPanel));
+            var from = panel.Min - new Vector2(_fromPanel);
+            var to = panel.Max + new Vector2(_fromPanel);
             if (place.X >= from.X && place.X <= to.X && place.Y >= from.Y && place.Y <= to.Y)
             {
                 place.Y = place.Y > Screen.Height / 2 ? from.Y : to.Y;

@@ -19,7 +19,8 @@ public sealed class Sys_CameraFollow : ISystem
 
     public void Init()
     {
-        var (width, height) = ((int)Screen.Width, (int)Screen.Height);
+        var width = (int)Screen.Width;
+        var height = (int)Screen.Height;
         while (width > _largest)
         {
             (width, height) = (width / 2, height / 2);

@@ -2,7 +2,6 @@ using R3;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
-using Vantor.Controller.Scene;
 using Vantor.UI.Battle;
 using Vantor.UI.Mgr;
 

@@ -27,7 +27,8 @@ public sealed class Sys_InputOperation : ISystem
     public static MapGridData? GetGridInfo(Vector3 point)
     {
         var grid = MapData.GetInstance().GetFightGrid();
-        var (x, y) = ((int)(point.X / GridMath.gridSize.X), (int)(point.Z / GridMath.gridSize.Y));
+        var x = (int)(point.X / GridMath.gridSize.X);
+        var y = (int)(point.Z / GridMath.gridSize.Y);
         return x >= 0 && y >= 0 && x < grid.GetLength(0) && y < grid.GetLength(1) ? grid[x, y] : null;
     }
 

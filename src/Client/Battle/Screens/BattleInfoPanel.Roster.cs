@@ -1,5 +1,4 @@
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Battle;

@@ -176,7 +176,8 @@ public sealed partial class BattleInfoPanel : UIBase_Panel
     private Rect CoveredBy(string control)
     {
         var place = (RectTransform)Controls.Get(control).Transform;
-        var (from, to) = (place.ToScreen(place.Rect.Min), place.ToScreen(place.Rect.Max));
+        var from = place.ToScreen(place.Rect.Min);
+        var to = place.ToScreen(place.Rect.Max);
         return new Rect(from.X, from.Y, to.X - from.X, to.Y - from.Y);
     }
 

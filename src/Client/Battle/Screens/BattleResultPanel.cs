@@ -1,6 +1,5 @@
 using R3;
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Sys.KingExpedition;

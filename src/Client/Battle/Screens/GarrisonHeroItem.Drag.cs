@@ -2,7 +2,6 @@ using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Render;
 

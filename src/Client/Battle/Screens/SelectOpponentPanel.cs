@@ -1,7 +1,6 @@
 using R3;
 using Vantor.Battle;
 using Vantor.Battle.Components;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Game.Building;
 using Vantor.Game.Map;

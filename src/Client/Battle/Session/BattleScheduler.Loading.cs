@@ -1,6 +1,5 @@
 using BattleServerMsg;
 using Vantor.Battle.Components;
-using Vantor.Controller.Scene;
 
 namespace Vantor.Battle;
 

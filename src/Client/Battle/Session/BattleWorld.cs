@@ -2,7 +2,6 @@ using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Pools;
 using Vantor.Battle.Processing;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 
 namespace Vantor.Battle;

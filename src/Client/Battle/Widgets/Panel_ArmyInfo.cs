@@ -1,5 +1,4 @@
 using R3;
-using Vantor.Controller.Scene;
 using Vantor.Tools;
 
 namespace Vantor.Battle.Widgets;

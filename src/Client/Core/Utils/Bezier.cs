@@ -30,7 +30,8 @@ public sealed class Bezier : Component
     /// <summary>A stretch from the first point to the fourth that rises and leans forward by itself.</summary>
     public Vector3[] TestGetOpenPts(int count)
     {
-        var (from, to) = (points[0].Position, points[3].Position);
+        var from = points[0].Position;
+        var to = points[3].Position;
         var size = Vector3.Abs(from - to);
         var rise = new Vector3(0, 0.3f * size.Y, 0);
         return Sample(from, from + rise + new Vector3(0.9f * size.X, 0, 0), from + rise + new Vector3(0.4f * size.X, 0, 0), to, count);
@@ -40,7 +41,10 @@ public sealed class Bezier : Component
     public Vector3 Plot(float t)
     {
         var segment = (int)t;
-        var (before, from, to, after) = (At(segment - 1), At(segment), At(segment + 1), At(segment + 2));
+        var before = At(segment - 1);
+        var from = At(segment);
+        var to = At(segment + 1);
+        var after = At(segment + 2);
         var leaving = MathKit.Normalize(MathKit.Normalize(to - from) - MathKit.Normalize(before - from));
         var arriving = MathKit.Normalize(MathKit.Normalize(after - to) - MathKit.Normalize(from - to));
         return CubicBezier(from, from + (leaving * tangentLengths), to - (arriving * tangentLengths), to, t - segment);
@@ -52,7 +56,8 @@ public sealed class Bezier : Component
         const float enough = 0.0001f;
         const float ahead = 0.001f;
         var step = speed * Time.Delta;
-        var (low, high) = (time, time + 1);
+        var low = time;
+        var high = time + 1;
         while (high - low > enough)
         {
             var middle = (low + high) / 2;

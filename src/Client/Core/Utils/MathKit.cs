@@ -36,7 +36,9 @@ public static class MathKit
     /// <param name="line">The segment from x, y to z, w.</param>
     public static float PointToSegDistSquare(float p_x, float p_y, Vector4 line)
     {
-        var (point, from, to) = (new Vector2(p_x, p_y), new Vector2(line.X, line.Y), new Vector2(line.Z, line.W));
+        var point = new Vector2(p_x, p_y);
+        var from = new Vector2(line.X, line.Y);
+        var to = new Vector2(line.Z, line.W);
         var along = Vector2.Dot(to - from, point - from);
         if (along <= 0)
         {
@@ -77,7 +79,9 @@ public static class MathKit
     public static bool LineSegmentsIntersection(Vector2 p1, Vector2 p2, Vector2 p3, Vector2 p4, out Vector2 intersection)
     {
         intersection = Vector2.Zero;
-        var (first, second, between) = (p2 - p1, p4 - p3, p3 - p1);
+        var first = p2 - p1;
+        var second = p4 - p3;
+        var between = p3 - p1;
         var area = Cross(first, second);
         if (area == 0)
         {

@@ -32,13 +32,18 @@ public static partial class MathUtil
     /// <summary>The centre that a bound should have to lie inside a box and touch its nearest edge.</summary>
     public static Vector2 GetPosOfBoxEdge(Rect box, Rect bound)
     {
-        var (allowed, center) = (Allowed(box, bound), bound.Center);
-        var (low, high) = (allowed.Min, allowed.Max);
+        var allowed = Allowed(box, bound);
+        var center = bound.Center;
+        var low = allowed.Min;
+        var high = allowed.Max;
         if (center.X <= low.X || center.X >= high.X || center.Y <= low.Y || center.Y >= high.Y)
         {
             return new Vector2(Limit(center.X, low.X, high.X), Limit(center.Y, low.Y, high.Y));
         }
-        var (left, right, bottom, top) = (center.X - low.X, high.X - center.X, center.Y - low.Y, high.Y - center.Y);
+        var left = center.X - low.X;
+        var right = high.X - center.X;
+        var bottom = center.Y - low.Y;
+        var top = high.Y - center.Y;
         var nearest = Math.Min(Math.Min(left, right), Math.Min(bottom, top));
         return nearest == left ? center with { X = low.X }
             : nearest == right ? center with { X = high.X }
@@ -82,9 +87,13 @@ public static partial class MathUtil
     /// <summary>Puts the move box beside the inner box, away from the nearest edge of the outer box, and may turn it to point there.</summary>
     public static void AlignCtrl(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
-        var (outer, inner, size) = (GetRectInWorldSpace(outerBox), GetRectInWorldSpace(innerBox), GetRectInWorldSpace(moveBox).Size);
-        var (left, top) = (inner.X - outer.X, outer.Max.Y - inner.Max.Y);
-        var (right, bottom) = (outer.Max.X - inner.Max.X, inner.Y - outer.Y);
+        var outer = GetRectInWorldSpace(outerBox);
+        var inner = GetRectInWorldSpace(innerBox);
+        var size = GetRectInWorldSpace(moveBox).Size;
+        var left = inner.X - outer.X;
+        var top = outer.Max.Y - inner.Max.Y;
+        var right = outer.Max.X - inner.Max.X;
+        var bottom = inner.Y - outer.Y;
         var nearest = Math.Min(Math.Min(left, top), Math.Min(right, bottom));
         var pivot = moveBox.Pivot;
         var (place, direction, angle) =
@@ -108,7 +117,8 @@ public static partial class MathUtil
     /// </summary>
     public static int AlignCtrlToCornerOfSquare(RectTransform outerBox, RectTransform innerBox, RectTransform moveBox, Vector2 padding, bool allowRotate)
     {
-        var (outer, inner) = (GetRectInWorldSpace(outerBox), GetRectInWorldSpace(innerBox));
+        var outer = GetRectInWorldSpace(outerBox);
+        var inner = GetRectInWorldSpace(innerBox);
         var turned = new Vector2(padding.Y, padding.X);
         ReadOnlySpan<(Vector2 Near, CornerType Corner, Vector2 Direction, Vector2 Padding, int Angle)> choices =
         [

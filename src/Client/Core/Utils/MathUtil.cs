@@ -15,7 +15,8 @@ public static partial class MathUtil
 
     public static Rect GetRectByTwoPoint(Vector2 p1, Vector2 p2)
     {
-        var (low, size) = (Vector2.Min(p1, p2), Vector2.Abs(p1 - p2));
+        var low = Vector2.Min(p1, p2);
+        var size = Vector2.Abs(p1 - p2);
         return new Rect(low.X, low.Y, size.X, size.Y);
     }
 

@@ -18,7 +18,8 @@ public static class MeshRaycast
             return null;
         }
         var hits = new List<InteractInfo>();
-        var (corners, mesh) = (shown.Mesh.Triangles, shown.Mesh.Vertices);
+        var corners = shown.Mesh.Triangles;
+        var mesh = shown.Mesh.Vertices;
         for (var i = 0; i + 2 < corners.Length; i += 3)
         {
             var a = shown.Transform.TransformPoint(mesh[corners[i]]);
@@ -36,7 +37,9 @@ public static class MeshRaycast
     private static bool Meets(Ray ray, Vector3 a, Vector3 b, Vector3 c, out float distance)
     {
         distance = 0;
-        var (toB, toC, toOrigin) = (b - a, c - a, ray.Origin - a);
+        var toB = b - a;
+        var toC = c - a;
+        var toOrigin = ray.Origin - a;
         var across = Vector3.Cross(ray.Direction, toC);
         var size = Vector3.Dot(toB, across);
         if (MathF.Abs(size) < _least)

@@ -74,7 +74,8 @@ public sealed class SimplexNoise
 
     public double Noise3DFBM(double x, double y, double z, int nOctaves, double deltaAmp, double deltaWLen)
     {
-        var (sum, amplitude) = (0.0, 0.5);
+        var sum = 0.0;
+        var amplitude = 0.5;
         for (var i = 0; i < nOctaves; i++)
         {
             sum += amplitude * Noise(x, y, z);
@@ -158,7 +159,8 @@ public sealed class SimplexNoise
         Span<int> cell = stackalloc int[count], rank = stackalloc int[count];
         Span<double> offset = stackalloc double[count];
 
-        var (skewed, cells) = (0.0, 0);
+        var skewed = 0.0;
+        var cells = 0;
         foreach (var part in point)
         {
             skewed += part * skew;
@@ -185,7 +187,8 @@ public sealed class SimplexNoise
         var sum = 0.0;
         for (var corner = 0; corner <= count; corner++)
         {
-            var (left, hash) = (reach, 0);
+            var left = reach;
+            var hash = 0;
             for (var axis = count - 1; axis >= 0; axis--)
             {
                 var step = rank[axis] >= count - corner ? 1 : 0;

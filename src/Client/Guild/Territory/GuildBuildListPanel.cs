@@ -29,7 +29,8 @@ public sealed class GuildBuildListPanel : UIBase_Panel
 
     private void OnItemShow(SceneObject row, int index)
     {
-        var (entry, texts) = (_entries[index], GameStringMgr.GetInstance());
+        var entry = _entries[index];
+        var texts = GameStringMgr.GetInstance();
         if (SchemeMgr.singleton.GetGuildBuidingInfoMgr().GetBuildingInfo(entry.BuildingId, 1) is not { } info)
         {
             return;

@@ -24,7 +24,8 @@ public sealed class GuildBuildingInfoPanel : UIBase_Panel
     public void ShowGuildBuildingInfo(BuildingData building)
     {
         buildingData = building;
-        var (table, texts) = (SchemeMgr.singleton.GetGuildBuidingInfoMgr(), GameStringMgr.GetInstance());
+        var table = SchemeMgr.singleton.GetGuildBuidingInfoMgr();
+        var texts = GameStringMgr.GetInstance();
         if (table.GetBuildingInfo(building.BuildingId, building.Level) is not { aBuildingBaseInfo: { } info, aBuildingLevelInfo: { } level })
         {
             return;

@@ -1,5 +1,4 @@
 using Assets.Scripts.Sys.Guild;
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 using Vantor.Sys.SysMessage.Msg;

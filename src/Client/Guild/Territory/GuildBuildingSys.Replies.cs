@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Controller.Scene;
 using Vantor.UI.Guild;
 
 namespace Assets.Scripts.Sys.Guild;

@@ -1,5 +1,4 @@
 using GuildMsg;
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
 using Vantor.Sys.Guild;
 

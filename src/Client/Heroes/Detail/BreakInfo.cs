@@ -29,7 +29,8 @@ public sealed class BreakInfo : UIBase_Input
             return;
         }
         _HeroData = hero;
-        var (texts, info) = (GameStringMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!);
+        var texts = GameStringMgr.GetInstance();
+        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId)!;
         Controls.Get<Label>("Text_Comment").Text = Text(_asFarAsTrainingLeads, Text(info.NameId));
         var after = hero.Clone();
         after.BreakLv = hero.Level;

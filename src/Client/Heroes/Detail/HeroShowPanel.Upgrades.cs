@@ -50,7 +50,9 @@ public sealed partial class HeroShowPanel
     private void ShowNextLevel()
     {
         const int sharesLevel = 695003;
-        var (limit, level, sync) = (PlayerSys.GetInstance().GetHeroLimitLevel(), _HeroData.Level, _HeroData.Sync);
+        var limit = PlayerSys.GetInstance().GetHeroLimitLevel();
+        var level = _HeroData.Level;
+        var sync = _HeroData.Sync;
         var next = SchemeMgr.singleton.GetHeroExpInfoMgr().GetHeroExpInfo(_info.Quality, level + 1);
         var why = sync ? Text(sharesLevel, Text(_info.NameId))
             : next == null ? Text(687025)

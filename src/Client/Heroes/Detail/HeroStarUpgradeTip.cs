@@ -31,7 +31,9 @@ public sealed class HeroStarUpgradeTip : UIBase_Tips
     private void OnItemShow(SceneObject cell, int index)
     {
         var (level, row) = _breaks[index];
-        var (controls, texts, isReached) = (cell.Controls(), GameStringMgr.GetInstance(), _hero.BreakLv >= level);
+        var controls = cell.Controls();
+        var texts = GameStringMgr.GetInstance();
+        var isReached = _hero.BreakLv >= level;
         var talents = row.TalentList.FindAll(static talent => talent.ShowFlag);
         controls.Get<Label>("Text_Level").Text = Text(_level, level.ToString());
         controls.Get("GO_Reached").SetActive(isReached);

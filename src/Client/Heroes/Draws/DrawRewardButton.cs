@@ -11,7 +11,8 @@ public sealed class DrawRewardButton : SkinPart
     public void Show(int reward)
     {
         RewardId = reward;
-        var (row, drawn) = (SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward)!, HeroCardSys.GetInstance().GetSpecialDrawCount());
+        var row = SchemeMgr.singleton.GetRaceGiftInfoMgr().GetDrawReward(reward)!;
+        var drawn = HeroCardSys.GetInstance().GetSpecialDrawCount();
         Controls.Get<Image>("Image_Pro").FillAmount = drawn / (float)row.DrawNum;
         Controls.Get<Label>("Text_Pro").Text = $"{Math.Min(drawn, row.DrawNum)}/{row.DrawNum}";
         Controls.Get("GO_Ready").SetActive(HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Ready);

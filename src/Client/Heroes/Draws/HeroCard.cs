@@ -40,7 +40,8 @@ public sealed class HeroCard : SkinPart
 
     private void Fill(DrawnCard card)
     {
-        var (texts, icons) = (GameStringMgr.GetInstance(), UIResourcesMgr.GetInstance());
+        var texts = GameStringMgr.GetInstance();
+        var icons = UIResourcesMgr.GetInstance();
         var hero = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(card.HeroId);
         var quality = hero?.Quality ?? card.Item.Quality;
         Controls.Get<Image>("Image_Quality").Sprite = Theme.Current!.FindShape(hero == null ? "drawn-item" : "drawn-hero", $"q{quality}");

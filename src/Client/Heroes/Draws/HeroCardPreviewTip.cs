@@ -15,7 +15,8 @@ public sealed class HeroCardPreviewTip : UIBase_Tips
         for (var reward = 0; reward < table.GetDrawRewardCount(); reward++)
         {
             var line = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.HeroCard.Prefab.GO_Reward_prefab, Controls.Get("Content").Transform, false)!;
-            var (controls, row) = (line.Controls(), table.GetDrawReward(reward)!);
+            var controls = line.Controls();
+            var row = table.GetDrawReward(reward)!;
             controls.Get<Label>("Text_Comment").Text = Text(_draws, row.DrawNum.ToString());
             RewardCells.Show(controls.Get("GO_Items"), row.DrawRewardItemList, HeroCardSys.GetInstance().CanNumReward(reward) == DrawRewardStatus.Claimed);
         }

@@ -34,9 +34,11 @@ public sealed class HeroFirstShow : UIBase_Input
     public void Show(int heroId)
     {
         CurHeroId = heroId;
-        var (heroes, texts) = (SchemeMgr.singleton.GetHeroInfoMgr(), GameStringMgr.GetInstance());
+        var heroes = SchemeMgr.singleton.GetHeroInfoMgr();
+        var texts = GameStringMgr.GetInstance();
         var info = heroes.GetHeroInfo(heroId, 1)!;
-        var (hero, skill) = (info.aHeroBaseInfo, SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aHeroStarInfo.Skill));
+        var hero = info.aHeroBaseInfo;
+        var skill = SchemeMgr.singleton.GetSkillInfoMgr().GetSkillInfo(info.aHeroStarInfo.Skill);
         Controls.Get<Label>("Text_Name").Text = Text(hero.NameId);
         Controls.Get<Label>("Text_Nick").Text = Text(hero.NicknameId);
         Controls.Get<Image>("Image_Base").Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{hero.Race}.png");

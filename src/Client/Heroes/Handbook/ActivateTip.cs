@@ -15,7 +15,8 @@ public sealed class ActivateTip : UIBase_Tips
 
     public void Show(int heroId)
     {
-        var (pages, info) = (SchemeMgr.singleton.GetHeroMapMgr(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId));
+        var pages = SchemeMgr.singleton.GetHeroMapMgr();
+        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId);
         if (HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is not { } hero || info == null)
         {
             return;

@@ -12,7 +12,8 @@ public sealed class HeroAllMapPreViewPanel : UIBase_Info
     public override void OnCreate()
     {
         CloseWith("Btn_Close");
-        var (rows, now) = (Controls.Get<InfiniteScrollView3>("Content"), HeroMapSys.GetInstance().Level - 1);
+        var rows = Controls.Get<InfiniteScrollView3>("Content");
+        var now = HeroMapSys.GetInstance().Level - 1;
         rows._OnItemShow += static (cell, index) => cell.GetOrAddComponent<MapInfoView>().Show(index + 1);
         rows._OnGetItem += static (cell, _) => cell.GetComponent<MapInfoView>();
         rows.SetSelectedItem(now);

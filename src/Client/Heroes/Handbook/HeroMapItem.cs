@@ -17,8 +17,10 @@ public sealed class HeroMapItem : SkinPart
     public void Show(int heroId)
     {
         HeroId = heroId;
-        var (book, hero) = (HeroMapSys.GetInstance(), HeroSys.GetInstance().GetHeroDataByHeroId(heroId));
-        var (level, step) = (book.GetHeroMapLevel(heroId), hero == null ? HeroMapSys.Step.None : book.CanHeroUpgrade(hero));
+        var book = HeroMapSys.GetInstance();
+        var hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId);
+        var level = book.GetHeroMapLevel(heroId);
+        var step = hero == null ? HeroMapSys.Step.None : book.CanHeroUpgrade(hero);
         var picture = Controls.Get<Image>("Image_Hero");
         picture.Sprite = PictureOf(heroId);
         picture.Color = level < 1 ? Color.Parse(level < 0 ? "#1B2340" : "#505050") : Color.White;

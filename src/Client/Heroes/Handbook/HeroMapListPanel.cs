@@ -37,7 +37,8 @@ public sealed class HeroMapListPanel : UIBase_Info
 
     private void Show(SceneObject cell, int heroId)
     {
-        var (controls, experience) = (cell.Controls(), ExperienceOf(heroId));
+        var controls = cell.Controls();
+        var experience = ExperienceOf(heroId);
         var hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId) ?? new HeroData { HeroId = heroId, StatusId = HeroData.NothingCollected };
         controls.Get<Image>("Image_Back").Sprite = Theme.Current!.FindShape("card", $"q{SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!.Quality}");
         controls.Get<Image>("Image_Hero").Sprite = UIResourcesMgr.GetInstance().GetHeroIcon_Middle(heroId);

@@ -87,7 +87,8 @@ public sealed partial class HeroMapPanel : UIBase_Panel
     private void ShowEntries()
     {
         const float room = 2;
-        var (place, heroes) = (Controls.Get("GO_RaceContent").Transform, HeroesOf(_race).ToList());
+        var place = Controls.Get("GO_RaceContent").Transform;
+        var heroes = HeroesOf(_race).ToList();
         while (_entries.Count < heroes.Count)
         {
             var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapItem_prefab;
@@ -131,7 +132,8 @@ public sealed partial class HeroMapPanel : UIBase_Panel
 
     private void ShowStamps()
     {
-        var (place, heroes) = (Controls.Get("GO_Stamps").Transform, AllHeroes.ToList());
+        var place = Controls.Get("GO_Stamps").Transform;
+        var heroes = AllHeroes.ToList();
         for (var i = 0; i < heroes.Count; i++)
         {
             var skin = ABResourcesFolder.GetInstance().UI.Role.HeroMap.Prefab.Base.HeroMapStamp_prefab;

@@ -40,7 +40,8 @@ public sealed class HeroMapUpgradePanel : UIBase_Info
 
     private void ShowAtt()
     {
-        var (word, level) = (GameStringMgr.GetInstance().GetLv(), _hero.MapLevel);
+        var word = GameStringMgr.GetInstance().GetLv();
+        var level = _hero.MapLevel;
         var next = SchemeMgr.singleton.GetHeroMapMgr().GetHeroMapLevelInfo(_hero.HeroId, level + 1);
         Controls.Get<Label>("Text_Level").Text = $"{word}{level}";
         foreach (var control in (string[])["Image_Upgrade", "Text_Level2", "Image_Exp", "Condition2", "GO_Upgrade"])

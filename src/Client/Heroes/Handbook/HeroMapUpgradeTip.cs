@@ -9,7 +9,8 @@ public sealed class HeroMapUpgradeTip : UIBase_Tips
 
     public override void OnCreate()
     {
-        var (word, level) = (GameStringMgr.GetInstance().GetLv(), HeroMapSys.GetInstance().Level);
+        var word = GameStringMgr.GetInstance().GetLv();
+        var level = HeroMapSys.GetInstance().Level;
         var gains = SchemeMgr.singleton.GetHeroMapMgr().GetAllHeroMapInfo(level) ?? new();
         Controls.Get<Label>("Text_Level").Text = $"{word}{level - 1}";
         Controls.Get<Label>("Text_Level2").Text = $"{word}{level}";

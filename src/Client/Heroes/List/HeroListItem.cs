@@ -49,7 +49,7 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
         Controls.Get<Label>("Text_Level").Color = UITools.GetInstance().CreateColorByHex(hero.Sync ? HeroSyncItem.Shared : "#FFFFFF");
         Controls.Get("Stars").SetActive(hero.IsOwned);
         Controls.Get("Stars").GetOrAddComponent<HeroStarCtrl>().Show(hero.Star);
-        ShowFragments(hero);
+        ShowFragments(hero, isShown: !hero.IsOwned && !canBeCalled);
     }
 
     public void SetSelected(bool selected) => Controls.Get("Image_Selected").SetActive(selected);
@@ -100,11 +100,11 @@ public sealed class HeroListItem : SkinPart, ISelectableItem
         MessagePanelMgr.GetInstance().ShowTip(Text(description), Owner, 0, 0.5f, 0.5f, 0, width, horizontalFit: FitMode.Unconstrained);
     }
 
-    private void ShowFragments(HeroData hero)
+    private void ShowFragments(HeroData hero, bool isShown)
     {
         var fragment = SchemeMgr.singleton.GetItemInfoMgr().GetHeroFragment(hero.HeroId);
         var bar = Controls.Get("GO_Fragments");
-        bar.SetActive(!hero.IsOwned && fragment != null);
+        bar.SetActive(isShown && fragment != null);
         if (fragment != null)
         {
             var held = Math.Min(fragment.Num, ItemSys.GetInstance().GetItemCount(fragment.ItemId));

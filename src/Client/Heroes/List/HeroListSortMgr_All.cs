@@ -34,7 +34,8 @@ public sealed class HeroListSortMgr_All : HeroListSortMgr
 
     private static sbyte StatusOf(int heroId)
     {
-        var (items, bag) = (SchemeMgr.singleton.GetItemInfoMgr(), ItemSys.GetInstance());
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        var bag = ItemSys.GetInstance();
         if (items.GetHeroCard(heroId) is { } card && bag.GetItemCount(card.ItemId) > 0)
         {
             return HeroData.CardInBag;

@@ -17,7 +17,9 @@ public sealed partial class RoleListViewPanel
         {
             return;
         }
-        var (hero, info, texts) = (chosen.aData, chosen.aInfo.aHeroBaseInfo, GameStringMgr.GetInstance());
+        var hero = chosen.aData;
+        var info = chosen.aInfo.aHeroBaseInfo;
+        var texts = GameStringMgr.GetInstance();
         _HeroListView.Choose(hero.HeroId);
         if (_shown != hero.HeroId)
         {

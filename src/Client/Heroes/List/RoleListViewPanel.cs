@@ -82,7 +82,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     private void ShowWays()
     {
         var player = PlayerSys.GetInstance();
-        var (hasHandbook, hasResonance) = (player.CheckFunctionOpened(FunctionOpenType.图鉴系统), player.CheckFunctionOpened(FunctionOpenType.共鸣水晶));
+        var hasHandbook = player.CheckFunctionOpened(FunctionOpenType.图鉴系统);
+        var hasResonance = player.CheckFunctionOpened(FunctionOpenType.共鸣水晶);
         Controls.Get("GO_Together").SetActive(hasHandbook || hasResonance);
         Controls.Get("Button_Map").SetActive(hasHandbook);
         Controls.Get("Button_HeroSync").SetActive(hasResonance);
@@ -98,7 +99,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     private void RestoreOrder()
     {
-        var (kept, sort) = (UserDataManager.GetInstance(), _HeroListView.SortType);
+        var kept = UserDataManager.GetInstance();
+        var sort = _HeroListView.SortType;
         sort.SortLevel = Math.Max(1, kept.GetInt("HeroListSort_SortLevel", 1));
         sort.SortQuality = Math.Max(1, kept.GetInt("HeroListSort_SortQuality", 1));
         sort.SortStart = Math.Max(1, kept.GetInt("HeroListSort_SortStart", 1));
@@ -106,7 +108,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
 
     private void KeepOrder()
     {
-        var (kept, sort) = (UserDataManager.GetInstance(), _HeroListView.SortType);
+        var kept = UserDataManager.GetInstance();
+        var sort = _HeroListView.SortType;
         kept.SetInt("HeroListSort_SortLevel", sort.SortLevel);
         kept.SetInt("HeroListSort_SortQuality", sort.SortQuality);
         kept.SetInt("HeroListSort_SortStart", sort.SortStart);
@@ -128,7 +131,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
     /// <summary>A touch chooses a hero, another one leads to his own screen. Those who only wait to be called come at once.</summary>
     private void OnHeroClick(int index, SortHeroData hero)
     {
-        var (items, id) = (SchemeMgr.singleton.GetItemInfoMgr(), hero.aData.HeroId);
+        var items = SchemeMgr.singleton.GetItemInfoMgr();
+        var id = hero.aData.HeroId;
         switch (hero.aData.StatusId)
         {
             case HeroData.CardInBag:
@@ -163,7 +167,8 @@ public sealed partial class RoleListViewPanel : UIBase_Panel
         }
         foreach (var hero in joined)
         {
-            var (texts, info) = (GameStringMgr.GetInstance(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId));
+            var texts = GameStringMgr.GetInstance();
+            var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(hero.HeroId);
             Toast(Text(_hasJoined, info == null ? "" : Text(info.NameId)));
         }
         Refresh();

@@ -81,7 +81,8 @@ public sealed class HeroSyncPanel : UIBase_Panel
     {
         var hero = Resonance.Slots.Select(static place => HeroSys.GetInstance().GetHeroDataByHeroId(place.HeroId)).FirstOrDefault(static hero => hero != null)
             ?? new HeroListSortMgr_SelectSync().GetHeroData().LastOrDefault()?.aData;
-        var (level, icon) = (GameStringMgr.GetInstance().GetLv(), UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero?.HeroId ?? 2002));
+        var level = GameStringMgr.GetInstance().GetLv();
+        var icon = UIResourcesMgr.GetInstance().GetHeroIcon_Large(hero?.HeroId ?? 2002);
         Controls.Get<Image>("Image_Low").Sprite = Controls.Get<Image>("Image_High").Sprite = icon;
         Controls.Get<Label>("Text_Low").Text = $"{level}{hero?.RawLevel ?? 1}";
         Controls.Get<Label>("Text_High").Text = $"{level}{Resonance.GetSyncLevel()}";

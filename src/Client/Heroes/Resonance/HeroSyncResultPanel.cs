@@ -15,9 +15,11 @@ public sealed class HeroSyncResultPanel : UIBase_Tips
         {
             return;
         }
-        var (level, info) = (GameStringMgr.GetInstance().GetLv(), SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!);
+        var level = GameStringMgr.GetInstance().GetLv();
+        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!;
         var before = hero.Clone();
-        (before.RawLevel, before.RawBreakLv) = (hero.RawLevel, hero.RawBreakLv);
+        before.RawLevel = hero.RawLevel;
+        before.RawBreakLv = hero.RawBreakLv;
         Controls.Get<Label>("Text_Comment").Text = Text(shares, $"<color={HeroSyncItem.Shared}>{Text(info.NameId)}</color>");
         Controls.Get<Label>("Text_Level1").Text = $"{level}{hero.RawLevel}";
         Controls.Get<Label>("Text_Level2").Text = $"{level}{hero.Level}";

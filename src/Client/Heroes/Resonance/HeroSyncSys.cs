@@ -117,7 +117,8 @@ public sealed class HeroSyncSys : Sys_Singleton<HeroSyncSys>, ISubSys
         _HeroMsgData.CrystalGuardHeroId.Add(notice.CrystalGuardHeroId);
         foreach (var place in _HeroMsgData.ResonanceSlotData.Where(place => notice.RemoveResonanceSlotHeroId.Contains(place.HeroId)))
         {
-            (place.HeroId, place.Cd) = (0, 0);
+            place.HeroId = 0;
+            place.Cd = 0;
         }
         Post(SysMessageTypes.SMT_HeroSync_Refresh, 0);
     }

@@ -23,7 +23,8 @@ public sealed class RemoveHeroPanel : UIBase_Info
         const int question = 505006;
         const int untilFree = 505007;
         OnRemoveCallback = onRemove;
-        var (hero, info) = (HeroSys.GetInstance().GetHeroDataByHeroId(heroId)!, SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!);
+        var hero = HeroSys.GetInstance().GetHeroDataByHeroId(heroId)!;
+        var info = SchemeMgr.singleton.GetHeroInfoMgr().GetHeroBaseInfo(heroId)!;
         var rest = SchemeMgr.singleton.GetHeroResonateInfoMgr().GetHeroResonateInfo().LeaveCd;
         Controls.Get<Label>("Text_Comment").Text = Text(question, Text(info.NameId));
         Controls.Get<Label>("Text_CD").Text = $"{UITools.GetInstance().FormateTime2(rest, false)}{Text(untilFree)}";

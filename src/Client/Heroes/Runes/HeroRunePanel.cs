@@ -45,7 +45,8 @@ public sealed class HeroRunePanel : UIBase_Info
         const int anyKind = 695025;
         const int open = 695021;
         const int raise = 695022;
-        var (rune, level) = (Runes.GetHeroRuneInfo(_hero.RuneId), GameStringMgr.GetInstance().GetLv());
+        var rune = Runes.GetHeroRuneInfo(_hero.RuneId);
+        var level = GameStringMgr.GetInstance().GetLv();
         var next = rune == null ? null : Runes.GetHeroRuneInfo(rune.Mark, rune.Lv + 1);
         Controls.Get<Label>("Text_Title").Text = Text(rune?.NameId ?? noRune);
         Controls.Get("Image_Rune").SetActive(rune != null);

@@ -26,7 +26,8 @@ public sealed class HeroRuneSys : Sys_Singleton<HeroRuneSys>, ISubSys
     {
         if (code == 0 && HeroSys.GetInstance().GetHeroDataByHeroId(heroId) is { } hero)
         {
-            (hero.RuneId, hero.RuneLevel) = (rune, level);
+            hero.RuneId = rune;
+            hero.RuneLevel = level;
         }
         Post(kind, code, heroId);
     }

@@ -21,7 +21,8 @@ public sealed class HeroRuneTipItem : SkinPart
             slot.SetActive(i < kinds.Count);
             if (i < kinds.Count)
             {
-                var (controls, rune) = (slot.Controls(), kinds[i][0]);
+                var controls = slot.Controls();
+                var rune = kinds[i][0];
                 controls.Get<Image>("Image_Rune").Sprite = RuneGains.PictureOf(rune);
                 controls.Get<Label>("Text_Name").Text = Text(rune.NameId);
                 controls.Get("Image_Selected").SetActive(first + i == open);
@@ -45,7 +46,8 @@ public sealed class HeroRuneTipItem : SkinPart
 
     private void ShowLevels(List<HeroRuneInfo> levels)
     {
-        var (place, skin) = (Controls.Get("GO_Level").Transform, ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneLevelItem_prefab);
+        var place = Controls.Get("GO_Level").Transform;
+        var skin = ABResourcesFolder.GetInstance().UI.Role.HeroShow.Prefab.HeroRuneLevelItem_prefab;
         for (var i = 0; i < Math.Max(levels.Count, place.ChildCount); i++)
         {
             var row = i < place.ChildCount ? place.Child(i).Owner : ResourcesManager.Instance.Instantiate(skin, place, false)!;

@@ -53,7 +53,8 @@ public static class HeroAttributeShow
     /// <summary>What a hero would gain, in a few words: "Health +93  Attack +7".</summary>
     public static string GainOf(HeroData after, HeroData now)
     {
-        var (values, former) = (new HeroAttribute(after), new HeroAttribute(now));
+        var values = new HeroAttribute(after);
+        var former = new HeroAttribute(now);
         return string.Join("  ", _main.Select(number => (_kinds[number].Name, Gain: GetAddString(_kinds[number].Value(values), _kinds[number].Value(former))))
             .Where(static gain => gain.Gain != "").Select(static gain => $"{Text(gain.Name)} {gain.Gain}"));
     }

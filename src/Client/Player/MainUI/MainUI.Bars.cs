@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.UI.Main;
 
 /// <summary>The bars slide away while a building is handled. Of several wishes in a frame the last one counts.</summary>

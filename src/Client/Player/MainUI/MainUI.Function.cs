@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.LayoutManager;
 
 namespace Vantor.UI.Main;

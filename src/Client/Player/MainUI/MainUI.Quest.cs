@@ -51,7 +51,8 @@ public sealed partial class MainUI
         {
             return;
         }
-        var (isDone, target) = (Quests.GetQuestStatus(quest) == QuestStatus.Reward, Quests.GetTargetValue(quest));
+        var isDone = Quests.GetQuestStatus(quest) == QuestStatus.Reward;
+        var target = Quests.GetTargetValue(quest);
         Controls.Get<Label>("Text_Quest").Text = new QuestDecomposer(step).GetText().TrimEnd('.');
         Controls.Get<Label>("Text_QuestValue").Text = $"{quest.Value}/{target}";
         Controls.Get<Image>("Image_QuestPro").FillAmount = quest.Value / (float)target;

@@ -1,12 +1,12 @@
 using MapMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
-using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
-using Vantor.Sys.WorldMap;
+using Vantor.Sys.Chat;
 using Vantor.Sys.WorldMap.Data;
+using Vantor.Sys.WorldMap;
 using Vantor.UI.ChatFriend;
+using Vantor.UI.MonsterSiege;
 using Vantor.UI.WorldMap;
 
 namespace Vantor.UI.Main;
@@ -75,6 +75,8 @@ public sealed partial class MainUI
         this.Hear(SysMessageTypes.SMT_WorldMap_MoveArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeMoveArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_TransferArrived, (_, arrival) => OnArrived(arrival, _worldFunctionUI.OnHomeTransferArrived));
         this.Hear(SysMessageTypes.SMT_WorldMap_BorderlandMatch, (_, reply) => ShowBorderlandMatch(reply as MSG_RESP_PVP_MAP_MATCH));
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_Ready, (_, openTime) => UIMgr.instance.OpenPanel<MonsterSiegeTips>().Init((long)openTime!));
+        this.Hear(SysMessageTypes.SMT_MonsterSiege_PhaseChange, (phase, _) => UIMgr.instance.OpenPanel<MonsterSiegeTips>().Init(phase));
         this.Hear(SysMessageTypes.SMT_WorldMap_TeamSnakeEvent, (hasLeft, userId) =>
         {
             if (hasLeft == 0 && userId is ulong id && id == PlayerSys.GetInstance().GetUserId() && TeamController.singleton.IsTeammateToSelf(id))

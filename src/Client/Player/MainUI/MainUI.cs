@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Main;

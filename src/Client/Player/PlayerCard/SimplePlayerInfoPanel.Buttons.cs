@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.Map;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Friend;

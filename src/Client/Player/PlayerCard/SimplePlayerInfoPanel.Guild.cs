@@ -65,7 +65,8 @@ public sealed partial class SimplePlayerInfoPanel
             Toast(_noRankLeft);
             return;
         }
-        var (user, names) = (_userId, LanguageType.GetPositionName());
+        var user = _userId;
+        var names = LanguageType.GetPositionName();
         Close();
         var panel = UIMgr.instance.OpenPanel<GuildInfoChoosePanel>();
         panel.SetViewContent(Text(_chooseRank), 0, [.. ranks.Select(rank => names[(int)rank - 1])]);

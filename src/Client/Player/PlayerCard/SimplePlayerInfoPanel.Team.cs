@@ -59,7 +59,8 @@ public sealed partial class SimplePlayerInfoPanel
     private void ShowTeam(MSG_RESP_QUERY_ROLE_INFO role)
     {
         var teams = TeamController.singleton;
-        var (isInTeam, isTeammate) = (role.TeamId > 0, teams.IsTeammateToSelf(_userId));
+        var isInTeam = role.TeamId > 0;
+        var isTeammate = teams.IsTeammateToSelf(_userId);
         var asks = isInTeam && !teams.HasTeam(OwnId);
         _canInvite = !isInTeam;
         Controls.Get("Text_State").SetActive(_type == ModuleType.World);

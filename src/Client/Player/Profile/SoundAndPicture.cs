@@ -20,7 +20,8 @@ internal static class SoundAndPicture
 
     private static void Init(ControlIndex skin, string slider, string label, int volume, Action<int> change)
     {
-        var (control, text) = (skin.Get<Slider>(slider), skin.Get<Label>(label));
+        var control = skin.Get<Slider>(slider);
+        var text = skin.Get<Label>(label);
         control.Value = volume / 100f;
         text.Text = volume.ToString();
         control.Changed.Add(value =>

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.SysMessage.Msg;
 using Vantor.Sys.Visitor;
 

@@ -11,7 +11,8 @@ public sealed class AchievementItem : SkinPart
     public void Show(int type)
     {
         var table = SchemeMgr.singleton.GetAchievementInfoMgr();
-        var (done, all) = (AchievementSys.GetInstance().GetAchievementCount(type), table.GetAchievementCount(type));
+        var done = AchievementSys.GetInstance().GetAchievementCount(type);
+        var all = table.GetAchievementCount(type);
         Controls.Get<Image>("Image_Flag").Sprite = PictureOf(type);
         Controls.Get<Label>("Text_Name").Text = Text(table.GetAchievementInfo(type).Desc1);
         Controls.Get<Label>("Text_Progress").Text = $"{done}/{all}";

@@ -27,7 +27,9 @@ public sealed class AchievementPointRewarItem : SkinPart
         {
             return;
         }
-        var (points, from, to) = (Achievements.GetAchievementRewardPoint(), _ItemId == 0 ? 0 : Ranks[_ItemId - 1].AchievementRank, Ranks[_ItemId].AchievementRank);
+        var points = Achievements.GetAchievementRewardPoint();
+        var from = _ItemId == 0 ? 0 : Ranks[_ItemId - 1].AchievementRank;
+        var to = Ranks[_ItemId].AchievementRank;
         _AchievementStatus = points < to ? BoxStatus.Short : Achievements.HasGotAchievementRankReward(_ItemId) ? BoxStatus.Taken : BoxStatus.Ready;
         var isTaken = _AchievementStatus == BoxStatus.Taken;
         Controls.Get<Image>("Image_Pro").FillAmount = Math.Clamp((points - from) / (float)(to - from), 0, 1);

@@ -9,7 +9,8 @@ public sealed class AchievementRewarViewItem : SkinPart
     public void Show(int ItemId)
     {
         var ranks = SchemeMgr.singleton.GetAchievementInfoMgr().GetAchievementRankInfoList()._List;
-        var (points, next) = (AchievementSys.GetInstance().GetAchievementRewardPoint(), ranks.ElementAtOrDefault(ItemId + 1));
+        var points = AchievementSys.GetInstance().GetAchievementRewardPoint();
+        var next = ranks.ElementAtOrDefault(ItemId + 1);
         var isReached = points >= ranks[ItemId].AchievementRank;
         Controls.Get<Label>("Text_Value").Text = ranks[ItemId].AchievementRank.ToString();
         Controls.Get("Image_Status").SetActive(isReached);

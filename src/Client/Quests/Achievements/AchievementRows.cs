@@ -26,7 +26,8 @@ internal sealed class AchievementRows
     /// <param name="stays">Where the player has scrolled to.</param>
     public void Show(IEnumerable<AchievementQuestInfo> achievements, bool stays)
     {
-        var (quests, table) = (QuestSys.GetInstance(), SchemeMgr.singleton.GetQuestInfoMgr());
+        var quests = QuestSys.GetInstance();
+        var table = SchemeMgr.singleton.GetQuestInfoMgr();
         _quests =
         [
             .. achievements.OrderBy(achievement => quests.GetQuestStatus(achievement.AchievementId) switch

@@ -17,7 +17,8 @@ public sealed class FeatsRankTip : UIBase_Info
         var table = SchemeMgr.singleton.GetFeatsInfoMgr();
         var current = FeatsSys.GetInstance().GetCurFeatsId();
         var next = table.GetNextFeatsId(current);
-        var (info, name) = (table.GetFeatsInfo(next.x, next.y)!, table.GetFeatsLevelInfo(next.x)!.NameId);
+        var info = table.GetFeatsInfo(next.x, next.y)!;
+        var name = table.GetFeatsLevelInfo(next.x)!.NameId;
         Controls.Get("FeatsRewardItem").AddComponent<FeatsRewardItem>().Show(info, name, next.y, Selected: false);
         Controls.Get<Label>("Text_Panel_Title").Text = (next == current ? "" : Text(_next)) + Text(name, next.y.ToString());
         FeatsConditionList.Show(Controls, info, "Image3", "#32302A");

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Data.UI;
 
 namespace Vantor.Sys.Guide;

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game;
 using Vantor.Game.Building;
 using Vantor.Game.Map;
@@ -38,7 +37,8 @@ public sealed partial class GuidePanel
             return;
         }
         _DragCtrl = _DragCtrl == null ? AddDragCtrl() : _DragCtrl;
-        var (area, goal) = ((RectTransform)_DragCtrl.Transform, new Vector2(step.MoveX, step.MoveY));
+        var area = (RectTransform)_DragCtrl.Transform;
+        var goal = new Vector2(step.MoveX, step.MoveY);
         (area.AnchoredPosition, area.SizeDelta) = (_button.AnchoredPosition, _button.SizeDelta);
         area.Owner.SetActive(true);
         (DragDelay, OutMovePoint) = (_dragSeconds, goal - _button.AnchoredPosition);
@@ -115,7 +115,9 @@ public sealed partial class GuidePanel
     private void ShowWay(Vector2 from, Vector2 to, Vector2 goalSize)
     {
         ShowWay(true);
-        (GO_Goal.AnchoredPosition, GO_Goal.SizeDelta, GO_Goal.LocalScale) = (to, goalSize, Vector3.One);
+        GO_Goal.AnchoredPosition = to;
+        GO_Goal.SizeDelta = goalSize;
+        GO_Goal.LocalScale = Vector3.One;
         var dots = Controls.Get("GO_Way").Transform;
         for (var i = 0; i < dots.ChildCount; i++)
         {
@@ -136,7 +138,8 @@ public sealed partial class GuidePanel
 
     private void EndDrag()
     {
-        (DragDelay, _GarrisonHeroItem) = (0, null);
+        DragDelay = 0;
+        _GarrisonHeroItem = null;
         ShowWay(false);
         Controls.Get("GO_Move").SetActive(false);
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Controller.Scene;
 using Vantor.Data.UI;
 using Vantor.Game;
 using Vantor.Game.Map;
@@ -74,7 +73,11 @@ public sealed partial class GuidePanel
     private void Rest()
     {
         SetButtonVisible(false);
-        (GuideControl, _GuideControlInfo, _lostSince, _touchesBeside, _PassEventCtrl.PassEnable) = (null, null, 0, 0, false);
+        GuideControl = null;
+        _GuideControlInfo = null;
+        _lostSince = 0;
+        _touchesBeside = 0;
+        _PassEventCtrl.PassEnable = false;
         Text_Msg.SetActive(false);
         GO_Goal.Owner.SetActive(false);
         EndDrag();
@@ -107,7 +110,8 @@ public sealed partial class GuidePanel
     /// <summary>The camera goes to a building first; arrows are there at once, and shine.</summary>
     private IEnumerator PointInBattle(GuideStepInfo step)
     {
-        var (target, field) = (Math.Abs(step.BattleBulidArrow), MapFight.GetInstance());
+        var target = Math.Abs(step.BattleBulidArrow);
+        var field = MapFight.GetInstance();
         var isArrow = target >= _arrows;
         if (!isArrow)
         {
@@ -210,7 +214,8 @@ public sealed partial class GuidePanel
     {
         Span<Vector3> corners = stackalloc Vector3[4];
         element.GetWorldCorners(corners);
-        var (from, to) = (SkinObject.Transform.InverseTransformPoint(corners[0]), SkinObject.Transform.InverseTransformPoint(corners[2]));
+        var from = SkinObject.Transform.InverseTransformPoint(corners[0]);
+        var to = SkinObject.Transform.InverseTransformPoint(corners[2]);
         return (new Vector2(from.X + to.X, from.Y + to.Y) / 2, new Vector2(to.X - from.X, to.Y - from.Y));
     }
 
@@ -221,7 +226,8 @@ public sealed partial class GuidePanel
         {
             return;
         }
-        (_button.AnchoredPosition, _button.SizeDelta) = (middle, size);
+        _button.AnchoredPosition = middle;
+        _button.SizeDelta = size;
         Controls.Get("Image_Frame").SetActive(!isRound);
         Controls.Get("Image_FrameRound").SetActive(isRound);
         _veil.Round = isRound ? 999 : 28;

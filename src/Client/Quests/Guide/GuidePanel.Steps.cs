@@ -1,6 +1,5 @@
 using System.Collections;
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Game.WorldMap;
@@ -79,7 +78,8 @@ public sealed partial class GuidePanel
         if (CameraFPS > 0 && frame >= CameraFPS)
         {
             CameraFPS = 0;
-            var (camera, goal) = (Camera.Main!.Transform, new Vector3(_CurStep!.CameraMoveX, _CurStep.CameraMoveY, _CurStep.CameraMoveZ));
+            var camera = Camera.Main!.Transform;
+            var goal = new Vector3(_CurStep!.CameraMoveX, _CurStep.CameraMoveY, _CurStep.CameraMoveZ);
             camera.TweenLocalPosition(goal, Vector3.Distance(camera.LocalPosition, goal) / Math.Max(_CurStep.CameraMoveSpeed, (short)1));
         }
         if (StopFps > 0 && frame >= StopFps)

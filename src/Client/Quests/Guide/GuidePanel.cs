@@ -86,7 +86,8 @@ public sealed partial class GuidePanel : UIBase_Guide
             }
             if (LastDebugMode)
             {
-                (_CurGuideInfo, LastDebugMode) = (null, false);
+                _CurGuideInfo = null;
+                LastDebugMode = false;
             }
         }
         if (_CurGuideInfo != null)
@@ -97,7 +98,9 @@ public sealed partial class GuidePanel : UIBase_Guide
             }
             return;
         }
-        (_CurGuideInfo, _CurStep, _StepId) = (guide, null, 0);
+        _CurGuideInfo = guide;
+        _CurStep = null;
+        _StepId = 0;
         _GuideStepInfoList = StepsOf(guide, processType);
         MapData.GetInstance().SetDownUI(false);
         if (guide.GuideId < GuideSys.OnDemand)
@@ -139,7 +142,8 @@ public sealed partial class GuidePanel : UIBase_Guide
         CloseDialog();
         EndWait();
         EndBuildingMove();
-        (_CurGuideInfo, _CurStep) = (null, null);
+        _CurGuideInfo = null;
+        _CurStep = null;
         base.OnClosed();
     }
 
@@ -228,7 +232,8 @@ public sealed partial class GuidePanel : UIBase_Guide
 
     private void DoNextGuide(GuideInfo? next, bool close)
     {
-        (_CurGuideInfo, LastDebugMode) = (null, false);
+        _CurGuideInfo = null;
+        LastDebugMode = false;
         Rest();
         if (next == null && !GuideInfoQueue.TryDequeue(out next))
         {

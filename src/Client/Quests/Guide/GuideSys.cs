@@ -94,7 +94,11 @@ public sealed partial class GuideSys : Sys_Singleton<GuideSys>, ISubSys
 
     public void Clear()
     {
-        (_CurGuideId, _GuideData, GotBindReward, FirstShow, MaxGuideId) = (0, null, 0, false, -1);
+        _CurGuideId = 0;
+        _GuideData = null;
+        GotBindReward = 0;
+        FirstShow = false;
+        MaxGuideId = -1;
         _GuideConditionDetector.Clear();
     }
 

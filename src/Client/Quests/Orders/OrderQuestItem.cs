@@ -103,7 +103,8 @@ public sealed class OrderQuestItem : SkinPart
 
     private void ShowState()
     {
-        var (end, limit) = (_aOrderUIData.EndTime, _aOrderUIData.OrderInfo.TimeLimit);
+        var end = _aOrderUIData.EndTime;
+        var limit = _aOrderUIData.OrderInfo.TimeLimit;
         var isWaiting = end == OrderUIData.Waiting;
         var left = Math.Clamp(end - (long)SysMgr.GetInstance().ServerTime_Second, 0, limit);
         DelayTime = end > 0 ? _betweenTicks : 0;

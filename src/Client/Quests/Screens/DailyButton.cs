@@ -17,8 +17,10 @@ public sealed class DailyButton : QuestRow
     /// <param name="target">Where they fly to.</param>
     public void Show(QuestUIData quest, ResourceType points, RectTransform target)
     {
-        (_points, _target) = (points, target);
-        var (info, step) = (quest.QuestInfo, quest.QuestInfo.StepInfoList[0]);
+        _points = points;
+        _target = target;
+        var info = quest.QuestInfo;
+        var step = quest.QuestInfo.StepInfoList[0];
         Show(quest, step);
         var isOver = quest.QuestData?.Step == 0;
         var isLocked = Controls.Get("Text_Conditon").ActiveSelf;

@@ -67,7 +67,8 @@ public class DailyQuestPanel : QuestListPanel<DailyButton>
         var places = Controls.Get("GO_Reward").Transform;
         for (var i = 0; i < places.ChildCount; i++)
         {
-            var (box, index) = (places.Child(i).Owner.AddComponent<QuestBox>(), i);
+            var box = places.Child(i).Owner.AddComponent<QuestBox>();
+            var index = i;
             box.ClickEvent += () => Open(Boxes[index]);
             _boxes.Add(box);
         }

@@ -12,7 +12,8 @@ public sealed class MainButton : QuestRow
     {
         var step = QuestSys.GetInstance().StepOf(quest.QuestData!) ?? quest.QuestInfo.StepInfoList[^1];
         Show(quest, step);
-        var (value, target) = (quest.QuestData!.Value, Math.Max(step.GetTargetValue(), 1));
+        var value = quest.QuestData!.Value;
+        var target = Math.Max(step.GetTargetValue(), 1);
         Controls.Get<Label>("Text_Desc").Text = Text(quest.QuestInfo.Name);
         Controls.Get<Label>("Text_Target").Text = new QuestDecomposer(step).GetText();
         Controls.Get<Label>("Text_Pro").Text = $"{value}/{target}";

@@ -1,7 +1,6 @@
 using System.Collections;
 using Vantor.Battle;
 using Vantor.Controller.Loading;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Game.Map;
 using Vantor.Sys.Guide;
@@ -34,7 +33,8 @@ public sealed class FirstShowPanel : UIBase_Info
 
     public override void OnCreate()
     {
-        (OpenAnimatonId, CloseAnimatonId) = (-1, -1);
+        OpenAnimatonId = -1;
+        CloseAnimatonId = -1;
         NewStart = Controls.Get("NewStart");
         Btn_Pass = Controls.Get("Btn_Pass");
         MaskAnim = Controls.Get("Bg_Obj").GetComponent<UIAnimationGroupCtrl>()!;

@@ -54,7 +54,11 @@ public sealed class NpcDialoguePanel : UIBase_Tips
     /// <param name="callback">Hears the conversation's number when it has closed, and whether it was played to its end or skipped.</param>
     public void Init(int dialogId, Action<int, bool>? callback)
     {
-        (_dialogId, _callback, _isFinish, _isPlay, _curDialogueIndex) = (dialogId, callback, false, false, 0);
+        _dialogId = dialogId;
+        _callback = callback;
+        _isFinish = false;
+        _isPlay = false;
+        _curDialogueIndex = 0;
         _group = SchemeMgr.singleton.GetDialogueInfoMgr().GetDialogueGroup(dialogId);
         if (_group == null)
         {

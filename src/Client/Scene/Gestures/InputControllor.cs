@@ -20,6 +20,7 @@ public sealed class InputControllor : Component
     private bool _isLongPressed;
     private bool _wasFingerDownLast;
     private Vector3 _lastFingerDownPos;
+    private double _lastFingerDownTime;
     private InputAction _lastFrameAction;
 
     private double _lastClickTime = double.NegativeInfinity;
@@ -90,7 +91,7 @@ public sealed class InputControllor : Component
         _wasFingerDownLast = isFingerDown;
         if (_wasFingerDownLast)
         {
-            _lastFingerDownPos = Fingers.mousePostion(0);
+            (_lastFingerDownPos, _lastFingerDownTime) = (Fingers.mousePostion(0), Time.RealNow);
         }
         _lastFrameAction = _isPinching ? InputAction.Pinch : _isDragging ? InputAction.Drag : InputAction.None;
     }
@@ -187,7 +188,8 @@ public sealed class InputControllor : Component
             }
             return;
         }
-        if (_wasFingerDownLast && seconds < clickThreshold)
+        // A slow frame sees late that the finger was lifted: what counts is how long it was seen.
+        if (_wasFingerDownLast && _lastFingerDownTime - _lastClickTime < clickThreshold)
         {
             onClick?.Invoke(_lastFingerDownPos, false);
         }

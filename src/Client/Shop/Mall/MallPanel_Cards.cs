@@ -35,7 +35,8 @@ public sealed class MallPanel_Cards : MallPage
     private static DailyCycleCardData GetCycleCardData(int mallId)
     {
         var cards = DailyCycleCardSys.GetInstance();
-        var (day, hasReward) = (-1, false);
+        var day = -1;
+        var hasReward = false;
         if (cards.GetDailyCycleCardData()?.CardDatas.FirstOrDefault(card => card.MallId == mallId) is { } card)
         {
             hasReward = cards.CheckReward(card, out day);

@@ -24,7 +24,8 @@ public sealed class MallPanel_TokenItem : SkinPart
 
     private void Buy()
     {
-        var (offer, bought) = (_offer!, _bought!);
+        var offer = _offer!;
+        var bought = _bought!;
         MallSys.GetInstance().Purchase(offer.pc_id, Text(offer.Desc), () =>
         {
             var gems = offer.Token + (MallSys.GetInstance().HasBuy(offer.Id) ? 0 : offer.TokenFirst);

@@ -13,7 +13,8 @@ public sealed class BattlePassPointItem : SkinPart
     {
         _track = track;
         _step = step;
-        var (free, premium) = (track.StateOf(step, isPremium: false), track.StateOf(step, isPremium: true));
+        var free = track.StateOf(step, isPremium: false);
+        var premium = track.StateOf(step, isPremium: true);
         Controls.Get<Label>("Text_Lv").Text = step.Goal.ToString();
         Controls.Get("Progress").SetActive(track.Progress >= step.Goal);
         Fill("Item_Free", step.Rewards.Find(static reward => reward.Type == 0), free);

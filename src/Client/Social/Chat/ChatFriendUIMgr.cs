@@ -1,6 +1,5 @@
 using System.Globalization;
 using GameUtils;
-using Vantor.Controller.Scene;
 using Vantor.Game;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
@@ -112,7 +111,8 @@ public sealed class ChatFriendUIMgr
     /// <summary>When a channel's latest message was sent, in short.</summary>
     public static string GetMsgSendTimeString(long sendTime)
     {
-        var (sent, now) = (TimeHelper.GetTime_Second(sendTime), Now);
+        var sent = TimeHelper.GetTime_Second(sendTime);
+        var now = Now;
         return Math.Abs(TimeHelper.CompareDate(sent, now)) switch
         {
             0 => sent.ToString("H:mm", CultureInfo.InvariantCulture),

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.Sys.WorldMap.Data;

@@ -30,7 +30,8 @@ public sealed class BuyResourcePanel : UIBase_Input
     /// <param name="ToggleText">With a box to tick, such as "don't ask again".</param>
     public void Show(string Msg, ResourceType ResType, int GemNum, BuyResourcePanelCallback? Callback, string? ToggleText = null)
     {
-        var (former, isOn) = (OnBuyResourcePanel, _Toggle.IsOn);
+        var former = OnBuyResourcePanel;
+        var isOn = _Toggle.IsOn;
         _ResType = ResType;
         _GemNum = GemNum;
         OnBuyResourcePanel = Callback;
@@ -49,7 +50,8 @@ public sealed class BuyResourcePanel : UIBase_Input
 
     private void OnBtn_BuyClick()
     {
-        var (isFirst, balance) = (UIName != "", Balance);
+        var isFirst = UIName != "";
+        var balance = Balance;
         if (balance >= _GemNum)
         {
             Answer(true);

@@ -41,7 +41,9 @@ public sealed class ConfirmPanel : UIBase_Input
     /// </summary>
     public void Ask(ConfirmPanelCallback? callback, object? SrcObj)
     {
-        var (former, source, isOn) = (OnConfirmPanelCallback, _SrcObj, toggle.IsOn);
+        var former = OnConfirmPanelCallback;
+        var source = _SrcObj;
+        var isOn = toggle.IsOn;
         OnConfirmPanelCallback = callback;
         _SrcObj = SrcObj;
         toggle.IsOn = false;

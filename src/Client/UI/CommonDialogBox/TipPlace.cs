@@ -21,7 +21,8 @@ internal static class TipPlace
     /// <summary>Above the middle of a control.</summary>
     public static void PutAbove(SceneObject tip, SceneObject control)
     {
-        var (place, target) = ((RectTransform)tip.Transform, (RectTransform)control.Transform);
+        var place = (RectTransform)tip.Transform;
+        var target = (RectTransform)control.Transform;
         place.AnchorMin = place.AnchorMax = new Vector2(0.5f);
         Layout.Rebuild(place);
         Put(place, target.TransformPoint(new Vector3(target.Rect.Center.X, target.Rect.Max.Y + _edge, 0)), new Vector2(0.5f, 0));

@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.UI.Mgr;
 
 /// <summary>

@@ -172,7 +172,8 @@ public sealed partial class UIMgr : Component
     private IEnumerator Close(UIBase panel)
     {
         var blocks = Block(panel);
-        var (key, layer) = (panel.UIName, panel.GetLayer());
+        var key = panel.UIName;
+        var layer = panel.GetLayer();
         // A new panel of the same class may open before this one is gone.
         panel.UIName = "";
         try

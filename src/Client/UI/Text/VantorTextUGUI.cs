@@ -174,7 +174,8 @@ public sealed class VantorTextUGUI : Label, IPointerClick, IPointerEnter, IPoint
 
     private static (int First, int End) WordAt(string text, int index)
     {
-        var (first, end) = (index, index);
+        var first = index;
+        var end = index;
         while (first > 0 && char.IsLetterOrDigit(text[first - 1]) && char.IsLetterOrDigit(text[index]))
         {
             first--;

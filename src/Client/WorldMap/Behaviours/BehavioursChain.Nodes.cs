@@ -72,7 +72,8 @@ public sealed partial class BehavioursChain
     {
         if (_owner != null)
         {
-            var (id, sounding) = (Read(node.effectId), _owner.Owner);
+            var id = Read(node.effectId);
+            var sounding = _owner.Owner;
             if (id != 0)
             {
                 var parent = node.attachParent == EAttachParent.Parent ? _owner.Transform.Parent : _owner.Transform;
@@ -134,7 +135,8 @@ public sealed partial class BehavioursChain
         {
             return;
         }
-        var (place, end) = (thing.Transform, Read(node.endValue));
+        var place = thing.Transform;
+        var end = Read(node.endValue);
         Tween? tween = node.tweenerType switch
         {
             ETweenerType.Move => place.TweenPosition(Read(node.endPoint), node.time),

@@ -27,7 +27,9 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         (additionalCamera.Enabled, additionalCamera.CullingMask) = (false, 1 << Layer);
         comp = mainCamera.AddComponent<DrawOutlinePostEffect>();
         (comp.targetShader, comp.drawOccupied, comp.additionalCamera) = (Shader.Find("Outline"), Shader.Find("Mask"), additionalCamera);
-        (comp.outlineColor, comp.outlineWidth, comp.iterations) = (outlineColor, 1, 2);
+        comp.outlineColor = outlineColor;
+        comp.outlineWidth = 1;
+        comp.iterations = 2;
         comp.Enabled = false;
     }
 
@@ -36,7 +38,8 @@ public sealed class TestHighlightUnitManager : Sys_Singleton<TestHighlightUnitMa
         _chosen.Clear();
         EngineObject.Destroy(additionalCamera == null ? null : additionalCamera.Owner);
         EngineObject.Destroy(comp);
-        (additionalCamera, comp) = (null, null);
+        additionalCamera = null;
+        comp = null;
     }
 
     /// <summary>The view puts its models on the layer itself.</summary>

@@ -29,7 +29,10 @@ public sealed partial class WorldMapCameraImpl
             if (isFirst)
             {
                 isFirst = false;
-                (tap.unitType, tap.id, tap.extraId, tap.worldPos) = (unitType, id, extraId, point);
+                tap.unitType = unitType;
+                tap.id = id;
+                tap.extraId = extraId;
+                tap.worldPos = point;
                 if (unitType != EUnitType.Guild)
                 {
                     AddNeighbours(tap);

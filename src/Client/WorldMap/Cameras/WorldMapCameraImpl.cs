@@ -47,7 +47,8 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
     public void Enter(MapBase map)
     {
         _map = map;
-        var (control, camera) = (cameraCtrl, cameraCtrl.cam);
+        var control = cameraCtrl;
+        var camera = cameraCtrl.cam;
         _sightElsewhere = (camera.Near, camera.Far);
         (camera.FieldOfView, camera.Near, camera.Far) = (_mapAngle, _sight.Near, _sight.Far);
         camera.Transform.EulerAngles = new Vector3(45, 0, 0);
@@ -62,7 +63,8 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
 
     public void Exit()
     {
-        var (control, camera) = (cameraCtrl, cameraCtrl.cam);
+        var control = cameraCtrl;
+        var camera = cameraCtrl.cam;
         (camera.FieldOfView, camera.Near, camera.Far) = (_otherAngle, _sightElsewhere.Near, _sightElsewhere.Far);
         control.EnableCamera(false);
         control.inputController.onClick -= OnClicked;
@@ -106,7 +108,8 @@ public sealed partial class WorldMapCameraImpl : Sys_Singleton<WorldMapCameraImp
         var plane = _map.logic.homeLayerLogic.centerPos;
         _map.logic.GetPointOnLayerByViewPort(default, plane, out var corner);
         _map.logic.GetPointOnLayerByViewPort(new Vector2(0.5f), plane, out var middle);
-        var (map, half) = (_map.data.range, new Vector2(middle.X - corner.X, middle.Z - corner.Z));
+        var map = _map.data.range;
+        var half = new Vector2(middle.X - corner.X, middle.Z - corner.Z);
         cameraViewRange = new Rect(map.X + half.X, map.Y + half.Y, map.Width - (2 * half.X), map.Height - (2 * half.Y));
     }
 

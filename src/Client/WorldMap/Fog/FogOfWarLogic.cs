@@ -61,7 +61,8 @@ public sealed class FogOfWarLogic
     {
         var explored = _map.data.exploredData;
         var reach = new Vector3(_radius, 0, _radius);
-        var (low, high) = (explored.CellAt(point - reach), explored.CellAt(point + reach));
+        var low = explored.CellAt(point - reach);
+        var high = explored.CellAt(point + reach);
         for (var x = low.x; x <= high.x; x++)
         {
             for (var y = low.y; y <= high.y; y++)
@@ -137,7 +138,8 @@ public sealed class FogOfWarLogic
                 var sum = 0;
                 for (var near = 0; near < 9; near++)
                 {
-                    var (column, row) = (Math.Clamp(x + (near % 3) - 1, 0, _side - 1), Math.Clamp(y + (near / 3) - 1, 0, _side - 1));
+                    var column = Math.Clamp(x + (near % 3) - 1, 0, _side - 1);
+                    var row = Math.Clamp(y + (near / 3) - 1, 0, _side - 1);
                     sum += _next[column + (row * _side)];
                 }
                 _scratch[x + (y * _side)] = (byte)(sum / 9);

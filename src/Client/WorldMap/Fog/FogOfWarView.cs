@@ -17,7 +17,9 @@ public sealed class FogOfWarView : Component
         view._texture = new Texture(side, side);
         view._material = new Material(Shader.Find("FogOfWar")!) { MainTexture = view._texture };
         var sheet = view.AddComponent<MeshRenderer>();
-        (sheet.Mesh, sheet.SharedMaterial, sheet.CastsShadow) = (Mesh.Quad, view._material, false);
+        sheet.Mesh = Mesh.Quad;
+        sheet.SharedMaterial = view._material;
+        sheet.CastsShadow = false;
         return view;
     }
 

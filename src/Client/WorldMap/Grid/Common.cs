@@ -18,7 +18,9 @@ public static class Common
         _smoothed.Add(path[0]);
         for (var i = 1; i < path.Count - 1; i++)
         {
-            var (here, last, next) = (path[i], path[i] - path[i - 1], path[i + 1] - path[i]);
+            var here = path[i];
+            var last = path[i] - path[i - 1];
+            var next = path[i + 1] - path[i];
             if (last.Length() > 2 * smooth_distance && next.Length() > 2 * smooth_distance)
             {
                 _smoothed.Add(here - (Vector2.Normalize(last) * smooth_distance));

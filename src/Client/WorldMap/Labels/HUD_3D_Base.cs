@@ -26,7 +26,8 @@ public abstract class HUD_3D_Base : HUD_Base
         Transform.LocalScale = new Vector3(_scale);
         Transform.LocalEulerAngles = new Vector3(_tilt, 0, 0);
         Transform.Position = param is Vector3 point ? point : Transform.Parent!.Position + Place;
-        (_home, _lowered) = (Transform.LocalPosition, 0);
+        _home = Transform.LocalPosition;
+        _lowered = 0;
     }
 
     /// <summary>Where it is seen when it makes way for nobody, in points of the screen; null behind the camera.</summary>
@@ -34,7 +35,8 @@ public abstract class HUD_3D_Base : HUD_Base
     {
         const float empty = 0.15f; // above and below letters
         var seen = camera.WorldToScreenPoint(Transform.Parent!.TransformPoint(_home));
-        var (area, size) = (_picture.Area, PointsPerUnit(camera, seen.Z) * _scale);
+        var area = _picture.Area;
+        var size = PointsPerUnit(camera, seen.Z) * _scale;
         return seen.Z <= 0 ? null
             : new Rect(seen.X + (area.X * size), seen.Y + ((area.Y + (empty * area.Height)) * size), area.Width * size, area.Height * size * (1 - (2 * empty)));
     }

@@ -19,7 +19,8 @@ public sealed class HUD_3D_Treasure : HUD_3D_Base
 
     public void Interrupt()
     {
-        (_onFinish, _curTimer) = (null, -1);
+        _onFinish = null;
+        _curTimer = -1;
         ShowCountDown();
     }
 

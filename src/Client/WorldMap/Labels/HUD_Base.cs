@@ -17,7 +17,11 @@ public abstract class HUD_Base : SkinPart
     /// <param name="param">What the label is about, beyond its unit.</param>
     public virtual void Init(UnitData record, HUDType kind, HUD_UIType form, object? param)
     {
-        (data, unitId, unitType, hudType, uiType) = (record, record.id, record.uType, kind, form);
+        data = record;
+        unitId = record.id;
+        unitType = record.uType;
+        hudType = kind;
+        uiType = form;
         RefreshUI(param);
     }
 

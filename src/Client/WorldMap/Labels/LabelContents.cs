@@ -20,7 +20,8 @@ internal static class LabelContents
         {
             return;
         }
-        var (isOwn, teams) = (userId == PlayerSys.GetInstance().GetUserId(), TeamController.singleton);
+        var isOwn = userId == PlayerSys.GetInstance().GetUserId();
+        var teams = TeamController.singleton;
         controls.Get<Label>("Txt_Lv").Text = role.level.ToString();
         var name = controls.Get<Label>("Txt_Name");
         (name.Text, name.Color) = (role.name, isOwn || teams.IsTeammateToSelf(userId) ? _friend : Color.White);
@@ -50,7 +51,8 @@ internal static class LabelContents
             return;
         }
         controls.Get<Label>("Txt_Name").Text = Text(npc.NameId);
-        var (feature, marks) = ((FunctionOpenType)npc.Function, SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id));
+        var feature = (FunctionOpenType)npc.Function;
+        var marks = SchemeMgr.singleton.GetMiniMapInfoMgr().GetNpcNode(0, npc.Id);
         controls.Get("Lock").SetActive(marks is { LockTips: 1 } && !PlayerSys.GetInstance().CheckFunctionOpened(feature));
         controls.Get("Reward").SetActive(marks is { RewardTips: 1 } && WorldUIUtil.singleton.CheckFunctionRedPoint(feature));
     }

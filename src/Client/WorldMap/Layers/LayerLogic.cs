@@ -71,7 +71,8 @@ public abstract class LayerLogic
     /// <summary>The camera has moved: other chunks may be in sight.</summary>
     public virtual void UpdateChunksByCameraView()
     {
-        var (last, now) = (activeChunksBounds, FindSeenChunks(centerPos));
+        var last = activeChunksBounds;
+        var now = FindSeenChunks(centerPos);
         if (now != last)
         {
             activeChunksBounds = now;
@@ -179,7 +180,8 @@ public abstract class LayerLogic
         {
             return;
         }
-        var (last, now) = (data.GetChunkDataClamped(lastPoint).indexPos, data.GetChunkDataClamped(unit.data.worldPos).indexPos);
+        var last = data.GetChunkDataClamped(lastPoint).indexPos;
+        var now = data.GetChunkDataClamped(unit.data.worldPos).indexPos;
         if (last != now)
         {
             block.ShiftUnitBetweenChunks(id, now);
@@ -191,7 +193,8 @@ public abstract class LayerLogic
     /// <param name="plane">A point of the level plane on which the view is measured.</param>
     protected ChunkArea FindSeenChunks(Vector3 plane)
     {
-        var (low, high) = (new Vector2Int(int.MaxValue, int.MaxValue), new Vector2Int(int.MinValue, int.MinValue));
+        var low = new Vector2Int(int.MaxValue, int.MaxValue);
+        var high = new Vector2Int(int.MinValue, int.MinValue);
         for (var corner = 0; corner < 4; corner++)
         {
             mapLogic.GetPointOnLayerByViewPort(new Vector2(corner % 2, corner / 2), plane, out var point);

@@ -133,13 +133,16 @@ public sealed class UnitLayoutInfo(HomeLayerLogic layer)
     /// <summary>The cell that lies most in the direction of the own home, the first of several.</summary>
     private Vector2Int? Nearest(Vector2Int center, IEnumerable<Vector2Int> cells)
     {
-        var (wanted, best, found) = (Direction(OwnCell - center), -100f, default(Vector2Int?));
+        var wanted = Direction(OwnCell - center);
+        var best = -100f;
+        var found = default(Vector2Int?);
         foreach (var cell in cells)
         {
             var score = Vector2.Dot(Direction(cell - center), wanted);
             if (score > best)
             {
-                (best, found) = (score, cell);
+                best = score;
+                found = cell;
             }
         }
         return found;

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Controller.Scene;
 using Vantor.Controller.Sound;
 using Vantor.Game.GameResources;
 using Vantor.Sys.WorldMap;

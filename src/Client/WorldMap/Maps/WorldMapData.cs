@@ -92,7 +92,9 @@ public sealed class WorldMapData
     /// <summary>An empty map of this size.</summary>
     public void Init(float cellSize, int width, int height)
     {
-        (hCellSize, cellWidth, cellHeight) = (cellSize, width, height);
+        hCellSize = cellSize;
+        cellWidth = width;
+        cellHeight = height;
         chunkResoX = ((width - 1) / _cellsInChunk) + 1;
         chunkResoZ = ((height - 1) / _cellsInChunk) + 1;
         range = new Rect(0, 0, cellSize * width, cellSize * height);

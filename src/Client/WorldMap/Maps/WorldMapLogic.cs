@@ -108,7 +108,8 @@ public sealed class WorldMapLogic
     /// <param name="force">Residents too.</param>
     public void OnRequestViewInfoRemoveCache(Vector2Int center, int width, int height, bool force)
     {
-        var (low, high) = (center - (width / 2, height / 2), center + (width / 2, height / 2));
+        var low = center - (width / 2, height / 2);
+        var high = center + (width / 2, height / 2);
         if (low.x == high.x || low.y == high.y)
         {
             high = low - (1, 1);

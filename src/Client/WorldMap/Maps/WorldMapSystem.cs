@@ -1,6 +1,5 @@
 using System.Globalization;
 using GameUtils;
-using Vantor.Controller.Scene;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 

@@ -31,7 +31,8 @@ public sealed class PathFinderMgr
     {
         Free();
         _ways = new JpsPlus();
-        var (cells, reach) = (Read(obstacles), Read(precomputed));
+        var cells = Read(obstacles);
+        var reach = Read(precomputed);
         var result = cells == null || reach == null ? JpsPlus.Result.NotReady : _ways.InitForStreamData(cells, reach, g_nCellSize);
         if (result != JpsPlus.Result.Success)
         {

@@ -47,7 +47,10 @@ public abstract class Function_Base
     public void InitData(OpenSource source, EUnitType type, ulong id)
     {
         showBtns.Clear();
-        (openSource, unitType, unitId, extraId) = (source, type, id, 0);
+        openSource = source;
+        unitType = type;
+        unitId = id;
+        extraId = 0;
         unitLogic = WorldMapSystem.Instance.GetUnitLogic(type, id);
         if (unitLogic != null)
         {
@@ -59,7 +62,8 @@ public abstract class Function_Base
     public void InitData(OpenSource source, int npcId)
     {
         showBtns.Clear();
-        (openSource, extraId) = (source, npcId);
+        openSource = source;
+        extraId = npcId;
         var type = FindType(npcId);
         unitLogic = WorldUIUtil.singleton.GetUnitLogicByExtraId(type, npcId);
         (unitType, unitId) = unitLogic == null ? (type, 0) : (unitLogic.data.uType, unitLogic.data.id);
@@ -104,7 +108,8 @@ public abstract class Function_Base
     protected bool IsBeside()
     {
         var map = WorldMapSystem.Instance.currentMap!;
-        var (home, cell) = (map.GetServerWorldPosByHomePos(_homePos), PlaceBeside ?? unitLogic!.data.cellPos);
+        var home = map.GetServerWorldPosByHomePos(_homePos);
+        var cell = PlaceBeside ?? unitLogic!.data.cellPos;
         return cell == _homePos || map.GetNearestValidPoint(home, map.GetServerWorldPosByHomePos(cell)) == home;
     }
 

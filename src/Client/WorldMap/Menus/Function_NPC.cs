@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guide;
 using Vantor.Sys.Quest;

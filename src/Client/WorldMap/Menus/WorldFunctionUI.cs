@@ -110,12 +110,14 @@ public sealed class WorldFunctionUI : SkinPart
         {
             return;
         }
-        var (place, parent) = ((RectTransform)Transform, (RectTransform)Transform.Parent!);
+        var place = (RectTransform)Transform;
+        var parent = (RectTransform)Transform.Parent!;
         var room = Vector2.Max((parent.Size / 2) - _half, Vector2.Zero);
         var middle = UIMgr.instance.GetUIPosition(unit.view is var view && view != null ? view.GetCenterPoint() : unit.data.worldPos);
         place.AnchoredPosition = Vector2.Clamp(middle, -room, room - new Vector2(0, _top));
         var name = (RectTransform)Controls.Get("GO_Name").Transform;
-        var (low, high) = (name.ToScreen(name.Rect.Min), name.ToScreen(name.Rect.Max));
+        var low = name.ToScreen(name.Rect.Min);
+        var high = name.ToScreen(name.Rect.Max);
         WorldHUD_Creator.singleton.MenuName = new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
     }
 }

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
@@ -79,7 +78,8 @@ public sealed class WorldFunctionUIMgr
             menu.FreeDate();
         }
         _menus.Clear();
-        (_currentGesture, _curFunc) = (null, null);
+        _currentGesture = null;
+        _curFunc = null;
     }
 
     /// <summary>Every frame on maps where homes sail freely.</summary>

@@ -16,7 +16,9 @@ public sealed class WorldSelectUnitItem : SkinPart
 
     public void Init(ulong unit, EUnitType kind, Action<WorldSelectUnitItem> onClick)
     {
-        (id, type, _onItemClick) = (unit, kind, onClick);
+        id = unit;
+        type = kind;
+        _onItemClick = onClick;
         if (kind != EUnitType.Home)
         {
             ShowNpc();

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.UI.WorldMap;
@@ -19,7 +18,8 @@ public sealed class WorldSelectUnitUI : SkinPart
         Tell(1);
         Owner.SetActive(true);
         ((RectTransform)Controls.Get("Bg").Transform).AnchoredPosition = SceneController.CurView == E_ViewStatus.GUILDHUNTING ? _placeAtHunt : _place;
-        (_unitList, _chosen) = (units, null);
+        _unitList = units;
+        _chosen = null;
         Layout.Rebuild((RectTransform)Transform);
         List.Init(units.Count, Controls.Get("SelectUnitItem"));
         Choose(units[0]);

@@ -93,9 +93,11 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
         {
             return 0;
         }
-        var (halfWidth, halfHeight) = ((npc.PlotWidth + 1) / 2, (npc.PlotHeight + 1) / 2);
+        var halfWidth = (npc.PlotWidth + 1) / 2;
+        var halfHeight = (npc.PlotHeight + 1) / 2;
         var home = Direction(layer.mapLogic.map.GetCellPosByServerWorldPos(PlayerSys.GetInstance().GetUserPos()) - monster.cellPos);
-        var (best, result) = (-100f, 0);
+        var best = -100f;
+        var result = 0;
         foreach (var (side, code) in _sides)
         {
             var way = side switch
@@ -108,7 +110,8 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
             var score = Vector2.Dot(home, Direction(way));
             if (free[(int)side] && score > best)
             {
-                (best, result) = (score, code);
+                best = score;
+                result = code;
             }
         }
         return result;

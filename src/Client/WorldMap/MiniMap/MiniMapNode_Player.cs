@@ -12,7 +12,8 @@ public sealed class MiniMapNode_Player : SkinPart
 
     public void Init(ulong userId, bool isOwn)
     {
-        (unitId, isSelf) = (userId, isOwn);
+        unitId = userId;
+        isSelf = isOwn;
         Controls.Get("Bg").SetActive(isOwn);
         Controls.Get("TeamMemberBg").SetActive(!isOwn);
         ShowPathDot(false);

@@ -38,7 +38,8 @@ public sealed class MiniMapTips : SkinPart
         const int go = 19;
         const int travel = 6985;
         const int soon = 400038;
-        (_node, _onTransferClick) = (node, onTransferClick);
+        _node = node;
+        _onTransferClick = onTransferClick;
         var npc = node.npcInfo;
         var description = node.type == MiniMapNodeType.TreasureMonster ? treasure : npc.TextId;
         SetText("Text_Title", Text(npc.NameId));
@@ -98,7 +99,8 @@ public sealed class MiniMapTips : SkinPart
         {
             return;
         }
-        var (collected, most) = (expedition.GetCollectedSeconds(), SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0);
+        var collected = expedition.GetCollectedSeconds();
+        var most = SchemeMgr.singleton.GetExpStageInfoMgr().GetExpCommonInfo()?.MaxTime ?? 0;
         var quick = Text(expedition.GetKingExpeditionData()!.DailyFreeNum < 1 ? isClaimed : isReady);
         var style = $"{Text(collecting)}{{0}}{(collected < most ? "" : Text(isFull))}\n{Text(quickReward)}: {quick}";
         Controls.Get("Text_State").SetActive(true);
@@ -130,7 +132,8 @@ public sealed class MiniMapTips : SkinPart
     /// <summary>To what may be gone soon the home sails, to everybody else it jumps.</summary>
     private void OnGoClick()
     {
-        var (npc, map) = (_node!.npcInfo, WorldMapSystem.Instance.currentMap!);
+        var npc = _node!.npcInfo;
+        var map = WorldMapSystem.Instance.currentMap!;
         var cell = map.GetCellPosByClientWorldPos(_node.worldPos);
         if (IsForAWalk)
         {

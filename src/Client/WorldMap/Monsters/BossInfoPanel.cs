@@ -50,7 +50,8 @@ public sealed class BossInfoPanel : MonsterPanel
 
     private void ShowBuffs(List<LordMonsterInfoData.BuffInfo> buffs)
     {
-        var (row, template) = (Controls.Get("Buff").Transform, Controls.Get("BuffItem"));
+        var row = Controls.Get("Buff").Transform;
+        var template = Controls.Get("BuffItem");
         template.SetActive(false);
         row.Owner.SetActive(buffs.Count > 0);
         for (var i = row.ChildCount - 1; i >= 0; i--)

@@ -37,7 +37,9 @@ public abstract class MonsterPanel : UIBase_Panel
     /// <param name="onClose">Called once when the panel closes.</param>
     public void Init(EUnitType unitType, ulong unitId, Func<EUnitType, ulong, bool> attackFunction, bool canAttack, Action onClose)
     {
-        (_unitType, _unitId, _attackFunction) = (unitType, unitId, attackFunction);
+        _unitType = unitType;
+        _unitId = unitId;
+        _attackFunction = attackFunction;
         _onClose += onClose;
         if (FindNpc() is not { } npc)
         {

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using LoginMsg;
 using Vantor.Sys.ChangeServer;
 

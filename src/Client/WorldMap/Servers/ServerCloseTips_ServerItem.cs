@@ -11,7 +11,8 @@ public sealed class ServerCloseTips_ServerItem : SkinPart
 
     public void Init(ServerInfo server, Action<ServerCloseTips_ServerItem> onItemSelect)
     {
-        (data, _onItemSelect) = (server, onItemSelect);
+        data = server;
+        _onItemSelect = onItemSelect;
         Controls.Get<Label>("Text").Text = ServerLook.NameOf(server.ServerId);
         Controls.Get<Image>("StateFlag").Sprite = ServerLook.IconOf(server.LoadCnt, server.LimitCnt);
         Select(false);

@@ -28,7 +28,9 @@ public sealed class MonsterSiegeKillRewardItem : SkinPart
     public void InitReward(int index, bool opened, int kills)
     {
         const int firstBox = 2;
-        (rewardIndex, isOpened, killCount) = (index, opened, kills);
+        rewardIndex = index;
+        isOpened = opened;
+        killCount = kills;
         var wanted = curRewardInfo?.Num ?? 0;
         Controls.Get<Image>("Btn_Reward").Sprite = UIResourcesMgr.GetInstance().GetBoxIcon(index + firstBox, opened);
         Controls.Get<Image>("Progress").FillAmount = wanted == 0 ? 0 : Math.Clamp((float)kills / wanted, 0, 1);

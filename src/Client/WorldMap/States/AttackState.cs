@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.Game.WorldMap.States;
 
 /// <summary>Shows a fight; what comes of it the server knows.</summary>
@@ -83,7 +81,8 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
     /// <summary>What the graphs of attacks read.</summary>
     private void Feed(BehavioursChain chain)
     {
-        var (begin, target) = (FindEmitPoint(), FindTargetPosition());
+        var begin = FindEmitPoint();
+        var target = FindTargetPosition();
         chain.Set("effectPos", begin);
         if (unitLogic.view is HomeView home)
         {
@@ -104,7 +103,8 @@ public sealed class AttackState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     private Vector3 FindEmitPoint()
     {
-        var (point, hero) = (unitLogic.view!.GetViewGo(EViewGo.FxPoint), unitLogic.view.GetViewGo(EViewGo.Hero));
+        var point = unitLogic.view!.GetViewGo(EViewGo.FxPoint);
+        var hero = unitLogic.view.GetViewGo(EViewGo.Hero);
         if (point != null)
         {
             return point.Transform.Position;

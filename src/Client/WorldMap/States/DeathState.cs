@@ -16,7 +16,8 @@ public sealed class DeathState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     public override void OnEnter()
     {
-        var (data, layer) = (unitLogic.data, unitLogic.layerLogic);
+        var data = unitLogic.data;
+        var layer = unitLogic.layerLogic;
         var view = layer.view.GetUnitView(data.uType, data.id);
         if (view != null)
         {

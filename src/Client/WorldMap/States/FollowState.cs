@@ -82,7 +82,8 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     {
         home.SetPosition(Approach.Smoothly(home.data.worldPos, place - (heading * _distance), ref velocity, smoothTime, deltaTime));
         var move = home.moveState;
-        var (from, to) = (MathF.Atan2(move.currentDirection.X, move.currentDirection.Z), MathF.Atan2(heading.X, heading.Z));
+        var from = MathF.Atan2(move.currentDirection.X, move.currentDirection.Z);
+        var to = MathF.Atan2(heading.X, heading.Z);
         var (x, z) = MathF.SinCos(from + (MathF.IEEERemainder(to - from, MathF.Tau) * _eagerness));
         move.currentDirection = new Vector3(x, 0, z);
         var speed = float.Lerp(move.currentVelocity, velocity.Length(), _eagerness);
@@ -93,7 +94,8 @@ public sealed class FollowState(HomeLogic home) : UnitState(home)
     {
         if (!isEnterTransfer)
         {
-            (isEnterTransfer, t_timer) = (true, 0);
+            isEnterTransfer = true;
+            t_timer = 0;
             home.Vanish();
             return;
         }

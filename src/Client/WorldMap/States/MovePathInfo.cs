@@ -15,11 +15,13 @@ public sealed class MovePathInfo
     public MovePathInfo(PathData path, MapBase map, Vector3 position)
     {
         callBackAttachment = path.attachment;
-        var (time, spent) = ((path.endTime - path.startTime) * 0.001f, Math.Max(0, (path.currentTime - path.startTime) * 0.001f));
+        var time = (path.endTime - path.startTime) * 0.001f;
+        var spent = Math.Max(0, (path.currentTime - path.startTime) * 0.001f);
         var begin = map.GetClientWorldPosByServerWorldPos(path.points[0]);
         if (spent < _fresh)
         {
-            (begin, spent) = (position, 0);
+            begin = position;
+            spent = 0;
         }
         var totalLength = 0f;
         for (var i = 1; i < path.points.Count; i++)

@@ -35,7 +35,9 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
             return false;
         }
         movePathInfo = new MovePathInfo(path, unitLogic.layerLogic.mapLogic.map, unitLogic.data.worldPos);
-        (pathSeqId, mMoveTimer, mLocalArrived) = (path.seqId, movePathInfo.spentTime, false);
+        pathSeqId = path.seqId;
+        mMoveTimer = movePathInfo.spentTime;
+        mLocalArrived = false;
         mServerConfirmArrived = path.attachment.flag == EPathSource.Client;
         TellSetParam();
         return true;
@@ -82,7 +84,8 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
             Walk(movePathInfo, deltaTime);
             return;
         }
-        (currentVelocity, mLocalArrived) = (0, true);
+        currentVelocity = 0;
+        mLocalArrived = true;
         if (mServerConfirmArrived)
         {
             var attachment = movePathInfo.callBackAttachment;
@@ -93,7 +96,9 @@ public sealed class MoveState(UnitLogic unitLogic) : UnitState(unitLogic)
 
     public override void OnExit()
     {
-        (movePathInfo, pathSeqId, currentVelocity) = (null, 0, 0);
+        movePathInfo = null;
+        pathSeqId = 0;
+        currentVelocity = 0;
         if (unitLogic.data.uType == EUnitType.Home && !IsOwnHome)
         {
             unitLogic.layerLogic.RemoveFromResidentRoleCache(EUnitType.Home, unitLogic.data.id);

@@ -12,7 +12,8 @@ public sealed class StateMachine<T> where T : State
         set
         {
             _currentState?.OnExit();
-            (_currentState, currentStateTime) = (value, 0);
+            _currentState = value;
+            currentStateTime = 0;
             value?.OnEnter();
         }
     }

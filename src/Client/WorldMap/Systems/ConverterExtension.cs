@@ -31,7 +31,8 @@ public static partial class ConverterExtension
             Log.Warning($"msg.Info.StayPoint == null !!!! Status:{record.Status}");
         }
         var home = MakeHome(record.Info, isOnTheWay ? record.PathList[0].Point : record.Info.StayPoint, map);
-        (home.s_status, home.s_statusValue) = (record.Status, record.StatusValue);
+        home.s_status = record.Status;
+        home.s_statusValue = record.StatusValue;
         switch (record.Status)
         {
             case EM_PLAYER_CASTLE_STATUS.EAtkMonsterPrepare or EM_PLAYER_CASTLE_STATUS.EAtkMonster:

@@ -1,5 +1,4 @@
 using MapMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;
@@ -27,7 +26,8 @@ public sealed partial class MainMapSys
         {
             return;
         }
-        var (layer, guild) = (map.logic.guildLayerLogic, message.ConvertToGuildData());
+        var layer = map.logic.guildLayerLogic;
+        var guild = message.ConvertToGuildData();
         layer.RemoveFromResidentRoleCache(EUnitType.Guild, guild.id);
         layer.RemoveUnitLogic(EUnitType.Guild, guild.id);
         layer.AddUnitLogic(guild);

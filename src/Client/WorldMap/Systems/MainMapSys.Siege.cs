@@ -131,26 +131,32 @@ public sealed partial class MainMapSys
 
     private void ON_MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO(MSG_PUSH_MAP_LOGIN_MONSTER_SIEGE_INFO message)
     {
-        (nextSiegeOpenTime, curSiegeOpenTime) = (message.NextActiveOpenTm, message.CurActiveStartTm);
-        (siegeState, curPhase) = (message.Phase > 0 ? SiegeState.Opened : SiegeState.None, message.Phase);
+        nextSiegeOpenTime = message.NextActiveOpenTm;
+        curSiegeOpenTime = message.CurActiveStartTm;
+        siegeState = message.Phase > 0 ? SiegeState.Opened : SiegeState.None;
+        curPhase = message.Phase;
         Post(SysMessageTypes.SMT_MonsterSiege_LoginInfo, 0, message);
     }
 
     private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN_TM_CHANGE message)
     {
-        (nextSiegeOpenTime, siegeState) = (message.NextActiveOpenTm, SiegeState.Ready);
+        nextSiegeOpenTime = message.NextActiveOpenTm;
+        siegeState = SiegeState.Ready;
         Post(SysMessageTypes.SMT_MonsterSiege_Ready, 0, nextSiegeOpenTime);
     }
 
     private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_OPEN(MSG_PUSH_MAP_MONSTER_SIEGE_OPEN message)
     {
-        (siegeState, curPhase, curSiegeOpenTime) = (SiegeState.Opened, 1, message.CurActiveStartTm);
+        siegeState = SiegeState.Opened;
+        curPhase = 1;
+        curSiegeOpenTime = message.CurActiveStartTm;
         Post(SysMessageTypes.SMT_MonsterSiege_Opened, message.ActiveId);
     }
 
     private void ON_MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE(MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE message)
     {
-        (siegeState, curPhase) = (SiegeState.Opened, message.Phase);
+        siegeState = SiegeState.Opened;
+        curPhase = message.Phase;
         Post(SysMessageTypes.SMT_MonsterSiege_PhaseChange, curPhase);
     }
 
@@ -169,15 +175,21 @@ public sealed partial class MainMapSys
             siegeUIData?.SiegeScoreGlobalRewardFlag = reply.SiegeGlobalScoreRewardFlag;
             Post(SysMessageTypes.SMT_MonsterSiege_GetReward, reply.SiegeGlobalScoreRewardFlag, reply);
         }
+        else if (reply.RetCode == claimed)
+        {
+            Toast(isClaimed);
+        }
         else
         {
-            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}", reply.RetCode == claimed ? isClaimed : 0);
+            MessagePanelMgr.GetInstance().ShowRefusal(reply.RetCode, $"Error Code = {reply.RetCode}");
         }
     }
 
     private void ON_MSG_PUSH_MONSTER_SIEGE_END(MSG_PUSH_MONSTER_SIEGE_END message)
     {
-        (siegeState, curPhase, nextSiegeOpenTime) = (SiegeState.Ended, 0, message.NextActiveOpenTm);
+        siegeState = SiegeState.Ended;
+        curPhase = 0;
+        nextSiegeOpenTime = message.NextActiveOpenTm;
         Post(SysMessageTypes.SMT_MonsterSiege_Ended, 0, message);
     }
 

@@ -1,6 +1,5 @@
 using MapMsg;
 using TreasureMsg;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 

@@ -24,7 +24,7 @@ public abstract class MapKindSys<T, M> : Sys_Singleton<T>, IMapSys<M>, ICastleRe
 
     MapBase? ICastleReceiver.map => map;
 
-    public bool hasSelfUser => GetPlayerCacheMsg(OwnId) != null;
+    public virtual bool hasSelfUser => GetPlayerCacheMsg(OwnId) != null;
 
     protected HomeLayerLogic mHomeLayerLogic => map!.logic.homeLayerLogic;
 

@@ -1,7 +1,6 @@
 using BattleServerMsg;
 using MapMsg;
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 
 namespace Vantor.Sys.WorldMap;

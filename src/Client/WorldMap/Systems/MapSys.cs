@@ -67,7 +67,8 @@ public sealed partial class MapSys : Sys_Singleton<MapSys>, ISubSys
 
     public static bool IsTooFar(Vector2Int a, Vector2Int b)
     {
-        var (x, y) = ((long)a.x - b.x, (long)a.y - b.y);
+        var x = (long)a.x - b.x;
+        var y = (long)a.y - b.y;
         return (x * x) + (y * y) > _far * _far;
     }
 
@@ -83,7 +84,8 @@ public sealed partial class MapSys : Sys_Singleton<MapSys>, ISubSys
     /// <summary>Homes on other maps of the kind are none of the player's business.</summary>
     public void OnReceivePlayerCastleState(CastleState record)
     {
-        var (mapId, player) = ((short)(record.MapType >> 16), PlayerSys.GetInstance().GetPlayerData());
+        var mapId = (short)(record.MapType >> 16);
+        var player = PlayerSys.GetInstance().GetPlayerData();
         if (record.Info.BaseInfo.UserId == OwnId || record.TeamSnakeList.Any(static follower => follower.BaseInfo.UserId == OwnId))
         {
             player.MapId = mapId;

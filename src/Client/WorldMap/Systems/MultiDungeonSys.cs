@@ -1,7 +1,6 @@
 using DuplicateMsg;
 using MapMsg;
 using Vantor.Battle;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
@@ -65,7 +64,8 @@ public sealed class MultiDungeonSys : MapKindSys<MultiDungeonSys, MultiDungeonMa
 
     protected override void Update(HomeLogic shown, HomeData home, CastleState record)
     {
-        var (from, to) = (map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos), new Vector2Int(home.role.posX, home.role.posY));
+        var from = map!.GetServerWorldPosByClientWorldPos(shown.data.worldPos);
+        var to = new Vector2Int(home.role.posX, home.role.posY);
         if (record.Status == EM_PLAYER_CASTLE_STATUS.EAtkMonster && from != to)
         {
             Sail(shown, home, new PathData { unitId = home.id, endTime = _toFight, points = [from, to] });

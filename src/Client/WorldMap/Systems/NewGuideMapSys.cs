@@ -1,19 +1,36 @@
 using Vantor.Game.WorldMap;
+using CastleState = MapMsg.MSG_PUSH_MAP_PLAYER_CASTLE_STATE;
 
 namespace Vantor.Sys.WorldMap;
 
-/// <summary>The tutorial's map.</summary>
-public sealed class NewGuideMapSys : Sys_Singleton<NewGuideMapSys>, IMapSys<NewGuideMap>
+/// <summary>The tutorial's map. No server knows of it, so the player's home is put there from what is known of him.</summary>
+public sealed class NewGuideMapSys : MapKindSys<NewGuideMapSys, NewGuideMap>
 {
-    public NewGuideMap? map { get; private set; }
+    /// <summary>The map's region in which the home stands.</summary>
+    private const int _start = 1;
 
-    /// <summary>No server is asked.</summary>
-    public bool hasSelfUser => true;
+    public override bool hasSelfUser => true;
 
-    public void SetMap(NewGuideMap? newMap) => map = newMap;
-
-    /// <summary>Puts the player on the map.</summary>
     public void Init(WorldMapData data)
     {
+        if (data.allRegions.TryGetValue(_start, out var cells))
+        {
+            CreatePlayer(data.diamondLayoutGridData.GetServerWorldPosByHomePos(cells[0].x, cells[0].y));
+        }
+    }
+
+    private void CreatePlayer(Vector2Int place)
+    {
+        var player = PlayerSys.GetInstance().GetPlayerData();
+        CommonAddRoleToWorldMap(new CastleState
+        {
+            Info = new()
+            {
+                BaseInfo = new() { UserId = PlayerSys.GetInstance().GetUserId(), Name = player.Name, Lvl = (int)player.Level, FaceId = player.FaceId, FaceFrame = player.FaceFrame },
+                CoreLvl = 1,
+                Skin = player.SkinId,
+                StayPoint = new() { X = place.x, Y = place.y },
+            },
+        });
     }
 }

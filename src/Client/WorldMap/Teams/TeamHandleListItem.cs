@@ -11,7 +11,8 @@ public sealed class TeamHandleListItem : SkinPart
     /// <param name="answer">Is given the player, and whether he is refused.</param>
     public void Init(ST_MAP_PLAYER_SIMPLE_INFO data, Action<ulong, bool> answer)
     {
-        (_data, _answer) = (data, answer);
+        _data = data;
+        _answer = answer;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(data.Name);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{data.Lvl}";
         Controls.Get<Image>("PlayerImg").Sprite = UIResourcesMgr.GetInstance().GetPlayerHeadIcon(data.FaceId);

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guild;
 using Vantor.UI.SimplePlayerInfo;
@@ -17,7 +16,9 @@ public sealed class TeamInviteItem : SkinPart
     /// <param name="guildId">0 for none.</param>
     public void Init(ulong userId, string name, int level, string faceId, ulong guildId, bool isOnline)
     {
-        (_userId, _guildId, _isOnline) = (userId, guildId, isOnline);
+        _userId = userId;
+        _guildId = guildId;
+        _isOnline = isOnline;
         Controls.Get<Label>("Text_Name").Text = Label.Escape(name);
         Controls.Get<Label>("Text_Lv").Text = $"{GameStringMgr.GetInstance().GetLv()}{level}";
         var face = Controls.Get<Image>("PlayerIcon");

@@ -14,7 +14,8 @@ public sealed class TeamMemberItem : SkinPart
 
     public void Init(ulong id, Action<TeamMemberItem> onItemSelect)
     {
-        (memberId, _onItemSelect) = (id, onItemSelect);
+        memberId = id;
+        _onItemSelect = onItemSelect;
         Refresh();
     }
 

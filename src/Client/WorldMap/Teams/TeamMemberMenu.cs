@@ -32,7 +32,8 @@ public sealed class TeamMemberMenu : UIBase_Tips
                 mgr.Click(kind, info);
             });
         }
-        var (place, beside) = ((RectTransform)SkinObject.Transform, (RectTransform)member.Transform);
+        var place = (RectTransform)SkinObject.Transform;
+        var beside = (RectTransform)member.Transform;
         Layout.Rebuild(place);
         TipPlace.Put(place, beside.TransformPoint(new Vector3(beside.Rect.Center.X, beside.Rect.Min.Y - _gap, 0)), new Vector2(0.5f, 1));
     }

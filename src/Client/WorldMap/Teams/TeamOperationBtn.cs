@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.UI.Team;
 
 /// <summary>A button for something that can be done in a team.</summary>
@@ -13,7 +11,8 @@ public sealed class TeamOperationBtn : SkinPart
 
     public TeamOperationBtn Init(TeamBtnType btnType, int textID, Action onClick)
     {
-        (_btnType, _onClick) = (btnType, onClick);
+        _btnType = btnType;
+        _onClick = onClick;
         Write("Button", Text(textID));
         Controls.Get<Image>("Button").SetGrey(!IsEnabled);
         return this;

@@ -35,7 +35,8 @@ public sealed class TerrainLayerLogic : LayerLogic
         {
             base.UpdateChunksByCameraView();
         }
-        var (last, now) = (_land, FindSeenChunks(default));
+        var last = _land;
+        var now = FindSeenChunks(default);
         if (now != last)
         {
             _land = now;

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Chat;
 using Vantor.Sys.Chat.Data;
@@ -48,7 +47,8 @@ public sealed class TreasureTeamPanel : UIBase_Info
     {
         const int notCaptain = 202041;
         const int isFull = 202021;
-        var (teams, self) = (TeamController.singleton, PlayerSys.GetInstance().GetUserId());
+        var teams = TeamController.singleton;
+        var self = PlayerSys.GetInstance().GetUserId();
         if (teams.myTeamInfo is { } team && (team.captain != self || team.members.Count == TeamMgr.MaxMembers))
         {
             Toast(team.captain != self ? notCaptain : isFull);

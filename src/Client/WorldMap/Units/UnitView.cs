@@ -41,6 +41,7 @@ public abstract partial class UnitView : Component
 
     public virtual void Free()
     {
+        visiable = false; // it is there until this frame ends, and mustn't begin anything
         OnReset();
         TestHighlightUnitManager.GetInstance().Choose(this, false);
         Destroy(Owner);

@@ -38,7 +38,8 @@ internal sealed class CardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Card_Inactive;
         }
-        var (days, now) = (DaysOf(mallId), Clock.Seconds);
+        var days = DaysOf(mallId);
+        var now = Clock.Seconds;
         if (!IsRunning(card, days.Count, now))
         {
             return ActivityRetCode.Msg_Error_Activity_Card_Expire;

@@ -117,7 +117,8 @@ internal sealed class DrawArea : Area
         {
             return RaceGiftRetCode.Msg_Error_RaceGift_Config_Err;
         }
-        var (state, reward) = (Player.Draws, Table.DrawRewardList[(int)index]);
+        var state = Player.Draws;
+        var reward = Table.DrawRewardList[(int)index];
         if ((state.SpecialAwardFlag & (1u << (int)index)) != 0)
         {
             return RaceGiftRetCode.Msg_Error_RaceGift_Already_Get;

@@ -56,7 +56,8 @@ internal sealed class DungeonArea : Area
     /// <summary>The client forgets its team with the answer, and hears of it anew.</summary>
     private void Open(MSG_REQUEST_MAP_ENTRY_DUPLICATE request)
     {
-        var (team, home) = (_server.Teams.Of(Id), _server.Map.Find(Id));
+        var team = _server.Teams.Of(Id);
+        var home = _server.Map.Find(Id);
         var dungeon = Tables.Get<DungeonSceneInfoList>().List.GetValueOrDefault(request.DuplicateId);
         var result = team == null || home == null ? MapRetCode.Msg_Error_Map_PlayerNotJoinTeam
             : team.Captain != Id || home.TeamSnakeList.Count != team.Members.Count - 1 ? MapRetCode.Msg_Error_Map_PlayerNotCaptain
@@ -122,11 +123,14 @@ internal sealed class DungeonArea : Area
     {
         const int thousandth = 1000;
         const int speed = 297; // thousandths of a step in a millisecond, as everywhere
-        var (from, to) = (PlaceNow(), request.TargetPoint ?? new());
+        var from = PlaceNow();
+        var to = request.TargetPoint ?? new();
         var length = (int)(Math.Sqrt(Math.Pow(to.X - from.x, 2) + Math.Pow(to.Y - from.y, 2)) * thousandth);
         Put(new JPSWorldPoint(to.X, to.Y));
         _home.PathList.Add([new() { Point = new() { X = from.x, Y = from.y } }, new() { Point = to, Lenth = length }]);
-        (_home.Status, _home.ClientRetArg, _home.MoveSeqId) = (EM_PLAYER_CASTLE_STATUS.EMove, request.ClientRetArg, request.MoveSeqId);
+        _home.Status = EM_PLAYER_CASTLE_STATUS.EMove;
+        _home.ClientRetArg = request.ClientRetArg;
+        _home.MoveSeqId = request.MoveSeqId;
         (_home.MarchStartTm, _home.MarchEndTm) = (Clock.Milliseconds, Clock.Milliseconds + (length / speed));
         var march = _home;
         Send(new MSG_RESP_MAP_PLAYER_CASTLE_MOVE { MoveSeqId = request.MoveSeqId });
@@ -136,7 +140,8 @@ internal sealed class DungeonArea : Area
             if (_home == march && _dungeon != null)
             {
                 Put(new JPSWorldPoint(to.X, to.Y));
-                (_home.ClientRetArg, _home.MoveSeqId) = (march.ClientRetArg, march.MoveSeqId);
+                _home.ClientRetArg = march.ClientRetArg;
+                _home.MoveSeqId = march.MoveSeqId;
                 Send(_home);
             }
         });

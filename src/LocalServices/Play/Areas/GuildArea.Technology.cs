@@ -29,7 +29,8 @@ internal sealed partial class GuildArea
     private MSG_RESP_TECH_LOAD Settle(Guild guild)
     {
         var now = (ulong)Clock.Seconds;
-        var (slots, effects) = (guild.Technology.SlotsMap, guild.Effects.Effect);
+        var slots = guild.Technology.SlotsMap;
+        var effects = guild.Effects.Effect;
         foreach (var technology in Tables.Get<GuildSkillInfoList>()._List.Keys.Where(technology => !slots.ContainsKey(technology)))
         {
             slots[technology] = new SLOTS { Id = technology, Status = SLOTS_STATUS.RtUnlock, SkillLv = 1 };

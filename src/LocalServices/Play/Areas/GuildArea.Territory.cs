@@ -170,7 +170,8 @@ internal sealed partial class GuildArea
                 return false;
             }
             var info = Buildings._List[building.BuildId];
-            var (width, height) = (info.Width * 2, info.Height * 2);
+            var width = info.Width * 2;
+            var height = info.Height * 2;
             if (place.X < _near || place.Y < _near || place.X + width > _far || place.Y + height > _far)
             {
                 return false;

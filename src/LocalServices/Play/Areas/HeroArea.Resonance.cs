@@ -51,7 +51,8 @@ internal sealed partial class HeroArea
             : HeroRetCode.Msg_Error_Hero_None;
         if (refusal == HeroRetCode.Msg_Error_Hero_None)
         {
-            (place.HeroId, place.Cd) = (heroId, 0);
+            place.HeroId = heroId;
+            place.Cd = 0;
         }
         return refusal;
     }

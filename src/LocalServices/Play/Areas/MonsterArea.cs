@@ -15,7 +15,8 @@ internal sealed class MonsterArea : Area
     public MonsterArea(Session session, GameServer server)
         : base(session)
     {
-        (_server, _map) = (server, server.Map);
+        _server = server;
+        _map = server.Map;
         On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
         On<MSG_REQUEST_MAP_ATK_MONSTER>(Attack);
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), static () => []));

@@ -88,7 +88,8 @@ internal sealed class PassArea : Area
     /// <summary>What of a step the player can take.</summary>
     private int OptionFor(BattlePassPointInfo step)
     {
-        var (pass, bit) = (Player.Pass, 1UL << (step.PointId - 1));
+        var pass = Player.Pass;
+        var bit = 1UL << (step.PointId - 1);
         return pass.StartTm == 0 || pass.CurValue < (ulong)step.Point ? 0
             : ((pass.FreeRewardFlag & bit) == 0 ? _free : 0) | (HasPremium && (pass.PayRewardFlag & bit) == 0 ? _premium : 0);
     }

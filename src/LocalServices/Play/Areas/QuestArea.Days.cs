@@ -27,6 +27,10 @@ internal sealed partial class QuestArea
             Begin(quest);
         }
         BeginWhatIsDue();
+        foreach (var quest in Quests.Where(quest => (quest.Value.Type == _weekly || _ofDay.Contains(quest.Value.Type)) && Find(quest.Key) == null).Select(static quest => quest.Key))
+        {
+            BeginAnew(quest); // the table has got it since
+        }
         Later((double)Player.Quests.DailyQuestResetTime - Clock.Seconds, BeginNewDay);
     }
 
@@ -61,15 +65,20 @@ internal sealed partial class QuestArea
     {
         foreach (var info in Quests.Where(quest => types.Contains(quest.Value.Type)))
         {
-            if (Find(info.Key) == null)
-            {
-                Begin(info.Key);
-            }
-            var quest = Find(info.Key)!;
-            (quest.Step, quest.Value) = (1, 0);
-            Player.QuestsBegunAt[info.Key] = Progress(StepOf(quest));
+            BeginAnew(info.Key);
         }
         Purse.Pay(new QuestReward { ItemId = -(int)points, Num = (int)Purse.Amount(-(int)points) });
+    }
+
+    private void BeginAnew(int id)
+    {
+        if (Find(id) == null)
+        {
+            Begin(id);
+        }
+        var quest = Find(id)!;
+        (quest.Step, quest.Value) = (1, 0);
+        Player.QuestsBegunAt[id] = Progress(StepOf(quest));
     }
 
     private void NoteFinished(QuestInfo info, MSG_NOTICE_UPDATE_QUEST news)

@@ -20,7 +20,9 @@ internal sealed class SiegeArea : Area
     public SiegeArea(Session session, GameServer server)
         : base(session)
     {
-        (_server, _monsters, _siege) = (server, server.Map.Monsters, server.Map.Monsters.Siege);
+        _server = server;
+        _monsters = server.Map.Monsters;
+        _siege = server.Map.Monsters.Siege;
         On<MSG_REQUEST_MAP_MONSTER_SIEGE_IN_ACTIVE_UI>(_ => Send(Describe()));
         On<MSG_REQUEST_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD>(request =>
             Send(new MSG_RESP_MAP_MONSTER_SIEGE_GET_GLOBAL_SCORE_REWARD { RetCode = (int)ClaimKills(request.Type), SiegeGlobalScoreRewardFlag = Deeds.Flag, Type = request.Type }));
@@ -147,7 +149,8 @@ internal sealed class SiegeArea : Area
             };
             if (player.Role.UserId == Player.Role.UserId)
             {
-                (reply.SelfRank, reply.SelfInfo) = (rank, line);
+                reply.SelfRank = rank;
+                reply.SelfInfo = line;
             }
             if (rank >= request.StartIdx && rank < request.StartIdx + GlobalMonsterSiegeInfo.PersonalRank)
             {

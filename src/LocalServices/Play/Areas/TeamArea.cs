@@ -12,7 +12,8 @@ internal sealed partial class TeamArea : Area
     public TeamArea(Session session, GameServer server)
         : base(session)
     {
-        (_server, _teams) = (server, server.Teams);
+        _server = server;
+        _teams = server.Teams;
         On<MSG_REQUEST_MAP_TEAM_CREATE>(_ => Create());
         On<MSG_REQUEST_MAP_TEAM_INVITE>(request => Send(new MSG_RESP_MAP_TEAM_INVITE { RetCode = (int)Invite(request.TargetUserId), TargetUserId = request.TargetUserId }));
         On<MSG_REQUEST_MAP_TEAM_INVITE_DEAL>(AnswerInvitation);

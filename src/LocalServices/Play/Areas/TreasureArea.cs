@@ -49,7 +49,9 @@ internal sealed class TreasureArea : Area
     {
         if (Player.TreasureDay != Clock.Seconds / _secondsADay)
         {
-            (Player.TreasureDay, Player.OwnMapsUsed, Player.TeamMapsUsed) = (Clock.Seconds / _secondsADay, 0, 0);
+            Player.TreasureDay = Clock.Seconds / _secondsADay;
+            Player.OwnMapsUsed = 0;
+            Player.TeamMapsUsed = 0;
         }
         if (Player.Treasure is { } treasure && treasure.DisappearAt <= Now)
         {

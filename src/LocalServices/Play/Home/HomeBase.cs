@@ -96,7 +96,8 @@ internal sealed partial class HomeBase
         {
             return Refusal.StaysWhereItIs;
         }
-        var (oldX, oldY) = (building.X, building.Y);
+        var oldX = building.X;
+        var oldY = building.Y;
         if ((oldX, oldY) == (x, y))
         {
             return Refusal.None; // chosen and put back: where it stands isn't in question
@@ -214,7 +215,8 @@ internal sealed partial class HomeBase
     /// <summary>False where there is no room. Whether the building touches anything is another question.</summary>
     private bool PutDown(BaseGrid grid, PlacedBuilding building)
     {
-        var (place, size) = (new Vector2(building.X, building.Y), SizeOf(building));
+        var place = new Vector2(building.X, building.Y);
+        var size = SizeOf(building);
         if (IsAnnex(building))
         {
             var hasRoom = grid.MayStandOnOther(place, size);

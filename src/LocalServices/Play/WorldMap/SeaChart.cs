@@ -76,7 +76,8 @@ internal sealed class SeaChart
         {
             next++;
         }
-        var (from, to) = (path[next - 1], path[next]);
+        var from = path[next - 1];
+        var to = path[next];
         var rest = Math.Clamp((sailed - from.Lenth) / Math.Max(1.0, to.Lenth - from.Lenth), 0, 1);
         return new JPSWorldPoint(from.Point.X + (int)((to.Point.X - from.Point.X) * rest), from.Point.Y + (int)((to.Point.Y - from.Point.Y) * rest));
     }

@@ -32,7 +32,8 @@ internal sealed class Teams
 
     public Teams(GameServer server, PlayerStore store)
     {
-        (_server, _store) = (server, store);
+        _server = server;
+        _store = store;
         _teams = store.Load<List<Team>>(_file) ?? [];
         _teams.ForEach(team => team.Members.RemoveAll(member => server.Find(member) == null));
         _teams.RemoveAll(static team => team.Members.Count == 0);
@@ -115,7 +116,8 @@ internal sealed class Teams
         {
             return MapRetCode.Msg_Error_Map_CaptainNotExist;
         }
-        var (from, to) = (_server.Map.PlaceOf(home), _server.Map.PlaceOf(captain));
+        var from = _server.Map.PlaceOf(home);
+        var to = _server.Map.PlaceOf(captain);
         return team.Captain == user ? MapRetCode.Msg_Error_Map_PlayerIsCaptain
             : _server.Map.FindLeader(user) != null ? MapRetCode.Msg_Error_Map_PlayerIsInSnakeTeam
             : home.Status > EM_PLAYER_CASTLE_STATUS.EMove || captain.Status > EM_PLAYER_CASTLE_STATUS.EMove ? MapRetCode.Msg_Error_Map_PlayerCastleStatueNotNone

@@ -42,7 +42,8 @@ internal sealed partial class WorldMap
         Change(home, changed =>
         {
             Stop(changed, place);
-            (changed.Status, changed.StatusValue) = (EM_PLAYER_CASTLE_STATUS.EAtkMonster, monster.Id);
+            changed.Status = EM_PLAYER_CASTLE_STATUS.EAtkMonster;
+            changed.StatusValue = monster.Id;
         });
         return MapRetCode.Msg_Error_Map_None;
     }

@@ -174,7 +174,8 @@ internal sealed partial class WorldMap
     /// <returns>Something has changed.</returns>
     private bool Place(PlayerState player)
     {
-        var (id, info) = (player.Role.UserId, Describe(player));
+        var id = player.Role.UserId;
+        var info = Describe(player);
         if (Find(id) is { } home)
         {
             info.StayPoint = home.Info.StayPoint;
@@ -198,7 +199,8 @@ internal sealed partial class WorldMap
 
     private static void Stop(CastleState home, JPSWorldPoint place)
     {
-        (home.Status, home.StatusValue) = (EM_PLAYER_CASTLE_STATUS.ENone, 0);
+        home.Status = EM_PLAYER_CASTLE_STATUS.ENone;
+        home.StatusValue = 0;
         home.Info.StayPoint = PointOf(place);
         home.PathList.Clear();
         home.MarchStartTm = 0;
@@ -227,7 +229,8 @@ internal sealed partial class WorldMap
 
     private CastleState.Types.INNER_ST_PLAYER_INFO Describe(PlayerState player)
     {
-        var (role, guild) = (player.Role, _server.Guilds.Of(player.Role.UserId)?.Info);
+        var role = player.Role;
+        var guild = _server.Guilds.Of(player.Role.UserId)?.Info;
         return new()
         {
             BaseInfo = Introduce(player),

@@ -1,5 +1,4 @@
 using System.Collections;
-using Vantor.Controller.Scene;
 using Vantor.Game.Building;
 using Vantor.Game.Role;
 using Vantor.Sys.SysMessage.Msg;
@@ -111,7 +110,8 @@ public abstract class LayoutGridView : Component
         {
             return null;
         }
-        var (size, place) = (new Vector2(info.Width, info.Height), new Vector2(building.posX, building.posY));
+        var size = new Vector2(info.Width, info.Height);
+        var place = new Vector2(building.posX, building.posY);
         Cover(building, info);
         if (IsCore(building.BuildingID))
         {

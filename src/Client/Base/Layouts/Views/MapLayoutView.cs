@@ -54,7 +54,8 @@ public partial class MapLayoutView : LayoutGridView
         {
             return false;
         }
-        var (size, isSmall) = (new Vector2(info.Width, info.Height), info.SubType == BuildingParts.OnOtherType);
+        var size = new Vector2(info.Width, info.Height);
+        var isSmall = info.SubType == BuildingParts.OnOtherType;
         var place = MapVerify.GetInstance().CameraCenter(size, mainCamera, new Vector2(BaseGrid.CellSize), isSmall ? _nearSightSmall : _nearSight);
         if (!MayStand(place, size, isSmall))
         {

@@ -29,7 +29,8 @@ public sealed class AttributeTipPanel : UIBase_Info
 
     private static IEnumerable<(int Name, string Value)> Describe(BuildingInfo info)
     {
-        var (kind, row) = (info.aBuildingBaseInfo, info.aBuildingLevelInfo);
+        var kind = info.aBuildingBaseInfo;
+        var row = info.aBuildingLevelInfo;
         if (kind.SubType == _tower)
         {
             if (row.Atk > 0)

@@ -13,7 +13,8 @@ public sealed partial class BuildingInfoPanel
 
     public void ShowBuildingAttribute(BuildingInfo info)
     {
-        var (texts, row) = (GameStringMgr.GetInstance(), info.aBuildingLevelInfo);
+        var texts = GameStringMgr.GetInstance();
+        var row = info.aBuildingLevelInfo;
         var place = Cells.Empty(Controls.Get("GO_Attributes"));
         var cell = ABResourcesFolder.GetInstance().UI.Build.BuildingInfo.Prefab.BuildingInfo_AttributeItem_prefab;
         if (row.ComPow > 0)

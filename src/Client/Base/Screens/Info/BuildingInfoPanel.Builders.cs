@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 
@@ -14,7 +13,8 @@ public sealed partial class BuildingInfoPanel
     /// <summary>Cards and builders have their prices in the same place.</summary>
     private void ShowWay()
     {
-        var (hasBuilders, isWorking) = (_placed != null, _placed is { EndTime: > 0 });
+        var hasBuilders = _placed != null;
+        var isWorking = _placed is { EndTime: > 0 };
         Controls.Get("GO_Price").SetActive(!isWorking && !_isMissing);
         Controls.Get("GO_Working").SetActive(isWorking);
         Controls.Get("GO_Card").SetActive(!hasBuilders);

@@ -134,7 +134,8 @@ public sealed partial class BuildingInfoPanel : UIBase_Panel
 
     private void ShowHead(BuildingInfo info, BuildingKind kind, int level)
     {
-        var (texts, building) = (GameStringMgr.GetInstance(), info.aBuildingBaseInfo);
+        var texts = GameStringMgr.GetInstance();
+        var building = info.aBuildingBaseInfo;
         var prefix = texts.GetLv();
         Controls.Get("Button_Info").SetActive(building.SubType is not (1 or 4));
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);

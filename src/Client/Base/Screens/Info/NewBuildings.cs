@@ -1,5 +1,4 @@
 using BuildingMsg;
-using Vantor.Controller.Scene;
 
 namespace Vantor.UI.Build;
 

@@ -32,7 +32,8 @@ public sealed class UnLockNewBuildingPanel : UIBase_Input
         {
             return;
         }
-        var (building, texts) = (info.aBuildingBaseInfo, GameStringMgr.GetInstance());
+        var building = info.aBuildingBaseInfo;
+        var texts = GameStringMgr.GetInstance();
         SkinObject.GetComponent<Image>()!.Sprite = UIResourcesMgr_Base.GetIconFromPath("UI/Build/BuildingInfo/Sprite/Bg/", $"InfoBg{building.Race}.png");
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small_ByLevel(buildingId, 0);
         Controls.Get<Label>("Text_Name").Text = Text(building.NameId);

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 using Vantor.UI.AcquisitionMode;
 
@@ -28,8 +27,12 @@ public sealed class BuildingItem : SkinPart
     {
         buildingInfo = info;
         isRotate = false;
-        var (building, row, texts, tools) = (info.aBuildingBaseInfo, info.aBuildingLevelInfo, GameStringMgr.GetInstance(), UITools.GetInstance());
-        var (placed, allowed) = (BuildingSys.GetInstance().GetBuildingCount(building.Id), BuildingSys.GetInstance().GetBuildingMaxNum(building.Id));
+        var building = info.aBuildingBaseInfo;
+        var row = info.aBuildingLevelInfo;
+        var texts = GameStringMgr.GetInstance();
+        var tools = UITools.GetInstance();
+        var placed = BuildingSys.GetInstance().GetBuildingCount(building.Id);
+        var allowed = BuildingSys.GetInstance().GetBuildingMaxNum(building.Id);
         Controls.Get<Image>("Image_Icon").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, 1);
         Controls.Get<Label>("Text_Name").Text = Controls.Get<Label>("Text_Name1").Text = Text(building.NameId);
         var time = Controls.Get<Label>("Text_UpConsume_Time");
@@ -96,7 +99,9 @@ public sealed class BuildingItem : SkinPart
             UIMgr.instance.OpenPanel<BuildingQueuePanel>().ShowQueuePanelInfo();
             return;
         }
-        var (row, gold, crystal) = (buildingInfo.aBuildingLevelInfo, PlayerSys.GetInstance().GetResource_Gold(), PlayerSys.GetInstance().GetResource_Crystal());
+        var row = buildingInfo.aBuildingLevelInfo;
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        var crystal = PlayerSys.GetInstance().GetResource_Crystal();
         AcquisitionMode_ItemInfo? missing = crystal < row.UpConsume_MAGIC ? new() { GameItemId = -3, Count = row.UpConsume_MAGIC, Num = (int)crystal }
             : gold < row.UpConsume_GOLD ? new() { GameItemId = -1, Count = row.UpConsume_GOLD, Num = (int)gold } : null;
         if (missing != null)

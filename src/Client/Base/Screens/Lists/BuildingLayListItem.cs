@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;
@@ -18,7 +17,9 @@ public sealed class BuildingLayListItem : SkinPart
 
     public void InitItem(SortBuildingData building)
     {
-        var (info, buildings, icons) = (building.aInfo, BuildingSys.GetInstance(), UIResourcesMgr.GetInstance());
+        var info = building.aInfo;
+        var buildings = BuildingSys.GetInstance();
+        var icons = UIResourcesMgr.GetInstance();
         buildingId = info.Id;
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(info.Id, building.CardLevel);
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(info.Race);

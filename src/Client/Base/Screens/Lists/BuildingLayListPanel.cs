@@ -122,7 +122,8 @@ public sealed class BuildingLayListPanel : UIBase_Panel
 
     private void ShowLimit()
     {
-        var (placed, limit) = (BuildingSys.GetInstance().GetCityBuildingInfoList().Count, BuildingAllowance.OfIsland);
+        var placed = BuildingSys.GetInstance().GetCityBuildingInfoList().Count;
+        var limit = BuildingAllowance.OfIsland;
         var color = placed < limit ? "#FFFFFF" : "#FF8A7A";
         Controls.Get<Label>("Text_Tip").Text =
             $"{Text(_buildings)}: <color={color}>{placed - _fixedBuildings}</color>/{limit - _fixedBuildings}";

@@ -30,7 +30,9 @@ public sealed class BuildingListItem : SkinPart
     {
         this.index = index;
         aSortBuildingData = building;
-        var (buildings, icons, texts) = (BuildingSys.GetInstance(), UIResourcesMgr.GetInstance(), GameStringMgr.GetInstance());
+        var buildings = BuildingSys.GetInstance();
+        var icons = UIResourcesMgr.GetInstance();
+        var texts = GameStringMgr.GetInstance();
         var isUnlocked = buildings.GetUnlockBuildings()?.ContainsKey(BuildingId) == true;
         Controls.Get<Image>("Image_Race").Sprite = icons.GetHeroRaceIcon(building.aInfo.Race);
         Controls.Get<Image>("Image_Icon").Sprite = icons.GetBuildingCardIcon(BuildingId, building.CardLevel);

@@ -11,7 +11,8 @@ internal static class RaceTabs
         tabs.ItemSelectEvent += static (tab, selected, _) => Mark(tab, selected);
         for (var i = 0; i < tabs.GetTabCount(); i++)
         {
-            var (tab, race) = (tabs.GetTabObj(i)!, firstRace + i);
+            var tab = tabs.GetTabObj(i)!;
+            var race = firstRace + i;
             SetIcon(tab, "Image_normal", race, false);
             SetIcon(tab, "Image_selected", race, true);
             Mark(tab, false);

@@ -23,7 +23,9 @@ public sealed class BuildingInfoPanel : UIBase_Panel
     public void ShowBuildingInfo(BuildingInfo info)
     {
         CurBuildingInfo = info;
-        var (building, row, texts) = (info.aBuildingBaseInfo, info.aBuildingLevelInfo, GameStringMgr.GetInstance());
+        var building = info.aBuildingBaseInfo;
+        var row = info.aBuildingLevelInfo;
+        var texts = GameStringMgr.GetInstance();
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), row.UpConsume_GOLD > 0, row.UpConsume_MAGIC > 0);
         var name = Text(building.NameId);
         Controls.Get<Image>("BuildingImg").Sprite = UIResourcesMgr.GetInstance().GetBuildingIcon_Small(building.Id, row.Icon);

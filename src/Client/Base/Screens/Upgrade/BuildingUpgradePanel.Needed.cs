@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 
 namespace Vantor.UI.Build;

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building;
 using Vantor.Sys.Building.Data;
 using Vantor.UI.AcquisitionMode;
@@ -84,7 +83,9 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private void ShowHead(BuildingInfo info)
     {
-        var (row, texts, tools) = (info.aBuildingLevelInfo, GameStringMgr.GetInstance(), UITools.GetInstance());
+        var row = info.aBuildingLevelInfo;
+        var texts = GameStringMgr.GetInstance();
+        var tools = UITools.GetInstance();
         BuildingTip.ShowBalances(Controls.Get("GO_Resources"), _next.UpConsume_GOLD > 0, _next.UpConsume_MAGIC > 0);
         Controls.Get<Label>("Text_Power").Text = "+" + tools.ShowNumber((uint)Math.Max(0, _next.ComPow - row.ComPow));
         Controls.Get<Label>("Txt_CurLv").Text = Text(48, (row.LevelId + 1).ToString());
@@ -133,7 +134,8 @@ public sealed partial class BuildingUpgradePanel : UIBase_Panel
 
     private void OnUpgrade()
     {
-        var (gold, crystal) = (PlayerSys.GetInstance().GetResource_Gold(), PlayerSys.GetInstance().GetResource_Crystal());
+        var gold = PlayerSys.GetInstance().GetResource_Gold();
+        var crystal = PlayerSys.GetInstance().GetResource_Crystal();
         if (gold < _next.UpConsume_GOLD)
         {
             ShowLack(-1, _next.UpConsume_GOLD, gold);

@@ -18,7 +18,8 @@ public sealed class BuildingUpgradePanel_UnlockBuildingIcon_Item : SkinPart
         var isBuilding = info.ObjectType == _building;
         var icon = Controls.Get<Image>("IconImg");
         icon.Sprite = isBuilding ? UIResourcesMgr.GetInstance().GetBuildingIcon_Small(info.ObjectId, 1) : UIResourcesMgr.GetInstance().GetMagicIcon(info.ObjectId);
-        var (table, coreLevel) = (SchemeMgr.singleton.GetBuildingInfoMgr(), BuildingSys.GetInstance().GetBuildingLevel(_core));
+        var table = SchemeMgr.singleton.GetBuildingInfoMgr();
+        var coreLevel = BuildingSys.GetInstance().GetBuildingLevel(_core);
         var isNew = !isBuilding || (coreLevel >= 1 && table.GetBuildingMaxNum(info.ObjectId, coreLevel - 1) == 0);
         Controls.Get("ItemBg").SetActive(isBuilding);
         Controls.Get("Go_ImgNew").SetActive(isNew);

@@ -9,7 +9,8 @@ internal readonly record struct NeededBuilding(int BuildingId, int Level)
     /// <summary>What keeps a building from its next level.</summary>
     public static List<NeededBuilding> For(BuildingData building)
     {
-        var (buildings, conditions) = (BuildingSys.GetInstance(), SchemeMgr.singleton.GetBuildingInfoMgr().GetUpCondition(building.BuildingId, building.Level + 1));
+        var buildings = BuildingSys.GetInstance();
+        var conditions = SchemeMgr.singleton.GetBuildingInfoMgr().GetUpCondition(building.BuildingId, building.Level + 1);
         return [.. (conditions?.ConditionDic ?? []).Where(needed => buildings.IsNewBuilding(needed.Key) || buildings.GetBuildingLevel(needed.Key) < needed.Value)
             .Select(static needed => new NeededBuilding(needed.Key, needed.Value))];
     }

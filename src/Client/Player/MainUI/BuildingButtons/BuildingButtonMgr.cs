@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>The buttons of the building that is selected, or being placed: one group at a time. Every grid of buildings has its own.</summary>

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.Building.Data;
 
 namespace Vantor.UI.Main.BuildingButton;

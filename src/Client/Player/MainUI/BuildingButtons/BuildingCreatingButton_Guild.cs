@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>The same on the guild's territory.</summary>

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Sys.Hero;
 using Vantor.Sys.Building;
 using Vantor.UI.Build;

@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.UI.Guild.Territory;
 
 namespace Vantor.UI.Main.BuildingButton;

@@ -1,5 +1,3 @@
-using Vantor.Controller.Scene;
-
 namespace Vantor.UI.Main.BuildingButton;
 
 /// <summary>For a building in a saved layout: its hero, and the way out of the layout.</summary>

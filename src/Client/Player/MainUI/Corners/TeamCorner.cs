@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.UI.Team;
 

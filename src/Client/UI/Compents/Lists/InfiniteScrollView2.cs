@@ -261,7 +261,8 @@ public class InfiniteScrollView2 : Component
     /// <summary>Puts a cell into the place of its item.</summary>
     protected void PlaceCell(SceneObject cell, int index)
     {
-        var (lane, step) = (index % Lanes, index / Lanes);
+        var lane = index % Lanes;
+        var step = index / Lanes;
         ResetItemTransform(IsHorizontal ? step : lane, IsHorizontal ? lane : step, (RectTransform)cell.Transform);
     }
 
@@ -270,7 +271,8 @@ public class InfiniteScrollView2 : Component
     {
         ClearSize();
         _measuredView = View.RectTransform.Size;
-        var (way, lane) = (Way, 1 - Way);
+        var way = Way;
+        var lane = 1 - Way;
         var room = _measuredView[lane] - PaddingBefore(lane) - PaddingAfter(lane);
         if (_measuredView.X <= 0 || _measuredView.Y <= 0)
         {
@@ -399,7 +401,8 @@ public class InfiniteScrollView2 : Component
     {
         for (var slot = from; slot < to; slot++)
         {
-            var (cell, index) = (ItemList[slot], CurItemId + slot);
+            var cell = ItemList[slot];
+            var index = CurItemId + slot;
             cell.SetActive(index < _ItemCount);
             if (index < _ItemCount)
             {

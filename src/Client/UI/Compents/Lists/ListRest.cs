@@ -15,7 +15,8 @@ public sealed class ListRest : Component
         {
             return;
         }
-        var (filler, used) = (Transform.Find("Rest")!, ((RectTransform)_list.Transform).Size.Y);
+        var filler = Transform.Find("Rest")!;
+        var used = ((RectTransform)_list.Transform).Size.Y;
         filler.Owner.SetActive(_list._ItemCount > 0 && ((RectTransform)Transform).Size.Y - used >= _least);
         filler.LocalPosition = filler.LocalPosition with { Y = -used / 2 };
     }

@@ -35,13 +35,16 @@ public sealed class GuildView : UnitView
             WorldMapSystem.LogError("guild {0} has no core", guild.id);
             return;
         }
-        var (group, middle, breadth) = (core.Transform.Parent!, core.Transform.LocalPosition, 0f);
+        var group = core.Transform.Parent!;
+        var middle = core.Transform.LocalPosition;
+        var breadth = 0f;
         foreach (var (index, building) in buildings)
         {
             building.Transform.LocalPosition -= middle;
             breadth = MathF.Max(breadth, building.Transform.LocalPosition.Length());
             var part = building.GetOrAddComponent<GuildBuildingView>();
-            (part.guildId, part.indexId) = (guild.id, index);
+            part.guildId = guild.id;
+            part.indexId = index;
         }
         var isOwn = layerView.logic.mapLogic.data.homeLayerData.self?.guild?.gId == guild.id;
         core.GetComponent<GuildBuildingView>()!.SetCampIndex(isOwn ? _ownCamp : _otherCamp);

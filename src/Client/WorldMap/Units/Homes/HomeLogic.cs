@@ -1,4 +1,3 @@
-using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap.States;
 using Vantor.Sys.WorldMap.Data;
 
@@ -84,7 +83,8 @@ public sealed class HomeLogic : UnitLogic
     {
         base.NotifyDataChanged();
         var place = layerLogic.mapLogic.map.GetServerWorldPosByClientWorldPos(data.worldPos);
-        (data.role.posX, data.role.posY) = (place.x, place.y);
+        data.role.posX = place.x;
+        data.role.posY = place.y;
         if (isOwn)
         {
             PlayerSys.GetInstance().SetUserPos(place.x, place.y);

@@ -55,12 +55,14 @@ public sealed partial class HomeView : UnitView
     /// <summary>Homes look along the diagonals of the map.</summary>
     public static Vector3 SnapToNearestDirection(Vector3 forward)
     {
-        var (nearest, best) = (_headings[0], 0f);
+        var nearest = _headings[0];
+        var best = 0f;
         foreach (var heading in _headings)
         {
             if (Vector3.Dot(heading, forward) is var along && along > best)
             {
-                (nearest, best) = (heading, along);
+                nearest = heading;
+                best = along;
             }
         }
         return nearest;
@@ -192,7 +194,8 @@ public sealed partial class HomeView : UnitView
     {
         var scale = made.Transform.LocalScale;
         Put(EViewGo.Building, made, GetViewGo(EViewGo.Island)!.Transform);
-        (made.Transform.LocalPosition, made.Transform.LocalScale) = (default, scale);
+        made.Transform.LocalPosition = default;
+        made.Transform.LocalScale = scale;
         _pose = default;
         if (!_isFriend)
         {
@@ -202,7 +205,8 @@ public sealed partial class HomeView : UnitView
 
     private void Pose(float tilt)
     {
-        var (island, building) = (GetViewGo(EViewGo.Island), GetViewGo(EViewGo.Building));
+        var island = GetViewGo(EViewGo.Island);
+        var building = GetViewGo(EViewGo.Building);
         if (island == null || (tilt == _pose.Tilt && Vector3.DistanceSquared(currentDirection, _pose.Heading) < 1e-6f))
         {
             return;

@@ -52,7 +52,8 @@ internal sealed class Besieger(ulong id, int npcId, Besieged victim, (int X, int
         }
         else if (_path.Length > 0 && now >= _end)
         {
-            (_path, _isAttacking) = ([], true);
+            _path = [];
+            _isAttacking = true;
             victim.Attack(Id, now / 1000);
         }
     }

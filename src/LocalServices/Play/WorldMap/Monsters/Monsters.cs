@@ -33,7 +33,10 @@ internal sealed class Monsters
             lord.Guards.AddRange(kind.LordGuardMonsters.Values.Select(guard => new Guard(id++, guard, lord)));
             if (_record.Lords.GetValueOrDefault(lord.Id) is { } life)
             {
-                (lord.Health, lord.LeavesAt, lord.ReturnsAt, lord.Damages) = (life.Health, life.LeavesAt, life.ReturnsAt, life.Damages);
+                lord.Health = life.Health;
+                lord.LeavesAt = life.LeavesAt;
+                lord.ReturnsAt = life.ReturnsAt;
+                lord.Damages = life.Damages;
             }
             _lords.Add(lord);
         }
@@ -84,7 +87,8 @@ internal sealed class Monsters
         if (_record.Round != Siege.Round)
         {
             RewardRanks();
-            (_record.Round, _record.Damages) = (Siege.Round, []);
+            _record.Round = Siege.Round;
+            _record.Damages = [];
             Save();
         }
         foreach (var lord in _lords)

@@ -26,7 +26,8 @@ internal sealed class Siege
 
     public Siege(GameServer server, SeaChart chart)
     {
-        (_server, _chart) = (server, chart);
+        _server = server;
+        _chart = chart;
         var npcs = server.Tables.Get<NPCInfoList>()._List;
         var kinds = npcs.Values.Where(static npc => npc.Type == _besiegers).ToArray();
         var id = _firstId;
@@ -70,6 +71,10 @@ internal sealed class Siege
         {
             _open = Current;
             _server.Send(_open != 0 ? new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened } : new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
+            if (_open != 0)
+            {
+                _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE { Phase = 1 });
+            }
         }
         if (_open == 0)
         {
@@ -97,7 +102,8 @@ internal sealed class Siege
         const int nearest = 10;
         const int farthest = 20;
         var (x, y) = monster.Berth;
-        var (angle, way) = (Random.Shared.NextDouble() * Math.Tau, Random.Shared.Next(nearest, farthest));
+        var angle = Random.Shared.NextDouble() * Math.Tau;
+        var way = Random.Shared.Next(nearest, farthest);
         var cell = (x + (int)(way * Math.Cos(angle)), y + (int)(way * Math.Sin(angle)));
         if (_chart.IsOpen(cell))
         {

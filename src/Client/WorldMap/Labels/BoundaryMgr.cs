@@ -1,0 +1,76 @@
+namespace Vantor.UI.World;
+
+/// <summary>The parts of the interface that markers of the world map must not hide under.</summary>
+public sealed class BoundaryMgr
+{
+    public static readonly BoundaryMgr singleton = new();
+
+    private readonly List<BoundaryComponet> _boundaryList = [];
+
+    private static Vector2 Center => Screen.Size / 2;
+
+    public void AddBoundary(BoundaryComponet boundary)
+    {
+        if (!_boundaryList.Contains(boundary))
+        {
+            _boundaryList.Add(boundary);
+        }
+    }
+
+    public void RemoveBoundary(BoundaryComponet boundary) => _boundaryList.Remove(boundary);
+
+    public bool IsOutOfBoundary(Vector2 point) => _boundaryList.Exists(boundary => boundary.BoundsContains(point));
+
+    /// <summary>Moves a point towards the middle of the screen, out of each part that covers it, in that part's direction.</summary>
+    public Vector2 CheckPos(Vector2 point)
+    {
+        foreach (var boundary in _boundaryList.Where(boundary => boundary.BoundsContains(point)).ToArray())
+        {
+            foreach (var (from, to) in boundary.lines)
+            {
+                var isVertical = boundary.checkDir == LineDir.Vertical;
+                var end = isVertical
+                    ? new Vector2(point.X, point.Y + (point.Y > Center.Y ? -Center.Y : Center.Y))
+                    : new Vector2(point.X + (point.X > Center.X ? -Center.X : Center.X), point.Y);
+                if (CrossLine(from, to, point, end, out var crossing))
+                {
+                    point = isVertical ? new Vector2(point.X, crossing.Y) : new Vector2(crossing.X, point.Y);
+                }
+            }
+        }
+        return point;
+    }
+
+    /// <summary>Moves a point onto the first edge between it and the middle of the screen.</summary>
+    public Vector2 CheckScreenPos(Vector2 point)
+    {
+        foreach (var (from, to) in _boundaryList.Where(boundary => boundary.BoundsContains(point)).SelectMany(static boundary => boundary.lines))
+        {
+            if (CrossLine(from, to, point, Center, out var crossing))
+            {
+                return from.X == to.X ? new Vector2(crossing.X, point.Y) : new Vector2(point.X, crossing.Y);
+            }
+        }
+        return point;
+    }
+
+    /// <summary>Whether AB crosses CD, and where. Lines that only touch don't.</summary>
+    public static bool CrossLine(Vector2 a, Vector2 b, Vector2 c, Vector2 d, out Vector2 crossing)
+    {
+        crossing = default;
+        var (abc, abd) = (Cross(a - c, b - c), Cross(a - d, b - d));
+        if (abc * abd >= 0)
+        {
+            return false;
+        }
+        var cda = Cross(c - a, d - a);
+        if (cda * (cda + abc - abd) >= 0)
+        {
+            return false;
+        }
+        crossing = a + (cda / (abd - abc) * (b - a));
+        return true;
+    }
+
+    private static float Cross(Vector2 a, Vector2 b) => (a.X * b.Y) - (a.Y * b.X);
+}

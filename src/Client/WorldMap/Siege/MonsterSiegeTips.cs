@@ -1,0 +1,45 @@
+using Vantor.UI.Activity;
+
+namespace Vantor.UI.MonsterSiege;
+
+/// <summary>Says that monsters come, and leads to the siege. It goes by itself.</summary>
+public sealed class MonsterSiegeTips : UIBase_Info
+{
+    /// <summary>Seconds.</summary>
+    private float _closeTime = 30;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.MonsterSiege.Prefab.MonsterSiegeTips_prefab;
+
+    public override void OnCreate()
+    {
+        CloseWith("Btn_Close");
+        Controls.OnClick("Btn", static () => UIMgr.instance.OpenPanel<ActivityBasePanel>().SetSelectTab(UiActivityType.MonsterSiege));
+        SysTimer.GetInstance().AddOneSecondTimer(Count);
+    }
+
+    public override void OnClosed()
+    {
+        SysTimer.GetInstance().RemoveOneSecondTimer(Count);
+        base.OnClosed();
+    }
+
+    /// <summary>A siege is about to begin.</summary>
+    public void Init(long openTime) => Controls.Get<Label>("Text_Tips").Text = Text(330020);
+
+    public void Init(int phase)
+    {
+        if (phase switch { 1 => 330009, 2 => 330011, 3 => 330010, _ => 0 } is var text and not 0)
+        {
+            Controls.Get<Label>("Text_Tips").Text = Text(text);
+        }
+    }
+
+    private void Count(float seconds)
+    {
+        _closeTime -= seconds;
+        if (_closeTime <= 0)
+        {
+            Close();
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using System.Numerics;
+using Vantor.Engine;
+using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+using Vantor.UI.MonsterSiege;
+using Vantor.UI.World;
+
+namespace Vantor.Tests.WorldMap;
+
+public sealed class SiegeNoticeTests : IDisposable
+{
+    private readonly TestGame _game = TestGame.Playing();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void A_siege_is_announced_for_half_a_minute()
+    {
+        SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_MonsterSiege_PhaseChange, 2, null);
+        _game.Pass(1);
+        Assert.Equal("Monster lords have joined the siege. Stand together!", _game.TextOf("Text_Tips"));
+        _game.Pass(31);
+        Assert.False(_game.IsShown("MonsterSiegeTips(Clone)"));
+
+        UIMgr.instance.OpenPanel<MonsterSiegePreviewTips>();
+        _game.Pass(1);
+        Assert.Equal("At 100000 points", _game.TextOf("Text_Title"));
+    }
+
+    [Fact]
+    public void Markers_leave_what_covers_them_towards_the_middle()
+    {
+        _game.Pass(1);
+        var part = Scene.Find("Btn_World")!.AddComponent<BoundaryComponet>();
+        _game.Pass(0.2);
+        var (low, high) = (part.lines.Min(static line => Vector2.Min(line.From, line.To).Y), part.lines.Max(static line => Vector2.Max(line.From, line.To).Y));
+        var x = part.lines.Average(static line => (line.From.X + line.To.X) / 2);
+        var covered = new Vector2(x, low + 20);
+        Assert.True(BoundaryMgr.singleton.IsOutOfBoundary(covered));
+        Assert.Equal(high, BoundaryMgr.singleton.CheckPos(covered).Y, 1f);
+        part.Owner.SetActive(false);
+        Assert.Equal(covered, BoundaryMgr.singleton.CheckPos(covered));
+        Assert.False(BoundaryMgr.CrossLine(default, new(10, 0), new(5, 0), new(5, 9), out _));
+    }
+}
