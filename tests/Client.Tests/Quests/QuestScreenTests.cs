@@ -1,3 +1,5 @@
+using Vantor.ABManager;
+using Vantor.ABManager.auto;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 using Vantor.Sys;
@@ -5,6 +7,8 @@ using Vantor.Sys.Building;
 using Vantor.Sys.Player;
 using Vantor.Sys.Quest;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Mgr;
+using Vantor.UI.Quest;
 
 namespace Vantor.Tests.Quests;
 
@@ -78,6 +82,22 @@ public sealed class QuestScreenTests : IDisposable
         _game.Press("Rank1/Button_Box");
         _game.Until(() => achievements.HasGotAchievementRankReward(0), "the box");
         Assert.False(achievements.CheckCanReward(AchievementSys.All));
+    }
+
+    [Fact]
+    public void A_quest_tells_all_about_itself_and_leads_to_its_place()
+    {
+        var skin = ResourcesManager.Instance.Instantiate(ABResourcesFolder.GetInstance().UI.Quest.Prefab.QuestContent_prefab, UIMgr.instance.GetBaseCanvas().Transform, false)!;
+        var view = skin.AddComponent<QuestContentPanel>();
+        var hasLeft = false;
+        view.OnCloseEvent += () => hasLeft = true;
+        view.Show(Quests.GetMainQuestData()!);
+        _game.Pass(0.1);
+        Assert.Equal("A home for heroes", _game.TextOf("Text_StepTitle"));
+        Assert.Contains("(0/1)", _game.TextOf("Text_Target"), StringComparison.Ordinal);
+        Assert.False(_game.IsShown("Btn_GetReward"));
+        _game.Press("Btn_Go");
+        Assert.True(hasLeft);
     }
 
     private void Harvest(int times)

@@ -71,10 +71,6 @@ internal sealed class Siege
         {
             _open = Current;
             _server.Send(_open != 0 ? new MSG_PUSH_MAP_MONSTER_SIEGE_OPEN { ActiveId = Round, CurActiveStartTm = Opened } : new MSG_PUSH_MONSTER_SIEGE_END { NextActiveOpenTm = OpensNext });
-            if (_open != 0)
-            {
-                _server.Send(new MSG_PUSH_MAP_MONSTER_SIEGE_CHANGE_PHASE { Phase = 1 });
-            }
         }
         if (_open == 0)
         {

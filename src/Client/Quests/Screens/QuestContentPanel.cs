@@ -1,0 +1,55 @@
+using QuestMsg;
+using Vantor.Sys.Quest;
+
+namespace Vantor.UI.Quest;
+
+/// <summary>All about one quest. Stands by itself, wherever a screen has room for it.</summary>
+public sealed class QuestContentPanel : SkinPart
+{
+    private const int _fromLevel = 21;
+
+    private QuestInfo _QuestInfo = null!;
+    private QuestDecomposer _QuestDecomposer = null!;
+
+    /// <summary>The player leaves for where the quest is done.</summary>
+    public event Action? OnCloseEvent;
+
+    public void Show(QUEST_INFO aQuestData) => Show(aQuestData, SchemeMgr.singleton.GetQuestInfoMgr().GetQuestInfo(aQuestData.Id)!);
+
+    public void Show(QUEST_INFO aQuestData, QuestInfo aQuestInfo)
+    {
+        _QuestInfo = aQuestInfo;
+        var step = aQuestInfo.StepInfoList[aQuestData.Step - 1];
+        _QuestDecomposer = new QuestDecomposer(step);
+        Controls.Get<Label>("Text_StepTitle").Text = Text(aQuestInfo.Name);
+        Controls.Get<Label>("Text_StepComment").Text = TextIfAny(aQuestInfo.Desc1);
+        var target = step.GetTargetValue();
+        Controls.Get<Label>("Text_Target").Text = target < 1 ? Text(step.Desc2) : $"{Text(step.Desc2)}:({aQuestData.Value}/{target})";
+
+        var status = QuestSys.GetInstance().GetQuestStatus(aQuestData);
+        Controls.Get("Text_Conditon").SetActive(status == QuestStatus.Disabled);
+        Controls.Get<Label>("Text_Conditon").Text = Text(_fromLevel, aQuestInfo.PlayerLv.ToString());
+        Controls.Get("Btn_GetReward").SetActive(status == QuestStatus.Reward);
+        Controls.Get("Btn_Go").SetActive(status is not (QuestStatus.Disabled or QuestStatus.Reward));
+        Controls.Get<InfiniteScrollView3>("Content").Init(aQuestInfo.Reward.Count, GoodsItem.Template);
+    }
+
+    protected override void Created()
+    {
+        Controls.OnClick("Btn_GetReward", () => QuestSys.GetInstance().RequestReceiveReward(RECEIVE_REWARD_TYPE.RrttQuest, _QuestInfo.Id));
+        Controls.OnClick("Btn_Go", () =>
+        {
+            OnCloseEvent?.Invoke();
+            _QuestDecomposer.Implement();
+        });
+        Controls.Get<InfiniteScrollView3>("Content")._OnItemShow += (cell, index) =>
+        {
+            if (!cell.TryGetComponent<GoodsItem>(out var goods))
+            {
+                goods = cell.AddComponent<GoodsItem>();
+                goods.ExplainOnClick();
+            }
+            goods.InitItem(index, _QuestInfo.Reward[index].ItemId, _QuestInfo.Reward[index].Num);
+        };
+    }
+}
