@@ -26,6 +26,7 @@ public sealed class QuestDecomposer(QuestStepInfo step)
     private const int _buildingLevel = 7;
     private const int _buildingCount = 8;
     private const int _playerLevel = 13;
+    private const int _dialogueAtHome = 16;
     private const int _heroesOnGuard = 17;
     private const int _homeResource = 18;
     private const int _soldiers = 22;
@@ -154,6 +155,11 @@ public sealed class QuestDecomposer(QuestStepInfo step)
         {
             case _dialogue or _monsters or _gathering or _specialDialogue:
                 SailTo(step.QuestValue1);
+                Prepare();
+                break;
+            case _dialogueAtHome:
+                SceneController.singleton.EnterHome();
+                Post(SysMessageTypes.SMT_OpenNpcDialoguePanel, step.QuestValue2, (Action<int, bool>)OnHomeDialog);
                 break;
             case 19 or _treasureOfSea or 77:
                 SailTo(step.QuestValue2);
@@ -167,6 +173,29 @@ public sealed class QuestDecomposer(QuestStepInfo step)
             case _buildingLevel or _heroesOnGuard or _homeResource or _buildingsRaised or _harvests or _buildingTypeLevel or _resourceOfBuilding:
                 LeadHome();
                 break;
+        }
+    }
+
+    /// <summary>What waits there is of this quest alone.</summary>
+    private void Prepare()
+    {
+        var quests = QuestSys.GetInstance();
+        if (step.SubType == _monsters)
+        {
+            quests.CreateWoldMapMonster(quests.FindQuest(step), step);
+        }
+        else if (step.SubType == _specialDialogue)
+        {
+            quests.SetDialogId(step.QuestValue1);
+            quests.RequestSpecialDialogue(quests.FindQuest(step), step.Step);
+        }
+    }
+
+    private void OnHomeDialog(int dialogue, bool isFinished)
+    {
+        if (isFinished)
+        {
+            QuestSys.GetInstance().RequestDialogue(QuestSys.GetInstance().FindQuest(step), 0, dialogue);
         }
     }
 

@@ -60,6 +60,7 @@ public sealed partial class QuestSys
             else if (GetQuestStatus(quest) == QuestStatus.Reward)
             {
                 finished = quest.Id;
+                RemoveWoldMapMonster(quest.Id, quest.Step);
                 Post(SysMessageTypes.SMT_Quset_FinishMsg, finished);
             }
         }

@@ -48,6 +48,9 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
     /// <summary>What is to be done now; null once it is done.</summary>
     public QuestStepInfo? StepOf(QUEST_INFO quest) => InfoOf(quest).StepInfoList.ElementAtOrDefault(quest.Step - 1);
 
+    /// <summary>The quest in which this is to be done now, or 0.</summary>
+    public int FindQuest(QuestStepInfo step) => QuestData?.Data.FirstOrDefault(quest => StepOf(quest) == step)?.Id ?? 0;
+
     public QuestStatus GetQuestStatus(int QuestId) => GetQuestData(QuestId) is { } quest ? GetQuestStatus(quest) : QuestStatus.NONE;
 
     public QuestStatus GetQuestStatus(QUEST_INFO quest)
@@ -123,6 +126,7 @@ public sealed partial class QuestSys : Sys_Singleton<QuestSys>, ISubSys
         Hear(MSG_NOTICE_UPDATE_QUEST.Parser, ON_MSG_NOTICE_UPDATE_QUEST);
         Hear(MSG_RESP_QUEST.Parser, ON_MSG_RESP_QUEST);
         Hear(MSG_RESP_RECEIVE_REWARD.Parser, ON_MSG_RESP_RECEIVE_REWARD);
+        Hear(MSG_RESP_NPC.Parser, ON_MSG_RESP_NPC);
     }
 
     public void Clear()

@@ -36,7 +36,10 @@ internal enum Goal
     OrdersSent = 71,
     FriendGifts = 91,
 
-    // Only the client can see these.
+    // The client tells when these are done.
+    Talk = 1,
+    TalkAtHome = 16,
+    SpecialTalk = 31,
     LookAtResonance = 69,
     LookAtRankings = 72,
     LookAtGuild = 73,

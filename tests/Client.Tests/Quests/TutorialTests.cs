@@ -25,7 +25,7 @@ public sealed class TutorialTests
         "GuidePanel(Clone)/Button", "BattleResultPanel(Clone)/Button_Mask", "BattleResultPanel(Clone)/Button_Quit", "UnLockNewBuildingPanel(Clone)/Button_Bg",
     ];
 
-    private static readonly string[] _onPages = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level", "BuildingLayListPanel(Clone)/Item0", "KingExpPanel(Clone)/Button_Battle"];
+    private static readonly string[] _onPages = ["Button_Upgrade", "Btn_Upgrade", "Btn_Upgrade_Level/Button", "BuildingLayListPanel(Clone)/Item0", "KingExpPanel(Clone)/Button_Battle"];
 
     /// <summary>He does what he is shown, and otherwise what the quest card says, with a second to think before each touch.</summary>
     /// <param name="trouble">What happens in each step of each guide.</param>

@@ -5,6 +5,8 @@ using R3;
 using Vantor.Battle.Components;
 using Vantor.Net;
 using Vantor.Net.Msg.ProtoBuf;
+using Vantor.Sys.Hero;
+using Vantor.UI.Hero;
 
 namespace Vantor.Battle.Services;
 
@@ -54,7 +56,7 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>The battle begins to load.</summary>
     public void Process_Request()
     {
-        var (own, target) = (NewPlayer(0), NewPlayer(1));
+        var (own, target) = (Join(0), Join(1));
         DoSimulateSendMsg(new MSG_RESP_PREPARE_BATTLE());
         DoSimulateSendMsg(new MSG_RESP_BATTLE { BattleId = m_BattleID, Type = (int)m_eCombatType });
         Comp_FrameScheduler.Register_Internal_TimeTick(BattleScheduler.singleton.OnSetServerFPS);
@@ -103,6 +105,24 @@ public abstract class BuiltInServer : IDisposable
     /// <summary>In these battles the player wins.</summary>
     protected virtual BATTLE_RESULT_TYPE ResultOf(BattleMessageEnum.BattleEnd end) => BATTLE_RESULT_TYPE.EAtkWin;
 
+    private ST_PLAYER_DATA Join(int index)
+    {
+        var player = NewPlayer(index);
+        player.PowerReal = (long)player.Armys.Sum(hero => PowerOf(hero, player.HandhookLv));
+        return player;
+    }
+
+    private static double PowerOf(ST_HERO hero, int book) => new HeroAttribute(
+        new HeroData
+        {
+            HeroId = hero.ConfigId,
+            Level = (ushort)hero.Level,
+            Star = (ushort)hero.Star,
+            BreakLv = hero.BreakLevel,
+            MapLevel = (short)hero.HandhookLevel,
+            RuneId = hero.RuneId,
+        }, book).GetPower();
+
     private static void DoSimulateSendMsg(IMessage message) =>
         NetManager.GetInstance().BuiltIn_DoRespMsg(new ProtobufContainer(MsgBinding.IdOf(message.GetType()), message.ToByteArray()));
 
@@ -111,7 +131,7 @@ public abstract class BuiltInServer : IDisposable
         DoSimulateSendMsg(new MSG_RESP_BATTLE_START { BattleId = m_BattleID, Dir = (int)E_Direction.Left, OptionalDir = m_OptionalDirs });
         for (var index = 2; index < _dungeons.Length; index++)
         {
-            DoSimulateSendMsg(new MSG_RESP_JOIN_BATTLE { BattleId = m_BattleID, Player = NewPlayer(index), OptionalDir = m_OptionalDirs });
+            DoSimulateSendMsg(new MSG_RESP_JOIN_BATTLE { BattleId = m_BattleID, Player = Join(index), OptionalDir = m_OptionalDirs });
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class GuideTip : SkinPart
 {
     private const float _toTheLeft = 214;
     private const float _toTheRight = 146;
-    private const float _robinHeight = 114;
+    private const float _robinHeight = 126;
     private const float _beat = 0.35f;
 
     private Transform _robin = null!;

@@ -22,6 +22,7 @@ public sealed class NpcDialoguePanel : UIBase_Tips
     private int _curDialogueIndex;
     private bool _isFinish;
     private bool _isPlay;
+    private bool _hidesMainUI;
     private Action<int, bool>? _callback;
 
     /// <summary>Seconds until the panel closes by itself; 0 for never.</summary>
@@ -107,9 +108,21 @@ public sealed class NpcDialoguePanel : UIBase_Tips
         Close();
     }
 
+    /// <summary>Nothing else is to be read meanwhile.</summary>
+    public override void OnShowed()
+    {
+        base.OnShowed();
+        _hidesMainUI = UIMgr.instance.GetMainUIVisible();
+        UIMgr.instance.SetMainUIVisible(false);
+    }
+
     public override void OnClosed()
     {
         const int voiceStops = 803;
+        if (_hidesMainUI)
+        {
+            UIMgr.instance.SetMainUIVisible(true);
+        }
         _typing?.Kill();
         base.OnClosed();
         _callback?.Invoke(_dialogId, _isFinish);

@@ -1,5 +1,6 @@
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Guide;
+using Vantor.Sys.Quest;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Dialogue;
@@ -203,6 +204,16 @@ public sealed class Function_NPC : Function_Base
                 return;
             }
             Open(npc);
+        }
+        else if (QuestSys.GetInstance().GetDialogId(npcId) is > 0 and var dialogue)
+        {
+            UIMgr.instance.OpenPanel<NpcDialoguePanel>().Init(dialogue, static (heard, isFinished) =>
+            {
+                if (isFinished)
+                {
+                    QuestSys.GetInstance().RequestDialogue(heard);
+                }
+            });
         }
         else if (npc is { Type: PersonType, SubType: guide } && npc.GuideId != GuideSys.GetInstance().CurGuideId)
         {

@@ -64,11 +64,7 @@ internal sealed partial class QuestArea
         {
             return Refusal.Unknown;
         }
-        if (quest.Step > 0 && quest.Value == 0)
-        {
-            quest.Value = Math.Max(StepOf(quest).GetTargetValue(), 1);
-            Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
-        }
+        FinishStep(quest);
         return Refusal.None;
     }
 }

@@ -1,0 +1,98 @@
+using QuestMsg;
+using Vantor.Sys.WorldMap;
+
+namespace Vantor.Sys.Quest;
+
+/// <summary>A step of a quest that is to be done at somebody on the world map.</summary>
+/// <param name="StepId">Counted from 1.</param>
+public sealed record QusetNPCInfo(int QuestId, int StepId, int SubType);
+
+/// <content>Quests that lead to people on the world map: to talk to them, or to chase monsters away.</content>
+public sealed partial class QuestSys
+{
+    public const int Dialogue = 1;
+    public const int KillMonster = 2;
+    public const int SpecialDialogue = 31;
+
+    private const int _noDialogue = -1;
+
+    /// <summary>The monsters of each quest's step, which come only once.</summary>
+    private readonly Dictionary<(int Quest, int Step), List<ulong>> QuestMonsterList = [];
+
+    /// <summary>What was looked up last, by <see cref="GetDialogId"/>.</summary>
+    private (int Dialog, int Quest, int Npc) _lookedUp;
+
+    /// <summary>A conversation that waits for its person.</summary>
+    private (int Dialog, int Npc) _waiting = (_noDialogue, 0);
+
+    /// <summary>What can be done at each person: where several quests want him, the one with the lowest number.</summary>
+    public IReadOnlyDictionary<int, QusetNPCInfo> QuestNPCList => (QuestData?.Data.AsEnumerable() ?? [])
+        .Select(quest => (Quest: quest, Step: StepOf(quest)))
+        .Where(static open => open.Step is { SubType: Dialogue or KillMonster or SpecialDialogue } step && open.Quest.Value < step.GetTargetValue())
+        .GroupBy(static open => open.Step!.QuestValue1, static open => new QusetNPCInfo(open.Quest.Id, open.Quest.Step, open.Step!.SubType))
+        .ToDictionary(static npc => npc.Key, static npc => npc.MinBy(static open => open.QuestId)!);
+
+    /// <summary>The kind of step that can be done at this person, or 0.</summary>
+    public int GetNPCQuestType(int NPC_Id) => QuestNPCList.GetValueOrDefault(NPC_Id)?.SubType ?? 0;
+
+    /// <summary>The conversation that a quest wants with this person, or -1.</summary>
+    public int GetDialogId(int NPC_Id)
+    {
+        if (_waiting.Dialog > 0 && _waiting.Npc == NPC_Id)
+        {
+            var dialog = _waiting.Dialog;
+            _waiting = (_noDialogue, 0);
+            return dialog;
+        }
+        if (QuestNPCList.GetValueOrDefault(NPC_Id) is not { SubType: Dialogue or SpecialDialogue } open)
+        {
+            return _noDialogue;
+        }
+        var step = Table.GetQuestInfo(open.QuestId)!.StepInfoList[open.StepId - 1];
+        _lookedUp = (step.QuestValue2, open.QuestId, NPC_Id);
+        return step.QuestValue2;
+    }
+
+    /// <summary>The next conversation with this person will be the one that his quest wants now, even if the quest is done by then.</summary>
+    public void SetDialogId(int NPC_Id) => _waiting = (GetDialogId(NPC_Id), NPC_Id);
+
+    /// <summary>A conversation was heard to its end.</summary>
+    /// <param name="NPC_Id">0 at home.</param>
+    public void RequestDialogue(int QuestId, int NPC_Id, int DialogueId) =>
+        Send(new MSG_REQUEST_NPC { QuestId = QuestId, NpcId = NPC_Id, Value = DialogueId });
+
+    /// <summary>The same, if it is the one that was looked up last.</summary>
+    public void RequestDialogue(int DialogueId)
+    {
+        if (DialogueId == _lookedUp.Dialog)
+        {
+            RequestDialogue(_lookedUp.Quest, _lookedUp.Npc, DialogueId);
+        }
+    }
+
+    public void RequestSpecialDialogue(int QuestId, int StepId) => Send(new MSG_REQUEST_SPECIAL_DIALOGUE { QuestId = QuestId, Step = StepId });
+
+    public void CreateWoldMapMonster(int QuestId, QuestStepInfo step)
+    {
+        if (!QuestMonsterList.ContainsKey((QuestId, step.Step)))
+        {
+            QuestMonsterList[(QuestId, step.Step)] = MainMapSys.GetInstance().SpawnQuestMonsters(step);
+        }
+    }
+
+    public void RemoveWoldMapMonster(int QuestId, int StepId)
+    {
+        if (QuestMonsterList.TryGetValue((QuestId, StepId), out var monsters))
+        {
+            MainMapSys.GetInstance().KillQuestMonsters(monsters);
+        }
+    }
+
+    private static void ON_MSG_RESP_NPC(MSG_RESP_NPC reply)
+    {
+        if (reply.RetCode != 0)
+        {
+            Toast($"对话失败:{reply.RetCode}");
+        }
+    }
+}

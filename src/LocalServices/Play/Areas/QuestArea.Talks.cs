@@ -1,0 +1,53 @@
+using QuestMsg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Quests that are done by listening to somebody.</summary>
+internal sealed partial class QuestArea
+{
+    private void Talk(MSG_REQUEST_NPC request)
+    {
+        var quest = Find(request.QuestId);
+        var step = quest == null ? null : StepOf(quest);
+        var isRight = step != null && step.QuestValue2 == request.Value && (Goal)step.SubType switch
+        {
+            Goal.Talk or Goal.SpecialTalk => step.QuestValue1 == request.NpcId,
+            Goal.TalkAtHome => request.NpcId == 0,
+            _ => false,
+        };
+        Send(new MSG_RESP_NPC { RetCode = (int)(isRight ? Refusal.None : Refusal.Unknown) });
+        if (isRight)
+        {
+            FinishStep(quest!);
+        }
+    }
+
+    /// <summary>This conversation counts as soon as the player is on his way to it.</summary>
+    private void TalkSpecially(MSG_REQUEST_SPECIAL_DIALOGUE request)
+    {
+        var quest = Find(request.QuestId);
+        var isRight = quest != null && quest.Step == request.Step && (Goal)StepOf(quest).SubType == Goal.SpecialTalk;
+        Send(new MSG_RESP_SPECIAL_DIALOGUE { RetCode = (int)(isRight ? Refusal.None : Refusal.Unknown) });
+        if (isRight)
+        {
+            FinishStep(quest!);
+        }
+    }
+
+    private void FinishStep(QUEST_INFO quest)
+    {
+        if (quest.Step == 0 || quest.Value > 0)
+        {
+            return; // it was before
+        }
+        if (quest.Step < Quests[quest.Id].StepInfoList.Count)
+        {
+            quest.Step++;
+        }
+        else
+        {
+            quest.Value = Math.Max(StepOf(quest).GetTargetValue(), 1);
+        }
+        Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
+    }
+}

@@ -1,0 +1,50 @@
+using QuestMsg;
+using Vantor.Sys.Player;
+using Vantor.Sys.Quest;
+
+namespace Vantor.Tests.Quests;
+
+/// <summary>A quest that wants the player to listen to somebody on the world map.</summary>
+public sealed class NpcQuestTests : IDisposable
+{
+    private const int _quest = 100206;
+    private const int _npc = 1007;
+    private const int _dialogue = 920;
+
+    private readonly TestGame _game = TestGame.Playing();
+
+    private static QuestSys Quests => QuestSys.GetInstance();
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void It_is_done_when_the_right_conversation_was_heard()
+    {
+        Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
+        var quest = new QUEST_INFO { Id = _quest, Step = 1 };
+        _game.Server!.Game.Change(PlayerSys.GetInstance().GetUserId(), player => player.Quests.Data.Add(quest.Clone()));
+        _game.Server!.Game.Send(new MSG_NOTICE_UPDATE_QUEST { QuestData = { quest } });
+        _game.Until(static () => Quests.GetNPCQuestType(_npc) == QuestSys.Dialogue, "the quest");
+        Assert.Equal(_dialogue, Quests.GetDialogId(_npc));
+
+        Quests.RequestDialogue(_quest, _npc, _dialogue + 1);
+        _game.Until(() => _game.IsShown("Text_Msg1") && _game.TextOf("Text_Msg1") == "对话失败:1", "the refusal");
+        Assert.Equal(QuestStatus.Running, Quests.GetQuestStatus(_quest));
+
+        Quests.RequestDialogue(_dialogue);
+        _game.Until(static () => Quests.GetQuestStatus(_quest) == QuestStatus.Reward, "the reward");
+        Assert.Equal((0, -1), (Quests.GetNPCQuestType(_npc), Quests.GetDialogId(_npc)));
+    }
+
+    /// <summary>It waits for its person, also when another one is met before, and the quest is done by then.</summary>
+    [Fact]
+    public void A_special_conversation_is_kept_for_its_person()
+    {
+        Quests.QuestData!.Data.Add(new QUEST_INFO { Id = _quest, Step = 1 });
+        Quests.SetDialogId(_npc);
+        Quests.GetQuestData(_quest)!.Value = 1;
+        Assert.Equal(-1, Quests.GetDialogId(_npc + 1));
+        Assert.Equal(_dialogue, Quests.GetDialogId(_npc));
+        Assert.Equal(-1, Quests.GetDialogId(_npc));
+    }
+}
