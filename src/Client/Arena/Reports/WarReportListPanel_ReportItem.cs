@@ -54,7 +54,7 @@ public sealed class WarReportListPanel_ReportItem : SkinPart
             }
             else
             {
-                MessagePanelMgr.GetInstance().ShowMessage(isGone);
+                Toast(isGone);
             }
         }).Forget();
     }

@@ -32,19 +32,18 @@ public sealed partial class AccountSettingPanel
         const int tooEarly = 92158;
         const int noCard = 92157;
         const int newName = 92152;
-        var messages = MessagePanelMgr.GetInstance();
         if (!Player.CheckChangeNameTime())
         {
-            messages.ShowMessage(Text(tooEarly, GlobalInfo.RenamingInterval.ToString()));
+            Toast(Text(tooEarly, GlobalInfo.RenamingInterval.ToString()));
         }
         else if (ItemSys.GetInstance().GetItemCount(GlobalInfo.RenamingConsumption) < 1)
         {
-            messages.ShowMessage(noCard);
+            Toast(noCard);
         }
         else
         {
             var card = SchemeMgr.singleton.GetItemInfoMgr().GetItemInfo(GlobalInfo.RenamingConsumption)?.Icon ?? 0;
-            _InputPanel = messages.ShowInputPanel(newName, OnNameTyped, CheckName, _longestName, ResId: card, resCount: 1);
+            _InputPanel = MessagePanelMgr.GetInstance().ShowInputPanel(newName, OnNameTyped, CheckName, _longestName, ResId: card, resCount: 1);
         }
     }
 

@@ -95,14 +95,13 @@ public sealed class OrderQuestPanel : QuestPanelBase
 
     private void LookForOthers()
     {
-        var messages = MessagePanelMgr.GetInstance();
         if (!OrderUIDataList.Exists(static row => row.EndTime == OrderUIData.Waiting))
         {
-            messages.ShowMessage(_allUnderWay);
+            Toast(_allUnderWay);
         }
         else if (Level is not { } level || OrderData.DailyPayNum >= level.dailyPayNum)
         {
-            messages.ShowMessage(_noMoreToday);
+            Toast(_noMoreToday);
         }
         else if (Now >= OrderData.DailyRefreshTime)
         {
@@ -110,11 +109,11 @@ public sealed class OrderQuestPanel : QuestPanelBase
         }
         else if (level.PayCost + (level.AddCost * OrderData.DailyPayNum) is var cost && PlayerSys.GetInstance().GetResource_Gemstone() < cost)
         {
-            messages.ShowMessage(_needsGems);
+            Toast(_needsGems);
         }
         else
         {
-            messages.ShowBuyResourcePanel(Text(_lookForOthers), cost, static (isConfirmed, _) =>
+            MessagePanelMgr.GetInstance().ShowBuyResourcePanel(Text(_lookForOthers), cost, static (isConfirmed, _) =>
             {
                 if (isConfirmed)
                 {
