@@ -3,6 +3,11 @@ namespace Vantor.UI.Compents;
 /// <summary>One cost of an <see cref="UpgradeButton"/> and the line that shows it.</summary>
 public sealed class CondtionInfo
 {
+    private static readonly Color _ink = Color.Parse("#32302A");
+
+    private TextLook? _look;
+    private Color _color;
+
     public required SceneObject obj { get; init; }
 
     public required Image aImage { get; init; }
@@ -21,4 +26,22 @@ public sealed class CondtionInfo
     public uint ItemNum { get; set; }
 
     public UpdateButton_ItemType ItemType { get; set; }
+
+    /// <summary>What the player lacks stands in dark letters on a light ground, where the skin has one.</summary>
+    public void ShowLack()
+    {
+        var light = obj.Transform.Find("Lacking");
+        if (light == null)
+        {
+            return;
+        }
+        if (_look == null)
+        {
+            _look = aText.Look;
+            _color = aText.Color;
+        }
+        light.Owner.SetActive(!CondtionStatus);
+        aText.Look = CondtionStatus ? _look : TextLook.Plain;
+        aText.Color = CondtionStatus ? _color : _ink;
+    }
 }

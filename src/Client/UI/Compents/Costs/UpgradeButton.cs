@@ -57,8 +57,7 @@ public sealed class UpgradeButton : SkinPart
             ShowIcon(cost);
             cost.aText.Text = Write(cost, ShowNum);
         }
-        var light = cost.obj.Transform.Find("Lacking");
-        SetActive(light == null ? null : light.Owner, !cost.CondtionStatus);
+        cost.ShowLack();
         SetEnable(GetCondtion());
         UITools.GetInstance().RefreshContentSizeFitter(GO_Condition);
         return cost.CondtionStatus;
