@@ -6,8 +6,6 @@ namespace Vantor.LocalServices;
 /// <summary>Gifts that an event in the game sets off. Each stands for a short time, and comes back after a day at the earliest.</summary>
 internal sealed class Offers(Session session)
 {
-    private const long _secondsADay = 86_400;
-
     private Dictionary<int, TrigerGiftInfo> Gifts => session.Tables.Get<ActivityInfo>().TrigerGiftInfoList;
 
     /// <param name="value">What happened: the level that was reached, or what is short.</param>
@@ -20,7 +18,7 @@ internal sealed class Offers(Session session)
         var now = session.Clock.Seconds;
         foreach (var (id, _) in Gifts.Where(gift => gift.Value.TrigerGiftType == (int)type && gift.Value.Value3 == value))
         {
-            if (session.Player.Offered.GetValueOrDefault(id) + _secondsADay <= now)
+            if (session.Player.Offered.GetValueOrDefault(id) + ServerClock.SecondsADay <= now)
             {
                 session.Player.Offered[id] = now;
                 var gift = new ST_GIFT_DATA { GiftType = ACTIVITY_TYPE.AtTrigerGift, GiftId = id, TriggerTime = now };

@@ -6,6 +6,8 @@ public sealed class ServerClock(TimeProvider time)
     /// <summary>Whole hours ahead of UTC.</summary>
     public const int TimeZone = 0;
 
+    public const long SecondsADay = 86_400;
+
     public long Milliseconds => time.GetUtcNow().AddHours(TimeZone).ToUnixTimeMilliseconds();
 
     public long Seconds => Milliseconds / 1000;

@@ -7,8 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>The check-ins: one for the first seven days, and one that goes on for ever and has gifts for the number of days.</summary>
 internal sealed class ActivityArea : Area
 {
-    private const int _secondsADay = 86_400;
-
     public ActivityArea(Session session)
         : base(session)
     {
@@ -35,7 +33,7 @@ internal sealed class ActivityArea : Area
         });
     }
 
-    private long Today => Clock.Seconds / _secondsADay;
+    private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
     /// <summary>As the player finds them today.</summary>
     private IEnumerable<ACTIVITY_INFO> Running
@@ -56,7 +54,7 @@ internal sealed class ActivityArea : Area
     public override void Enter()
     {
         BeginMonth();
-        Send(new MSG_NOTICE_ACTIVITY_REFRESH { ExpireAt = (Today + 1) * _secondsADay });
+        Send(new MSG_NOTICE_ACTIVITY_REFRESH { ExpireAt = (Today + 1) * ServerClock.SecondsADay });
         TellGifts();
     }
 

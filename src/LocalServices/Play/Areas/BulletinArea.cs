@@ -7,7 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>The notice board, in the player's language. Some notices have a gift.</summary>
 internal sealed class BulletinArea : Area
 {
-    private const int _secondsADay = 86_400;
     private const uint _claim = 1;
 
     public BulletinArea(Session session)
@@ -21,7 +20,7 @@ internal sealed class BulletinArea : Area
     private NOTICE_PAGE PageIn(LANGUAGE_TYPE language)
     {
         var page = Calendar.In(Calendar.Shared.Board, language, static page => page.Language).Clone();
-        var firstDay = (ulong)(Player.Registered / _secondsADay * _secondsADay) - (ServerClock.TimeZone * 3600);
+        var firstDay = (ulong)(Player.Registered / ServerClock.SecondsADay * ServerClock.SecondsADay) - (ServerClock.TimeZone * 3600);
         foreach (var notice in page.Content.Values)
         {
             notice.StartTime += firstDay;

@@ -9,8 +9,6 @@ internal sealed class CardArea : Area
 {
     public const int Weekly = 37;
 
-    private const long _secondsADay = 86_400;
-
     public CardArea(Session session)
         : base(session)
     {
@@ -19,7 +17,7 @@ internal sealed class CardArea : Area
     }
 
     /// <param name="days">The days that the card pays.</param>
-    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => (now / _secondsADay) - (card.BuyTime / _secondsADay) < days;
+    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => (now / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) < days;
 
     public override void Enter()
     {
@@ -44,12 +42,12 @@ internal sealed class CardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Card_Expire;
         }
-        if (card.LastGetRewardTime / _secondsADay == now / _secondsADay)
+        if (card.LastGetRewardTime / ServerClock.SecondsADay == now / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / _secondsADay) + 1)?.RewardList ?? []);
+        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

@@ -7,7 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>Members of a guild draw a card a day, for themselves and for their treasury.</summary>
 internal sealed class DivinationArea : Area
 {
-    private const int _secondsADay = 86_400;
     private const int _cards = 5;
     private const GuildQuestRetCode _noGuild = GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
@@ -42,7 +41,7 @@ internal sealed class DivinationArea : Area
             {
                 Status = DIVINATION_STATUS.DtUnlock,
                 TotalTimes = 1,
-                ResetAt = (ulong)(((Clock.Seconds / _secondsADay) + 1) * _secondsADay),
+                ResetAt = (ulong)(((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay),
                 Cards = { cards.Take(_cards) },
             };
         }

@@ -8,7 +8,6 @@ namespace Vantor.LocalServices;
 /// <summary>The draws for heroes: free once a day, else for tickets or gems. Rewards come with the number of draws.</summary>
 internal sealed class DrawArea : Area
 {
-    private const int _secondsADay = 86_400;
     private const int _tenDraws = 10;
     private const int _gems = -(int)ResourceType.RT_Gem;
 
@@ -29,7 +28,7 @@ internal sealed class DrawArea : Area
 
     private void BeginDay()
     {
-        var today = Clock.Seconds / _secondsADay;
+        var today = Clock.Seconds / ServerClock.SecondsADay;
         if (Player.DrawDay != today)
         {
             Player.DrawDay = today;

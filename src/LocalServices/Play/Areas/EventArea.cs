@@ -8,7 +8,6 @@ namespace Vantor.LocalServices;
 /// <summary>The operators' events: a check-in, a market, and steps of daily points. They begin anew every week after the first login.</summary>
 internal sealed class EventArea : Area
 {
-    private const int _secondsADay = 86_400;
     private const int _daysOfRound = 7;
 
     public EventArea(Session session)
@@ -42,13 +41,13 @@ internal sealed class EventArea : Area
         });
     }
 
-    private long Today => Clock.Seconds / _secondsADay;
+    private long Today => Clock.Seconds / ServerClock.SecondsADay;
 
     private EventRound Round
     {
         get
         {
-            var firstDay = Player.Registered / _secondsADay;
+            var firstDay = Player.Registered / ServerClock.SecondsADay;
             var begin = firstDay + ((Today - firstDay) / _daysOfRound * _daysOfRound);
             if (Player.Events.Begin != begin)
             {
@@ -80,11 +79,11 @@ internal sealed class EventArea : Area
     private OPERATING_ACTIVITIES EventsIn(LANGUAGE_TYPE language)
     {
         var events = Calendar.In(Calendar.Shared.Events, language, static page => page.Language).Clone();
-        var begin = (ulong)((Round.Begin * _secondsADay) - (ServerClock.TimeZone * 3600));
+        var begin = (ulong)((Round.Begin * ServerClock.SecondsADay) - (ServerClock.TimeZone * 3600));
         foreach (var activity in events.Elems.Values.ToList())
         {
             activity.StartTime = begin;
-            activity.EndTime = begin + (_daysOfRound * _secondsADay);
+            activity.EndTime = begin + (_daysOfRound * ServerClock.SecondsADay);
             if (activity.Quests != null && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
             {
                 events.Elems.Remove(activity.Id);

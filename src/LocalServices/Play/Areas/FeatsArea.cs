@@ -7,7 +7,6 @@ namespace Vantor.LocalServices;
 internal sealed class FeatsArea : Area
 {
     private const int _aRank = 100;
-    private const long _secondsADay = 86_400;
 
     public FeatsArea(Session session)
         : base(session)
@@ -44,7 +43,7 @@ internal sealed class FeatsArea : Area
 
     private void Reward()
     {
-        var isDue = Find(Feats.CurFeatGradeId) != null && Feats.GetDailyRewardTime / _secondsADay != Clock.Seconds / _secondsADay;
+        var isDue = Find(Feats.CurFeatGradeId) != null && Feats.GetDailyRewardTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay;
         if (isDue)
         {
             Feats.GetDailyRewardTime = Clock.Seconds;

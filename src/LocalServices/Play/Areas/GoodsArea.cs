@@ -8,7 +8,6 @@ namespace Vantor.LocalServices;
 /// <summary>The shops, whose goods change every day, week and month.</summary>
 internal sealed class GoodsArea : Area
 {
-    private const long _secondsADay = 86_400;
     private const int _daysAWeek = 7;
 
     private static readonly Goods[] _shops = PlayerStore.Read<Goods[]>("shops.json");
@@ -51,7 +50,7 @@ internal sealed class GoodsArea : Area
         stock.DailyAvailable = shop.Daily != null;
         stock.WeeklyAvailable = shop.Weekly != null;
         stock.MonthAvailable = shop.Monthly != null;
-        var today = Clock.Seconds / _secondsADay;
+        var today = Clock.Seconds / ServerClock.SecondsADay;
         var date = DateTime.UnixEpoch.AddDays(today);
         var weekday = ((int)date.DayOfWeek + _daysAWeek - 1) % _daysAWeek; // from Monday on
         stock.DailyShop.ExpireAt = Fill(shop.Daily, stock.DailyShop.ShopItem, stock.DailyShop.ExpireAt, today + 1);
@@ -77,7 +76,7 @@ internal sealed class GoodsArea : Area
         {
             items[last + item.ListId] = item;
         }
-        return (ulong)(next * _secondsADay);
+        return (ulong)(next * ServerClock.SecondsADay);
     }
 
     private ShopRetCode Buy(MSG_REQUEST_SHOP_ITEM_BUY request)

@@ -9,7 +9,6 @@ namespace Vantor.LocalServices;
 /// <summary>The bag, and what comes of using and selling its items.</summary>
 internal sealed partial class ItemArea : Area
 {
-    private const int _secondsADay = 86_400;
     private const int _mostAtOnce = 9999;
 
     public ItemArea(Session session)
@@ -116,7 +115,7 @@ internal sealed partial class ItemArea : Area
     private void OpenQueue(int days)
     {
         var role = Player.Role;
-        role.BuildQueueExperTime = Math.Max(role.BuildQueueExperTime, Clock.Seconds) + (days * _secondsADay);
+        role.BuildQueueExperTime = Math.Max(role.BuildQueueExperTime, Clock.Seconds) + (days * ServerClock.SecondsADay);
         Send(new MSG_NOTICE_UPDATE_BUILD_QUEUE_EXPER_TIME { BuildQueueExperTime = role.BuildQueueExperTime });
     }
 }

@@ -7,7 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>How the player and his island look: pictures, frames and skins, bought with items; and the language.</summary>
 internal sealed class LooksArea : Area
 {
-    private const int _secondsADay = 86_400;
     private const int _freePicture = 1;
 
     public LooksArea(Session session)
@@ -83,7 +82,7 @@ internal sealed class LooksArea : Area
         {
             skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId, ExpireTime = Clock.Seconds });
         }
-        owned.ExpireTime = price.FreeDay == 0 || owned.ExpireTime < 1 ? 0 : Math.Max(owned.ExpireTime, Clock.Seconds) + (price.FreeDay * _secondsADay);
+        owned.ExpireTime = price.FreeDay == 0 || owned.ExpireTime < 1 ? 0 : Math.Max(owned.ExpireTime, Clock.Seconds) + (price.FreeDay * ServerClock.SecondsADay);
         return new() { ResAttr = owned };
     }
 }

@@ -14,7 +14,6 @@ internal sealed class MallArea : Area
     private const int _highestClass = 8;
     private const int _fill = -1;
     private const float _whole = 10_000;
-    private const long _secondsADay = 86_400;
 
     public MallArea(Session session)
         : base(session)
@@ -129,8 +128,8 @@ internal sealed class MallArea : Area
 
     private static long PeriodOf(int type, long time) => type switch
     {
-        _day => time / _secondsADay,
-        _week => ((time / _secondsADay) + 3) / _week, // the first day of this clock was a Thursday, weeks begin on Mondays
+        _day => time / ServerClock.SecondsADay,
+        _week => ((time / ServerClock.SecondsADay) + 3) / _week, // the first day of this clock was a Thursday, weeks begin on Mondays
         _month => DateTime.UnixEpoch.AddSeconds(time) is var date ? (date.Year * 12) + date.Month : 0,
         _ => 0,
     };

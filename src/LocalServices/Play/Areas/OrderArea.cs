@@ -11,7 +11,6 @@ internal sealed class OrderArea : Area
 {
     private const int _free = 0;
     private const int _all = 0;
-    private const long _secondsADay = 86_400;
 
     public OrderArea(Session session)
         : base(session)
@@ -59,7 +58,7 @@ internal sealed class OrderArea : Area
             return Refusal.TooEarly;
         }
         State.DailyPayNum = 0;
-        State.DailyRefreshTime = ((Clock.Seconds / _secondsADay) + 1) * _secondsADay;
+        State.DailyRefreshTime = ((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay;
         notice = Exchange(int.MaxValue);
         return Refusal.None;
     }

@@ -9,7 +9,6 @@ internal sealed class PassArea : Area
 {
     public const int Activity = 101;
 
-    private const long _secondsADay = 86_400;
     private const int _workPoints = 5;
     private const int _mostWork = 50;
     private const int _free = 1;
@@ -37,7 +36,7 @@ internal sealed class PassArea : Area
     /// <returns>The points that the player has got: none before he has the pass, and none between seasons.</returns>
     public int Gain(int points)
     {
-        var isOpen = Features.IsOpen(Tables, Player, FunctionOpenType.活跃度犒赏令) && Clock.Seconds >= Player.Registered + (Info.RegisterDay * _secondsADay);
+        var isOpen = Features.IsOpen(Tables, Player, FunctionOpenType.活跃度犒赏令) && Clock.Seconds >= Player.Registered + (Info.RegisterDay * ServerClock.SecondsADay);
         Season();
         if (!isOpen || !IsRunning)
         {
@@ -51,7 +50,7 @@ internal sealed class PassArea : Area
     /// <summary>To be called for each harvest and each upgrade. A day has room for so many.</summary>
     public void Work()
     {
-        var today = Clock.Seconds / _secondsADay;
+        var today = Clock.Seconds / ServerClock.SecondsADay;
         if (Player.PassDay != today)
         {
             Player.PassDay = today;

@@ -12,10 +12,10 @@ internal sealed partial class QuestArea
     private const int _daily = 3;
     private const int _weekly = 4;
     private const int _achievement = 6;
-    private const int _secondsAWeek = 7 * _secondsADay;
+    private const long _secondsAWeek = 7 * ServerClock.SecondsADay;
 
     /// <summary>The first day of this clock was a Thursday, weeks begin on Mondays.</summary>
-    private const int _firstMonday = 4 * _secondsADay;
+    private const long _firstMonday = 4 * ServerClock.SecondsADay;
 
     /// <summary>Those for raids and for the boxes of the arenas among them.</summary>
     private static readonly int[] _ofDay = [_daily, 5, 9, 10];
@@ -47,7 +47,7 @@ internal sealed partial class QuestArea
         var quests = Player.Quests;
         if ((ulong)Clock.Seconds >= quests.DailyQuestResetTime)
         {
-            quests.DailyQuestResetTime = (ulong)(((Clock.Seconds / _secondsADay) + 1) * _secondsADay);
+            quests.DailyQuestResetTime = (ulong)(((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay);
             quests.DailyPlunderQuestResetTime = quests.DailyQuestResetTime;
             quests.DailyRankTakeRewardNum = 0;
             quests.DailyQuestCompleteCount = 0;

@@ -18,7 +18,7 @@ internal sealed partial class QuestArea
             return;
         }
         Player.Quests.Activity7DaysId = 1;
-        Player.Quests.Start7DayTime = Clock.Seconds / _secondsADay * _secondsADay;
+        Player.Quests.Start7DayTime = Clock.Seconds / ServerClock.SecondsADay * ServerClock.SecondsADay;
         foreach (var quest in SevenDays?.DayQuestList.SelectMany(static day => day.QuestIdList) ?? [])
         {
             Begin(quest);
@@ -87,6 +87,6 @@ internal sealed partial class QuestArea
     private bool HasCome(int quest)
     {
         var day = SevenDays?.DayQuestList.FindIndex(day => day.QuestIdList.Contains(quest)) ?? -1;
-        return day <= (Clock.Seconds - Player.Quests.Start7DayTime) / _secondsADay;
+        return day <= (Clock.Seconds - Player.Quests.Start7DayTime) / ServerClock.SecondsADay;
     }
 }

@@ -10,7 +10,6 @@ namespace Vantor.LocalServices;
 internal sealed partial class QuestArea : Area
 {
     private const int _mainQuest = 1;
-    private const int _secondsADay = 86_400;
 
     /// <summary>Before it was noted which one a player did last, this was the end of the main quests.</summary>
     private const int _formerEnd = 102008;

@@ -7,8 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>Rewards for the time since the first login, and one a day for the first top-up.</summary>
 internal sealed class RewardArea : Area
 {
-    private const int _secondsADay = 86_400;
-
     public RewardArea(Session session)
         : base(session)
     {
@@ -58,7 +56,7 @@ internal sealed class RewardArea : Area
         {
             return ActivityRetCode.Msg_Error_Activity_Already_Get_Recharge_Award;
         }
-        if ((topUp.GetFirstRechargeTime / _secondsADay) + day - 1 > Clock.Seconds / _secondsADay)
+        if ((topUp.GetFirstRechargeTime / ServerClock.SecondsADay) + day - 1 > Clock.Seconds / ServerClock.SecondsADay)
         {
             return ActivityRetCode.Msg_Error_Activity_Time_limit;
         }

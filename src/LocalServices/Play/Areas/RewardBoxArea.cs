@@ -11,7 +11,6 @@ internal sealed class RewardBoxArea : Area
     private const int _boxesAtOnce = 4;
     private const int _advert = 2;
     private const uint _advertSaves = 1800;
-    private const ulong _secondsADay = 86_400;
 
     /// <summary>Of ten boxes so many are of this kind.</summary>
     private static readonly (int Item, int Chance)[] _kinds = [(5801, 6), (5802, 3), (5803, 1)];
@@ -80,7 +79,7 @@ internal sealed class RewardBoxArea : Area
         if (Bar.AdRefreshAt <= Now)
         {
             Bar.AdUsedTimes = 0;
-            Bar.AdRefreshAt = ((Now / _secondsADay) + 1) * _secondsADay;
+            Bar.AdRefreshAt = ((Now / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay;
         }
         if (Bar.Bars.FirstOrDefault(static box => box.Status == BAR_STATUS.BsOpening) is { } box && box.ExpiresAt <= Now)
         {

@@ -7,7 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>The player's own record: name and resources.</summary>
 internal sealed class RoleArea : Area
 {
-    private const int _secondsADay = 86_400;
     private const int _shortestName = 2;
     private const int _longestName = 14;
 
@@ -58,7 +57,7 @@ internal sealed class RoleArea : Area
 
     private NameRefusal Rename(string name)
     {
-        if (Player.Role.LastChgNameTime + (GlobalInfo.RenamingInterval * _secondsADay) > Clock.Seconds)
+        if (Player.Role.LastChgNameTime + (GlobalInfo.RenamingInterval * ServerClock.SecondsADay) > Clock.Seconds)
         {
             return NameRefusal.TooEarly;
         }

@@ -6,8 +6,6 @@ namespace Vantor.LocalServices;
 /// <summary>Adverts that the player watches for a reward.</summary>
 internal sealed class ShopArea : Area
 {
-    private const int _secondsADay = 86_400;
-
     public ShopArea(Session session)
         : base(session) => On<MSG_REQUEST_AD_WELFARE>(request => Send(new MSG_RESP_AD_WELFARE { RetCode = (int)Watch(request.AdType), AdType = request.AdType }));
 
@@ -21,7 +19,7 @@ internal sealed class ShopArea : Area
         {
             return Refusal.Unknown;
         }
-        if (advert.LastUseTime / _secondsADay != Clock.Seconds / _secondsADay)
+        if (advert.LastUseTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay)
         {
             advert.DayUseCount = 0;
         }

@@ -8,8 +8,6 @@ namespace Vantor.LocalServices;
 /// <summary>Treasure hunts: a map shows an island for a while, and whoever digs there first has what it hides.</summary>
 internal sealed class TreasureArea : Area
 {
-    private const long _secondsADay = 86_400;
-
     /// <summary>Seconds for which the island still stands when nobody can dig there any more.</summary>
     private const int _secondsToSink = 60;
 
@@ -47,9 +45,9 @@ internal sealed class TreasureArea : Area
     /// <summary>What time has changed is changed first.</summary>
     private void Tell()
     {
-        if (Player.TreasureDay != Clock.Seconds / _secondsADay)
+        if (Player.TreasureDay != Clock.Seconds / ServerClock.SecondsADay)
         {
-            Player.TreasureDay = Clock.Seconds / _secondsADay;
+            Player.TreasureDay = Clock.Seconds / ServerClock.SecondsADay;
             Player.OwnMapsUsed = 0;
             Player.TeamMapsUsed = 0;
         }
@@ -62,7 +60,7 @@ internal sealed class TreasureArea : Area
         {
             UsedPersonalTimes = (ulong)Player.OwnMapsUsed,
             UsedTeamTimes = (ulong)Player.TeamMapsUsed,
-            ExpiresAt = (ulong)((Player.TreasureDay + 1) * _secondsADay),
+            ExpiresAt = (ulong)((Player.TreasureDay + 1) * ServerClock.SecondsADay),
             TotalPersonalTimes = (ulong)MapOf(TREASURE_TYPE.TtPersonal).Times,
             TotalTeamTimes = (ulong)MapOf(TREASURE_TYPE.TtTeam).Times,
         };

@@ -7,7 +7,6 @@ namespace Vantor.LocalServices;
 /// <summary>The player at his guild's board of wishes.</summary>
 internal sealed partial class WishArea : Area
 {
-    private const int _secondsADay = 86_400;
     private const GuildQuestRetCode _done = GuildQuestRetCode.Msg_Error_GuildQuest_None;
     private const GuildQuestRetCode _noGuild = GuildQuestRetCode.Msg_Error_GuildQuest_NotJoinGuild;
 
@@ -58,7 +57,7 @@ internal sealed partial class WishArea : Area
             Player.Wishes = new MSG_RESP_GWISH_LOAD
             {
                 TotalNum = Tables.Get<GuildWishInfoList>()._GuildWishInfoList.Values.SelectMany(static type => type._WishQualityInfoList.Values).Max(static rule => rule.DailyNum),
-                ResetAt = (ulong)(((Clock.Seconds / _secondsADay) + 1) * _secondsADay),
+                ResetAt = (ulong)(((Clock.Seconds / ServerClock.SecondsADay) + 1) * ServerClock.SecondsADay),
             };
         }
         return Player.Wishes;

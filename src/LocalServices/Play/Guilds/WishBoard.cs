@@ -6,7 +6,6 @@ namespace Vantor.LocalServices;
 /// <summary>The members of a guild wish for fragments. Others like a wish, or give to it. After a day it is over.</summary>
 internal sealed class WishBoard(GameServer server)
 {
-    private const int _secondsADay = 86_400;
     private const int _remembered = 200;
 
     /// <summary>An item of a building: this and the building's number.</summary>
@@ -90,7 +89,7 @@ internal sealed class WishBoard(GameServer server)
     /// <summary>Takes down what has hung for a day, or belongs to somebody who has left. What was fulfilled is remembered as long.</summary>
     public void Tidy(Guild guild)
     {
-        var old = guild.Wishes.FindAll(wish => wish.PublishTime + _secondsADay <= (ulong)server.Clock.Seconds || !guild.Ranks.ContainsKey(wish.Role.UserId));
+        var old = guild.Wishes.FindAll(wish => wish.PublishTime + ServerClock.SecondsADay <= (ulong)server.Clock.Seconds || !guild.Ranks.ContainsKey(wish.Role.UserId));
         End(guild, old.FindAll(static wish => wish.IsDel == 0));
         guild.Wishes.RemoveAll(old.Contains);
     }
