@@ -7,12 +7,18 @@ namespace Vantor.LocalServices;
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
 /// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat), "close" (the server of the
-/// player's home).
+/// player's home), "expire" (the access key of his account), "ban 60" (seconds in which he can't sign in).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
-    public DeveloperArea(Session session)
-        : base(session) => On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
+    private readonly AccountServices _accounts;
+
+    public DeveloperArea(Session session, GameServer server)
+        : base(session)
+    {
+        _accounts = server.Accounts;
+        On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
+    }
 
     private GmCmdCode Run(string[] words)
     {
@@ -28,10 +34,14 @@ internal sealed class DeveloperArea : Area
             ("stage", [int stage]) => Advance(stage),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
-            ("give" or "hero" or "stage" or "mute", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)),
+            ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)),
+            ("give" or "hero" or "stage" or "mute" or "ban", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
     }
+
+    private static GmCmdCode Answer(bool isDone) => isDone ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg;
 
     private GmCmdCode Give(int item, int count)
     {
