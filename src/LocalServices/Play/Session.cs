@@ -68,7 +68,7 @@ internal sealed class Session
             Showdown,
             Raids,
             Peak,
-            new GradeArea(this),
+            new AwardArea(this),
             new StandingsArea(this),
             boxes,
             new ActivityArea(this),

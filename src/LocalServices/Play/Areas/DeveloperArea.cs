@@ -64,13 +64,7 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode Score(EM_ARENA_TYPE arena, int points)
     {
-        SeasonArea area = arena switch
-        {
-            EM_ARENA_TYPE.EArenaShowdown => Showdown,
-            EM_ARENA_TYPE.EArenaPeak => Peak,
-            _ => Raids,
-        };
-        area.SetPoints(points);
+        ArenaOf(arena).SetPoints(points);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 

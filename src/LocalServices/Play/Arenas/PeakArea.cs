@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
@@ -5,6 +6,8 @@ namespace Vantor.LocalServices;
 /// <summary>The peak arena. So far it has only its seasons.</summary>
 internal sealed class PeakArea(Session session) : SeasonArea(session)
 {
+    protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPeak;
+
     protected override int Days => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.Duration;
 
     protected override long LastSeason => Player.PeakArena.StartTime;

@@ -15,6 +15,8 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
 
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
 
+    protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;
+
     protected override int Days => Rules.aPlunderArenaBaseInfo.Duration;
 
     protected override long LastSeason => Season.StartTime;

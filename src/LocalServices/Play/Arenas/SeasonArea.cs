@@ -1,8 +1,12 @@
+using ArenaMsg;
+
 namespace Vantor.LocalServices;
 
 /// <summary>An arena of which all players have the same seasons. They turn by the clock, also for who is online.</summary>
 internal abstract class SeasonArea(Session session) : Area(session)
 {
+    protected abstract EM_ARENA_TYPE Kind { get; }
+
     /// <summary>So many days has a season.</summary>
     protected abstract int Days { get; }
 
@@ -10,6 +14,9 @@ internal abstract class SeasonArea(Session session) : Area(session)
     protected abstract long LastSeason { get; }
 
     public override void Enter() => TurnSeason();
+
+    /// <summary>The client asks for rewards that wait. Without any it is told so.</summary>
+    public virtual void TellAward() => Send(new MSG_RESP_GET_AWARD { ArenaType = Kind });
 
     /// <summary>For developers: as if battles had brought them.</summary>
     public abstract void SetPoints(int points);

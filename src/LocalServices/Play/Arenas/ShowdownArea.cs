@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
@@ -6,6 +7,8 @@ namespace Vantor.LocalServices;
 internal sealed class ShowdownArea(Session session) : SeasonArea(session)
 {
     private ArenaBaseInfo Rules => Tables.Get<ArenaInfo>().BaseInfo;
+
+    protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaShowdown;
 
     protected override int Days => Rules.Duration;
 
