@@ -19,9 +19,10 @@ public sealed class LocalServers : IDisposable
 
     /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
-    /// <param name="isLoggedIn">Whether an access key is the account's own. Without it nobody needs one.</param>
+    /// <param name="isLoggedIn">Whether an access key is the account's own. Without it only those need one whom the account service has given it.</param>
+    /// <param name="gameKey">With it the game signs what it asks of the account service, which takes nothing else.</param>
     /// <exception cref="FolderInUseException">Other servers keep their players there.</exception>
-    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null)
+    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null, string gameKey = "")
     {
         log ??= _ => { };
         _owned = Own(folder);
@@ -33,6 +34,7 @@ public sealed class LocalServers : IDisposable
         Game = new GameServer(tickets, _players, new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), _reports, log) { IsLively = time == null };
         _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
         _survey = new SurveyServer(log);
+        Accounts = new AccountServices(log);
         _game = new Listener("game server", Game.Serve, log);
         _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, _) => user != 0)).Serve, log);
     }
@@ -65,6 +67,8 @@ public sealed class LocalServers : IDisposable
 
     public GameServer Game { get; }
 
+    public AccountServices Accounts { get; }
+
     /// <summary>Whether a client has nothing to wait for: the servers have answered all that it sent, and it has all that they said.</summary>
     /// <param name="port">The client's.</param>
     public bool IsQuiet(int port, long sent, long received) => _login.IsQuiet(port, sent, received) || _game.IsQuiet(port, sent, received);
@@ -77,6 +81,7 @@ public sealed class LocalServers : IDisposable
         _store.Dispose();
         _survey.Dispose();
         _reports.Dispose();
+        Accounts.Dispose();
         Game.Dispose();
         _owned.Dispose();
     }

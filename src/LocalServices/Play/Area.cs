@@ -19,6 +19,8 @@ internal abstract class Area(Session session)
 
     protected Offers Offers => session.Offers;
 
+    protected Rounds Rounds => session.Rounds;
+
     protected Deliveries Deliveries => session.Deliveries;
 
     protected PassArea Passes => session.Passes;

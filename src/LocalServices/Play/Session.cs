@@ -32,6 +32,7 @@ internal sealed class Session
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
+        Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server);
@@ -118,6 +119,8 @@ internal sealed class Session
     public Roster Roster { get; }
 
     public Offers Offers { get; }
+
+    public Rounds Rounds { get; }
 
     public Deliveries Deliveries { get; }
 
