@@ -1,3 +1,5 @@
+using Vantor.SDK;
+
 namespace Vantor.Sys;
 
 /// <summary>
@@ -32,6 +34,11 @@ public interface IPlateform
 
     /// <summary>Who plays now, for statistics; "0" for nobody.</summary>
     void SetUserId(string UserId)
+    {
+    }
+
+    /// <summary>Something has happened that statistics are made of.</summary>
+    void LogEvent(string EventName, IReadOnlyDictionary<string, string> parameters)
     {
     }
 
@@ -89,6 +96,11 @@ public interface IPlateform
     }
 
     void ReqeusetVantorAgreementSigningFile()
+    {
+    }
+
+    /// <summary>The player agrees. <c>SMT_PLATE_SignAgreementCallback</c> tells whether that has arrived: 0 is well.</summary>
+    void SignAgreement(VantorAgreementSigningFile agreementSigningFile)
     {
     }
 
