@@ -101,6 +101,8 @@ internal sealed class TestDevice : IDisposable
 
         public override IReadOnlyList<string> ServiceAddresses => device.Addresses;
 
+        public override IReadOnlyList<string> ConfigAddresses => device.Addresses;
+
         public override IReadOnlyList<string> Domains => ["maker.example"];
 
         public override IReadOnlyList<string> TimeServers => [];

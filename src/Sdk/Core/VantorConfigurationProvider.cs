@@ -14,6 +14,9 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>The maker's gateways, the first one first.</summary>
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 
+    /// <summary>Where the app configuration is to be had, the first one first.</summary>
+    public abstract IReadOnlyList<string> ConfigAddresses { get; }
+
     /// <summary>The maker's own. Addresses that come over the line must be below them.</summary>
     public abstract IReadOnlyList<string> Domains { get; }
 
