@@ -56,7 +56,8 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         const string notModified = "304";
         var answers = new HttpReponseCacher(Path.Combine(Folders.Data, "appconf_response_cache"));
         var request = new HTTPRequest(HTTPRequest.Get, address) { TimeLimit = patience, Headers = DefaultRequestHeaders.GetHeaders() };
-        if (await Task.Run(() => answers.ReadETagFromCache(address)) is { Length: > 0 } tag)
+        // Read at once: the game starts, and is in the middle of a long frame. The answer shall be there when that ends.
+        if (answers.ReadETagFromCache(address) is { Length: > 0 } tag)
         {
             request.Headers["X-If-None-Match"] = tag;
         }
