@@ -1,4 +1,5 @@
 using Vantor.SDK;
+using Vantor.Tools;
 
 namespace Vantor.Sys;
 
@@ -53,10 +54,18 @@ public interface IPlateform
     {
     }
 
+    /// <summary>How the player signed in last.</summary>
+    VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
+
     /// <summary>Asks to which accounts the player's own is tied.</summary>
     void RequestBindStatus()
     {
     }
+
+    /// <summary>As it was told last; so is the next.</summary>
+    GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
+
+    VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
 
     void BindByVantorAccount()
     {
@@ -78,7 +87,8 @@ public interface IPlateform
     {
     }
 
-    /// <summary>The help desk.</summary>
+    bool HasHelpDesk => false;
+
     void ShowParley()
     {
     }
@@ -86,6 +96,10 @@ public interface IPlateform
     void ShowForum()
     {
     }
+
+    /// <summary>Opens a page in the game, with what it has to know of the player in place of the marks in its address.</summary>
+    void RequestSSOTokenForWeb(string url, string sssotoken_flag, string GameIdFlag) =>
+        UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(url.Replace(sssotoken_flag, "").Replace(GameIdFlag, VersionManager.UserGameId));
 
     void ShowSigningAgreementsUI()
     {

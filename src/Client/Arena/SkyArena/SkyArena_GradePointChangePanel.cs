@@ -1,5 +1,6 @@
 using AccountMsg;
 using Vantor.Sys.Arena;
+using Vantor.Sys.Guide;
 
 namespace Vantor.UI.Arena.SkyArena;
 
@@ -64,6 +65,19 @@ public sealed class SkyArena_GradePointChangePanel : UIBase_Info
         Controls.Get<Image>("Image_DuanTo").Sprite = ArenaClasses.GetBadge(reached);
         Controls.Get<Label>("Text_DuanFrom").Text = ArenaClasses.GetName(reached - 1);
         Controls.Get<Label>("Text_DuanTo").Text = ArenaClasses.GetName(reached);
+    }
+
+    /// <summary>Who has come some way in the arena has an opinion of the game.</summary>
+    public override void OnClosed()
+    {
+        const string asked = "SendRationMsg2";
+        base.OnClosed();
+        var stored = UserDataManager.GetInstance();
+        if (!stored.GetBool(asked) && GuideSys.GetInstance().CanAppRating() && PlunderArenaSys.GetInstance().SeasonPoint >= GlobalInfo.ArenaPointTime)
+        {
+            stored.SetBool(asked, true);
+            PlateformInterface.GetInstance().AppRating();
+        }
     }
 
     protected override void Frame()
