@@ -40,6 +40,7 @@ internal sealed class Session
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
+        Treasures = new TreasureArea(this, server);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -96,7 +97,7 @@ internal sealed class Session
             new BorderlandArea(this, server),
             new GuildBossArea(this, server),
             new HuntArea(this, server),
-            new TreasureArea(this, server),
+            Treasures,
             new DeveloperArea(this),
         ];
     }
@@ -128,6 +129,8 @@ internal sealed class Session
     public TeamArea Crew { get; }
 
     public SiegeArea Siege { get; }
+
+    public TreasureArea Treasures { get; }
 
     public HomeBase Home { get; }
 
