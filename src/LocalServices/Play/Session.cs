@@ -32,6 +32,7 @@ internal sealed class Session
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
+        Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server);
@@ -41,7 +42,9 @@ internal sealed class Session
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
         Treasures = new TreasureArea(this, server);
-        Arena = new ArenaArea(this, boxes);
+        Raids = new RaidArea(this, boxes);
+        Showdown = new ShowdownArea(this);
+        Peak = new PeakArea(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -64,7 +67,11 @@ internal sealed class Session
             _quests,
             new OrderArea(this),
             new FeatsArea(this),
-            Arena,
+            Showdown,
+            Raids,
+            Peak,
+            new AwardArea(this),
+            new StandingsArea(this),
             boxes,
             new ActivityArea(this),
             new RewardArea(this),
@@ -98,7 +105,7 @@ internal sealed class Session
             new GuildBossArea(this, server),
             new HuntArea(this, server),
             Treasures,
-            new DeveloperArea(this),
+            new DeveloperArea(this, server),
         ];
     }
 
@@ -114,13 +121,19 @@ internal sealed class Session
 
     public Offers Offers { get; }
 
+    public Rounds Rounds { get; }
+
     public Deliveries Deliveries { get; }
 
     public PassArea Passes { get; }
 
     public BattleArea Battles { get; }
 
-    public ArenaArea Arena { get; }
+    public RaidArea Raids { get; }
+
+    public ShowdownArea Showdown { get; }
+
+    public PeakArea Peak { get; }
 
     public MapArea Map { get; }
 
