@@ -38,7 +38,20 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
 
     /// <summary>All that the client has sent is done.</summary>
-    public bool IsIdle => _isWaitingForClient && socket.Available == 0;
+    public bool IsIdle
+    {
+        get
+        {
+            try
+            {
+                return _isWaitingForClient && socket.Available == 0;
+            }
+            catch (ObjectDisposedException)
+            {
+                return true; // it ends at this moment
+            }
+        }
+    }
 
     /// <summary>From now on payloads go out enciphered.</summary>
     public void Encipher(byte[] key)
