@@ -24,7 +24,11 @@ internal abstract class Area(Session session)
 
     protected BattleArea Battles => session.Battles;
 
-    protected ArenaArea Arena => session.Arena;
+    protected RaidArea Raids => session.Raids;
+
+    protected ShowdownArea Showdown => session.Showdown;
+
+    protected PeakArea Peak => session.Peak;
 
     protected MapArea Map => session.Map;
 

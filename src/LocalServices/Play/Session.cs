@@ -40,7 +40,9 @@ internal sealed class Session
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
-        Arena = new ArenaArea(this, boxes);
+        Raids = new RaidArea(this, boxes);
+        Showdown = new ShowdownArea(this);
+        Peak = new PeakArea(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -63,7 +65,11 @@ internal sealed class Session
             _quests,
             new OrderArea(this),
             new FeatsArea(this),
-            Arena,
+            Showdown,
+            Raids,
+            Peak,
+            new GradeArea(this),
+            new StandingsArea(this),
             boxes,
             new ActivityArea(this),
             new RewardArea(this),
@@ -119,7 +125,11 @@ internal sealed class Session
 
     public BattleArea Battles { get; }
 
-    public ArenaArea Arena { get; }
+    public RaidArea Raids { get; }
+
+    public ShowdownArea Showdown { get; }
+
+    public PeakArea Peak { get; }
 
     public MapArea Map { get; }
 

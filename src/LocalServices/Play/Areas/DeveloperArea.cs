@@ -1,3 +1,4 @@
+using ArenaMsg;
 using GmMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
@@ -6,7 +7,7 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
-/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat), "close" (the server of the
+/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "points 2 3100" (in an arena: 0 showdown, 1 peak, 2 raids), "mute 60" (seconds without a word in the chat), "close" (the server of the
 /// player's home).
 /// </summary>
 internal sealed class DeveloperArea : Area
@@ -26,9 +27,10 @@ internal sealed class DeveloperArea : Area
             ("give", [int item, int count]) => Give(item, count),
             ("hero", [int hero]) => Welcome(hero),
             ("stage", [int stage]) => Advance(stage),
+            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
-            ("give" or "hero" or "stage" or "mute", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("give" or "hero" or "stage" or "points" or "mute", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
     }
@@ -57,6 +59,18 @@ internal sealed class DeveloperArea : Area
     {
         Player.Expedition.Data.CurStageId = stage;
         Send(Player.Expedition);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode Score(EM_ARENA_TYPE arena, int points)
+    {
+        SeasonArea area = arena switch
+        {
+            EM_ARENA_TYPE.EArenaShowdown => Showdown,
+            EM_ARENA_TYPE.EArenaPeak => Peak,
+            _ => Raids,
+        };
+        area.SetPoints(points);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
