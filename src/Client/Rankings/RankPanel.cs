@@ -1,17 +1,13 @@
-using ArenaMsg;
 using Assets.Scripts.Sys.Arena;
-using Assets.Scripts.Sys.RankList;
-using RankMsg;
-using Vantor.Sys.Arena;
 using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
 using Vantor.Tools;
-using Vantor.UI.Arena.SkyArena;
+using Vantor.UI.Account;
 using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The rankings, a tab each, and the player's own place in the one that is shown. Who opens them chooses the tab.</summary>
+/// <summary>The rankings, a tab each, and below them the player's own place in the one that is shown. Who opens them chooses the tab.</summary>
 public sealed partial class RankPanel : UIBase_Panel
 {
     public const int League = 0;
@@ -21,45 +17,166 @@ public sealed partial class RankPanel : UIBase_Panel
     public const int Peak = 4;
     public const int Raids = 5;
 
+    private const int _none = -1;
+
     /// <summary>A step of quests, which is done with a look at the rankings.</summary>
     private const int _lookAtRankings = 72;
 
-    /// <summary>Places that are asked for at once.</summary>
-    private const int _page = 200;
+    private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
 
-    /// <summary>What each tab shows, as soon as it has been asked for.</summary>
-    private readonly SceneObject?[] panelArray = new SceneObject?[6];
+    /// <summary>What the tabs show; made when a tab is first chosen.</summary>
+    private readonly Dictionary<int, SceneObject> panelArray = [];
 
     private TabCtrl rankingCtrl = null!;
-    private int curTabId = -1;
-    private bool isGlobal = true;
-    private bool isGlobalGuild = true;
+    private int curTabId = _none;
 
-    private static PlayerSys Player => PlayerSys.GetInstance();
+    /// <summary>The player's place in the list that is shown, from 0.</summary>
+    private int _ownPlace = _none;
 
-    private static GuildSys Guild => GuildSys.GetInstance();
-
-    private static RankPrefabs Skins => ABResourcesFolder.GetInstance().UI.Rank.Prefab;
-
-    public override AssetInfo GetSkinAssetInfo() => Skins.RankPanel_prefab;
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_prefab;
 
     public override void OnCreate()
     {
         SetFullPanel();
         UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.OnClick("Button_Close", () => Close(Immediately: true));
-        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.掠夺));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.掠夺争霸赛));
+        Controls.OnClick("Button_MySelf", TurnToSelfRank);
         Controls.OnClick("Button_GuildAdd", OnJoinButtonClickEvent);
         Controls.OnClick("Button_TopReward", OnRewardClick);
         rankingCtrl = Controls.Get("TabLeft").AddComponent<TabCtrl>();
         rankingCtrl.InitTab("Btn_Tab");
         rankingCtrl.ItemClickEvent += OnTabClick;
-        this.Hear(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
-        this.Hear(SysMessageTypes.SMT_RankList_TopGuild, On_SMT_RankList_TopGuild);
-        this.Hear(SysMessageTypes.SMT_RankList_GroupList, On_SMT_RankList_GroupList);
-        this.Hear(SysMessageTypes.SMT_RankList_Reward, On_SMT_RankList_Reward);
-        this.Hear(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowOwnArenaRank);
+        HearPower();
+        HearLeague();
+        HearArenas();
         QuestSys.GetInstance().RequestCompleteQuestByType(_lookAtRankings);
+    }
+
+    /// <summary>Another panel had covered this one. The player may have joined a guild there.</summary>
+    public override void OnReshowed()
+    {
+        if (curTabId == Guilds)
+        {
+            Ask(Guilds);
+        }
+    }
+
+    /// <summary>A ranking that is closed leaves the player where he is, or with the players.</summary>
+    public void SelectArenaTab(int TabId)
+    {
+        rankingCtrl.GetTabObj(TabId)!.SetActive(true);
+        rankingCtrl.SetSelectedTab(TabId);
+        if (curTabId == _none && TabId != Players)
+        {
+            rankingCtrl.SetSelectedTab(Players);
+        }
+    }
+
+    public void OnJoinButtonClickEvent()
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.联盟))
+        {
+            UIMgr.instance.OpenPanel<GuildGuidePanel>();
+        }
+    }
+
+    /// <summary>Also asked for the tab that is shown: its list comes anew.</summary>
+    private bool OnTabClick(SceneObject tab, int TabId)
+    {
+        if (!IsOpen(TabId))
+        {
+            return false;
+        }
+        if (TabId != curTabId)
+        {
+            curTabId = TabId;
+            if (!panelArray.ContainsKey(TabId))
+            {
+                panelArray[TabId] = CreateView(TabId);
+            }
+            foreach (var (id, view) in panelArray)
+            {
+                view.SetActive(id == TabId);
+            }
+            Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
+            ShowOwnPlace(_none);
+            SetTopMySelfAreaShowHide();
+        }
+        Ask(TabId);
+        return true;
+    }
+
+    /// <summary>Tells the player what is missing.</summary>
+    private static bool IsOpen(int tab)
+    {
+        const int opensAt = 306064;
+        if (tab == Peak && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true })
+        {
+            Toast(Text(opensAt, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString()));
+            return false;
+        }
+        return tab is Peak or Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? FunctionOpenType.勇者对决 : FunctionOpenType.排行榜);
+    }
+
+    private SceneObject CreateView(int tab) => (tab switch
+    {
+        League => (Component)CreateLeague(),
+        Players => CreatePlayers(),
+        Guilds => CreateGuilds(),
+        _ => CreateArena(tab),
+    }).Owner;
+
+    private T CreateView<T>(AssetInfo skin) where T : Component, new() =>
+        ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
+
+    private void Ask(int tab)
+    {
+        switch (tab)
+        {
+            case League:
+                OnRefreshDataEvent(0);
+                break;
+            case Players:
+                OnRequestTopRankList(isGlobal, 0);
+                break;
+            case Guilds:
+                OnRequestTopGuildList(isGlobalGuild, 0);
+                break;
+            default:
+                AskForArena(tab);
+                break;
+        }
+    }
+
+    private T? ViewOf<T>(int tab) where T : Component => panelArray.TryGetValue(tab, out var view) ? view.GetComponent<T>() : null;
+
+    /// <summary>Beside the player's place stands what belongs to this ranking.</summary>
+    private void SetTopMySelfAreaShowHide()
+    {
+        Controls.Get("Button_Info").SetActive(curTabId == Raids);
+        Controls.Get("Button_TopReward").SetActive(curTabId == League);
+        Controls.Get("Text_Time").SetActive(curTabId == League);
+        Controls.Get("Button_GuildAdd").SetActive(curTabId == Guilds && !GuildSys.GetInstance().hasGuild);
+        Controls.Get("Image_ArenaPoint").SetActive(curTabId == Showdown);
+        Controls.Get("Image_ArenaDuan").SetActive(curTabId is Peak or Raids);
+    }
+
+    /// <summary>Scrolls to the player, or as near to him as the list has come.</summary>
+    private void TurnToSelfRank()
+    {
+        if (_ownPlace >= 0)
+        {
+            panelArray[curTabId].GetComponentInChildren<InfiniteScrollView2>()!.SetContentPosByItemId(_ownPlace - RankPodium.Places);
+        }
+    }
+
+    /// <param name="place">From 0; below 0 for none.</param>
+    private void ShowOwnPlace(int place)
+    {
+        const int yourRank = 94055;
+        const int unranked = 320517;
+        _ownPlace = place;
+        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(unranked) : $"{Text(yourRank)}: {place + 1}";
     }
 }

@@ -26,9 +26,7 @@ public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
 
     protected override void ShowTop(IEnumerable<RANK_BEAN> first)
     {
-        Controls.Get("GO_Top_Showdown").SetActive(IsShowdown);
-        Controls.Get("GO_Top_Peak").SetActive(!IsShowdown);
-        Controls.Get(IsShowdown ? "GO_Top_Showdown" : "GO_Top_Peak").GetOrAddComponent<RankPodium>()
-            .Show(first.Select(player => RankPanel_ArenaItem.Describe(curArenaType, player)));
+        var podium = Controls.Get(IsShowdown ? "GO_Top_Showdown" : "GO_Top_Peak");
+        RankPodium.Show(podium, first.Select(player => RankPanel_ArenaItem.Describe(curArenaType, player)));
     }
 }

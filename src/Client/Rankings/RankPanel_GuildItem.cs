@@ -8,7 +8,7 @@ public sealed class RankPanel_GuildItem : RankRow
     /// <summary>Further back, places aren't told apart.</summary>
     private const int _lastPlace = 1000;
 
-    public static RankPodium.Place Describe(RANK_GUILD_INFO guild) => new(NameOf(guild), MembersOf(guild), Shorten(guild.Power), Mark: FlagOf(guild));
+    public static RankPodium.Place Describe(RANK_GUILD_INFO guild) => new(guild.Name, MembersOf(guild), Shorten(guild.Power), Mark: FlagOf(guild));
 
     public void InitGuildItem(RANK_GUILD_INFO guild)
     {

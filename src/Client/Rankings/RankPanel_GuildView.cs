@@ -28,5 +28,5 @@ public sealed class RankPanel_GuildView : RankView<RANK_GUILD_INFO>
 
     protected override void ShowRow(SceneObject row, RANK_GUILD_INFO entry) => row.GetOrAddComponent<RankPanel_GuildItem>().InitGuildItem(entry);
 
-    protected override void ShowTop(IEnumerable<RANK_GUILD_INFO> first) => Controls.Get("GO_Podium").GetOrAddComponent<RankPodium>().Show(first.Select(RankPanel_GuildItem.Describe));
+    protected override void ShowTop(IEnumerable<RANK_GUILD_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_GuildItem.Describe));
 }

@@ -28,5 +28,5 @@ public sealed class RankPanel_PlayerView : RankView<RANK_ROLE_INFO>
 
     protected override void ShowRow(SceneObject row, RANK_ROLE_INFO entry) => row.GetOrAddComponent<RankPanel_RankItem>().InitItem(entry, true);
 
-    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => Controls.Get("GO_Podium").GetOrAddComponent<RankPodium>().Show(first.Select(RankPanel_RankItem.Describe));
+    protected override void ShowTop(IEnumerable<RANK_ROLE_INFO> first) => RankPodium.Show(Controls.Get("GO_Podium"), first.Select(RankPanel_RankItem.Describe));
 }

@@ -19,7 +19,14 @@ public sealed class RankPodium : SkinPart
     /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
     public readonly record struct Place(string Name, string Detail, string Value, ulong Player = 0, int Hero = 0, Sprite? Mark = null);
 
-    public void Show(IEnumerable<Place> places)
+    /// <param name="podium">Hidden until there is somebody to stand on it.</param>
+    public static void Show(SceneObject podium, IEnumerable<Place> places)
+    {
+        podium.SetActive(true);
+        podium.GetOrAddComponent<RankPodium>().Show(places);
+    }
+
+    private void Show(IEnumerable<Place> places)
     {
         _figures.ForEach(ResourcesManager.Instance.Destroy);
         _figures.Clear();
@@ -61,7 +68,7 @@ public sealed class RankPodium : SkinPart
         controls.Get<Label>("Text_Value").Text = place.Value;
         if (place.Mark != null)
         {
-            (controls.GetObjectComponent<Image>("Image_Duan") ?? controls.Get<Image>("Image_Flag")).Sprite = place.Mark;
+            controls.Get<Image>("Image_Mark").Sprite = place.Mark;
         }
     }
 

@@ -22,9 +22,6 @@ public abstract class RankView<T> : SkinPart
 
     protected abstract AssetInfo RowSkin { get; }
 
-    /// <summary>Scrolls the list to a row, counted from 0 below the podium.</summary>
-    public void TurnToSelfRank(int index) => _list.SetContentPosByItemId(index);
-
     protected override void Created()
     {
         _row = RowSkin.LoadTemplate();
@@ -67,11 +64,12 @@ public abstract class RankView<T> : SkinPart
         _nextPage = 0;
         Controls.Get("GO_NoData").SetActive(_entries.Count == 0);
         Controls.Get("GO_List").SetActive(_entries.Count > 0);
+        Controls.Get("GO_Alone").SetActive(_entries.Count <= RankPodium.Places);
         if (isFirst)
         {
             ShowTop(_entries.Take(RankPodium.Places));
             _refreshTime.Owner.SetActive(seconds != null);
-            _refreshTime.ShowTime(Math.Max(_patience, seconds ?? 0), styleTxt: Text(refreshesIn), aType: TimeTextType.RankType);
+            _refreshTime.ShowTime(Math.Max(_patience, seconds ?? 0), styleTxt: Text(refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
         }
         _list.Init(Math.Max(0, _entries.Count - RankPodium.Places), _row, Refresh: !isFirst);
     }

@@ -64,13 +64,13 @@ internal sealed class DeveloperArea : Area
 
     private GmCmdCode Score(EM_ARENA_TYPE arena, int points)
     {
-        SeasonArea area = arena switch
+        Action<int> set = arena switch
         {
-            EM_ARENA_TYPE.EArenaShowdown => Showdown,
-            EM_ARENA_TYPE.EArenaPeak => Peak,
-            _ => Raids,
+            EM_ARENA_TYPE.EArenaShowdown => Showdown.SetPoints,
+            EM_ARENA_TYPE.EArenaPeak => Peak.SetPoints,
+            _ => Raids.SetPoints,
         };
-        area.SetPoints(points);
+        set(points);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 

@@ -15,7 +15,8 @@ internal sealed class PeakArea(Session session) : SeasonArea(session)
         Player.PeakPoint = 0;
     }
 
-    public override void SetPoints(int points)
+    /// <summary>For developers: as if battles had brought them.</summary>
+    public void SetPoints(int points)
     {
         Player.PeakPoint = points;
         Player.PeakArena.MaxSeasonPoint = Math.Max(Player.PeakArena.MaxSeasonPoint, points);

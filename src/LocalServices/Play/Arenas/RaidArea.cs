@@ -42,7 +42,8 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
         Player.LastRaid = 0;
     }
 
-    public override void SetPoints(int points) => Gain(points - Season.SeasonPoint);
+    /// <summary>For developers: as if battles had brought them.</summary>
+    public void SetPoints(int points) => Gain(points - Season.SeasonPoint);
 
     protected override void TellSeason() => Send(Season);
 

@@ -1,6 +1,6 @@
 namespace Vantor.LocalServices;
 
-/// <summary>An arena of which all players have the same seasons. They turn by the clock, also for who is online.</summary>
+/// <summary>An arena or a league of which all players have the same seasons. They turn by the clock, also for who is online.</summary>
 internal abstract class SeasonArea(Session session) : Area(session)
 {
     /// <summary>So many days has a season.</summary>
@@ -10,9 +10,6 @@ internal abstract class SeasonArea(Session session) : Area(session)
     protected abstract long LastSeason { get; }
 
     public override void Enter() => TurnSeason();
-
-    /// <summary>For developers: as if battles had brought them.</summary>
-    public abstract void SetPoints(int points);
 
     /// <summary>Everyone starts anew; what the player has left in the last season is made good.</summary>
     protected abstract void BeginSeason(long start);

@@ -17,7 +17,8 @@ internal sealed class ShowdownArea(Session session) : SeasonArea(session)
         Player.ShowdownPoint = 0;
     }
 
-    public override void SetPoints(int points) => Player.ShowdownPoint = points;
+    /// <summary>For developers: as if battles had brought them.</summary>
+    public void SetPoints(int points) => Player.ShowdownPoint = points;
 
     protected override void TellSeason() => Send(Player.Showdown);
 }
