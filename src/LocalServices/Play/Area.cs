@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Google.Protobuf;
 
 namespace Vantor.LocalServices;
@@ -18,11 +19,20 @@ internal abstract class Area(Session session)
 
     protected Offers Offers => session.Offers;
 
+    protected Rounds Rounds => session.Rounds;
+
     protected Deliveries Deliveries => session.Deliveries;
 
     protected PassArea Passes => session.Passes;
 
     protected BattleArea Battles => session.Battles;
+
+    protected SeasonArea ArenaOf(EM_ARENA_TYPE kind) => kind switch
+    {
+        EM_ARENA_TYPE.EArenaShowdown => Showdown,
+        EM_ARENA_TYPE.EArenaPeak => Peak,
+        _ => Raids,
+    };
 
     protected RaidArea Raids => session.Raids;
 

@@ -32,6 +32,7 @@ internal sealed class Session
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
+        Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server);
@@ -69,7 +70,7 @@ internal sealed class Session
             Showdown,
             Raids,
             Peak,
-            new GradeArea(this),
+            new AwardArea(this),
             new StandingsArea(this, server),
             boxes,
             new ActivityArea(this),
@@ -104,7 +105,7 @@ internal sealed class Session
             new GuildBossArea(this, server),
             new HuntArea(this, server),
             new TreasureArea(this, server),
-            new DeveloperArea(this),
+            new DeveloperArea(this, server),
         ];
     }
 
@@ -119,6 +120,8 @@ internal sealed class Session
     public Roster Roster { get; }
 
     public Offers Offers { get; }
+
+    public Rounds Rounds { get; }
 
     public Deliveries Deliveries { get; }
 

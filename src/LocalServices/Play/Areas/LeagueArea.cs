@@ -6,7 +6,7 @@ using Vantor.Net.Msg;
 namespace Vantor.LocalServices;
 
 /// <summary>The league: all players, ranked by power for a week. Then a place is worth something, which waits until the player fetches it.</summary>
-internal sealed class LeagueArea : SeasonArea
+internal sealed class LeagueArea : RoundArea
 {
     private readonly GameServer _server;
 

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
@@ -5,6 +6,8 @@ namespace Vantor.LocalServices;
 /// <summary>The peak arena. So far it has only its seasons.</summary>
 internal sealed class PeakArea(Session session) : SeasonArea(session)
 {
+    protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPeak;
+
     protected override int Days => Tables.Get<PeakArenaInfo>().aPeakArenaBaseInfo.Duration;
 
     protected override long LastSeason => Player.PeakArena.StartTime;
@@ -15,8 +18,7 @@ internal sealed class PeakArea(Session session) : SeasonArea(session)
         Player.PeakPoint = 0;
     }
 
-    /// <summary>For developers: as if battles had brought them.</summary>
-    public void SetPoints(int points)
+    public override void SetPoints(int points)
     {
         Player.PeakPoint = points;
         Player.PeakArena.MaxSeasonPoint = Math.Max(Player.PeakArena.MaxSeasonPoint, points);

@@ -15,6 +15,8 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
 
     private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
 
+    protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;
+
     protected override int Days => Rules.aPlunderArenaBaseInfo.Duration;
 
     protected override long LastSeason => Season.StartTime;
@@ -42,8 +44,7 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
         Player.LastRaid = 0;
     }
 
-    /// <summary>For developers: as if battles had brought them.</summary>
-    public void SetPoints(int points) => Gain(points - Season.SeasonPoint);
+    public override void SetPoints(int points) => Gain(points - Season.SeasonPoint);
 
     protected override void TellSeason() => Send(Season);
 

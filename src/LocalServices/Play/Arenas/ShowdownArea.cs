@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.Data.Scheme.Info;
 
 namespace Vantor.LocalServices;
@@ -6,6 +7,8 @@ namespace Vantor.LocalServices;
 internal sealed class ShowdownArea(Session session) : SeasonArea(session)
 {
     private ArenaBaseInfo Rules => Tables.Get<ArenaInfo>().BaseInfo;
+
+    protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaShowdown;
 
     protected override int Days => Rules.Duration;
 
@@ -17,8 +20,7 @@ internal sealed class ShowdownArea(Session session) : SeasonArea(session)
         Player.ShowdownPoint = 0;
     }
 
-    /// <summary>For developers: as if battles had brought them.</summary>
-    public void SetPoints(int points) => Player.ShowdownPoint = points;
+    public override void SetPoints(int points) => Player.ShowdownPoint = points;
 
     protected override void TellSeason() => Send(Player.Showdown);
 }

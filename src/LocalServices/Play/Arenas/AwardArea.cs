@@ -3,16 +3,20 @@ using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The rewards for each step up in the arena of raids and in the peak arena.</summary>
-internal sealed class GradeArea : Area
+/// <summary>What players get for their places in the arenas: for each step up, and from time to time.</summary>
+internal sealed class AwardArea : Area
 {
-    public GradeArea(Session session)
-        : base(session) => On<MSG_REQUEST_ARENA_GET_GRADE_REWARD>(request => Send(new MSG_RESP_ARENA_GET_GRADE_REWARD
+    public AwardArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_GET_AWARD>(request => ArenaOf(request.ArenaType).TellAward());
+        On<MSG_REQUEST_ARENA_GET_GRADE_REWARD>(request => Send(new MSG_RESP_ARENA_GET_GRADE_REWARD
         {
             RetCode = (int)Claim(request),
             ArenaType = request.ArenaType,
             GradeId = request.GradeId,
         }));
+    }
 
     private ArenaRetCode Claim(MSG_REQUEST_ARENA_GET_GRADE_REWARD request)
     {
