@@ -20,6 +20,21 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>Public time servers, by host name.</summary>
     public abstract IReadOnlyList<string> TimeServers { get; }
 
+    /// <summary>In front of an event stream's region and name. Without it events go nowhere.</summary>
+    public virtual string EventServer => "";
+
+    /// <summary>Access to the event stream that is used before there is an app configuration: "key's name;key;region;stream". Never logged.</summary>
+    public virtual string EventKey => "";
+
+    /// <summary>Signs reports of incidents. Never logged.</summary>
+    public virtual string ReportKey => "";
+
+    /// <summary>Where the maker's app configuration is, and the stores that sell the game.</summary>
+    public virtual string ConfigServer => "";
+
+    /// <summary>Where forum and help desk are.</summary>
+    public virtual string PagesServer => "";
+
     public abstract string AppVersionName { get; }
 
     public abstract int AppVersionCode { get; }
