@@ -22,6 +22,14 @@ internal sealed class ConfigurationProvider() : VantorConfigurationProvider(Vers
 
     public override IReadOnlyList<string> TimeServers => List("TimeServers");
 
+    public override string EventServer => BuildSettings.Get("EventServer");
+
+    public override string EventKey => BuildSettings.Get("EventKey");
+
+    public override string ReportKey => BuildSettings.Get("ReportKey");
+
+    public override string PagesServer => BuildSettings.Get("PagesServer");
+
     public override string AppVersionName => VersionManager.AppVersion;
 
     public override int AppVersionCode => int.TryParse(VersionManager.BuildVersion, CultureInfo.InvariantCulture, out var version) ? version : 0;

@@ -18,6 +18,7 @@ public sealed class AccountServices : IDisposable
     private readonly Gateway _gateway;
     private readonly PagesServer _pages;
     private readonly ReportService _reports;
+    private readonly DeviceService _devices;
     private readonly EventStreams _streams = new();
     private readonly ConfigurationService _configuration;
     private readonly StoreLookup _stores;
@@ -35,7 +36,7 @@ public sealed class AccountServices : IDisposable
         _reports = new ReportService(_gateway, store);
         _ = new MemberService(_gateway, _accounts, gameKey);
         _ = new PolicyService(_gateway, _accounts, _pages);
-        _ = new DeviceService(_gateway, _accounts);
+        _devices = new DeviceService(_gateway, _accounts);
         _configuration = new ConfigurationService(Path.Combine(folder, "configuration.json"), WriteMeta, _pages, _clock, gameKey, log);
         _stores = new StoreLookup(_pages, gameKey, log);
         _services = new WebServer(Answer, log);
@@ -75,6 +76,13 @@ public sealed class AccountServices : IDisposable
     {
         get => _gateway.ChecksDates;
         set => _gateway.ChecksDates = value;
+    }
+
+    /// <summary>What is told of a player's real name: {"state":-1,...}.</summary>
+    public JsonNode RealName
+    {
+        get => _devices.RealName;
+        set => _devices.RealName = value;
     }
 
     /// <summary>Whether somebody may play. Who has no account here needs no key.</summary>
