@@ -28,7 +28,7 @@ public static class App
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
         {
-            Log.Warning($"not a web page: {link?.Scheme}");
+            Log.Warning("not a web page");
             return;
         }
         try

@@ -41,7 +41,7 @@ public sealed class VantorLoadingAppConf : AbstractBaseModule
         {
             VantorNotificationCenter.SharedInstance.PostNotification(
                 VantorNotification.AppConfigLoaded,
-                new PrimaryAppConfigLoadedEvent(loaded.MetaData, loaded.IsBackups, loaded.IsBackups ? -1 : took, loaded.EasternStandardTime));
+                new PrimaryAppConfigLoadedEvent(loaded.MetaData, loaded.IsBackups, loaded.IsBackups ? -1 : took, loaded.EasternStandardTime, loaded.ClientIP));
         }
         return loaded;
     }

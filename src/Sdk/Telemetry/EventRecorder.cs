@@ -62,7 +62,10 @@ internal sealed class EventRecorder(StreamConfig stream, string folder)
 
     private static bool Delete(string file)
     {
-        File.Delete(file);
+        if (File.Exists(file))
+        {
+            File.Delete(file);
+        }
         return true;
     }
 
