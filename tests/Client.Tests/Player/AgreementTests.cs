@@ -23,7 +23,7 @@ public sealed class AgreementTests : IDisposable
         _game.Until(() => _game.IsShown("AgreementSigningDialog(Clone)"), "the question");
         _game.Press(Key.Escape);
         _game.Pass(1);
-        _game.Press("Button_Bind(Clone)");
+        _game.Press("Item2");
         _game.Until(() => _game.TextOf("Text_Page").Contains("neighbour"), "the paper");
         _game.Press("Btn_Close2");
         _game.Pass(1);
