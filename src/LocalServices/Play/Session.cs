@@ -42,7 +42,7 @@ internal sealed class Session
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
         Raids = new RaidArea(this, boxes);
-        Showdown = new ShowdownArea(this);
+        Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -70,7 +70,7 @@ internal sealed class Session
             Raids,
             Peak,
             new AwardArea(this),
-            new StandingsArea(this),
+            new StandingsArea(this, server),
             boxes,
             new ActivityArea(this),
             new RewardArea(this),
