@@ -42,7 +42,7 @@ internal sealed class Session
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
         Raids = new RaidArea(this, boxes);
-        Showdown = new ShowdownArea(this);
+        Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 

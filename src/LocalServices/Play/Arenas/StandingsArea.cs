@@ -41,6 +41,7 @@ internal sealed class StandingsArea : Area
             Point = (uint)player.PointsIn(arena),
             Name = player.Role.Name,
             FigureID = player.Role.FaceId,
+            Power = (uint)player.Power.Power,
             Level = player.Role.Level,
         });
 }
