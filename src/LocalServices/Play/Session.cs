@@ -41,6 +41,7 @@ internal sealed class Session
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
+        Treasures = new TreasureArea(this, server);
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this, server, boxes);
@@ -104,7 +105,7 @@ internal sealed class Session
             new BorderlandArea(this, server),
             new GuildBossArea(this, server),
             new HuntArea(this, server),
-            new TreasureArea(this, server),
+            Treasures,
             new DeveloperArea(this, server),
         ];
     }
@@ -142,6 +143,8 @@ internal sealed class Session
     public TeamArea Crew { get; }
 
     public SiegeArea Siege { get; }
+
+    public TreasureArea Treasures { get; }
 
     public HomeBase Home { get; }
 
