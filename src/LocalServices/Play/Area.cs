@@ -24,6 +24,8 @@ internal abstract class Area(Session session)
 
     protected PassArea Passes => session.Passes;
 
+    protected RaidPassArea RaidPass => session.RaidPass;
+
     protected BattleArea Battles => session.Battles;
 
     protected ArenaArea Arena => session.Arena;

@@ -35,6 +35,8 @@ internal sealed class Session
         Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
+        RaidPass = new RaidPassArea(this);
+        LevelGifts = new LevelGiftArea(this);
         Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
         Servers = new ServerArea(this, server);
@@ -75,6 +77,8 @@ internal sealed class Session
             new CardArea(this),
             new GoodsArea(this),
             Passes,
+            RaidPass,
+            LevelGifts,
             new GuildArea(this, server),
             new DivinationArea(this, server.Guilds),
             new WishArea(this, server),
@@ -119,6 +123,10 @@ internal sealed class Session
     public Deliveries Deliveries { get; }
 
     public PassArea Passes { get; }
+
+    public RaidPassArea RaidPass { get; }
+
+    public LevelGiftArea LevelGifts { get; }
 
     public BattleArea Battles { get; }
 

@@ -99,7 +99,7 @@ internal sealed class ArenaArea : Area
         {
             return;
         }
-        if (Season.StartTime != 0 && Unclaimed.SelectMany(static step => RewardsOf(step.Step)).ToList() is { Count: > 0 } left)
+        if (Season.StartTime != 0 && Unclaimed.SelectMany(static step => RewardsOf(step.Step)).Concat(RaidPass.EndSeason()).ToList() is { Count: > 0 } left)
         {
             Mails.Send(title, text, left);
         }
