@@ -24,6 +24,8 @@ internal abstract class Area(Session session)
 
     protected PassArea Passes => session.Passes;
 
+    protected SummonArea Summons => session.Summons;
+
     protected RaidPassArea RaidPass => session.RaidPass;
 
     protected BattleArea Battles => session.Battles;

@@ -36,6 +36,7 @@ internal sealed class Session
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         RaidPass = new RaidPassArea(this);
+        Summons = new SummonArea(this);
         LevelGifts = new LevelGiftArea(this);
         Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
@@ -72,6 +73,9 @@ internal sealed class Session
             new RewardArea(this),
             new BulletinArea(this),
             new EventArea(this),
+            Summons,
+            new FundArea(this),
+            new LegendArea(this),
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
@@ -125,6 +129,8 @@ internal sealed class Session
     public PassArea Passes { get; }
 
     public RaidPassArea RaidPass { get; }
+
+    public SummonArea Summons { get; }
 
     public LevelGiftArea LevelGifts { get; }
 

@@ -128,7 +128,6 @@ public sealed class PassTests : IDisposable
         SysMessageMgr.GetInstance().PostMessage(SysMessageTypes.SMT_OpenFunction, (int)feature, null);
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
         _game.Pass(1);
-        _game.SavePng($"/tmp/shops/{feature}.png");
     }
 
     private void Buy()
@@ -138,7 +137,6 @@ public sealed class PassTests : IDisposable
         _game.Press("Btn_Ok");
         _game.Until(() => !_game.IsShown("Btn_Premium"));
         _game.Pass(1);
-        _game.SavePng("/tmp/shops/premium.png");
     }
 
     private void Claim(string button)
