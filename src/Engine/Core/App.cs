@@ -25,7 +25,7 @@ public static class App
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
         {
-            Log.Warning($"not a web page: {address}");
+            Log.Warning("not a web page"); // an address may hold a token
             return;
         }
         try
@@ -34,7 +34,7 @@ public static class App
         }
         catch (Exception error)
         {
-            Log.Warning($"no browser for {address}: {error.Message}");
+            Log.Warning($"no browser for {link.Host}: {error.GetType().Name}");
         }
     }
 

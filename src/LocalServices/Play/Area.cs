@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Google.Protobuf;
 
 namespace Vantor.LocalServices;
@@ -30,7 +31,18 @@ internal abstract class Area(Session session)
 
     protected BattleArea Battles => session.Battles;
 
-    protected ArenaArea Arena => session.Arena;
+    protected SeasonArea ArenaOf(EM_ARENA_TYPE kind) => kind switch
+    {
+        EM_ARENA_TYPE.EArenaShowdown => Showdown,
+        EM_ARENA_TYPE.EArenaPeak => Peak,
+        _ => Raids,
+    };
+
+    protected RaidArea Raids => session.Raids;
+
+    protected ShowdownArea Showdown => session.Showdown;
+
+    protected PeakArea Peak => session.Peak;
 
     protected MapArea Map => session.Map;
 

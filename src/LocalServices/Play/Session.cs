@@ -44,7 +44,9 @@ internal sealed class Session
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
-        Arena = new ArenaArea(this, boxes);
+        Raids = new RaidArea(this, boxes);
+        Showdown = new ShowdownArea(this);
+        Peak = new PeakArea(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -67,7 +69,11 @@ internal sealed class Session
             _quests,
             new OrderArea(this),
             new FeatsArea(this),
-            Arena,
+            Showdown,
+            Raids,
+            Peak,
+            new AwardArea(this),
+            new StandingsArea(this),
             boxes,
             new ActivityArea(this),
             new RewardArea(this),
@@ -106,7 +112,7 @@ internal sealed class Session
             new GuildBossArea(this, server),
             new HuntArea(this, server),
             new TreasureArea(this, server),
-            new DeveloperArea(this),
+            new DeveloperArea(this, server),
         ];
     }
 
@@ -136,7 +142,11 @@ internal sealed class Session
 
     public BattleArea Battles { get; }
 
-    public ArenaArea Arena { get; }
+    public RaidArea Raids { get; }
+
+    public ShowdownArea Showdown { get; }
+
+    public PeakArea Peak { get; }
 
     public MapArea Map { get; }
 

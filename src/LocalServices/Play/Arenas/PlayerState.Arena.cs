@@ -1,3 +1,4 @@
+using ArenaMsg;
 using RewardBarMsg;
 
 namespace Vantor.LocalServices;
@@ -9,4 +10,16 @@ public sealed partial class PlayerState
 
     /// <summary>The boxes won in raids, as the client is told of them.</summary>
     public MSG_RESP_REWARD_BAR_LOAD RewardBar { get; set; } = new();
+
+    /// <summary>Of this season, as the next one.</summary>
+    public int ShowdownPoint { get; set; }
+
+    public int PeakPoint { get; set; }
+
+    internal int PointsIn(EM_ARENA_TYPE arena) => arena switch
+    {
+        EM_ARENA_TYPE.EArenaShowdown => ShowdownPoint,
+        EM_ARENA_TYPE.EArenaPeak => PeakPoint,
+        _ => PlunderArena.SeasonPoint,
+    };
 }
