@@ -79,6 +79,7 @@ internal sealed class Session
             new RewardArea(this),
             new BulletinArea(this),
             new EventArea(this),
+            new TopUpArea(this),
             Summons,
             new FundArea(this),
             new LegendArea(this),
