@@ -52,6 +52,8 @@ internal abstract class Area(Session session)
 
     protected SiegeArea Siege => session.Siege;
 
+    protected TreasureArea Treasures => session.Treasures;
+
     protected HomeBase Home => session.Home;
 
     protected DesignTables Tables => session.Tables;

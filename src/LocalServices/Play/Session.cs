@@ -44,6 +44,7 @@ internal sealed class Session
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
+        Treasures = new TreasureArea(this, server);
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this);
         Peak = new PeakArea(this);
@@ -61,7 +62,8 @@ internal sealed class Session
             new HomeArea(this),
             new HeroArea(this),
             new ProfileArea(this, server.PlaceOf),
-            new RankArea(this, server.Ranking),
+            new RankArea(this, server),
+            new LeagueArea(this, server),
             new ExpeditionArea(this),
             new ItemArea(this),
             new DrawArea(this),
@@ -73,7 +75,7 @@ internal sealed class Session
             Raids,
             Peak,
             new AwardArea(this),
-            new StandingsArea(this),
+            new StandingsArea(this, server),
             boxes,
             new ActivityArea(this),
             new RewardArea(this),
@@ -112,7 +114,7 @@ internal sealed class Session
             new BorderlandArea(this, server),
             new GuildBossArea(this, server),
             new HuntArea(this, server),
-            new TreasureArea(this, server),
+            Treasures,
             new DeveloperArea(this, server),
         ];
     }
@@ -156,6 +158,8 @@ internal sealed class Session
     public TeamArea Crew { get; }
 
     public SiegeArea Siege { get; }
+
+    public TreasureArea Treasures { get; }
 
     public HomeBase Home { get; }
 
