@@ -37,7 +37,6 @@ public sealed class TopUpTests : IDisposable
         Assert.False(StoredActivitySys.GetInstance().CheckHasRed());
         Buy(1002); // 300 gems, and as many for the first time
         Open(5);
-        Shoot("daily");
         Assert.Equal("Top up 680 more for the next reward", _game.TextOf("Text_Tip"));
         var boxes = ItemSys.GetInstance().GetItemCount(5205);
         Claim("Row1/Button_State");
@@ -50,11 +49,9 @@ public sealed class TopUpTests : IDisposable
         Clear();
 
         Open(6);
-        Shoot("days");
         Claim("Row1/Button_State");
         Clear();
         Open(7);
-        Shoot("sum");
         var gems = Gems;
         Claim("Row1/Button_State");
         Assert.Equal(gems + 30, Gems);
@@ -81,7 +78,6 @@ public sealed class TopUpTests : IDisposable
         Clear();
         Open(4);
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
-        Shoot("spent");
         var pearls = ItemSys.GetInstance().GetItemCount(5402);
         Claim("Btn_Claim"); // the second step
         Claim("Btn_Claim");
@@ -89,14 +85,9 @@ public sealed class TopUpTests : IDisposable
         Assert.Equal("300/2400", _game.TextOf("Text_Value"));
         _game.Press("Button_Page2");
         _game.Pass(1);
-        Shoot("charged");
         Assert.Equal("980/3280", _game.TextOf("Text_Value"));
         _game.Press("Button_GO");
         _game.Until(() => _game.IsShown("MallPanel(Clone)"));
-    }
-
-    private void Shoot(string name)
-    {
     }
 
     private void Buy(int product)
