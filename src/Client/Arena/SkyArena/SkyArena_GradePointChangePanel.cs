@@ -93,19 +93,6 @@ public sealed partial class SkyArena_GradePointChangePanel : UIBase_Info
         stage.Cheer(stage.AddHero(OwnFigure, new Vector3(-0.7f, 0, -6.5f), 170, 1.35f));
     }
 
-    /// <summary>Who has come some way in the arena has an opinion of the game.</summary>
-    public override void OnClosed()
-    {
-        const string asked = "SendRationMsg2";
-        base.OnClosed();
-        var stored = UserDataManager.GetInstance();
-        if (!stored.GetBool(asked) && GuideSys.GetInstance().CanAppRating() && PlunderArenaSys.GetInstance().SeasonPoint >= GlobalInfo.ArenaPointTime)
-        {
-            stored.SetBool(asked, true);
-            PlateformInterface.GetInstance().AppRating();
-        }
-    }
-
     protected override void Frame()
     {
         if (_promotion == null && !_isHandOver)
