@@ -19,6 +19,7 @@ internal static class DeveloperScenes
         StoryTour.Scene => StoryTour.Build,
         RangeTour.Scene => RangeTour.Build,
         FogTour.Scene => FogTour.Build,
+        DungeonScene.Scene => DungeonScene.Build,
         _ => null,
     };
 }
