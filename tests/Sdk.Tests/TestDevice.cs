@@ -104,6 +104,8 @@ internal sealed class TestDevice : IDisposable
 
         public override IReadOnlyList<string> ServiceAddresses => device.Addresses;
 
+        public override IReadOnlyList<string> ConfigAddresses => device.Servers.TryGetValue("ConfigServer", out var server) ? [server] : device.Addresses;
+
         public override IReadOnlyList<string> Domains => ["maker.example"];
 
         public override IReadOnlyList<string> TimeServers => [];
@@ -113,8 +115,6 @@ internal sealed class TestDevice : IDisposable
         public override string EventKey => device.Servers.GetValueOrDefault(nameof(EventKey), "");
 
         public override string ReportKey => device.Servers.GetValueOrDefault(nameof(ReportKey), "");
-
-        public override string ConfigServer => device.Servers.GetValueOrDefault(nameof(ConfigServer), "");
 
         public override string PagesServer => device.Servers.GetValueOrDefault(nameof(PagesServer), "");
 

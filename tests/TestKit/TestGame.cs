@@ -3,6 +3,7 @@ using GameUtils;
 using Vantor.Game;
 using Vantor.LocalServices;
 using Vantor.Net;
+using Vantor.SDK;
 using Vantor.Sys;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
@@ -226,6 +227,7 @@ public sealed class TestGame : IDisposable
 
     private void Begin()
     {
+        SystemClockHelper.Clock = Clock;
         Loop.Start(_platform);
         InitializeOnLoad.Initialize("");
     }

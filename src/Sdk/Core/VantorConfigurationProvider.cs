@@ -14,6 +14,9 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>The maker's gateways, the first one first.</summary>
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 
+    /// <summary>Where the app configuration is to be had, and which stores sell the game; the first one first.</summary>
+    public abstract IReadOnlyList<string> ConfigAddresses { get; }
+
     /// <summary>The maker's own. Addresses that come over the line must be below them.</summary>
     public abstract IReadOnlyList<string> Domains { get; }
 
@@ -28,9 +31,6 @@ public abstract class VantorConfigurationProvider(string gameId)
 
     /// <summary>Signs reports of incidents. Never logged.</summary>
     public virtual string ReportKey => "";
-
-    /// <summary>Where the maker's app configuration is, and the stores that sell the game.</summary>
-    public virtual string ConfigServer => "";
 
     /// <summary>Where forum and help desk are.</summary>
     public virtual string PagesServer => "";

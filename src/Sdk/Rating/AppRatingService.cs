@@ -1,7 +1,7 @@
 namespace Vantor.SDK;
 
 /// <summary>Looks up the store that the game comes from.</summary>
-internal sealed class AppRatingService() : SimpleServiceClient(VantorConfiguration.Current, "1.0", $"{VantorConfiguration.Current.Game.ConfigServer}/appdist")
+internal sealed class AppRatingService() : SimpleServiceClient(VantorConfiguration.Current, "1.0", $"{VantorConfiguration.Current.Game.ConfigAddresses.FirstOrDefault("")}/appdist")
 {
     /// <param name="distributor">A store's name, or empty for the usual one.</param>
     public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
