@@ -20,6 +20,9 @@ internal static class DeveloperScenes
         RangeTour.Scene => RangeTour.Build,
         FogTour.Scene => FogTour.Build,
         DungeonScene.Scene => DungeonScene.Build,
+        TrialScenes.Hull => TrialScenes.BuildHull,
+        TrialScenes.Instancing => TrialScenes.BuildInstancing,
+        TrialScenes.Paths => TrialScenes.BuildPaths,
         _ => null,
     };
 }
