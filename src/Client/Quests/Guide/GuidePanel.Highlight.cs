@@ -25,6 +25,9 @@ public sealed partial class GuidePanel
     /// <summary>A tip's place that stands for the line at the lower edge.</summary>
     private const int _line = 99;
 
+    /// <summary>A step's finger that comes from the left.</summary>
+    private const int _fromLeft = 4;
+
     /// <summary>The finger takes this much room beside what it points at.</summary>
     private const float _fingerRoom = 118;
     private const float _gap = 18;
@@ -118,12 +121,17 @@ public sealed partial class GuidePanel
             field.CameraToBuildingPosi(target, isOwn: true);
             yield return Wait.Seconds(1);
         }
-        if (_CurStep != step)
+        while (_CurStep == step)
         {
-            yield break;
+            var place = field.GetBuildingPositionUI(isArrow ? target - _arrows + 1 : target, step.BattleBulidArrow > 0, isArrow);
+            if (place != default)
+            {
+                Image_Down.AnchoredPosition = place;
+                ShowTarget(step);
+                yield break;
+            }
+            yield return null; // behind the clouds the field isn't there yet
         }
-        Image_Down.AnchoredPosition = field.GetBuildingPositionUI(isArrow ? target - _arrows + 1 : target, step.BattleBulidArrow > 0, isArrow);
-        ShowTarget(step);
     }
 
     private void ShowTarget(GuideStepInfo step)
@@ -232,7 +240,7 @@ public sealed partial class GuidePanel
         Controls.Get("Image_FrameRound").SetActive(isRound);
         _veil.Round = isRound ? 999 : 28;
         SetButtonVisible(true);
-        GO_Point.PointAt(middle);
+        GO_Point.PointAt(middle, _CurStep!.ArrowAngle == _fromLeft);
         ShowDrag(_CurStep!);
     }
 

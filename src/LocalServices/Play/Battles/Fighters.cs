@@ -27,7 +27,7 @@ internal static class Fighters
         var fighter = Describe(player, tables, heroes.Take(count), 0);
         foreach (var hero in fighter.Armys)
         {
-            hero.Cost = CostOf(tables.Get<HeroInfoList>()._List[hero.ConfigId]);
+            hero.Cost = tables.Get<HeroInfoList>()._List[hero.ConfigId].GetCost();
         }
         fighter.Id = _attacker;
         fighter.Camp = _attack;
@@ -177,7 +177,4 @@ internal static class Fighters
     private static TeamRaces RacesOf(PlayerState player, DesignTables tables) => new(
         player.Heroes.Data.Where(static hero => hero.BaseId > 0).Select(hero => (int)(tables.Get<HeroInfoList>()._List.GetValueOrDefault(hero.HeroId)?.Race ?? 0)),
         type => tables.Get<RaceRelationshipInfoList>()._List.GetValueOrDefault(type));
-
-    /// <summary>What it takes to let a hero onto the field; the battle begins with 300.</summary>
-    private static int CostOf(HeroBaseInfo hero) => 60 + (20 * hero.Quality);
 }
