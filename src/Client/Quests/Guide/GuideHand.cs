@@ -20,12 +20,12 @@ public sealed class GuideHand : Component
 
     public bool ComesFromAbove(Vector2 place) => place.Y + (((RectTransform)Place.Parent!).Size.Y / 2) < _low;
 
-    /// <param name="fromLeft">The finger comes from the other side, where there is more room.</param>
-    public void PointAt(Vector2 place, bool fromLeft)
+    /// <param name="isMirrored">The finger comes from the other side: from the left, or from the right when it comes from above.</param>
+    public void PointAt(Vector2 place, bool isMirrored)
     {
         var side = ComesFromAbove(place) ? -1 : 1;
         Place.AnchoredPosition = place;
-        Place.LocalScale = new Vector3(fromLeft ? -1 : 1, 1, 1);
+        Place.LocalScale = new Vector3(isMirrored ? -1 : 1, 1, 1);
         _finger.LocalEulerAngles = new Vector3(0, 0, side > 0 ? _turn : _turn + 180);
         _finger.AnchoredPosition = _away * side;
         _motion?.Kill();

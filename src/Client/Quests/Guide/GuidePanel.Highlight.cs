@@ -25,8 +25,8 @@ public sealed partial class GuidePanel
     /// <summary>A tip's place that stands for the line at the lower edge.</summary>
     private const int _line = 99;
 
-    /// <summary>A step's finger that comes from the left.</summary>
-    private const int _fromLeft = 4;
+    /// <summary>A step's finger that comes from the other side, away from an edge of the screen.</summary>
+    private const int _otherSide = 4;
 
     /// <summary>The finger takes this much room beside what it points at.</summary>
     private const float _fingerRoom = 118;
@@ -152,6 +152,8 @@ public sealed partial class GuidePanel
         {
             _button.AnchoredPosition = Vector2.Zero;
             _button.SizeDelta = ((RectTransform)SkinObject.Transform).Size;
+            Controls.Get("Image_Frame").SetActive(false);
+            Controls.Get("Image_FrameRound").SetActive(false);
             _button.Owner.SetActive(true);
             _PassEventCtrl.PassEnable = step.Icon == _passOn;
         }
@@ -240,7 +242,7 @@ public sealed partial class GuidePanel
         Controls.Get("Image_FrameRound").SetActive(isRound);
         _veil.Round = isRound ? 999 : 28;
         SetButtonVisible(true);
-        GO_Point.PointAt(middle, _CurStep!.ArrowAngle == _fromLeft);
+        GO_Point.PointAt(middle, _CurStep!.ArrowAngle == _otherSide);
         ShowDrag(_CurStep!);
     }
 
@@ -266,12 +268,15 @@ public sealed partial class GuidePanel
         var isFingerAbove = GO_Point.ComesFromAbove(_button.AnchoredPosition);
         var above = half.Y + (step.Arrow && isFingerAbove ? _fingerRoom : _gap);
         var below = half.Y + (step.Arrow && !isFingerAbove ? _fingerRoom : _gap);
+        var isFingerLeft = step.ArrowAngle == _otherSide != isFingerAbove;
+        var left = MathF.Max(half.X + _gap, step.Arrow && isFingerLeft ? _fingerRoom : 0);
+        var right = MathF.Max(half.X + _gap, step.Arrow && !isFingerLeft ? _fingerRoom : 0);
         var (way, pivot) = step.TextAngle switch
         {
             1 => (new Vector2(0, above), new Vector2(0.5f, 0)),
             2 => (new Vector2(0, -below), new Vector2(0.5f, 1)),
-            3 => (new Vector2(-half.X - _gap, 0), new Vector2(1, 0.5f)),
-            _ => (new Vector2(half.X + _gap, 0), new Vector2(0, 0.5f)),
+            3 => (new Vector2(-left, 0), new Vector2(1, 0.5f)),
+            _ => (new Vector2(right, 0), new Vector2(0, 0.5f)),
         };
         _tip.Say(Text(step.ArrowText), SkinObject.Transform.TransformPoint(new Vector3(_button.AnchoredPosition + way, 0)), pivot);
     }
