@@ -31,15 +31,22 @@ internal sealed class Session
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
+        Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
+        RaidPass = new RaidPassArea(this);
+        Summons = new SummonArea(this);
+        LevelGifts = new LevelGiftArea(this);
         Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
         Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
-        Arena = new ArenaArea(this, boxes);
+        Treasures = new TreasureArea(this, server);
+        Raids = new RaidArea(this, boxes);
+        Showdown = new ShowdownArea(this);
+        Peak = new PeakArea(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -54,7 +61,8 @@ internal sealed class Session
             new HomeArea(this),
             new HeroArea(this),
             new ProfileArea(this, server.PlaceOf),
-            new RankArea(this, server.Ranking),
+            new RankArea(this, server),
+            new LeagueArea(this, server),
             new ExpeditionArea(this),
             new ItemArea(this),
             new DrawArea(this),
@@ -62,17 +70,27 @@ internal sealed class Session
             Quests,
             new OrderArea(this),
             new FeatsArea(this),
-            Arena,
+            Showdown,
+            Raids,
+            Peak,
+            new AwardArea(this),
+            new StandingsArea(this, server),
             boxes,
             new ActivityArea(this),
             new RewardArea(this),
             new BulletinArea(this),
             new EventArea(this),
+            new TopUpArea(this),
+            Summons,
+            new FundArea(this),
+            new LegendArea(this),
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
             new GoodsArea(this),
             Passes,
+            RaidPass,
+            LevelGifts,
             new GuildArea(this, server),
             new DivinationArea(this, server.Guilds),
             new WishArea(this, server),
@@ -95,8 +113,8 @@ internal sealed class Session
             new BorderlandArea(this, server),
             new GuildBossArea(this, server),
             new HuntArea(this, server),
-            new TreasureArea(this, server),
-            new DeveloperArea(this),
+            Treasures,
+            new DeveloperArea(this, server),
         ];
     }
 
@@ -112,13 +130,25 @@ internal sealed class Session
 
     public Offers Offers { get; }
 
+    public Rounds Rounds { get; }
+
     public Deliveries Deliveries { get; }
 
     public PassArea Passes { get; }
 
+    public RaidPassArea RaidPass { get; }
+
+    public SummonArea Summons { get; }
+
+    public LevelGiftArea LevelGifts { get; }
+
     public BattleArea Battles { get; }
 
-    public ArenaArea Arena { get; }
+    public RaidArea Raids { get; }
+
+    public ShowdownArea Showdown { get; }
+
+    public PeakArea Peak { get; }
 
     public MapArea Map { get; }
 
@@ -129,6 +159,8 @@ internal sealed class Session
     public SiegeArea Siege { get; }
 
     public QuestArea Quests { get; }
+
+    public TreasureArea Treasures { get; }
 
     public HomeBase Home { get; }
 

@@ -180,7 +180,7 @@ public sealed class MallTests
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 1, 1);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtDaily, 2, uint.MaxValue);
         shop.RequestBuyItem(SHOP_TYPE.StDiamond, MENU_TYPE.MtMonth, 1, 1);
-        shop.RequestBuyItem(SHOP_TYPE.StArena, MENU_TYPE.MtDaily, 1, 1);
+        shop.RequestBuyItem(SHOP_TYPE.StGuild, MENU_TYPE.MtDaily, 1, 1);
         shop.RequestBuyItem(SHOP_TYPE.StFsPoint, MENU_TYPE.MtDaily, 1, 1); // all or none
         game.Until(() => answers.Count == 5);
         Assert.Equal([(int)ShopRetCode.Msg_Error_Shop_Sell_Out, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count, (int)ShopRetCode.Msg_Error_Shop_Not_Enough_Res, (int)ShopRetCode.Msg_Error_Shop_Invalid_Type, (int)ShopRetCode.Msg_Error_Shop_Invalid_Buy_Count], answers);
@@ -240,7 +240,7 @@ public sealed class MallTests
         game.Clock.Pass(30 * 86_400);
         BattlePassSys.GetInstance().RequestBattlePassInfo();
         game.Until(() => !BattlePassSys.GetInstance().isPayed);
-        game.Until(() => MailSys.GetInstance().GetAttachmentNum() == letters + 1); // the premium reward of the first step
+        game.Until(() => MailSys.GetInstance().GetAttachmentNum() == letters + 2); // the premium reward of the first step, and what the season of raids has left
     }
 
     private static TestGame Settled()

@@ -1,0 +1,42 @@
+using GmInterface;
+using Vantor.Sys.Activity.OperatingActivities;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>The tabs of the events that the operators write themselves.</summary>
+public sealed class OperatingActivitiesCtrl : ActivityStrip
+{
+    /// <summary>Kinds of steps: points of daily quests, and gems that are spent and topped up.</summary>
+    private const int _quests = 1;
+    private const int _consume = 2;
+    private const int _charge = 3;
+
+    protected override string TabName => "ActivitieTab";
+
+    protected override IEnumerable<(int Id, string Title)> Events => System.GetActivitiesList().Where(HasView).Select(static activity => ((int)activity.Id, activity.Title));
+
+    private static OperatingActivitiesSys System => OperatingActivitiesSys.GetInstance();
+
+    protected override bool HasReward(int id) => System.GetRedPoint((uint)id);
+
+    protected override ActivityBase MakeView(int id)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
+        var activity = System.GetActivitiesList().Find(known => known.Id == id)!;
+        ActivitieContent_Base view = activity switch
+        {
+            { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),
+            { Exchange: not null } => Make<Activitie_Exchange>(skins.Activitie_Exchange_prefab),
+            { Quests.TypeId: _consume or _charge } => Make<Activitie_ConsumeCharge>(skins.Activitie_ConsumeCharge_prefab),
+            _ => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
+        };
+        view.ActivitieData = activity;
+        return view;
+    }
+
+    private static bool HasView(OPERATING_ACTIVITIES_ELEMS activity) => activity switch
+    {
+        { CheckIn: not null } or { Exchange: not null } => true,
+        _ => activity.Quests?.TypeId is _quests or _consume or _charge,
+    };
+}
