@@ -1,4 +1,5 @@
 using Vantor.Sys.Guild;
+using Vantor.Sys.WorldMap;
 
 namespace Vantor.UI.Guild;
 
@@ -72,9 +73,15 @@ public static class GuildSettingMgr
     /// <summary>Somebody has a wish that the player hasn't seen.</summary>
     public static bool HasWishes() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟互助) && GuildWishSys.GetInstance().GetSelfWishData() is { HintFlag: not 0 };
 
+    /// <summary>The boss can be fought, or one of its boxes opened.</summary>
+    public static bool HasBoss() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && GuildQuestSys.GetInstance().GBossRedPointState;
+
+    /// <summary>A hunt can be booked or is on, and the player hasn't looked yet.</summary>
+    public static bool HasHunt() => PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟狩猎)
+        && GuildHuntingSys.GetInstance().showRedPoint && PlayerSys.GetInstance().HuntingOnlineShowOnce;
+
     /// <summary>Something that the members do together waits for the player.</summary>
-    public static bool HasActivity() => HasDivination() || HasWishes()
-        || (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.联盟悬赏) && GuildQuestSys.GetInstance().GBossRedPointState);
+    public static bool HasActivity() => HasDivination() || HasWishes() || HasBoss() || HasHunt();
 
     /// <summary>The treasury holds enough for the guild's next level, and the player may decide on it.</summary>
     public static bool CanLevelUp() =>

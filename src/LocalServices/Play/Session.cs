@@ -97,7 +97,7 @@ internal sealed class Session
             new GuildBossArea(this, server),
             new HuntArea(this, server),
             new TreasureArea(this, server),
-            new DeveloperArea(this),
+            new DeveloperArea(this, server.Guilds),
         ];
     }
 

@@ -1,4 +1,5 @@
 using GmMsg;
+using GuildMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
 
@@ -7,12 +8,18 @@ namespace Vantor.LocalServices;
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
 /// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat), "close" (the server of the
-/// player's home).
+/// player's home), "hunt 1" (the guild can book a hunt) and "hunt 2" (it hunts), "boss" (the guild can wake one again).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
-    public DeveloperArea(Session session)
-        : base(session) => On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
+    private readonly Guilds _guilds;
+
+    public DeveloperArea(Session session, Guilds guilds)
+        : base(session)
+    {
+        _guilds = guilds;
+        On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
+    }
 
     private GmCmdCode Run(string[] words)
     {
@@ -28,7 +35,9 @@ internal sealed class DeveloperArea : Area
             ("stage", [int stage]) => Advance(stage),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
-            ("give" or "hero" or "stage" or "mute", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting),
+            ("boss", []) => RouseBoss(),
+            ("give" or "hero" or "stage" or "mute" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
     }
@@ -63,6 +72,26 @@ internal sealed class DeveloperArea : Area
     private GmCmdCode CloseSea()
     {
         Servers.Close();
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode Hunt(bool isNow)
+    {
+        if (_guilds.Of(Player.Role.UserId) is not { } guild)
+        {
+            return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
+        }
+        _guilds.Hunts.Begin(guild, isNow);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode RouseBoss()
+    {
+        if (_guilds.Of(Player.Role.UserId) is not { } guild)
+        {
+            return GmCmdCode.Msg_Error_Gm_Cmd_Arg;
+        }
+        (guild.Boss.EndsAt, guild.Boss.ReturnsAt) = (Math.Min(guild.Boss.EndsAt, Clock.Seconds), Clock.Seconds);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
