@@ -289,7 +289,7 @@ public sealed partial class MainUI
         if (map is GuildBossMap or BorderlandMap or GuildHuntingMap)
         {
             Note(false, PeaceGroups);
-            Note(false, Controls.Get("Button_Power"), _btnWorld.Owner);
+            Note(false, Controls.Get("Button_Power"), Controls.Get("GO_Right"));
             Note(true, Controls.Get("Btn_Back"));
         }
         if (map is GuildHuntingMap)

@@ -137,14 +137,16 @@ internal sealed class Hunts(GameServer server)
         }
     }
 
-    /// <summary>Neighbours score evenly while it lasts.</summary>
+    /// <summary>Neighbours score evenly while it lasts. Guilds without a player have practised more, the higher they are.</summary>
     private (int Score, long Scored) ScoreOf(Guild guild, Hunt hunt)
     {
         const int aMember = 12;
+        const int aLevel = 25;
         var until = Math.Clamp(Now, hunt.Start, hunt.End);
         var neighbours = guild.Ranks.Keys.Count(user => server.Neighbours.Find(user) != null);
+        var pace = (neighbours * aMember) + (neighbours == guild.Ranks.Count ? guild.Info.Level * aLevel : 0);
         var own = guild.Hunts.Find(booked => booked.Start == hunt.Start);
-        return ((int)(neighbours * aMember * (until - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(until, own?.Scored ?? 0));
+        return ((int)(pace * (until - hunt.Start) / (hunt.End - hunt.Start)) + (own?.Score ?? 0), Math.Max(until, own?.Scored ?? 0));
     }
 
     private bool IsNow(HuntingTime time) => TimeOf(time) is var (start, end) && start <= Now && Now < end;

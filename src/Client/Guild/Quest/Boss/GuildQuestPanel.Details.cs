@@ -93,7 +93,7 @@ public sealed partial class GuildQuestPanel
     {
         const int beat = 85552;
         var before = SchemeMgr.singleton.GetGuildBossInfoMgr().GetGuildBossInfo(_bosses[Math.Max(0, _bosses.IndexOf(boss.ListId) - 1)])!;
-        return Text(beat, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv} ", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
+        return Text(beat, $"{GameStringMgr.GetInstance().GetLv()}{before.Lv}", Text(before.Name), UITools.GetInstance().ShowNumber((ulong)before.MaxDamage));
     }
 
     /// <summary>When it is up, the server is asked what follows.</summary>

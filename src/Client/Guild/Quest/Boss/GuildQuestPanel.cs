@@ -53,7 +53,13 @@ public sealed partial class GuildQuestPanel : UIBase_Panel
         _resources = Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         _resources.ShowGuildCapital();
         _time = Controls.Get("Text_Time").AddComponent<TimeTextCtrl>();
-        _time.TimeOverEvent += LoadGuildBossData;
+        _time.TimeOverEvent += () =>
+        {
+            if (_boss.Status != BOSS_STATUS.BsAvailable)
+            {
+                LoadGuildBossData();
+            }
+        };
         _list = Controls.Get<InfiniteScrollView3>("Content");
         _list._OnItemShow += OnBossShow;
         _list._OnGetItem += static (cell, _) => cell.GetComponent<GuildBossItem>();
