@@ -1,3 +1,4 @@
+using ArenaMsg;
 using GmMsg;
 using GuildMsg;
 using Vantor.Data.Scheme.Info;
@@ -7,17 +8,20 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
-/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat), "close" (the server of the
-/// player's home), "hunt 1" (the guild can book a hunt) and "hunt 2" (it hunts), "boss" (the guild can wake one again).
+/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "points 2 3100" (in an arena: 0 showdown, 1 peak, 2 raids), "mute 60"
+/// (seconds without a word in the chat), "close" (the server of the player's home), "expire" (the access key of his account), "ban 60"
+/// (seconds in which he can't sign in), "hunt 1" (the guild can book a hunt), "hunt 2" (it hunts), "boss" (the guild can wake one again).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
+    private readonly AccountServices _accounts;
     private readonly Guilds _guilds;
 
-    public DeveloperArea(Session session, Guilds guilds)
+    public DeveloperArea(Session session, GameServer server)
         : base(session)
     {
-        _guilds = guilds;
+        _accounts = server.Accounts;
+        _guilds = server.Guilds;
         On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
     }
 
@@ -33,14 +37,19 @@ internal sealed class DeveloperArea : Area
             ("give", [int item, int count]) => Give(item, count),
             ("hero", [int hero]) => Welcome(hero),
             ("stage", [int stage]) => Advance(stage),
+            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
+            ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)),
+            ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)),
             ("hunt", [int state]) => Hunt(isNow: state == (int)GUILD_HUNT_STATE_TYPE.EHungting),
             ("boss", []) => RouseBoss(),
-            ("give" or "hero" or "stage" or "mute" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("give" or "hero" or "stage" or "points" or "mute" or "ban" or "hunt", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
     }
+
+    private static GmCmdCode Answer(bool isDone) => isDone ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg;
 
     private GmCmdCode Give(int item, int count)
     {
@@ -66,6 +75,12 @@ internal sealed class DeveloperArea : Area
     {
         Player.Expedition.Data.CurStageId = stage;
         Send(Player.Expedition);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode Score(EM_ARENA_TYPE arena, int points)
+    {
+        ArenaOf(arena).SetPoints(points);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 
