@@ -36,6 +36,26 @@ public static class GuildSettingMgr
 
     public static bool CheckIsMasterOrDeputy(int rank) => (EM_GuildRankType)rank is EM_GuildRankType.E_MASTER or EM_GuildRankType.E_DEPUTY_MASTER;
 
+    /// <summary>Gives a rank another name, unless that can't be one.</summary>
+    /// <param name="longest">Characters of Chinese and its like count twice.</param>
+    public static void ModifyRankName(string name, string former, EM_GuildRankType rank, int longest)
+    {
+        const int noName = 676516;
+        const int tooLong = 80061;
+        if (name.Trim() == "")
+        {
+            Toast(noName);
+        }
+        else if (name.Length + UITools.GetInstance().CheckStrChineseCount(name) > longest)
+        {
+            Toast(Text(tooLong, $"{longest}"));
+        }
+        else if (name != former)
+        {
+            GuildSys.GetInstance().ModifyRankName(rank, name);
+        }
+    }
+
     /// <summary>How many members a guild of this level can have.</summary>
     public static int GetRoom(int level) => Rules._GuildLevelInfoList.GetValueOrDefault(level)?.Member ?? 0;
 

@@ -32,7 +32,7 @@ public sealed class InviteTipPanel : UIBase_Input
         const int tooFast = 93048;
         if (ChatSys.GetInstance().sendTimer > 0)
         {
-            Toast(tooFast);
+            Toast(Text(tooFast, $"{ChatSys.GetInstance().sendTimer}"));
             return;
         }
         var link = ChatMsgFactory.GetHrefCode(HrefType.Guild, guildInfo.Id.ToString(), guildInfo.GuildServerId.ToString(), guildInfo.Level.ToString(), guildInfo.Name);
