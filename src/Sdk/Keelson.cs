@@ -39,6 +39,8 @@ public sealed class Keelson
         center.AddObserver(VantorNotification.AccountBanned, OnBanned);
         center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
         ServiceURLBuilderManager.SharedInstance.Init();
+        EventHub.SharedInstance.Init();
+        RunningTimeStateLogger.SharedInstance.Init();
         ServerTime.ShareInstance.Init();
         AppConf = await ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
         return AppConf;
@@ -55,6 +57,8 @@ public sealed class Keelson
             center.PostNotification(VantorNotification.GameIdChanged, newGameId);
         }
         ServiceURLBuilderManager.SharedInstance.Uninit();
+        EventHub.SharedInstance.Uninit();
+        RunningTimeStateLogger.SharedInstance.Uninit();
         ServerTime.ShareInstance.Uninit();
         center.RemoveObserver(VantorNotification.SessionExpired, OnSessionExpired);
         center.RemoveObserver(VantorNotification.SessionInvalidated, OnSessionInvalidated);
@@ -69,7 +73,12 @@ public sealed class Keelson
 
     private void OnBanned(VantorNotification notification) => Banned?.Invoke();
 
-    private void OnLoggedIn(VantorNotification notification) => TellLogin((VantorSession)notification.Object!).Forget();
+    private void OnLoggedIn(VantorNotification notification)
+    {
+        TellLogin((VantorSession)notification.Object!).Forget();
+        RunningTimeStateLogger.SharedInstance.NotifyUploadLogIfNeed().Forget();
+        ModulesManager.ShareInstance.Get<VantorPushTask>().StartTask();
+    }
 
     /// <summary>The first login of all, the first of each day, and whoever comes back on his second day.</summary>
     private async Task TellLogin(VantorSession session)
