@@ -39,9 +39,10 @@ public sealed class Keelson
         center.AddObserver(VantorNotification.AccountBanned, OnBanned);
         center.AddObserver(VantorNotification.LoggedIn, OnLoggedIn);
         ServiceURLBuilderManager.SharedInstance.Init();
+        ServerTime.ShareInstance.Init();
         EventHub.SharedInstance.Init();
         RunningTimeStateLogger.SharedInstance.Init();
-        ServerTime.ShareInstance.Init();
+        ModulesManager.ShareInstance.Get<VantorPushTask>().StartTask();
         AppConf = await ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: true);
         return AppConf;
     }
@@ -57,9 +58,9 @@ public sealed class Keelson
             center.PostNotification(VantorNotification.GameIdChanged, newGameId);
         }
         ServiceURLBuilderManager.SharedInstance.Uninit();
+        ServerTime.ShareInstance.Uninit();
         EventHub.SharedInstance.Uninit();
         RunningTimeStateLogger.SharedInstance.Uninit();
-        ServerTime.ShareInstance.Uninit();
         center.RemoveObserver(VantorNotification.SessionExpired, OnSessionExpired);
         center.RemoveObserver(VantorNotification.SessionInvalidated, OnSessionInvalidated);
         center.RemoveObserver(VantorNotification.AccountBanned, OnBanned);
@@ -73,16 +74,12 @@ public sealed class Keelson
 
     private void OnBanned(VantorNotification notification) => Banned?.Invoke();
 
-    private void OnLoggedIn(VantorNotification notification)
-    {
-        TellLogin((VantorSession)notification.Object!).Forget();
-        RunningTimeStateLogger.SharedInstance.NotifyUploadLogIfNeed().Forget();
-        ModulesManager.ShareInstance.Get<VantorPushTask>().StartTask();
-    }
+    private void OnLoggedIn(VantorNotification notification) => TellLogin((VantorSession)notification.Object!).Forget();
 
     /// <summary>The first login of all, the first of each day, and whoever comes back on his second day.</summary>
     private async Task TellLogin(VantorSession session)
     {
+        RunningTimeStateLogger.SharedInstance.NotifyUploadLogIfNeed().Forget();
         const string lastLaunch = _profile + "launch.date";
         var since = LocalStorage.ReadLong(_firstLogin);
         if (since == 0)

@@ -16,10 +16,9 @@ public sealed class VantorPushTask : AbstractBaseModule
 
     private static string Folder => Path.Combine(Folders.Data, "task", "push");
 
-    /// <summary>Once; it goes on until the SDK ends.</summary>
     public void StartTask()
     {
-        _timer ??= new Timer(Configuration.Game.Behaviour);
+        _timer = new Timer(Configuration.Game.Behaviour);
         _timer.Schedule(() => Do().Forget(), _period);
     }
 
