@@ -46,8 +46,8 @@ internal sealed class Session
         Siege = new SiegeArea(this, server);
         Treasures = new TreasureArea(this, server);
         Raids = new RaidArea(this, boxes);
-        Showdown = new ShowdownArea(this);
-        Peak = new PeakArea(this);
+        Showdown = new ShowdownArea(this, server);
+        Peak = new PeakArea(this, server, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
