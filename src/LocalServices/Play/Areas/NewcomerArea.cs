@@ -12,7 +12,7 @@ namespace Vantor.LocalServices;
 internal sealed class NewcomerArea : Area
 {
     private const int _days = 7;
-    private const int _prizes = 1;
+    private const int _prizes = 2;
     private const int _title = 677183;
     private const int _text = 677184;
 
