@@ -11,7 +11,6 @@ internal sealed class Session
     private readonly Dictionary<int, Func<byte[], bool>> _before = [];
     private readonly PriorityQueue<Action, long> _later = new();
     private readonly ConstructionArea _construction;
-    private readonly QuestArea _quests;
     private readonly Area[] _areas;
     private readonly GameServer _server;
     private readonly ClientLine _line;
@@ -48,12 +47,12 @@ internal sealed class Session
         Siege = new SiegeArea(this, server);
         Treasures = new TreasureArea(this, server);
         Raids = new RaidArea(this, boxes);
-        Showdown = new ShowdownArea(this);
-        Peak = new PeakArea(this);
+        Showdown = new ShowdownArea(this, server);
+        Peak = new PeakArea(this, server, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
-        _quests = new QuestArea(this);
+        Quests = new QuestArea(this);
 
         // In the order in which the client needs their login state: the base before the heroes who guard it.
         _areas =
@@ -70,7 +69,7 @@ internal sealed class Session
             new ItemArea(this),
             new DrawArea(this),
             new GuideArea(this, server),
-            _quests,
+            Quests,
             new OrderArea(this),
             new FeatsArea(this),
             Showdown,
@@ -167,6 +166,8 @@ internal sealed class Session
     public TeamArea Crew { get; }
 
     public SiegeArea Siege { get; }
+
+    public QuestArea Quests { get; }
 
     public TreasureArea Treasures { get; }
 
@@ -314,7 +315,7 @@ internal sealed class Session
         () =>
         {
             deed();
-            _quests.TellProgress();
+            Quests.TellProgress();
         },
         name);
 }
