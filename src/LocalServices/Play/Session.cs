@@ -36,6 +36,8 @@ internal sealed class Session
         Passes = new PassArea(this);
         RaidPass = new RaidPassArea(this);
         Summons = new SummonArea(this);
+        GuestHeroes = new GuestArea(this);
+        HeroGifts = new HeroGiftArea(this);
         LevelGifts = new LevelGiftArea(this);
         Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
@@ -84,6 +86,9 @@ internal sealed class Session
             Summons,
             new FundArea(this),
             new LegendArea(this),
+            GuestHeroes,
+            HeroGifts,
+            new NewcomerArea(this, server),
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
@@ -139,6 +144,10 @@ internal sealed class Session
     public RaidPassArea RaidPass { get; }
 
     public SummonArea Summons { get; }
+
+    public GuestArea GuestHeroes { get; }
+
+    public HeroGiftArea HeroGifts { get; }
 
     public LevelGiftArea LevelGifts { get; }
 
@@ -206,6 +215,7 @@ internal sealed class Session
     public void Enter()
     {
         var hasArrived = Deliveries.Deliver();
+        GuestHeroes.SayGoodbye();
         _isIn = true;
         var raised = Home.Finish();
         Home.FollowCore();
