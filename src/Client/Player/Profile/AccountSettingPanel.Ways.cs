@@ -13,6 +13,7 @@ public sealed partial class AccountSettingPanel
         var links = platform.GetAppConfig()?.LinkUrl ?? new();
         AddWay("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
         AddWay("Button_Account", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        AddWay("Button_SetPush", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<PushSettingPanel>());
         AddWay("Button_Help", links.gameGuideUrl != "", () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
         AddWay("Button_FacebookPage", links.mediaUrl != "", () =>
         {
