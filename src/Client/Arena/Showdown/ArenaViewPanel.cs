@@ -3,6 +3,7 @@ using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;
 using Vantor.UI.Compents;
+using Vantor.UI.Main;
 using Vantor.UI.Mall;
 using Vantor.UI.Rank;
 using Vantor.UI.UIAnimation;
@@ -44,6 +45,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         rankingListSV._OnGetItem += static (row, _) => row.GetComponent<RankingListPanel_RankingItem>();
         go_RankingItemPfb = ABResourcesFolder.GetInstance().UI.Arena.RankingList.Prefab.RankingListPanel_RankingItem_prefab.LoadTemplate();
 
+        Controls.Get("GO_Resources").AddComponent<PlayerResourcesPanel>();
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决));
         Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)curRanking));
@@ -121,7 +123,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     /// <summary>The first three stand on the podium, each as the hero of his portrait.</summary>
     private void ShowWinners()
     {
-        const float overHead = 3.2f;
+        const float overHead = 4.1f;
         _winners.ForEach(Destroy);
         _winners.Clear();
         for (var place = 0; place < _steps.Length; place++)
@@ -158,7 +160,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             return;
         }
         var preview = UIMgr.instance.OpenPanel<DailyRewardPanel>();
-        preview.SetTipPos(Controls.Get("Button_Box"), 0.5f, 0, 0.8f);
+        preview.SetTipPos(Controls.Get("Button_Box"), 0, 1, 0.8f);
         preview.ShowReward((int)curRanking);
     }
 }
