@@ -1,4 +1,3 @@
-using System.Security.Cryptography;
 using Vantor;
 using Vantor.Engine;
 using Vantor.Game;
@@ -39,19 +38,17 @@ static LocalServers? StartServers(Options options)
 {
     try
     {
-        var gameKey = RandomNumberGenerator.GetHexString(32, lowercase: true);
-        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning, gameKey: gameKey);
+        var servers = new LocalServers(Path.Combine(Folders.Data, "server"), log: Log.Warning);
         servers.Game.HasTutorial = !options.IsExperienced && options.Picture == null;
         servers.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
         BuildSettings.Set("DefaultIP", servers.LoginAddress);
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
         BuildSettings.Set("BundleServer", servers.BundleAddress);
         BuildSettings.Set("StoreServer", servers.StoreAddress);
-        BuildSettings.Set("AccountServer", servers.Accounts.Address);
-        BuildSettings.Set("ConfigServer", servers.Accounts.ConfigAddress);
-        BuildSettings.Set("PagesServer", servers.Accounts.PagesAddress);
-        BuildSettings.Set("EventServer", servers.Accounts.EventAddress);
-        BuildSettings.Set("GameKey", gameKey);
+        foreach (var (name, value) in servers.Accounts.Settings)
+        {
+            BuildSettings.Set(name, value);
+        }
         BuildSettings.Set("ReportServer", servers.ReportAddress);
         BuildSettings.Set("Investigate_URL", servers.SurveyAddress);
         BuildSettings.Set("Players", string.Join(' ', servers.Players));

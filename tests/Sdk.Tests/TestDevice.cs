@@ -22,6 +22,9 @@ internal sealed class TestDevice : IDisposable
 
     public List<string> Addresses { get; }
 
+    /// <summary>Other servers, by the names of their settings.</summary>
+    public Dictionary<string, string> Servers { get; } = [];
+
     public List<string> Logged { get; } = [];
 
     /// <summary>What the player's passport page gives back.</summary>
@@ -101,9 +104,19 @@ internal sealed class TestDevice : IDisposable
 
         public override IReadOnlyList<string> ServiceAddresses => device.Addresses;
 
+        public override IReadOnlyList<string> ConfigAddresses => device.Servers.TryGetValue("ConfigServer", out var server) ? [server] : device.Addresses;
+
         public override IReadOnlyList<string> Domains => ["maker.example"];
 
         public override IReadOnlyList<string> TimeServers => [];
+
+        public override string EventServer => device.Servers.GetValueOrDefault(nameof(EventServer), "");
+
+        public override string EventKey => device.Servers.GetValueOrDefault(nameof(EventKey), "");
+
+        public override string ReportKey => device.Servers.GetValueOrDefault(nameof(ReportKey), "");
+
+        public override string PagesServer => device.Servers.GetValueOrDefault(nameof(PagesServer), "");
 
         public override string AppVersionName => "1.0.4";
 

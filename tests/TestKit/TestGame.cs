@@ -3,6 +3,7 @@ using GameUtils;
 using Vantor.Game;
 using Vantor.LocalServices;
 using Vantor.Net;
+using Vantor.SDK;
 using Vantor.Sys;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
@@ -84,11 +85,10 @@ public sealed class TestGame : IDisposable
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);
         BuildSettings.Set("StoreServer", Server.StoreAddress);
-        BuildSettings.Set("AccountServer", _hasAccounts ? Server.Accounts.Address : "");
-        BuildSettings.Set("ConfigServer", _hasAccounts ? Server.Accounts.ConfigAddress : "");
-        BuildSettings.Set("PagesServer", _hasAccounts ? Server.Accounts.PagesAddress : "");
-        BuildSettings.Set("EventServer", _hasAccounts ? Server.Accounts.EventAddress : "");
-        BuildSettings.Set("GameKey", _hasAccounts ? _gameKey : "");
+        foreach (var (name, value) in Server.Accounts.Settings)
+        {
+            BuildSettings.Set(name, _hasAccounts ? value : "");
+        }
         BuildSettings.Set("ReportServer", Server.ReportAddress);
         BuildSettings.Set("Players", string.Join(' ', Server.Players));
         Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
@@ -227,6 +227,7 @@ public sealed class TestGame : IDisposable
 
     private void Begin()
     {
+        SystemClockHelper.Clock = Clock;
         Loop.Start(_platform);
         InitializeOnLoad.Initialize("");
     }

@@ -35,12 +35,16 @@ internal sealed class Session
         Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
+        RaidPass = new RaidPassArea(this);
+        Summons = new SummonArea(this);
+        LevelGifts = new LevelGiftArea(this);
         Battles = new BattleArea(this, server);
         Map = new MapArea(this, server);
         Servers = new ServerArea(this, server);
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
+        Treasures = new TreasureArea(this, server);
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
         Peak = new PeakArea(this);
@@ -58,7 +62,8 @@ internal sealed class Session
             new HomeArea(this),
             new HeroArea(this),
             new ProfileArea(this, server.PlaceOf),
-            new RankArea(this, server.Ranking),
+            new RankArea(this, server),
+            new LeagueArea(this, server),
             new ExpeditionArea(this),
             new ItemArea(this),
             new DrawArea(this),
@@ -76,11 +81,17 @@ internal sealed class Session
             new RewardArea(this),
             new BulletinArea(this),
             new EventArea(this),
+            new TopUpArea(this),
+            Summons,
+            new FundArea(this),
+            new LegendArea(this),
             new ShopArea(this),
             new MallArea(this),
             new CardArea(this),
             new GoodsArea(this),
             Passes,
+            RaidPass,
+            LevelGifts,
             new GuildArea(this, server),
             new DivinationArea(this, server.Guilds),
             new WishArea(this, server),
@@ -103,8 +114,8 @@ internal sealed class Session
             new BorderlandArea(this, server),
             new GuildBossArea(this, server),
             new HuntArea(this, server),
-            new TreasureArea(this, server),
-            new DeveloperArea(this),
+            Treasures,
+            new DeveloperArea(this, server),
         ];
     }
 
@@ -126,6 +137,12 @@ internal sealed class Session
 
     public PassArea Passes { get; }
 
+    public RaidPassArea RaidPass { get; }
+
+    public SummonArea Summons { get; }
+
+    public LevelGiftArea LevelGifts { get; }
+
     public BattleArea Battles { get; }
 
     public RaidArea Raids { get; }
@@ -141,6 +158,8 @@ internal sealed class Session
     public TeamArea Crew { get; }
 
     public SiegeArea Siege { get; }
+
+    public TreasureArea Treasures { get; }
 
     public HomeBase Home { get; }
 

@@ -5,4 +5,5 @@ namespace Vantor.SDK;
 /// <param name="IsBackups">It is the copy of an earlier one.</param>
 /// <param name="RequestTime">Milliseconds until it came; -1 for a copy.</param>
 /// <param name="EasternStandardTime">The server's time. Null if it didn't tell.</param>
-public sealed record PrimaryAppConfigLoadedEvent(string TextData, bool IsBackups, long RequestTime, VantorEasternStandardTime? EasternStandardTime);
+/// <param name="ClientIP">The device's address, as the server sees it.</param>
+public sealed record PrimaryAppConfigLoadedEvent(string TextData, bool IsBackups, long RequestTime, VantorEasternStandardTime? EasternStandardTime, string ClientIP = "");

@@ -14,11 +14,26 @@ public abstract class VantorConfigurationProvider(string gameId)
     /// <summary>The maker's gateways, the first one first.</summary>
     public abstract IReadOnlyList<string> ServiceAddresses { get; }
 
+    /// <summary>Where the app configuration is to be had, and which stores sell the game; the first one first.</summary>
+    public abstract IReadOnlyList<string> ConfigAddresses { get; }
+
     /// <summary>The maker's own. Addresses that come over the line must be below them.</summary>
     public abstract IReadOnlyList<string> Domains { get; }
 
     /// <summary>Public time servers, by host name.</summary>
     public abstract IReadOnlyList<string> TimeServers { get; }
+
+    /// <summary>In front of an event stream's region and name. Without it events go nowhere.</summary>
+    public virtual string EventServer => "";
+
+    /// <summary>Access to the event stream that is used before there is an app configuration: "key's name;key;region;stream". Never logged.</summary>
+    public virtual string EventKey => "";
+
+    /// <summary>Signs reports of incidents. Never logged.</summary>
+    public virtual string ReportKey => "";
+
+    /// <summary>Where forum and help desk are.</summary>
+    public virtual string PagesServer => "";
 
     public abstract string AppVersionName { get; }
 

@@ -7,7 +7,7 @@ internal sealed class EventCollectionLogInterceptor : HTTPInterceptor
     {
         if (SDKEventHelper.RemoteApi.IsReported(response.Code))
         {
-            SDKEventHelper.SDKAPIFailedEvent(request, $"http_{response.Code}", $"{string.Join('\n', response.Headers)}\n{response.Body}");
+            SDKEventHelper.SDKAPIFailedEvent(request, $"http_{response.Code}", $"{string.Join('\n', response.Headers)}\n{(request.IsPrivate ? "" : response.Body)}");
         }
     }
 

@@ -17,7 +17,7 @@ internal sealed class HTTPLogInterceptor : HTTPInterceptor
     {
         if (VantorSDKRunningTimeConfig.ENABLE_LOG)
         {
-            UniformLogger.Info(_tag, $"<----------- {response.Code} {request.URLWithoutQuery} Headers: {string.Join(' ', response.Headers.Keys)} Body: {response.Body}");
+            UniformLogger.Info(_tag, $"<----------- {response.Code} {request.URLWithoutQuery} Headers: {string.Join(' ', response.Headers.Keys)} Body: {(request.IsPrivate ? "private" : response.Body)}");
         }
     }
 

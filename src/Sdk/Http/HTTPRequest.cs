@@ -29,6 +29,9 @@ public sealed record HTTPRequest(string Method, string Path)
     /// <summary>Sent once more after a failure, whichever server it goes to.</summary>
     public bool ShouldRetry { get; init; } = true;
 
+    /// <summary>What comes back stands in no log and no report: it says who somebody is.</summary>
+    public bool IsPrivate { get; init; }
+
     internal bool IsRetried { get; set; }
 
     public string URL

@@ -30,6 +30,28 @@ public abstract class SimpleServiceClient
         }
     }
 
+    /// <param name="read">Takes out of the answer what the caller wants to know.</param>
+    /// <returns>Nothing when there is an error.</returns>
+    protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, ServiceErrors errors, Func<JsonObject, T> read)
+    {
+        var answer = await Send(request);
+        if (answer.Code != 0)
+        {
+            return (errors.For(answer), default);
+        }
+        try
+        {
+            return (VantorError.NoneError, read(answer.Answer!));
+        }
+        catch (Exception error) // an answer can be wrong in every way
+        {
+            UniformLogger.Warn(GetType().Name, $"{request.Path}: {error.GetType().Name}");
+            return (errors.For(new(ServiceAnswer.Unreadable, null)), default);
+        }
+    }
+
+    protected async Task<VantorError> Ask(HTTPRequest request, ServiceErrors errors) => errors.For(await Send(request));
+
     private static ServiceAnswer Read(string body)
     {
         try
