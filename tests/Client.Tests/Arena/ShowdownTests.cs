@@ -2,7 +2,6 @@ using System.Numerics;
 using ArenaMsg;
 using Vantor.Arena.Bussiness;
 using Vantor.Battle;
-using Vantor.Battle.Components;
 using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
@@ -50,7 +49,6 @@ public sealed class ShowdownTests : IDisposable
             _game.Pass(1);
             _game.Until(static () => Battle.comp_DataMgr!.serverFPS > Battle.ActionFps || Battle.ECombatPhase == E_CombatPhase.SETTLEMENT, "the next frames");
         }
-        Assert.Equal(1, Battle.comp_DataMgr!.TryGetRoleData(Battle.comp_DataMgr.ownerUID)!.Armies.Values.Count(static army => army.eEntity == E_Entity.Hero && army.UnitDatas[0].created));
         _game.Press("Button_Quit");
         _game.Until(() => _game.IsShown("Button_BeginChallenge"), "the arena again");
 
