@@ -47,7 +47,7 @@ internal sealed class Session
         Treasures = new TreasureArea(this, server);
         Raids = new RaidArea(this, boxes);
         Showdown = new ShowdownArea(this, server);
-        Peak = new PeakArea(this);
+        Peak = new PeakArea(this, server, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);

@@ -47,7 +47,13 @@ public sealed class ArenaStage : Component
         ResourcesMgr.GetInstance().GetHeroAssetInfo(heroId) is { } figure ? Add(figure, place, yaw, size, parent) : null;
 
     /// <summary>He is glad as long as the stage is there.</summary>
-    public void Cheer(SceneObject figure) => figure.GetComponentInChildren<Animator>().Tell(_cheering.Add);
+    public void Cheer(SceneObject? figure)
+    {
+        if (figure != null)
+        {
+            figure.GetComponentInChildren<Animator>().Tell(_cheering.Add);
+        }
+    }
 
     /// <summary>Puts a control of the interface above something on the stage.</summary>
     public void Pin(RectTransform control, Vector3 point)
@@ -55,6 +61,16 @@ public sealed class ArenaStage : Component
         var area = (RectTransform)Transform;
         var seen = _camera.WorldToViewportPoint(_world.Transform.Position + point);
         control.Position = area.TransformPoint(new Vector3(area.Rect.Min + (new Vector2(seen.X, seen.Y) * area.Rect.Size), 0));
+    }
+
+    /// <summary>The last evening of a season: low light, no clouds, and fireworks.</summary>
+    public void BeginEvening()
+    {
+        var files = ABResourcesFolder.GetInstance().arena;
+        (_camera.BackgroundColor, _camera.BackgroundBottom) = (Color.Parse("#2B2A63"), Color.Parse("#F08A5C"));
+        _world.Transform.Find("Field(Clone)/Clouds")!.Owner.SetActive(false);
+        Add(files.Firework_prefab, new Vector3(-5.5f, 10.6f, 24));
+        Add(files.Firework_prefab, new Vector3(1.6f, 12, 30));
     }
 
     protected override void Created()

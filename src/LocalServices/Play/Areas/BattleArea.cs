@@ -30,7 +30,13 @@ internal sealed class BattleArea : Area
         On<MSG_REQUEST_BATTLE>(request => Attack((E_CombatType)request.Type, request.TargetId));
         On<MSG_REQUEST_BATTLE_CHANGE_TARGET>(_ => Seek());
         On<MSG_REQUEST_BATTLE_START>(Start);
-        On<MSG_REQUEST_BATTLE_READY>(request => Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = 2 }));
+        On<MSG_REQUEST_BATTLE_READY>(request =>
+        {
+            if (Find(request.BattleId)?.Started == 0) // otherwise the player hasn't waited for it
+            {
+                Start(new MSG_REQUEST_BATTLE_START { BattleId = request.BattleId, Direct = 2 });
+            }
+        });
         On<MSG_REQUEST_BATTLE_START_ARENA>(Start);
         On<MSG_REQUEST_PLAYER_ACTION>(request => Find(request.BattleId)?.Act(request));
         On<MSG_REQUEST_SYNC_CURRENT_FPS>(request =>

@@ -16,6 +16,9 @@ public sealed partial class PlayerState
 
     public int PeakPoint { get; set; }
 
+    /// <summary>How the last season in the peak arena ended. Null once the player has seen it.</summary>
+    public AWARD_GRADE_DATA? PeakAward { get; set; }
+
     /// <summary>The places held at the end of past days, for which a box waits.</summary>
     public List<AWARD_RANK_DATA> ShowdownPlaces { get; set; } = [];
 

@@ -67,6 +67,7 @@ internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonAre
         var before = Season.MaxSeasonGradeId;
         Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
         Send(Season);
+        Peak.OpenTo(Season.SeasonPoint);
         if (Season.MaxSeasonGradeId / 100 > before / 100)
         {
             Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = (uint)Season.MaxSeasonGradeId });
