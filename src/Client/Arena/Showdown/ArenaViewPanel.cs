@@ -2,6 +2,7 @@ using ArenaMsg;
 using Vantor.Sys.Arena;
 using Vantor.Sys.Hero;
 using Vantor.UI.Account;
+using Vantor.UI.Battle.BattleInlet;
 using Vantor.UI.Compents;
 using Vantor.UI.Main;
 using Vantor.UI.Mall;
@@ -56,7 +57,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
 
         this.Hear(SysMessageTypes.SMT_Arena_Match, static (result, _) => TellRefusal(result));
         this.Hear(SysMessageTypes.SMT_Arena_Rank, On_SMT_Arena_Rank);
-        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, ShowSelf);
+        this.Hear(SysMessageTypes.SMT_Arena_RefreshSelfRank, OnStanding);
         this.Hear(SysMessageTypes.SMT_Arena_RefreshUIView, InitView);
         this.Hear(SysMessageTypes.SMT_Arena_Buy, ShowFights);
         this.Hear(SysMessageTypes.SMT_Arena_ShowFlag, ShowBox);
@@ -103,6 +104,12 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.Get<Label>("Text_SelfPoint").Text = UITools.GetInstance().ShowNumber(Showdown.GetShowdownRankData()?.Point ?? 0);
         Controls.Get<Label>("Text_SelfRank").Text = $"{Text(_myRank)}: {(curRanking == 0 ? Text(unranked) : curRanking)}";
         rankingListSV.SetSelectedItem((int)curRanking - 1 - _steps.Length);
+    }
+
+    private void OnStanding()
+    {
+        ShowSelf();
+        PointRankChangeTipPanel.ShowIfChanged(EM_ARENA_TYPE.EArenaShowdown);
     }
 
     private void ShowFights() => FightCount.Show(Controls);
