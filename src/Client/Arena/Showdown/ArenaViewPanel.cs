@@ -29,6 +29,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
     private InfiniteScrollView3 rankingListSV = null!;
     private SceneObject go_RankingItemPfb = null!;
     private List<RANK_BEAN> top10RankList = [];
+    private IReadOnlyList<RANK_BEAN> _all = [];
 
     private static ArenaSys Showdown => ArenaSys.GetInstance();
 
@@ -53,6 +54,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(3, 1));
         Controls.OnClick("Button_More", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown));
         Controls.OnClick("Button_Box", OpenBox);
+        Controls.OnClick("GO_Self", ShowAll);
         Controls.OnClick("Button_BeginChallenge", ChooseOpponent);
 
         this.Hear(SysMessageTypes.SMT_Arena_Match, static (result, _) => TellRefusal(result));
@@ -65,6 +67,19 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2((MSG_RESP_ARENA_GET_SHOWDOWN_REWARD)reward!));
         InitView();
         Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+    }
+
+    /// <summary>In the last half hour of a season nobody enters any more, and hears why.</summary>
+    public static bool IsClosing()
+    {
+        const int endsIn = 320556;
+        var left = Showdown.GetArenaRemainTime();
+        if (left > MaintainPanel.LastMinutes)
+        {
+            return false;
+        }
+        Toast(Text(endsIn, UITools.GetInstance().FormateTime_With_Day(left, true)));
+        return true;
     }
 
     protected override void Frame()
@@ -120,6 +135,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         {
             return;
         }
+        _all = ranking.RankDetail;
         top10RankList = [.. ranking.RankDetail.Take(_topTen)];
         rankingListSV.Init(Math.Max(0, top10RankList.Count - _steps.Length), go_RankingItemPfb);
         Controls.Get("GO_Empty").SetActive(top10RankList.Count == 0);
@@ -153,6 +169,16 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             controls.Get<Label>("Text_Name").Text = Label.Escape(winner.Name);
             controls.Get<Label>("Text_Point").Text = UITools.GetInstance().ShowNumber(winner.Point);
             _stage.Pin((RectTransform)name.Transform, _podium.Transform.LocalPosition + step.LocalPosition + new Vector3(0, overHead, 0));
+        }
+    }
+
+    private void ShowAll()
+    {
+        if (Showdown.GetShowdownRankData() is { } own)
+        {
+            var list = UIMgr.instance.OpenPanel<RankingListPanel>();
+            list.ShowListData(_all);
+            list.SetSelfRank(own);
         }
     }
 
