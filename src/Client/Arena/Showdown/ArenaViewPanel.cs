@@ -7,6 +7,7 @@ using Vantor.UI.Compents;
 using Vantor.UI.Main;
 using Vantor.UI.Mall;
 using Vantor.UI.Rank;
+using Vantor.UI.Shop;
 using Vantor.UI.UIAnimation;
 
 namespace Vantor.UI.Arena.Showdown;
@@ -51,7 +52,7 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
         CloseWith("Btn_Close");
         Controls.OnClick("Button_Help", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.勇者对决));
         Controls.OnClick("Button_GetReward", static () => UIMgr.instance.OpenPanel<DayRewardPanel>().SelectSelfRank((int)curRanking));
-        Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(3, 1));
+        Controls.OnClick("Button_Store", static () => UIMgr.instance.OpenPanel<MallPanel>().SelectMallTab(MallPanel.Shops, MallPanel_Shop.Arena));
         Controls.OnClick("Button_More", static () => UIMgr.instance.OpenPanel<RankPanel>().SelectArenaTab(RankPanel.Showdown));
         Controls.OnClick("Button_Box", OpenBox);
         Controls.OnClick("GO_Self", ShowAll);
@@ -67,6 +68,14 @@ public sealed partial class ArenaViewPanel : UIBase_Panel
             UIMgr.instance.OpenPanel<ArenaView_DailyRewardTip>().ShowDailyRewardItem2((MSG_RESP_ARENA_GET_SHOWDOWN_REWARD)reward!));
         InitView();
         Showdown.RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+    }
+
+    public static void Enter()
+    {
+        if (!IsClosing())
+        {
+            UIMgr.instance.OpenPanel<ArenaViewPanel>();
+        }
     }
 
     /// <summary>In the last half hour of a season nobody enters any more, and hears why.</summary>
