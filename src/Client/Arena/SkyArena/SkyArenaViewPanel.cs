@@ -78,6 +78,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
         LoadBoxes();
         Controls.Get("GO_Season").SetActive(!IsTraining);
         Controls.Get("GO_Camp").SetActive(IsTraining);
+        Controls.Get("GO_Raider").SetActive(!IsPeak);
         ShowSeason();
         ShowDots();
         if (!IsTraining)
