@@ -15,6 +15,8 @@ internal abstract class Area(Session session)
 
     protected Mails Mails => session.Mails;
 
+    protected Reports Reports => session.Reports;
+
     protected Roster Roster => session.Roster;
 
     protected Offers Offers => session.Offers;

@@ -29,6 +29,7 @@ internal sealed class Session
         Player = player;
         Purse = new Purse(this);
         Mails = new Mails(this, server.Deliver);
+        Reports = new Reports(this);
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
@@ -124,6 +125,8 @@ internal sealed class Session
     public Purse Purse { get; }
 
     public Mails Mails { get; }
+
+    public Reports Reports { get; }
 
     public Career Career { get; }
 
