@@ -1,4 +1,5 @@
 using Vantor.SDK;
+using Vantor.UI.Account;
 
 namespace Vantor.Sys;
 
@@ -111,9 +112,8 @@ public interface IPlateform
     {
     }
 
-    void AppRating()
-    {
-    }
+    /// <summary>Without a service for it, the game asks by itself.</summary>
+    void AppRating() => UIMgr.instance.OpenPanel<RatingPanel>().Show();
 
     void AppRating_Like()
     {
