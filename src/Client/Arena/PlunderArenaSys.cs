@@ -30,7 +30,6 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
         _PlunderArenaData?.MaxSeasonPoint = Math.Max(MaxSeasonPoint, points);
     }
 
-    /// <summary>Who raids takes part anyway; this is for who wants to before that.</summary>
     public void RequestJoinPlunderSeason() => Send(new MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON());
 
     public void RegisterMessageCallback()

@@ -15,8 +15,8 @@ internal sealed class RaidArea : SeasonArea
         On<MSG_REQUEST_ARENA_PLUNDER_JOIN_SEASON>(_ =>
         {
             Season.IsJoinSeason = true;
+            TellSeason();
             Send(new MSG_RESP_ARENA_PLUNDER_JOIN_SEASON());
-            Send(Season);
         });
     }
 
