@@ -1,6 +1,5 @@
 using Vantor.SDK;
 using Vantor.Tools;
-using Vantor.UI.Account;
 
 namespace Vantor.Sys;
 
@@ -127,8 +126,9 @@ public interface IPlateform
     {
     }
 
-    /// <summary>Without a service for it, the game asks by itself.</summary>
-    void AppRating() => UIMgr.instance.OpenPanel<RatingPanel>().Show();
+    void AppRating()
+    {
+    }
 
     void AppRating_Like()
     {

@@ -37,7 +37,6 @@ internal sealed class RaidArea : SeasonArea
     public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
     {
         var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
-        Season.IsJoinSeason = true;
         Player.LastRaid = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
         Gain(Player.LastRaid);
         if (hasWon)
