@@ -40,6 +40,7 @@ internal sealed class Session
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
+        Hunts = new MonsterArea(this, server);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -90,7 +91,7 @@ internal sealed class Session
             new DefenceArea(this),
             Map,
             Siege,
-            new MonsterArea(this, server),
+            Hunts,
             Servers,
             Crew,
             new BorderlandArea(this, server),
@@ -128,6 +129,8 @@ internal sealed class Session
     public TeamArea Crew { get; }
 
     public SiegeArea Siege { get; }
+
+    public MonsterArea Hunts { get; }
 
     public HomeBase Home { get; }
 

@@ -7,7 +7,7 @@ namespace Vantor.LocalServices;
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
 /// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat), "close" (the server of the
-/// player's home).
+/// player's home), "hunt" (the captain whom the player follows looks for a monster).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
@@ -28,6 +28,7 @@ internal sealed class DeveloperArea : Area
             ("stage", [int stage]) => Advance(stage),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
+            ("hunt", []) => Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             ("give" or "hero" or "stage" or "mute", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };

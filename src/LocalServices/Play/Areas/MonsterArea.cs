@@ -42,17 +42,36 @@ internal sealed class MonsterArea : Area
             return;
         }
         Map.TellOwn();
-        foreach (var hero in battle!.Defender.Armys)
+        Fight(battle!, monster!, Id);
+    }
+
+    /// <summary>The captain behind whom the player sails has attacked a monster.</summary>
+    /// <returns>False if the player has something else to do: then he stands by.</returns>
+    public bool FightAlong(ulong captain, Monster monster)
+    {
+        if (!Map.IsOpen || Battles.IsUnderWay || Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId)) is not { } battle)
         {
-            hero.Level += monster!.Strength;
+            return false;
+        }
+        Fight(battle, monster, captain);
+        return true;
+    }
+
+    /// <param name="leader">Whose home attacks.</param>
+    private void Fight(Battle battle, Monster monster, ulong leader)
+    {
+        foreach (var hero in battle.Defender.Armys)
+        {
+            hero.Level += monster.Strength;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
-        battle.Win = () => Siege.Slay(monster!);
+        battle.Win = () => Siege.Slay(monster);
         battle.Left = (hasWon, damage) =>
         {
-            _map.EndFight(Id, damage, hasWon);
+            _map.EndFight(leader, damage, hasWon);
             Map.TellOwn();
         };
+        Battles.Accompany(battle, _map.FindAttackers(monster).Where(user => user != Id).Select(_server.Find).OfType<PlayerState>());
         Battles.Begin(battle);
     }
 

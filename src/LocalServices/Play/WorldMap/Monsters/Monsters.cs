@@ -69,6 +69,10 @@ internal sealed class Monsters
     /// <param name="damage">To a lord: others have no health that is left over.</param>
     public void Suffer(Monster monster, ulong user, long damage, bool isBeaten)
     {
+        if (!monster.IsThere)
+        {
+            return; // somebody else was faster
+        }
         if (monster is Lord lord)
         {
             damage = isBeaten ? lord.Health : Math.Clamp(damage, 0, lord.Health - 1);
