@@ -40,7 +40,8 @@ internal sealed class Session
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
-        Hunts = new MonsterArea(this, server);
+        var treasures = new TreasureArea(this, server);
+        Hunts = new MonsterArea(this, server, treasures);
         Arena = new ArenaArea(this, boxes);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
@@ -97,7 +98,7 @@ internal sealed class Session
             new BorderlandArea(this, server),
             new GuildBossArea(this, server),
             new HuntArea(this, server),
-            new TreasureArea(this, server),
+            treasures,
             new DeveloperArea(this),
         ];
     }

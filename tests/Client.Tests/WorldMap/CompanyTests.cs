@@ -72,6 +72,7 @@ public sealed class CompanyTests : IDisposable
         Assert.Equal(E_CombatType.Monster, Battle.eCombatType);
 
         _game.Press("Button_Exit");
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
         _game.Press("Btn_Ok");
         _game.Until(() => _game.IsShown("Button_Quit"), "the end");
         _game.Pass(1);

@@ -11,12 +11,14 @@ internal sealed class MonsterArea : Area
 {
     private readonly GameServer _server;
     private readonly WorldMap _map;
+    private readonly TreasureArea _treasures;
 
-    public MonsterArea(Session session, GameServer server)
+    public MonsterArea(Session session, GameServer server, TreasureArea treasures)
         : base(session)
     {
         _server = server;
         _map = server.Map;
+        _treasures = treasures;
         On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
         On<MSG_REQUEST_MAP_ATK_MONSTER>(Attack);
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), static () => []));
@@ -31,10 +33,12 @@ internal sealed class MonsterArea : Area
     private void Attack(MSG_REQUEST_MAP_ATK_MONSTER request)
     {
         Battles.Leave(); // who is on the map has left the last one
-        var monster = _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
+        var monster = request.AtkMonsterModel == EM_ATK_MONSTER_MODEL.EAtkMonsterTreasure ? _map.Monsters.GuardOf(request.AtkMonsterId)
+            : _map.Monsters.All.OfType<Monster>().FirstOrDefault(monster => monster.Id == request.AtkMonsterId);
         var battle = monster == null ? null : Battles.Prepare(E_CombatType.Monster, StageOf(monster.NpcId));
         var result = battle == null ? MapRetCode.Msg_Error_Map_MonsterNotExist
             : !Features.IsOpen(Tables, Player, FunctionOpenType.怪物攻城) ? MapRetCode.Msg_Error_Map_Not_Open
+            : monster is TreasureGuard guard && guard.Owner != Id && !_server.Teams.AreTogether(guard.Owner, Id) ? MapRetCode.Msg_Error_Map_NotSameTeamOrGuild
             : _map.Attack(_map.Find(Id)!, monster!);
         Send(new MSG_RESP_MAP_ATK_MONSTER { RetCode = (int)result, AtkMonsterModel = request.AtkMonsterModel });
         if (result != MapRetCode.Msg_Error_Map_None)
@@ -65,7 +69,7 @@ internal sealed class MonsterArea : Area
             hero.Level += monster.Strength;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
-        battle.Win = () => Siege.Slay(monster);
+        battle.Win = () => monster is TreasureGuard guard ? _treasures.Take(guard) : Siege.Slay(monster);
         battle.Left = (hasWon, damage) =>
         {
             _map.EndFight(leader, damage, hasWon);

@@ -32,7 +32,7 @@ internal sealed partial class WorldMap
             return MapRetCode.Msg_Error_Map_AtkPoint;
         }
         var user = home.Info.BaseInfo.UserId;
-        if (monster is not Lord && !monster.Attackers.TrueForAll(other => _server.Teams.Of(other) is { } team && team == _server.Teams.Of(user)))
+        if (monster is not Lord && !monster.Attackers.TrueForAll(other => _server.Teams.AreTogether(other, user)))
         {
             return MapRetCode.Msg_Error_Map_MonsterBeAtking;
         }
