@@ -11,6 +11,9 @@ internal sealed class Army(Player player, in ArmyArg arg, UnitKind kind)
 
     public int Id => Arg.id;
 
+    /// <summary>The building at which it enters.</summary>
+    public int BaseId { get; set; } = arg.baseId;
+
     /// <summary>What its hero has from the handbook.</summary>
     public RaceHandhookArg Handbook { get; init; }
 

@@ -33,6 +33,16 @@ public static class BattleLibrary
 
     public static void AddArmyArg(ulong battleId, in ArmyArg arg) => Find(battleId)?.Recruits.Add(arg);
 
+    /// <summary>The player has chosen who fights, and where. To be called before he sets out.</summary>
+    /// <param name="bases">By army: the building at which it enters. All others stay away.</param>
+    public static void StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases)
+    {
+        if (Find(battleId)?.FindUser(id) is { } player)
+        {
+            Recruits.Station(player, bases);
+        }
+    }
+
     public static void AddSoliderArg(ulong battleId, in SoliderArg arg) => Find(battleId)?.Recruits.Add(arg);
 
     public static void AddHeroConfig(ulong battleId, in HeroConfigArg arg) => Find(battleId)?.Definitions.Add(arg);

@@ -31,7 +31,7 @@ internal sealed class Buffs(Battle battle)
         {
             foreach (var state in building.Skills)
             {
-                if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForHome || (state.Skill.Arg.triggerType == Skill.ForGarrison && building.ArmyId == army.Arg.baseId)))
+                if (building.IsAlive && (state.Skill.Arg.triggerType == Skill.ForHome || (state.Skill.Arg.triggerType == Skill.ForGarrison && building.ArmyId == army.BaseId)))
                 {
                     Wear(unit, state.Skill);
                 }

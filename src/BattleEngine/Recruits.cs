@@ -12,7 +12,6 @@ internal sealed class Recruits(Battle battle)
     private const int _energyASecond = 25;
 
     private const int _arenaKind = 4;
-    private const int _liveArenaKind = 9;
     private const int _heroShowKind = 1000;
 
     /// <summary>Armies that the battle itself makes have numbers that no server gives.</summary>
@@ -63,6 +62,16 @@ internal sealed class Recruits(Battle battle)
         }
         _buildings.RemoveAll(building => building.playerId == player.Id);
         _armies.RemoveAll(army => army.Army.playerId == player.Id);
+    }
+
+    /// <summary>Before the player's home has reached the field: an army without a base stays away.</summary>
+    public static void Station(Player player, IReadOnlyDictionary<int, int> bases)
+    {
+        player.Armies.RemoveAll(army => !bases.ContainsKey(army.Id));
+        foreach (var army in player.Armies)
+        {
+            army.BaseId = bases[army.Id];
+        }
     }
 
     /// <summary>The player's home has reached the field.</summary>
@@ -197,7 +206,7 @@ internal sealed class Recruits(Battle battle)
 
     /// <summary>Garrisons that nobody leads, and all armies where players don't send any.</summary>
     private bool EntersOnItsOwn(Player player, in ArmyArg army) =>
-        army.createTag == 2 || (player.IsDefender && army.createType == 0) || battle.Kind is _arenaKind or _liveArenaKind or _heroShowKind;
+        army.createTag == 2 || (player.IsDefender && army.createType == 0) || battle.Kind is _arenaKind or _heroShowKind;
 
     private OrderError Release(Player player, int armyId, int x, int y)
     {
@@ -277,7 +286,7 @@ internal sealed class Recruits(Battle battle)
     private void EnterAtBase(Army army)
     {
         var buildings = army.Player.Buildings;
-        var home = buildings.Find(building => building.ArmyId == army.Arg.baseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
+        var home = buildings.Find(building => building.ArmyId == army.BaseId) ?? buildings.Find(static building => building.IsCore) ?? buildings.FirstOrDefault();
         if (home == null)
         {
             Enter(army, Field.Home * 3 / 2, Field.Home * 3 / 2);

@@ -45,6 +45,10 @@ static LocalServers? StartServers(Options options)
         BuildSettings.Set("DefaultPort", servers.LoginPort.ToString());
         BuildSettings.Set("BundleServer", servers.BundleAddress);
         BuildSettings.Set("StoreServer", servers.StoreAddress);
+        foreach (var (name, value) in servers.Accounts.Settings)
+        {
+            BuildSettings.Set(name, value);
+        }
         BuildSettings.Set("ReportServer", servers.ReportAddress);
         BuildSettings.Set("Investigate_URL", servers.SurveyAddress);
         BuildSettings.Set("Players", string.Join(' ', servers.Players));

@@ -1,3 +1,4 @@
+using System.Security.Cryptography;
 using Vantor.Engine;
 
 namespace Vantor.LocalServices;
@@ -10,6 +11,7 @@ public sealed class LocalServers : IDisposable
 {
     private readonly FileStream _owned;
     private readonly PlayerStore _players;
+    private readonly PlayerStore _accounts;
     private readonly Listener _login;
     private readonly Listener _game;
     private readonly BundleServer _bundles;
@@ -19,29 +21,41 @@ public sealed class LocalServers : IDisposable
 
     /// <param name="folder">Where the players are kept, and in its folder "bundles" a newer set of assets if there is one.</param>
     /// <param name="content">Where the game's assets are, without which these are the program's own.</param>
-    /// <param name="isLoggedIn">Whether an access key is the account's own. Without it nobody needs one.</param>
+    /// <param name="isLoggedIn">Whether an access key is the account's own. Without it only those need one whom the account service has given it.</param>
+    /// <param name="gameKey">With it the game signs what it asks of the account services. Without it there is another one each time.</param>
     /// <exception cref="FolderInUseException">Other servers keep their players there.</exception>
-    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null)
+    public LocalServers(string folder, Func<ulong, string, bool>? isLoggedIn = null, TimeProvider? time = null, Action<string>? log = null, string? content = null, string? gameKey = null)
     {
         log ??= _ => { };
         _owned = Own(folder);
         _players = new PlayerStore(folder, log);
         _bundles = new BundleServer(Path.Combine(folder, "bundles"), log);
         BundleAddress = Directory.Exists(Path.Combine(folder, "bundles")) ? _bundles.Address : "";
+        var clock = new ServerClock(time ?? TimeProvider.System);
+        _accounts = new PlayerStore(Path.Combine(folder, "accounts"), log);
+        Accounts = new AccountServices(folder, gameKey ?? RandomNumberGenerator.GetHexString(32, lowercase: true), clock, () => _players.Players, _accounts, log);
         var tickets = new Tickets();
         _reports = new ReportStore(Path.Combine(folder, "reports"), log);
-        Game = new GameServer(tickets, _players, new DesignTables(content ?? Folders.Shipped, log), new ServerClock(time ?? TimeProvider.System), _reports, log) { IsLively = time == null };
+        Game = new GameServer(tickets, _players, new DesignTables(content ?? Folders.Shipped, log), clock, _reports, Accounts, log) { IsLively = time == null };
         _store = new PracticeStore(Path.Combine(folder, "orders"), Game, log);
         _survey = new SurveyServer(log);
         _game = new Listener("game server", Game.Serve, log);
-        _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? ((user, _) => user != 0)).Serve, log);
+        _login = new Listener("login server", new LoginServer(tickets, _game.Port, isLoggedIn ?? Accounts.IsLoggedIn).Serve, log);
     }
 
     /// <summary>Something that the player should know at once, by the number of its text. Comes on any thread.</summary>
     public event Action<int> Troubled
     {
-        add => _players.Troubled += value;
-        remove => _players.Troubled -= value;
+        add
+        {
+            _players.Troubled += value;
+            _accounts.Troubled += value;
+        }
+        remove
+        {
+            _players.Troubled -= value;
+            _accounts.Troubled -= value;
+        }
     }
 
     /// <summary>All who have played here, the last one first.</summary>
@@ -65,6 +79,8 @@ public sealed class LocalServers : IDisposable
 
     public GameServer Game { get; }
 
+    public AccountServices Accounts { get; }
+
     /// <summary>Whether a client has nothing to wait for: the servers have answered all that it sent, and it has all that they said.</summary>
     /// <param name="port">The client's.</param>
     public bool IsQuiet(int port, long sent, long received) => _login.IsQuiet(port, sent, received) || _game.IsQuiet(port, sent, received);
@@ -77,6 +93,7 @@ public sealed class LocalServers : IDisposable
         _store.Dispose();
         _survey.Dispose();
         _reports.Dispose();
+        Accounts.Dispose();
         Game.Dispose();
         _owned.Dispose();
     }

@@ -33,6 +33,22 @@ public sealed class ArmyTests
     }
 
     [Fact]
+    public void In_the_arena_those_fight_whom_the_player_has_placed_and_where()
+    {
+        using var battle = new TestBattle(kind: 4);
+        TestBattle.AddBuilding(TestBattle.Attacker, 102, TestBattle.Tower, 15, 15);
+        TestBattle.AddHero(TestBattle.Attacker, 110, 2001, baseId: 0);
+        TestBattle.AddHero(TestBattle.Attacker, 111, 2002, baseId: 0);
+        battle.Prepare();
+        BattleLibrary.StationArmies(TestBattle.Id, 1001, new Dictionary<int, int> { [111] = 102 });
+        battle.Dock();
+
+        var (tower, hero) = (battle.Unit(102), Assert.Single(battle.Said<BMSG_CREATE_ENTITY>(BMsgTypes._BMSG_CREATE_ENTITY), static unit => unit.armyId is 110 or 111));
+        Assert.Equal(111, hero.armyId);
+        Assert.Equal(tower.posY + 2, hero.posY);
+    }
+
+    [Fact]
     public void An_order_that_comes_twice_is_one()
     {
         using var battle = new TestBattle();

@@ -57,6 +57,17 @@ public sealed class SettingsTests : IDisposable
         Assert.True(File.Exists(_file + ".damaged"));
     }
 
+    [Fact]
+    public void Nobody_else_looks_into_the_players_files()
+    {
+        if (!OperatingSystem.IsWindows())
+        {
+            File.SetUnixFileMode(Folders.Data, (UnixFileMode)Convert.ToInt32("755", 8));
+            Folders.Data = Path.GetFullPath(Folders.Data);
+            Assert.Equal(UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute, File.GetUnixFileMode(Folders.Data));
+        }
+    }
+
     public void Dispose()
     {
         Loop.Stop();

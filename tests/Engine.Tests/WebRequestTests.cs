@@ -41,8 +41,27 @@ public sealed class WebRequestTests : IDisposable
 
         var file = Path.GetTempFileName();
         File.WriteAllText(file, "shipped");
-        Assert.Equal("shipped", Finish(WebRequest.Get(new Uri(file).AbsoluteUri)).Text);
+        Assert.Equal("shipped", Finish(WebRequest.GetOrRead(new Uri(file).AbsoluteUri)).Text);
+        Assert.True(Finish(WebRequest.Get(new Uri(file).AbsoluteUri)) is { IsNetworkError: true, Text: "" });
         File.Delete(file);
+    }
+
+    [Fact]
+    public void Secrets_stay_with_the_server_that_they_were_sent_to()
+    {
+        Assert.Equal("GET  mine", Finish(new WebRequest(_address + "moved").SetHeader("X-Own", "mine").Send()).Text);
+
+        var refused = Finish(new WebRequest(_address + "moved") { FollowsRedirects = false }.SetHeader("X-Own", "mine").Send());
+        Assert.Equal((307, false, _address), (refused.Status, refused.IsHttpError, refused.AnswerHeaders["location"]));
+    }
+
+    [Fact]
+    public void A_form_brings_its_files_and_an_endless_answer_breaks_off()
+    {
+        var form = Finish(new WebRequest(_address, "POST").SetBody([new("a", "1 2")], [("log", "today.txt", "rain"u8.ToArray())]).Send()).Text;
+        Assert.Matches("""(?s)name="?a"?\s.*1 2.*name="?log"?; filename="?today.txt"?.*rain""", form);
+
+        Assert.True(Finish(new WebRequest(_address) { LargestAnswer = 3 }.Send()) is { IsNetworkError: true, Status: 0 });
     }
 
     public void Dispose() => _server.Close();
@@ -63,7 +82,8 @@ public sealed class WebRequestTests : IDisposable
                 continue;
             }
             using var body = new StreamReader(call.Request.InputStream);
-            call.Response.StatusCode = call.Request.RawUrl == "/" ? 200 : 404;
+            call.Response.StatusCode = call.Request.RawUrl switch { "/" => 200, "/moved" => 307, _ => 404 };
+            call.Response.RedirectLocation = _address;
             call.Response.Close(Encoding.UTF8.GetBytes($"{call.Request.HttpMethod} {body.ReadToEnd()} {call.Request.Headers["X-Own"]}"), willBlock: true);
         }
     }

@@ -3,6 +3,7 @@ using GameUtils;
 using Vantor.Game;
 using Vantor.LocalServices;
 using Vantor.Net;
+using Vantor.SDK;
 using Vantor.Sys;
 using Vantor.Tools;
 using Vantor.UI.CommonDialogBox;
@@ -25,21 +26,26 @@ public sealed class TestGame : IDisposable
     /// <summary>Frames in which the game does its work, but no time passes to speak of: the servers get theirs.</summary>
     private const double _instant = 0.0001;
 
+    private const string _gameKey = "the key with which this game signs";
+
     private readonly Headless _platform = new() { WindowSize = new Vector2(1280, 720) };
     private readonly string _folder = Directory.CreateTempSubdirectory("vantor-test-").FullName;
     private readonly Queue<string> _log = new();
     private readonly Func<ulong, string, bool>? _isLoggedIn;
     private readonly bool _hasTutorial;
+    private readonly bool _hasAccounts;
     private volatile string? _error;
 
     /// <param name="isLoggedIn">Whether the login server takes an account with its access key; without it, all.</param>
     /// <param name="bundles">Puts a newer set of assets into the bundle server's folder.</param>
     /// <param name="hasTutorial">Newcomers begin in the opening story, and are led.</param>
-    public TestGame(Func<ulong, string, bool>? isLoggedIn = null, Action<string>? bundles = null, bool hasTutorial = false)
+    /// <param name="hasAccounts">The account service says who the player is; without it he is known by a number.</param>
+    public TestGame(Func<ulong, string, bool>? isLoggedIn = null, Action<string>? bundles = null, bool hasTutorial = false, bool hasAccounts = false)
     {
         bundles?.Invoke(Directory.CreateDirectory(Path.Combine(_folder, "server", "bundles")).FullName);
         _isLoggedIn = isLoggedIn;
         _hasTutorial = hasTutorial;
+        _hasAccounts = hasAccounts;
         Folders.Data = _folder;
         Log.Enabled = false;
         Log.Written += OnLogged;
@@ -73,12 +79,16 @@ public sealed class TestGame : IDisposable
     /// <summary>New servers, which remember the players of earlier ones.</summary>
     public void StartServer()
     {
-        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock, Log.Info);
+        Server = new LocalServers(Path.Combine(_folder, "server"), _isLoggedIn, Clock, Log.Info, gameKey: _gameKey);
         Server.Game.HasTutorial = _hasTutorial;
         BuildSettings.Set("DefaultIP", Server.LoginAddress);
         BuildSettings.Set("DefaultPort", Server.LoginPort.ToString());
         BuildSettings.Set("BundleServer", Server.BundleAddress);
         BuildSettings.Set("StoreServer", Server.StoreAddress);
+        foreach (var (name, value) in Server.Accounts.Settings)
+        {
+            BuildSettings.Set(name, _hasAccounts ? value : "");
+        }
         BuildSettings.Set("ReportServer", Server.ReportAddress);
         BuildSettings.Set("Players", string.Join(' ', Server.Players));
         Server.Troubled += static text => MainThread.Post(() => MessagePanelMgr.GetInstance().ShowNotice(text));
@@ -217,6 +227,7 @@ public sealed class TestGame : IDisposable
 
     private void Begin()
     {
+        SystemClockHelper.Clock = Clock;
         Loop.Start(_platform);
         InitializeOnLoad.Initialize("");
     }

@@ -8,6 +8,10 @@ public sealed class TurnedClock : TimeProvider
 
     public long Seconds => GetUtcNow().ToUnixTimeSeconds();
 
+    public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+    public override long GetTimestamp() => Interlocked.Read(ref _ticks);
+
     public override DateTimeOffset GetUtcNow() => new(Interlocked.Read(ref _ticks), TimeSpan.Zero);
 
     /// <summary>However long it is, each timer that has become due strikes once.</summary>

@@ -86,6 +86,7 @@ public sealed partial class ActivitySys : Sys_Singleton<ActivitySys>, ISubSys
     {
         _allActivity.Clear();
         _allActivity.AddRange(reply.ActivityEntry);
+        Activity_LimitHeroSys.GetInstance().ReceiveActivity(reply);
         Post(SysMessageTypes.SMT_Activity_LoadList, _allActivity.Count);
     }
 

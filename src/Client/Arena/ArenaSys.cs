@@ -3,66 +3,58 @@ using Assets.Scripts.Sys.Arena;
 
 namespace Vantor.Sys.Arena;
 
-/// <summary>
-/// What the arenas have in common: the class that the player has reached, and the rewards for each step on the way up. A step's grade
-/// is its class times 100 plus its place in it; both count from 1.
-/// </summary>
-public sealed class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
+/// <summary>The showdown arena, and what it has in common with the other two: standings, classes and the rewards for them.</summary>
+public sealed partial class ArenaSys : Sys_Singleton<ArenaSys>, ISubSys
 {
-    private MSG_PUSH_ARENA_GRADE_UPGRADE? _GradeUpgradeAwardData;
-
     private static PlunderArenaSys Raids => PlunderArenaSys.GetInstance();
 
-    private static List<PlunderArenaClassInfo> Classes => SchemeMgr.singleton.GetArenaInfoMgr()._PlunderArenaInfo.aPlunderArenaClassInfoList;
+    private static RealTimeArenaSys Peak => RealTimeArenaSys.GetInstance();
 
-    /// <summary>From 0.</summary>
-    public int GetClassId() => Raids.GetClassInfo().ClassId;
+    private static ArenaInfoMgr _ArenaInfoMgr => SchemeMgr.singleton.GetArenaInfoMgr();
 
-    /// <summary>The player has risen to a class for the first time in this season, and hasn't been shown it. Else null.</summary>
-    public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
-
-    public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
-
-    public bool HasGotGradeReward(int classId, int subId) =>
-        Raids.GetPlunderArenaData()?.RewardFlag.TryGetValue(classId, out var taken) == true && (taken & (1u << subId)) != 0;
-
-    /// <summary>The best score of the season has reached it.</summary>
-    public static bool CanReceiveReward(PlunderArenaSubClassInfo step) => Raids.GetPlunderArenaData() != null && Raids.MaxSeasonPoint >= step.MinFra;
-
-    /// <summary>Rewards wait for the player.</summary>
-    public bool IsShowGloryRewardTip() => Classes.Exists(info => info.AreaRewardInfoList.Exists(step =>
-        step.AreaRewardInfoList.Count > 0 && CanReceiveReward(step) && !HasGotGradeReward(info.Id, step.SubId)));
-
-    public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
-        Send(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
-
-    public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId) =>
-        Send(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId });
+    /// <summary>Asks for rewards that wait in this arena. In the last half hour of a season they are being reckoned.</summary>
+    public void RequestReward(EM_ARENA_TYPE ArenaType)
+    {
+        const int reckoning = 1800;
+        var left = ArenaType switch
+        {
+            EM_ARENA_TYPE.EArenaPeak => Peak.GetPeakArenaRemainTime(),
+            EM_ARENA_TYPE.EArenaPlunder => Raids.GetPlunderSeasonRemainTime(),
+            _ => GetArenaRemainTime(),
+        };
+        if (left > reckoning)
+        {
+            Send(new MSG_REQUEST_GET_AWARD { ArenaType = ArenaType });
+        }
+    }
 
     public void RegisterMessageCallback()
     {
-        Hear(MSG_NOTICE_ARENA_OPEN_ADVANCED.Parser, ON_MSG_NOTICE_ARENA_OPEN_ADVANCED);
-        Hear(MSG_RESP_ARENA_GET_GRADE_REWARD.Parser, ON_MSG_RESP_ARENA_GET_GRADE_REWARD);
-        Hear(MSG_PUSH_ARENA_GRADE_UPGRADE.Parser, push => _GradeUpgradeAwardData = push);
+        HearShowdown();
+        HearStandings();
+        HearGrades();
+        Hear(MSG_RESP_GET_AWARD.Parser, ON_MSG_RESP_GET_AWARD);
     }
 
-    public void Clear() => _GradeUpgradeAwardData = null;
-
-    /// <summary>The player has risen into the upper arena of the sky.</summary>
-    private static void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
+    public void Clear()
     {
-        RealTimeArenaSys.GetInstance().OpenPeakArena(notice);
-        Post(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen);
+        ClearShowdown();
+        ClearStandings();
+        _GradeUpgradeAwardData = null;
     }
 
-    private static void ON_MSG_RESP_ARENA_GET_GRADE_REWARD(MSG_RESP_ARENA_GET_GRADE_REWARD reply)
+    private static void ON_MSG_RESP_GET_AWARD(MSG_RESP_GET_AWARD reply)
     {
-        if (reply.RetCode == 0 && reply.ArenaType == EM_ARENA_TYPE.EArenaPlunder && Raids.GetPlunderArenaData() is { } season)
+        var kind = reply.ArenaType switch
         {
-            var classId = (int)reply.GradeId / 100;
-            var subId = (int)reply.GradeId % 100;
-            season.RewardFlag[classId] = season.RewardFlag.GetValueOrDefault(classId) | (1u << subId);
+            EM_ARENA_TYPE.EArenaShowdown => SysMessageTypes.SMT_Arena_RankDayReward,
+            EM_ARENA_TYPE.EArenaPeak => SysMessageTypes.SMT_Peak_Arena_RankDayReward,
+            EM_ARENA_TYPE.EArenaPlunder => SysMessageTypes.SMT_Plunder_Season_RankDayReward,
+            _ => (SysMessageTypes?)null,
+        };
+        if (kind is { } known)
+        {
+            Post(known, 0, reply);
         }
-        Post(SysMessageTypes.SMT_Arena_GetGradeReward, reply.RetCode, reply);
     }
 }

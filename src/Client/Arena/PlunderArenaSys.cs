@@ -20,14 +20,26 @@ public sealed class PlunderArenaSys : Sys_Singleton<PlunderArenaSys>, ISubSys
     public ClassInfo GetClassInfo() => _ArenaInfoMgr.GetPlunderArenaClassId(SeasonPoint);
 
     /// <summary>Seconds until the season ends. Another one begins at once.</summary>
-    public int GetPlunderSeasonRemainTime()
+    public int GetPlunderSeasonRemainTime() =>
+        ArenaSeason.GetRemainTime(_PlunderArenaData?.StartTime ?? 0, _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration);
+
+    /// <summary>The server has said how many points the player has now.</summary>
+    public void UpdateMaxPoint(int points)
     {
-        var season = (long)_ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaBaseInfo.Duration * SysMgr.SecondsADay;
-        var gone = Math.Max(0, (long)SysMgr.GetInstance().ServerTime_Second - (_PlunderArenaData?.StartTime ?? 0));
-        return season == 0 ? 0 : (int)(season - (gone % season));
+        _PlunderArenaData?.SeasonPoint = points;
+        _PlunderArenaData?.MaxSeasonPoint = Math.Max(MaxSeasonPoint, points);
     }
 
-    public void RegisterMessageCallback() => Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser, push => _PlunderArenaData = push);
+    public void RegisterMessageCallback() => Hear(MSG_DBSERVER_ARENA_PLUNDER_INFO.Parser, ON_MSG_DBSERVER_ARENA_PLUNDER_INFO);
 
     public void Clear() => _PlunderArenaData = null;
+
+    private void ON_MSG_DBSERVER_ARENA_PLUNDER_INFO(MSG_DBSERVER_ARENA_PLUNDER_INFO push)
+    {
+        if (push.StartTime != _PlunderArenaData?.StartTime)
+        {
+            ArenaSys.GetInstance().ResetPlunderRankData();
+        }
+        _PlunderArenaData = push;
+    }
 }

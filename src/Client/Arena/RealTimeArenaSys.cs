@@ -1,4 +1,5 @@
 using ArenaMsg;
+using Vantor.Sys.Arena;
 
 namespace Assets.Scripts.Sys.Arena;
 
@@ -7,17 +8,14 @@ public sealed class RealTimeArenaSys : Sys_Singleton<RealTimeArenaSys>, ISubSys
 {
     private MSG_DBSERVER_ARENA_PEAK_INFO? _PeakArenaData;
 
-    private static long Season => (long)SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration * SysMgr.SecondsADay;
-
     /// <summary>Null until the server has told it.</summary>
     public MSG_DBSERVER_ARENA_PEAK_INFO? GetPeakArenaData() => _PeakArenaData;
 
     /// <summary>Seconds until the season ends. Another one begins at once.</summary>
-    public int GetPeakArenaRemainTime()
-    {
-        var gone = Math.Max(0, (long)SysMgr.GetInstance().ServerTime_Second - (_PeakArenaData?.StartTime ?? 0));
-        return Season == 0 ? 0 : (int)(Season - (gone % Season));
-    }
+    public int GetPeakArenaRemainTime() =>
+        ArenaSeason.GetRemainTime(_PeakArenaData?.StartTime ?? 0, SchemeMgr.singleton.GetArenaInfoMgr()._PeakArenaInfo.aPeakArenaBaseInfo.Duration);
+
+    public void UpdateMaxPoint(int points) => _PeakArenaData?.MaxSeasonPoint = Math.Max(_PeakArenaData.MaxSeasonPoint, points);
 
     public void OpenPeakArena(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
     {

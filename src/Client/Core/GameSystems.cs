@@ -74,10 +74,13 @@ internal static class GameSystems
         LordLvGiftSys.GetInstance(),
         PlunderArenaSys.GetInstance(),
         GuildHuntingSys.GetInstance(),
-        // HeroSummonSys
-        // IslandFundSys
-        // DiamondLegendSys
-        // StoredActivitySys
+        HeroSummonSys.GetInstance(),
+        IslandFundSys.GetInstance(),
+        DiamondLegendSys.GetInstance(),
+        StoredActivitySys.GetInstance(),
+        Activity_LimitHeroSys.GetInstance(),
+        Activity_HeroRewardSys.GetInstance(),
+        ActvityNoobRankSys.GetInstance(),
         RewardBarSys.GetInstance(),
     ];
 }

@@ -5,6 +5,7 @@ using Vantor.Sys.Item;
 using Vantor.Sys.WorldMap;
 using Vantor.Sys.WorldMap.Data;
 using Vantor.UI.Role;
+using Vantor.UI.Treasure;
 
 namespace Vantor.UI.Item;
 
@@ -23,7 +24,6 @@ public sealed partial class ItemViewPanel
     /// <summary>Items that are used in another part of the game.</summary>
     private static readonly Dictionary<EM_SuperType, FunctionOpenType> _usedIn = new()
     {
-        [EM_SuperType.E_Treasure] = FunctionOpenType.藏宝图任务,
         [EM_SuperType.E_CardObjects] = FunctionOpenType.抽卡,
         [EM_SuperType.E_ShowdownExtra] = FunctionOpenType.大地图,
         [EM_SuperType.E_HeroRunes] = FunctionOpenType.英雄,
@@ -161,6 +161,12 @@ public sealed partial class ItemViewPanel
                 break;
             case EM_SuperType.E_HeroSoulStone:
                 CallHeroes();
+                break;
+            case EM_SuperType.E_Treasure:
+                if (PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.藏宝图任务, ShowTip: true))
+                {
+                    TreasureWarning.AskBefore(_info.Id, UseAmount);
+                }
                 break;
             default:
                 UseAmount();

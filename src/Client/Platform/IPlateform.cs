@@ -1,3 +1,5 @@
+using Vantor.SDK;
+
 namespace Vantor.Sys;
 
 /// <summary>
@@ -46,10 +48,18 @@ public interface IPlateform
     {
     }
 
+    /// <summary>How the player signed in last.</summary>
+    VantorLoginType GetLastLoginType() => VantorLoginType.Guest;
+
     /// <summary>Asks to which accounts the player's own is tied.</summary>
     void RequestBindStatus()
     {
     }
+
+    /// <summary>As it was told last; so is the next.</summary>
+    GuestBindState GetGuestBindState() => GuestBindState.BIND_CURRENT_DEVICE;
+
+    VantorLoginType GetLoginType() => VantorLoginType.VantorAccount;
 
     void BindByVantorAccount()
     {
@@ -71,7 +81,8 @@ public interface IPlateform
     {
     }
 
-    /// <summary>The help desk.</summary>
+    bool HasHelpDesk => false;
+
     void ShowParley()
     {
     }

@@ -32,7 +32,9 @@ public sealed class LoginLoader : UIBase_Panel
         Controls.OnClick("Button_Tip", ShowTip);
         var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         Controls.OnClick("Button_Quest", platform.ShowParley);
-        Controls.Get("Button_Quest").SetActive(platform is not Win_Interface); // there is no help desk here
+        Controls.Get("Button_Quest").SetActive(platform.HasHelpDesk);
+        Controls.OnClick("Btn_LoginByNumber", VantorSDK_Interface.LoginByNumber);
+        Controls.Get("Btn_LoginByNumber").SetActive(platform is VantorSDK_Interface);
         SetLocalSprite("Image_Loading", "Loading.jpg");
         SetLocalSprite("Image_Logo", "logo.png");
         ShowGame(false);

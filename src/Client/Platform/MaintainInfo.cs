@@ -8,6 +8,7 @@ public sealed class MaintainInfo
     /// <summary>1 while it is on.</summary>
     public int state;
 
+    public long startAt;
     public long endAt;
 
     /// <summary>Accounts that may play all the same.</summary>

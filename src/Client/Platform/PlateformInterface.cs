@@ -1,9 +1,11 @@
+using Vantor.Tools;
+
 namespace Vantor.Sys;
 
 /// <summary>The way to the platform that the game runs on.</summary>
 public sealed class PlateformInterface : Sys_Singleton<PlateformInterface>
 {
-    private IPlateform _aPlateform = new Win_Interface();
+    private IPlateform _aPlateform = BuildSettings.Get("AccountServer") == "" ? new Win_Interface() : new VantorSDK_Interface();
 
     public IPlateform GetPlateformInterface() => _aPlateform;
 

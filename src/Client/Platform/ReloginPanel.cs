@@ -1,3 +1,6 @@
+using Vantor.SDK;
+using Vantor.UI.Login;
+
 namespace Vantor.UI.Account;
 
 /// <summary>The way back in for a player whose account was refused. Stays until that has worked, or the player leaves the game.</summary>
@@ -5,13 +8,30 @@ public sealed class ReloginPanel : UIBase_Info
 {
     private bool CanClose;
 
+    /// <summary>The player isn't signed in any more: all that he had open closes.</summary>
+    public static void Open()
+    {
+        if (!UIMgr.instance.PanelOpened<ReloginPanel>())
+        {
+            PlayerSys.GetInstance().SetUserId(0, "");
+            UIMgr.instance.CloseAll(false, typeof(LoginLoader).FullName!, true);
+            UIMgr.instance.OpenPanel<ReloginPanel>();
+        }
+    }
+
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
 
     public override void OnCreate()
     {
+        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
         this.Hear(SysMessageTypes.SMT_PLATE_Relogin_Callback, On_SMT_PLATE_Relogin_Callback);
         Controls.OnClick("Btn_Close", AskToQuit);
-        Controls.OnClick("Button_Bind_Device", PlateformInterface.GetInstance().GetPlateformInterface().CheckCandidateByGuest);
+        Controls.OnClick("Button_Bind_Vantor", platform.CheckCandidateByVantorAccount);
+        Controls.OnClick("Button_Bind_FB", platform.CheckCandidateByFacebookAccount);
+        Controls.OnClick("Button_Bind_Device", platform.CheckCandidateByGuest);
+        ShowLastLogin(platform.GetLastLoginType());
     }
 
     public override bool OnCloseQuery()
@@ -30,6 +50,14 @@ public sealed class ReloginPanel : UIBase_Info
             App.Quit();
         }
     });
+
+    private void ShowLastLogin(VantorLoginType type)
+    {
+        const int last = 92617;
+        var status = Controls.Get<Label>("Text_Status");
+        status.Owner.SetActive(type is VantorLoginType.Guest or VantorLoginType.VantorAccount);
+        status.Text = Text(last) + BindThirdAcountPanel.NameOf(type);
+    }
 
     private void On_SMT_PLATE_Relogin_Callback(int result, object? data)
     {

@@ -9,4 +9,7 @@ public sealed class Vantor_AppConfigInfo
     public Vantor_PathUpdata PathUpdata = new();
     public Vantor_LinkUrl LinkUrl = new();
     public Vantor_LoginTip LoginTip = new();
+    public Vantor_Ad Ad = new();
+    public Vantor_ReviewCheck ReviewCheck = new();
+    public List<Vantor_LoginServer> LoginServer = [];
 }

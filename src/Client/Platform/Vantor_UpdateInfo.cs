@@ -4,6 +4,10 @@ namespace Vantor.Sys;
 public sealed class Vantor_UpdateInfo
 {
     public Vantor_isMaintain isMaintain = new();
+    public Vantor_finalized finalized = new();
+
+    /// <summary>Who may play during maintenance: accounts with a "|" in between.</summary>
+    public string whiteList = "";
 
     /// <summary>What players get for the wait, as the notice puts it.</summary>
     public string maintainRewardNum = "";

@@ -43,7 +43,10 @@ public sealed class Win_Interface : IPlateform
         Post(SysMessageTypes.SMT_LOADING_APPConfig, noConfiguration);
     }
 
-    public void ResetLonginIp()
+    public void ResetLonginIp() => SetDefaultIP();
+
+    /// <summary>The login server that the build names.</summary>
+    internal static void SetDefaultIP()
     {
         const int usualPort = 5007;
         var player = PlayerSys.GetInstance();
@@ -54,17 +57,9 @@ public sealed class Win_Interface : IPlateform
 
     public void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
 
-    /// <summary>Nobody sends adverts here: the player has the reward without one, and is told so.</summary>
     public bool ShowRewardedAd(Action watched)
     {
-        const int noAdverts = 697003;
-        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(noAdverts), (answer, _, _) =>
-        {
-            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
-            {
-                watched();
-            }
-        });
+        PracticeAdvert.Show(watched);
         return true;
     }
 

@@ -1,73 +1,182 @@
-using Assets.Scripts.Sys.RankList;
-using RankMsg;
+using Assets.Scripts.Sys.Arena;
+using Vantor.Sys.Guild;
 using Vantor.Sys.Quest;
+using Vantor.Tools;
+using Vantor.UI.Account;
+using Vantor.UI.Guild;
 
 namespace Vantor.UI.Rank;
 
-/// <summary>The rankings, a tab each. Who opens it chooses the tab. So far there is only that of the players.</summary>
-public sealed class RankPanel : UIBase_Panel
+/// <summary>The rankings, a tab each, and below them the player's own place in the one that is shown. Who opens them chooses the tab.</summary>
+public sealed partial class RankPanel : UIBase_Panel
 {
+    public const int League = 0;
     public const int Players = 1;
+    public const int Guilds = 2;
+    public const int Showdown = 3;
+    public const int Peak = 4;
+    public const int Raids = 5;
 
-    private const int _unranked = 320517;
-    private const int _yourRank = 94055;
+    private const int _none = -1;
 
     /// <summary>A step of quests, which is done with a look at the rankings.</summary>
     private const int _lookAtRankings = 72;
 
-    /// <summary>The last place that is asked for.</summary>
-    private const uint showCount = 199;
+    private static readonly int[] _titles = [339003, 339004, 339005, 320501, 306001, 306026];
+
+    /// <summary>What the tabs show; made when a tab is first chosen.</summary>
+    private readonly Dictionary<int, SceneObject> panelArray = [];
 
     private TabCtrl rankingCtrl = null!;
-    private RankPanel_PlayerView _players = null!;
-    private bool isGlobal = true;
+    private int curTabId = _none;
+
+    /// <summary>The player's place in the list that is shown, from 0.</summary>
+    private int _ownPlace = _none;
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_prefab;
 
     public override void OnCreate()
     {
+        SetFullPanel();
+        UITools.GetInstance().FixSafeArea(Controls.Get("GO_Base"));
         Controls.OnClick("Button_Close", () => Close(Immediately: true));
+        Controls.OnClick("Button_Info", static () => UIMgr.instance.OpenPanel<HelpPanel>().Show(FunctionOpenType.掠夺争霸赛));
+        Controls.OnClick("Button_MySelf", TurnToSelfRank);
+        Controls.OnClick("Button_GuildAdd", OnJoinButtonClickEvent);
+        Controls.OnClick("Button_TopReward", OnRewardClick);
         rankingCtrl = Controls.Get("TabLeft").AddComponent<TabCtrl>();
         rankingCtrl.InitTab("Btn_Tab");
         rankingCtrl.ItemClickEvent += OnTabClick;
-
-        var skin = ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_PlayerView_prefab;
-        _players = ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<RankPanel_PlayerView>();
-        _players.RequestTopRankList += OnRequestTopRankList;
-        this.Hear(SysMessageTypes.SMT_RankList_TopList, On_SMT_RankList_TopList);
+        HearPower();
+        HearLeague();
+        HearArenas();
         QuestSys.GetInstance().RequestCompleteQuestByType(_lookAtRankings);
     }
 
-    public void SelectArenaTab(int TabId) => rankingCtrl.SetSelectedTab(TabId);
+    /// <summary>Another panel had covered this one. The player may have joined a guild there.</summary>
+    public override void OnReshowed()
+    {
+        if (curTabId == Guilds)
+        {
+            Ask(Guilds);
+        }
+    }
 
+    /// <summary>A ranking that is closed leaves the player where he is, or with the players.</summary>
+    public void SelectArenaTab(int TabId)
+    {
+        rankingCtrl.GetTabObj(TabId)!.SetActive(true);
+        rankingCtrl.SetSelectedTab(TabId);
+        if (curTabId == _none && TabId != Players)
+        {
+            rankingCtrl.SetSelectedTab(Players);
+        }
+    }
+
+    public void OnJoinButtonClickEvent()
+    {
+        if (PlayerSys.GetInstance().AskForFunction(FunctionOpenType.联盟))
+        {
+            UIMgr.instance.OpenPanel<GuildGuidePanel>();
+        }
+    }
+
+    /// <summary>Also asked for the tab that is shown: its list comes anew.</summary>
     private bool OnTabClick(SceneObject tab, int TabId)
     {
-        if (TabId != Players || !PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.排行榜, ShowTip: true))
+        if (!IsOpen(TabId))
         {
             return false;
         }
-        OnRequestTopRankList(isGlobal);
+        if (TabId != curTabId)
+        {
+            curTabId = TabId;
+            if (!panelArray.ContainsKey(TabId))
+            {
+                panelArray[TabId] = CreateView(TabId);
+            }
+            foreach (var (id, view) in panelArray)
+            {
+                view.SetActive(id == TabId);
+            }
+            Controls.Get<Label>("Text_Title").Text = Text(_titles[TabId]);
+            ShowOwnPlace(_none);
+            SetTopMySelfAreaShowHide();
+        }
+        Ask(TabId);
         return true;
     }
 
-    private void OnRequestTopRankList(bool global)
+    /// <summary>Tells the player what is missing.</summary>
+    private static bool IsOpen(int tab)
     {
-        isGlobal = global;
-        RankListSys.GetInstance().RequestTopList(global, 0, showCount);
+        const int opensAt = 306064;
+        if (tab == Peak && RealTimeArenaSys.GetInstance().GetPeakArenaData() is not { IsOpen: true })
+        {
+            Toast(Text(opensAt, SchemeMgr.singleton.GetArenaInfoMgr().GetPeakArenaClassInfo(0).AreaRewardInfoList[0].MinFra.ToString()));
+            return false;
+        }
+        return tab is Peak or Raids || PlayerSys.GetInstance().AskForFunction(tab == Showdown ? FunctionOpenType.勇者对决 : FunctionOpenType.排行榜);
     }
 
-    private void On_SMT_RankList_TopList(int Result, object? aData)
+    private SceneObject CreateView(int tab) => (tab switch
     {
-        if (aData is not MSG_RESP_RANK_TOP_PLAYERS_LOAD list)
+        League => (Component)CreateLeague(),
+        Players => CreatePlayers(),
+        Guilds => CreateGuilds(),
+        _ => CreateArena(tab),
+    }).Owner;
+
+    private T CreateView<T>(AssetInfo skin) where T : Component, new() =>
+        ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
+
+    private void Ask(int tab)
+    {
+        switch (tab)
         {
-            return;
+            case League:
+                OnRefreshDataEvent(0);
+                break;
+            case Players:
+                OnRequestTopRankList(isGlobal, 0);
+                break;
+            case Guilds:
+                OnRequestTopGuildList(isGlobalGuild, 0);
+                break;
+            default:
+                AskForArena(tab);
+                break;
         }
-        if (list.RankList.Count == 0)
+    }
+
+    private T? ViewOf<T>(int tab) where T : Component => panelArray.TryGetValue(tab, out var view) ? view.GetComponent<T>() : null;
+
+    /// <summary>Beside the player's place stands what belongs to this ranking.</summary>
+    private void SetTopMySelfAreaShowHide()
+    {
+        Controls.Get("Button_Info").SetActive(curTabId == Raids);
+        Controls.Get("Button_TopReward").SetActive(curTabId == League);
+        Controls.Get("Text_Time").SetActive(curTabId == League);
+        Controls.Get("Button_GuildAdd").SetActive(curTabId == Guilds && !GuildSys.GetInstance().hasGuild);
+        Controls.Get("Image_ArenaPoint").SetActive(curTabId == Showdown);
+        Controls.Get("Image_ArenaDuan").SetActive(curTabId is Peak or Raids);
+    }
+
+    /// <summary>Scrolls to the player, or as near to him as the list has come.</summary>
+    private void TurnToSelfRank()
+    {
+        if (_ownPlace >= 0)
         {
-            _players.NoListData(list);
-            return;
+            panelArray[curTabId].GetComponentInChildren<InfiniteScrollView2>()!.SetContentPosByItemId(_ownPlace - RankPodium.Places);
         }
-        _players.InitData(list, isGlobal);
-        Controls.Get<Label>("Text_MySelf").Text = list.OwnRank is { Rank: >= 0 } own ? $"{Text(_yourRank)}: {own.Rank + 1}" : Text(_unranked);
+    }
+
+    /// <param name="place">From 0; below 0 for none.</param>
+    private void ShowOwnPlace(int place)
+    {
+        const int yourRank = 94055;
+        const int unranked = 320517;
+        _ownPlace = place;
+        Controls.Get<Label>("Text_MySelf").Text = place < 0 ? Text(unranked) : $"{Text(yourRank)}: {place + 1}";
     }
 }

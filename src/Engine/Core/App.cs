@@ -20,12 +20,15 @@ public static class App
         Loop.Stop();
     }
 
-    /// <summary>Shows a web page in the browser. Other addresses are refused, since they could start programs.</summary>
+    /// <summary>
+    /// Shows a web page in the browser. Other addresses are refused, since they could start programs. An address may hold the
+    /// player's key to the page, so it isn't logged.
+    /// </summary>
     public static void OpenLink(string address)
     {
         if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
         {
-            Log.Warning($"not a web page: {address}");
+            Log.Warning("not a web page");
             return;
         }
         try
@@ -34,7 +37,7 @@ public static class App
         }
         catch (Exception error)
         {
-            Log.Warning($"no browser for {address}: {error.Message}");
+            Log.Warning($"no browser for {link.Host}: {error.GetType().Name}");
         }
     }
 

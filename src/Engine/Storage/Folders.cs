@@ -8,9 +8,33 @@ public static class Folders
     /// <summary>What comes with the program. Read only.</summary>
     public static string Shipped { get; set; } = FindShipped();
 
-    /// <summary>The player's own files: settings, downloads, pictures. Kept from run to run.</summary>
-    public static string Data { get; set; } =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vantor");
+    /// <summary>
+    /// The player's own files: settings, downloads, pictures. Kept from run to run, and closed to other users of the machine,
+    /// since keys to his accounts are among them.
+    /// </summary>
+    public static string Data
+    {
+        get => field ??= Close(Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "vantor"));
+        set => field = Close(value);
+    }
+
+    private static string Close(string folder)
+    {
+        const UnixFileMode owner = UnixFileMode.UserRead | UnixFileMode.UserWrite | UnixFileMode.UserExecute;
+        try
+        {
+            if (!OperatingSystem.IsWindows()) // where nobody else can look into it anyway
+            {
+                Directory.CreateDirectory(folder);
+                File.SetUnixFileMode(folder, owner);
+            }
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"Others may read {folder}: {error.Message}");
+        }
+        return folder;
+    }
 
     /// <summary>Beside the program; in a tree of sources, where their build puts it.</summary>
     private static string FindShipped()

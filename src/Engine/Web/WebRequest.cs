@@ -4,15 +4,13 @@ using System.Text;
 namespace Vantor.Engine;
 
 /// <summary>
-/// A request to a web server, or for a file by its file address. It runs in the background and never throws: a routine waits
-/// for it, or somebody asks <see cref="IsDone"/>, and then the flags tell how it went.
+/// A request to a web server. It runs in the background and never throws: a routine waits for it, or somebody asks
+/// <see cref="IsDone"/>, and then the flags tell how it went.
 /// </summary>
 public sealed class WebRequest(string address, string method = "GET") : Wait, IDisposable
 {
-    private static readonly HttpClient _client = new(new SocketsHttpHandler { AutomaticDecompression = System.Net.DecompressionMethods.All, UseCookies = false })
-    {
-        Timeout = Timeout.InfiniteTimeSpan, // each request has its own
-    };
+    private static readonly HttpClient _client = NewClient(followsRedirects: true);
+    private static readonly HttpClient _steadyClient = NewClient(followsRedirects: false);
 
     private readonly List<(string Name, string Value)> _headers = [];
     private readonly CancellationTokenSource _cancel = new();
@@ -28,6 +26,20 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     /// <summary>A transfer that may take as long as it needs, but must not stand still.</summary>
     public bool IsLarge { get; init; }
+
+    /// <summary>
+    /// Off for requests that carry secrets, which a redirect would take to another server: the redirect itself is the answer.
+    /// </summary>
+    public bool FollowsRedirects { get; init; } = true;
+
+    /// <summary>
+    /// The address may be that of a file. Only for addresses of the game's own: one that a server has sent could show the
+    /// player's files, or sign him in elsewhere.
+    /// </summary>
+    public bool ReadsFiles { get; init; }
+
+    /// <summary>In bytes. A longer answer breaks off as a network error.</summary>
+    public long LargestAnswer { get; init; } = int.MaxValue;
 
     public bool IsDone => _isDone;
 
@@ -49,6 +61,9 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     public byte[] Bytes { get; private set; } = [];
 
+    /// <summary>The answer's headers, by names in any spelling.</summary>
+    public IReadOnlyDictionary<string, string> AnswerHeaders { get; private set; } = new Dictionary<string, string>();
+
     public string Text => Encoding.UTF8.GetString(Bytes);
 
     /// <summary>Bytes received so far.</summary>
@@ -58,6 +73,9 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
     public float Progress => _isDone ? 1 : _expected <= 0 ? 0 : Math.Min((float)Received / _expected, 1);
 
     public static WebRequest Get(string address) => new WebRequest(address).Send();
+
+    /// <summary>What belongs to the game and may lie here or on a server.</summary>
+    public static WebRequest GetOrRead(string address) => new WebRequest(address) { ReadsFiles = true }.Send();
 
     public static WebRequest Post(string address, IEnumerable<KeyValuePair<string, string>> form) =>
         new WebRequest(address, "POST").SetBody(new FormUrlEncodedContent(form)).Send();
@@ -75,6 +93,21 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         return SetBody(body);
     }
 
+    /// <summary>A form with files in it.</summary>
+    public WebRequest SetBody(IEnumerable<KeyValuePair<string, string>> fields, IEnumerable<(string Field, string Name, byte[] Content)> files)
+    {
+        var form = new MultipartFormDataContent();
+        foreach (var (name, value) in fields)
+        {
+            form.Add(new StringContent(value), name);
+        }
+        foreach (var (field, name, content) in files)
+        {
+            form.Add(new ByteArrayContent(content), field, name);
+        }
+        return SetBody(form);
+    }
+
     /// <summary>Starts it; headers and body are set before.</summary>
     public WebRequest Send()
     {
@@ -84,6 +117,16 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
 
     /// <summary>Ends it if it still runs, which counts as a network error.</summary>
     public void Dispose() => _cancel.Cancel();
+
+    private static HttpClient NewClient(bool followsRedirects) => new(new SocketsHttpHandler
+    {
+        AllowAutoRedirect = followsRedirects,
+        AutomaticDecompression = System.Net.DecompressionMethods.All,
+        UseCookies = false,
+    })
+    {
+        Timeout = Timeout.InfiniteTimeSpan, // each request has its own
+    };
 
     private WebRequest SetBody(HttpContent body)
     {
@@ -96,7 +139,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         try
         {
             _cancel.CancelAfter(TimeSpan.FromSeconds(TimeLimit));
-            if (Uri.TryCreate(address, UriKind.Absolute, out var file) && file.IsFile)
+            if (ReadsFiles && Uri.TryCreate(address, UriKind.Absolute, out var file) && file.IsFile)
             {
                 Bytes = await File.ReadAllBytesAsync(file.LocalPath, _cancel.Token);
                 Status = 200;
@@ -111,8 +154,10 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
                     request.Content?.Headers.TryAddWithoutValidation(name, value);
                 }
             }
-            using var answer = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
+            using var answer = await (FollowsRedirects ? _client : _steadyClient).SendAsync(request, HttpCompletionOption.ResponseHeadersRead, _cancel.Token);
             _expected = answer.Content.Headers.ContentLength ?? 0;
+            AnswerHeaders = answer.Headers.Concat(answer.Content.Headers).ToDictionary(
+                static header => header.Key, static header => string.Join(", ", header.Value), StringComparer.OrdinalIgnoreCase);
             Status = (int)answer.StatusCode;
             Bytes = await Receive(answer.Content);
             IsHttpError = Status >= 400;
@@ -120,7 +165,7 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         }
         catch (Exception error)
         {
-            IsNetworkError = true;
+            (IsNetworkError, Status) = (true, 0);
             Error = error is OperationCanceledException ? "Request timeout" : error.Message;
         }
         finally
@@ -137,7 +182,10 @@ public sealed class WebRequest(string address, string method = "GET") : Wait, ID
         for (var count = await stream.ReadAsync(part, _cancel.Token); count > 0; count = await stream.ReadAsync(part, _cancel.Token))
         {
             all.Write(part, 0, count);
-            Interlocked.Add(ref _received, count);
+            if (Interlocked.Add(ref _received, count) > LargestAnswer)
+            {
+                throw new IOException("the answer is too long");
+            }
             if (IsLarge)
             {
                 _cancel.CancelAfter(TimeSpan.FromSeconds(TimeLimit));

@@ -14,19 +14,19 @@ public sealed class BundleServer : IDisposable
     {
         _folder = folder;
         _log = log;
-        _web = new WebServer(Answer);
+        _web = new WebServer(Answer, log);
     }
 
     public string Address => _web.Address;
 
     public void Dispose() => _web.Dispose();
 
-    private byte[]? Answer(string method, string path)
+    private WebAnswer Answer(WebCall call)
     {
-        var name = Path.GetFileName(Uri.UnescapeDataString(path));
-        var file = Path.Combine(_folder, path.StartsWith("/test/", StringComparison.Ordinal) ? "test" : "", name);
-        var body = method == "GET" && name != "" && File.Exists(file) ? File.ReadAllBytes(file) : null;
-        _log($"bundle server: {path} {(body != null ? $"{body.Length} bytes" : "isn't there")}");
-        return body;
+        var name = Path.GetFileName(Uri.UnescapeDataString(call.Path));
+        var file = Path.Combine(_folder, call.Path.StartsWith("/test/", StringComparison.Ordinal) ? "test" : "", name);
+        var answer = call.Method == "GET" && name != "" && File.Exists(file) ? new WebAnswer(File.ReadAllBytes(file)) : WebAnswer.Missing;
+        _log($"bundle server: {call.Path} {(answer != WebAnswer.Missing ? $"{answer.Body.Length} bytes" : "isn't there")}");
+        return answer;
     }
 }

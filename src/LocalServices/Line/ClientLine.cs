@@ -28,6 +28,7 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     private long _received;
     private long _answered;
     private long _sent;
+    private volatile bool _isWaitingForClient;
     private Aes? _cipher;
 
     /// <summary>The client's port.</summary>
@@ -35,6 +36,22 @@ internal sealed class ClientLine(Socket socket) : IDisposable
 
     /// <summary>Nothing is under way: this side has answered all that the client has sent, and the client has all that was said.</summary>
     public bool IsQuiet(long sent, long received) => Volatile.Read(ref _answered) == sent && Volatile.Read(ref _sent) == received;
+
+    /// <summary>All that the client has sent is done.</summary>
+    public bool IsIdle
+    {
+        get
+        {
+            try
+            {
+                return _isWaitingForClient && socket.Available == 0;
+            }
+            catch (ObjectDisposedException)
+            {
+                return true; // it ends at this moment
+            }
+        }
+    }
 
     /// <summary>From now on payloads go out enciphered.</summary>
     public void Encipher(byte[] key)
@@ -47,6 +64,9 @@ internal sealed class ClientLine(Socket socket) : IDisposable
     public (int Id, byte[] Payload) Receive()
     {
         Volatile.Write(ref _answered, _received);
+        _isWaitingForClient = true;
+        socket.Poll(-1, SelectMode.SelectRead);
+        _isWaitingForClient = false;
         Span<byte> head = stackalloc byte[_headSize];
         _stream.ReadExactly(head);
         var size = BinaryPrimitives.ReadUInt16LittleEndian(head);

@@ -9,6 +9,9 @@ internal sealed class Listener : IDisposable
     /// <summary>Milliseconds that a client may take to read on before it counts as gone.</summary>
     private const int _longestSend = 10_000;
 
+    /// <summary>Milliseconds for what clients have sent before the end.</summary>
+    private const int _longestFarewell = 500;
+
     private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
     private readonly HashSet<ClientLine> _lines = [];
     private readonly Action<ClientLine> _serve;
@@ -34,9 +37,19 @@ internal sealed class Listener : IDisposable
         }
     }
 
+    /// <summary>What clients have sent is still done: half of an exchange would cost the player the other half.</summary>
     public void Dispose()
     {
         _listener.Dispose();
+        SpinWait.SpinUntil(
+            () =>
+            {
+                lock (_lines)
+                {
+                    return _lines.All(static line => line.IsIdle);
+                }
+            },
+            _longestFarewell);
         lock (_lines)
         {
             _isClosed = true;

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Google.Protobuf;
 
 namespace Vantor.LocalServices;
@@ -18,13 +19,26 @@ internal abstract class Area(Session session)
 
     protected Offers Offers => session.Offers;
 
+    protected Rounds Rounds => session.Rounds;
+
     protected Deliveries Deliveries => session.Deliveries;
 
     protected PassArea Passes => session.Passes;
 
     protected BattleArea Battles => session.Battles;
 
-    protected ArenaArea Arena => session.Arena;
+    protected SeasonArea ArenaOf(EM_ARENA_TYPE kind) => kind switch
+    {
+        EM_ARENA_TYPE.EArenaShowdown => Showdown,
+        EM_ARENA_TYPE.EArenaPeak => Peak,
+        _ => Raids,
+    };
+
+    protected RaidArea Raids => session.Raids;
+
+    protected ShowdownArea Showdown => session.Showdown;
+
+    protected PeakArea Peak => session.Peak;
 
     protected MapArea Map => session.Map;
 
@@ -33,6 +47,8 @@ internal abstract class Area(Session session)
     protected TeamArea Crew => session.Crew;
 
     protected SiegeArea Siege => session.Siege;
+
+    protected TreasureArea Treasures => session.Treasures;
 
     protected HomeBase Home => session.Home;
 

@@ -10,21 +10,13 @@ internal sealed class Deliveries(Session session)
 {
     private PlayerState Player => session.Player;
 
-    private int ActivityPass => session.Tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId;
+    private PassArea Passes => session.Passes;
 
     private ActivityInfo Activities => session.Tables.Get<ActivityInfo>();
 
     private long Now => session.Clock.Seconds;
 
-    public static bool IsProduct(DesignTables tables, int product)
-    {
-        var mall = tables.Get<MallInfoList>();
-        return mall._Mall_ProductInfoList.Values.Any(offer => offer.pc_id == product)
-            || mall._Mall_DailyCycleCardInfoList.Values.Any(offer => offer.pc_id == product)
-            || mall._Mall_BattlePassInfoList.GetValueOrDefault(tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId)?.pc_id == product
-            || mall._Mall_GiftDailyInfoList.Values.Any(offer => offer.pc_id == product)
-            || mall._Mall_TrigerGiftBagInfoList.Values.Any(offer => offer.pc_id == product);
-    }
+    public static bool IsProduct(DesignTables tables, int product) => Goods(tables).Any(good => good.Product == product);
 
     /// <returns>There was something.</returns>
     public bool Deliver()
@@ -33,8 +25,9 @@ internal sealed class Deliveries(Session session)
         foreach (var order in orders)
         {
             order.IsDelivered = true;
-            HandOver(order.Product);
+            Goods(session.Tables).First(good => good.Product == order.Product).HandOver(this);
             CountFirst();
+            session.Rounds.TopUp(WorthOf(order.Product));
         }
         return orders.Count > 0;
     }
@@ -61,41 +54,59 @@ internal sealed class Deliveries(Session session)
         session.Send(new MSG_NOTICE_DAILY_CYCLE_CARD_DATA { CardData = data });
     }
 
-    private void HandOver(int product)
+    /// <summary>Everything that the store sells. What is new in the mall gets its line here.</summary>
+    private static IEnumerable<(int Product, Action<Deliveries> HandOver)> Goods(DesignTables tables)
     {
-        var mall = session.Tables.Get<MallInfoList>();
-        foreach (var (id, gems) in mall._Mall_ProductInfoList.Where(offer => offer.Value.pc_id == product))
+        var mall = tables.Get<MallInfoList>();
+        var activityPass = tables.Get<BattlePassInfoList>()._List[PassArea.Activity].MallId;
+        return
+        [
+            .. mall._Mall_ProductInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveGems(offer.Key, offer.Value))),
+            .. mall._Mall_DailyCycleCardInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveCard(offer.Key))),
+            .. mall._Mall_GiftDailyInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveSet(offer.Key, offer.Value))),
+            .. mall._Mall_TrigerGiftBagInfoList.Select(static offer => Sell(offer.Value.pc_id, to => to.GiveBag(offer.Key, offer.Value))),
+            Sell(mall._Mall_BattlePassInfoList[activityPass].pc_id, static to => to.Passes.OpenPremium()),
+        ];
+
+        static (int, Action<Deliveries>) Sell(int product, Action<Deliveries> handOver) => (product, handOver);
+    }
+
+    /// <summary>What a purchase counts where top-ups are rewarded: the gems that cost as much.</summary>
+    private int WorthOf(int product)
+    {
+        const int small = 60;
+        const int large = 300;
+        int[] smallOnes = [1022, 1031, 1032, 1037];
+        var gems = session.Tables.Get<MallInfoList>()._Mall_ProductInfoList.Values.FirstOrDefault(offer => offer.pc_id == product);
+        return gems?.Token ?? (smallOnes.Contains(product) ? small : large);
+    }
+
+    private void GiveGems(int id, Mall_ProductInfo gems)
+    {
+        var isFirst = !Player.Role.RechargeId.Contains(id);
+        session.Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = gems.Token + (isFirst ? gems.TokenFirst : 0) });
+        if (isFirst)
         {
-            var isFirst = !Player.Role.RechargeId.Contains(id);
-            session.Purse.Gain(new QuestReward { ItemId = -(int)ResourceType.RT_Gem, Num = gems.Token + (isFirst ? gems.TokenFirst : 0) });
-            if (isFirst)
-            {
-                Player.Role.RechargeId.Add(id);
-            }
-        }
-        foreach (var (id, _) in mall._Mall_DailyCycleCardInfoList.Where(offer => offer.Value.pc_id == product))
-        {
-            GiveCard(id);
-        }
-        if (mall._Mall_BattlePassInfoList.GetValueOrDefault(ActivityPass)?.pc_id == product)
-        {
-            session.Passes.OpenPremium();
-        }
-        foreach (var (id, set) in mall._Mall_GiftDailyInfoList.Where(offer => offer.Value.pc_id == product))
-        {
-            session.Purse.Gain([.. set.AwardItem, .. set.AwardRes]);
-            CountGift(ACTIVITY_TYPE.AtDailyGift, Activities.DailyGiftInfoList.First(gift => gift.Value.MallId == id).Key);
-        }
-        foreach (var (id, bag) in mall._Mall_TrigerGiftBagInfoList.Where(offer => offer.Value.pc_id == product))
-        {
-            session.Purse.Gain([.. bag.AwardItem, .. bag.AwardRes]);
-            CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.First(gift => gift.Value.Id == id).Key);
+            Player.Role.RechargeId.Add(id);
         }
     }
 
+    private void GiveSet(int id, Mall_GiftDailyInfo set)
+    {
+        session.Purse.Gain([.. set.AwardItem, .. set.AwardRes]);
+        CountGift(ACTIVITY_TYPE.AtDailyGift, Activities.DailyGiftInfoList.First(gift => gift.Value.MallId == id).Key);
+    }
+
+    private void GiveBag(int id, Mall_TrigerGiftBagInfo bag)
+    {
+        session.Purse.Gain([.. bag.AwardItem, .. bag.AwardRes]);
+        CountGift(ACTIVITY_TYPE.AtTrigerGift, Activities.TrigerGiftInfoList.First(gift => gift.Value.Id == id).Key);
+    }
+
+    /// <summary>A triggered gift may have been offered before: the last one counts.</summary>
     private void CountGift(ACTIVITY_TYPE type, int id)
     {
-        var gift = Player.Gifts.GiftDatas.FirstOrDefault(gift => gift.GiftType == type && gift.GiftId == id);
+        var gift = Player.Gifts.GiftDatas.LastOrDefault(gift => gift.GiftType == type && gift.GiftId == id);
         if (gift != null)
         {
             gift.BuyCount++;

@@ -14,4 +14,9 @@ public sealed class EventRound
 
     /// <summary>The steps whose reward was taken.</summary>
     public HashSet<uint> Steps { get; set; } = [];
+
+    public int GemsSpent { get; set; }
+
+    /// <summary>By day, from 0: the gems that purchases in the store were worth.</summary>
+    public Dictionary<int, int> TopUps { get; set; } = [];
 }

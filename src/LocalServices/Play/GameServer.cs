@@ -23,13 +23,14 @@ public sealed class GameServer : IDisposable
     private readonly ITimer _timer;
     private int _turns;
 
-    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, Action<string> log)
+    internal GameServer(Tickets tickets, PlayerStore store, DesignTables tables, ServerClock clock, ReportStore reports, AccountServices accounts, Action<string> log)
     {
         _tickets = tickets;
         _store = store;
         Tables = tables;
         Clock = clock;
         Reports = reports;
+        Accounts = accounts;
         Log = log;
         Guilds = new Guilds(this, store);
         Chat = new ChatRoom(this, store);
@@ -53,6 +54,8 @@ public sealed class GameServer : IDisposable
     internal ServerClock Clock { get; }
 
     internal ReportStore Reports { get; }
+
+    internal AccountServices Accounts { get; }
 
     internal Action<string> Log { get; }
 

@@ -34,6 +34,11 @@ internal sealed class Purse(Session session)
         if (isAffordable)
         {
             Change(price, -1);
+            var gems = price.Where(static part => part.ItemId == -(int)ResourceType.RT_Gem).Sum(static part => part.Num);
+            if (gems > 0)
+            {
+                session.Rounds.Spend(gems);
+            }
         }
         return isAffordable;
     }

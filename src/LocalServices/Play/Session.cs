@@ -32,6 +32,7 @@ internal sealed class Session
         Career = new Career(this);
         Roster = new Roster(this);
         Offers = new Offers(this);
+        Rounds = new Rounds(this);
         Deliveries = new Deliveries(this);
         Passes = new PassArea(this);
         Battles = new BattleArea(this, server);
@@ -40,9 +41,11 @@ internal sealed class Session
         Crew = new TeamArea(this, server);
         var boxes = new RewardBoxArea(this);
         Siege = new SiegeArea(this, server);
-        var treasures = new TreasureArea(this, server);
-        Hunts = new MonsterArea(this, server, treasures);
-        Arena = new ArenaArea(this, boxes);
+        Treasures = new TreasureArea(this, server);
+        Hunts = new MonsterArea(this, server);
+        Raids = new RaidArea(this, boxes);
+        Showdown = new ShowdownArea(this);
+        Peak = new PeakArea(this);
         Home = new HomeBase(player, server.Tables, server.Clock);
 
         _construction = new ConstructionArea(this);
@@ -57,7 +60,8 @@ internal sealed class Session
             new HomeArea(this),
             new HeroArea(this),
             new ProfileArea(this, server.PlaceOf),
-            new RankArea(this, server.Ranking),
+            new RankArea(this, server),
+            new LeagueArea(this, server),
             new ExpeditionArea(this),
             new ItemArea(this),
             new DrawArea(this),
@@ -65,7 +69,11 @@ internal sealed class Session
             _quests,
             new OrderArea(this),
             new FeatsArea(this),
-            Arena,
+            Showdown,
+            Raids,
+            Peak,
+            new AwardArea(this),
+            new StandingsArea(this, server),
             boxes,
             new ActivityArea(this),
             new RewardArea(this),
@@ -98,8 +106,8 @@ internal sealed class Session
             new BorderlandArea(this, server),
             new GuildBossArea(this, server),
             new HuntArea(this, server),
-            treasures,
-            new DeveloperArea(this),
+            Treasures,
+            new DeveloperArea(this, server),
         ];
     }
 
@@ -115,13 +123,19 @@ internal sealed class Session
 
     public Offers Offers { get; }
 
+    public Rounds Rounds { get; }
+
     public Deliveries Deliveries { get; }
 
     public PassArea Passes { get; }
 
     public BattleArea Battles { get; }
 
-    public ArenaArea Arena { get; }
+    public RaidArea Raids { get; }
+
+    public ShowdownArea Showdown { get; }
+
+    public PeakArea Peak { get; }
 
     public MapArea Map { get; }
 
@@ -132,6 +146,8 @@ internal sealed class Session
     public SiegeArea Siege { get; }
 
     public MonsterArea Hunts { get; }
+
+    public TreasureArea Treasures { get; }
 
     public HomeBase Home { get; }
 

@@ -1,7 +1,5 @@
-using System.Collections.Specialized;
 using System.Security.Cryptography;
 using System.Text;
-using System.Web;
 using Vantor.Engine;
 
 namespace Vantor.LocalServices;
@@ -31,7 +29,7 @@ internal sealed class PracticeStore : IDisposable
         {
             Deliver(order);
         }
-        _web = new WebServer(Answer);
+        _web = new WebServer(Answer, log);
     }
 
     public string Address => $"{_web.Address}/{_key}";
@@ -39,24 +37,23 @@ internal sealed class PracticeStore : IDisposable
     public void Dispose() => _web.Dispose();
 
     /// <summary>"order?number=...&amp;user=...&amp;product=...". The number is the buyer's own: asked for twice, it is the same order.</summary>
-    private byte[]? Answer(string method, string path)
+    private WebAnswer Answer(WebCall call)
     {
-        var parts = path.Split('?');
-        if (method != "POST" || parts.Length != 2 || parts[0] != $"/{_key}/order" || Read(HttpUtility.ParseQueryString(parts[1])) is not { } order)
+        if (call.Method != "POST" || call.Path != $"/{_key}/order" || Read(call.Query) is not { } order)
         {
-            return null;
+            return WebAnswer.Missing;
         }
         lock (_turn)
         {
             var file = Path.Combine(_folder, order.Number.ToString("N"));
             SafeFile.Write(file, Encoding.ASCII.GetBytes($"{order.User} {order.Product}"));
             Deliver(file);
-            return [];
+            return new WebAnswer([]);
         }
     }
 
-    private (Guid Number, ulong User, int Product)? Read(NameValueCollection order) =>
-        Guid.TryParse(order["number"], out var number) && ulong.TryParse(order["user"], out var user) && int.TryParse(order["product"], out var product)
+    private (Guid Number, ulong User, int Product)? Read(IReadOnlyDictionary<string, string> order) =>
+        Guid.TryParse(order.GetValueOrDefault("number"), out var number) && ulong.TryParse(order.GetValueOrDefault("user"), out var user) && int.TryParse(order.GetValueOrDefault("product"), out var product)
         && _game.Sells(user, product) ? (number, user, product) : null;
 
     private void Deliver(string file)

@@ -5,18 +5,18 @@ internal sealed class SurveyServer : IDisposable
 {
     private readonly WebServer _web;
 
-    public SurveyServer(Action<string> log) => _web = new WebServer((_, path) =>
+    public SurveyServer(Action<string> log) => _web = new WebServer(call =>
     {
-        var isAnswered = path.StartsWith("/thanks", StringComparison.Ordinal);
+        var isAnswered = call.Path.StartsWith("/thanks", StringComparison.Ordinal);
         if (isAnswered)
         {
-            log($"survey: {path}");
+            log($"survey: {call.Target}");
         }
         using var page = typeof(SurveyServer).Assembly.GetManifestResourceStream(isAnswered ? "thanks.html" : "survey.html")!;
         using var copy = new MemoryStream();
         page.CopyTo(copy);
-        return copy.ToArray();
-    });
+        return new WebAnswer(copy.ToArray());
+    }, log);
 
     public string Address => _web.Address;
 

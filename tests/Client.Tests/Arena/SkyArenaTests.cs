@@ -6,6 +6,7 @@ using Vantor.Battle.Define;
 using Vantor.Data.Scheme.Info;
 using Vantor.Data.Scheme.Mgr;
 using Vantor.Net;
+using Vantor.Sys;
 using Vantor.Sys.Arena;
 using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Mail;
@@ -86,12 +87,21 @@ public sealed class SkyArenaTests : IDisposable
         _game.Press("Button_Glory");
         _game.Press("Item0/Button_Receive");
         _game.Until(() => _game.IsShown("GO_Rewards"), "the reward");
-        Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip());
+        Assert.False(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
 
         ComeBackAfterTheSeason();
         Assert.DoesNotContain(Titles(), static title => title == "The season is over");
         ComeBackAfterTheSeason();
         Assert.Contains(Titles(), static title => title == "The season is over");
+    }
+
+    [Fact]
+    public void A_season_also_turns_for_who_is_online()
+    {
+        SysMgr.GetInstance().SendGMCommand("points 2 480");
+        _game.Until(static () => Points == 480);
+        _game.Clock.Pass(28 * 86_400);
+        _game.Until(static () => Points == 0, "the new season");
     }
 
     private void ComeBackAfterTheSeason()

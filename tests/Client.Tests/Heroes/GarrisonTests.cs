@@ -51,6 +51,15 @@ public sealed class GarrisonTests : IDisposable
         _game.Drag("BtnFlag_2", new Vector2(0, 300)); // let go over the island
         _game.Pass(1);
         Assert.Equal((other, guard), (GuardOf(second), GuardOf(first)));
+
+        _game.Drag("BtnFlag_2", way);
+        _game.StopServer(); // with the exchange on its way
+        _game.Until(() => _game.IsShown("ConfirmPanel(Clone)"));
+        _game.StartServer();
+        _game.Press("Btn_Ok");
+        _game.Until(() => _game.IsShown("LoginLoader(Clone)"));
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"));
+        Assert.Equal([_bramble, _fern], new[] { GuardOf(first), GuardOf(second) }.Order());
     }
 
     /// <summary>The newest first.</summary>

@@ -6,9 +6,9 @@ using Vantor.Sys.Item;
 using Vantor.Sys.Player;
 using Vantor.UI.AcquisitionMode;
 using Vantor.UI.Base;
+using Vantor.UI.CommonDialogBox;
 using Vantor.UI.Item;
 using Vantor.UI.Mgr;
-using Vantor.UI.Treasure;
 
 namespace Vantor.Tests.Items;
 
@@ -142,11 +142,11 @@ public sealed class BagTests : IDisposable
     }
 
     [Fact]
-    public void Maps_and_compasses_lead_to_the_places_where_they_are_used()
+    public void Maps_show_treasures_and_compasses_lead_to_the_sky_gate()
     {
         const int map = 5411;
         const int compass = 5412;
-        foreach (var command in (string[])["give -10 3000", $"give {map} 1", $"give {compass} 1"])
+        foreach (var command in (string[])["give -10 3000", $"give {map} 2", $"give {compass} 1"])
         {
             SysMgr.GetInstance().SendGMCommand(command);
         }
@@ -158,8 +158,17 @@ public sealed class BagTests : IDisposable
         }
         while (UIMgr.instance.HasPanel(UILayer.Input));
         Use(map);
-        _game.Until(static () => UIMgr.instance.PanelOpened<TreasureQuestPanel>());
+        _game.Until(static () => Count(map) == 1);
+        _game.Pass(1);
+        _game.Press("Btn_Go");
+        _game.Until(static () => SceneController.CurView == E_ViewStatus.WORLD);
+        _game.Pass(1);
+        Use(map); // the first treasure would disappear
+        _game.Until(static () => UIMgr.instance.PanelOpened<MessageInfoWithItemPanel>());
         Assert.Equal(1, Count(map));
+        _game.Press("Button_OK");
+        _game.Until(static () => Count(map) == 0);
+        _game.Pass(1);
         UIMgr.instance.CloseAll();
         _game.Pass(1);
         Use(compass);

@@ -1,8 +1,14 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using Assets.Scripts.Sys.RankList;
 using RankMsg;
 using Vantor.Controller.Scene;
+using Vantor.LocalServices;
+using Vantor.Net;
 using Vantor.Net.Msg;
 using Vantor.Sys.Player;
 using Vantor.Sys.SysMessage;
+using Vantor.UI.Compents;
 
 namespace Vantor.Tests.Player;
 
@@ -22,6 +28,8 @@ public sealed class RankingTests : IDisposable
         _game.Press("Btn_Rank");
         _game.Until(() => _game.IsShown("GO_Top1"));
     }
+
+    private static uint Gems => PlayerSys.GetInstance().GetPlayerResource().Gemstone;
 
     public void Dispose() => _game.Dispose();
 
@@ -76,6 +84,85 @@ public sealed class RankingTests : IDisposable
         _game.Pass(6);
         _game.Until(() => _game.IsShown("GO_Top2"));
         Assert.Equal(1, requests);
+    }
+
+    [Fact]
+    public void A_week_in_the_league_brings_a_reward_for_the_place_once()
+    {
+        _game.Press("Btn_Tab1");
+        _game.Until(() => _game.TextOf("Text_MySelf") == "Your rank: 9");
+        _game.Press("Button_TopReward");
+        Assert.Equal("200", _game.TextOf("GO_SelfReward/Text_Num"));
+        _game.Press("Button_All");
+        Assert.Equal("Rank 11~Rank 100", _game.TextOf("Content/Text_Range"));
+        _game.Press(Key.Escape);
+        _game.Pass(1);
+        _game.Press(Key.Escape);
+
+        _game.Clock.Pass(7 * 86_400);
+        _game.Until(static () => RankListSys.GetInstance().GetGroupRefreshData()!.GotRewards);
+        var gems = Gems;
+        _game.Press("Btn_Tab1");
+        _game.Pass(1);
+        RankListSys.GetInstance().RequestRewards(default); // and once more by the button
+        _game.Press("Button_TopReward");
+        _game.Until(() => _game.IsShown("GO_Rewards"));
+        _game.Pass(1);
+        Assert.Equal(gems + 200, Gems);
+    }
+
+    [Fact]
+    public void A_closed_ranking_leaves_the_player_where_he_was()
+    {
+        _game.Press("Btn_Tab5");
+        _game.Pass(0.5);
+        Assert.Equal("Players", _game.TextOf("Text_Title"));
+
+        _game.Press("Btn_Tab3");
+        _game.Until(() => _game.IsShown("GO_Top1"));
+        Assert.Equal("Harbour Watch", _game.TextOf("GO_Top1/Text_Name"));
+        PlayerSys.GetInstance().GetPlayerData().Level = 20; // guilds open later than rankings
+        _game.Press("Button_GuildAdd");
+        _game.Until(() => _game.IsShown("GuildGuidePanel(Clone)"));
+    }
+
+    [Fact]
+    public void A_thousand_places_come_page_by_page_and_scroll_without_a_hitch()
+    {
+        var pages = new ConcurrentQueue<(uint, uint)>();
+        _game.Server!.Game.Received += (kind, request) =>
+        {
+            if (kind == MsgTypes._MSG_REQUEST_RANK_TOP_PLAYERS_LOAD)
+            {
+                var page = MSG_REQUEST_RANK_TOP_PLAYERS_LOAD.Parser.ParseFrom(request);
+                pages.Enqueue((page.Start, page.Stop));
+            }
+        };
+        var world = (List<PlayerState>)_game.Server!.Game.Neighbours.All;
+        world.AddRange(Enumerable.Range(1, 991).Select(static number => new PlayerState
+        {
+            Role = { UserId = 5000 + (ulong)number, Name = $"Player {number}", Level = 1, FaceId = "1" },
+            Power = { Power = 5000 + (ulong)number },
+        }));
+        _game.Press("Btn_Tab2");
+        _game.Until(() => _game.TextOf("GO_Top1/Text_Name") == "Player 991");
+
+        var list = Scene.FindAll<InfiniteScrollView2>().Single(static list => list.Owner.Path.Contains("RankPanel"));
+        var frames = new List<double>();
+        for (var row = 0; row < 1000; row += 4)
+        {
+            list.SetContentPosByItemId(row);
+            var watch = Stopwatch.StartNew();
+            _game.Pass(0.03);
+            frames.Add(watch.Elapsed.TotalMilliseconds);
+        }
+        Assert.Equal([(0u, 199u), (200u, 399u), (400u, 599u), (600u, 799u), (800u, 999u)], pages);
+        Assert.Equal(997, list._ItemCount);
+        Assert.InRange(list.ItemList.Count, 1, 12); // rows are filled anew, not made
+        Assert.InRange(frames.Order().ElementAt(frames.Count / 2), 0, 1000 / 60.0);
+
+        _game.Press("Button_MySelf");
+        Assert.True(_game.IsShown("Image_Self"));
     }
 
     /// <summary>The server's date for the next list has passed already.</summary>

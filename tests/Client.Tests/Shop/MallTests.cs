@@ -240,7 +240,7 @@ public sealed class MallTests
         game.Clock.Pass(30 * 86_400);
         BattlePassSys.GetInstance().RequestBattlePassInfo();
         game.Until(() => !BattlePassSys.GetInstance().isPayed);
-        game.Until(() => MailSys.GetInstance().GetAttachmentNum() == letters + 1); // the premium reward of the first step
+        game.Until(() => MailSys.GetInstance().GetAttachmentNum() == letters + 2); // the premium reward of the first step, and what the season of raids has left
     }
 
     private static TestGame Settled()

@@ -2,11 +2,13 @@ using BattleServerMsg;
 using Vantor.Battle;
 using Vantor.Battle.Components;
 using Vantor.Battle.Define;
+using Vantor.Battle.Widgets;
 using Vantor.Controller.Scene;
 using Vantor.Game.WorldMap;
 using Vantor.Sys;
 using Vantor.Sys.Player;
 using Vantor.Sys.WorldMap;
+using Vantor.UI.Mgr;
 using Vantor.UI.Team;
 
 namespace Vantor.Tests.WorldMap;
@@ -71,6 +73,7 @@ public sealed class CompanyTests : IDisposable
         Begin();
         Assert.Equal(E_CombatType.Monster, Battle.eCombatType);
 
+        _game.Until(static () => !UIMgr.instance.PanelOpened<BattleStartTip>(), "the first blow");
         _game.Press("Button_Exit");
         _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
         _game.Press("Btn_Ok");

@@ -1,17 +1,26 @@
-using GmInterface;
+using Vantor.Sys.Activity;
 using Vantor.Sys.Activity.OperatingActivities;
 
 namespace Vantor.UI.Activity.OperatingActivities;
 
-/// <summary>The operators' events, a tab each. What they hold is loaded whenever the panel opens, and again with each new day.</summary>
+/// <summary>
+/// All events of limited time: the operators' own, guest heroes with their gifts, and thanks for top-ups. Of the tabs of all three
+/// groups one is chosen. What the operators' events hold is loaded whenever the panel opens, and again with each new day.
+/// </summary>
 public sealed class OperatingActivitiesPanel : UIBase_Panel
 {
-    private const int _quests = 1;
-
-    private readonly List<(OPERATING_ACTIVITIES_ELEMS Event, SceneObject Tab, ActivityBase? View)> _events = [];
-    private TabCtrl _Content_Tab_Ctrl = null!;
+    private ActivityStrip[] _strips = [];
+    private bool _isLoaded;
 
     private static OperatingActivitiesSys Events => OperatingActivitiesSys.GetInstance();
+
+    /// <summary>Some event runs.</summary>
+    public static bool HasActivity =>
+        Events.HasActivites() || Activity_HeroRewardSys.GetInstance().HasActivity() || Activity_LimitHeroSys.GetInstance().HasActivity() || StoredActivitySys.GetInstance().HasActivitys();
+
+    /// <summary>Something waits in one of them.</summary>
+    public static bool HasReward =>
+        Events.GetRedPoint() || Activity_HeroRewardSys.GetInstance().CanReward() || Activity_LimitHeroSys.GetInstance().HasLimitHero() || StoredActivitySys.GetInstance().CheckHasRed();
 
     public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.OperatingActivitiesPanel_prefab;
 
@@ -19,57 +28,76 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
     {
         UITools.GetInstance().FixSafeArea(SkinObject);
         CloseWith("Button_Close");
-        _Content_Tab_Ctrl = Controls.Get("Content_Tab_Operationg").AddComponent<TabCtrl>();
-        _Content_Tab_Ctrl.ItemSelectEvent += OnSelect;
-        this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, Fill);
+        var own = AddStrip<OperatingActivitiesCtrl>("Content_Tab_Operationg");
+        var guests = AddStrip<LimitActivityCtrl>("Content_Tab_Limit");
+        var topUps = AddStrip<StoreActiviyCtrl>("Content_Tab_Store");
+        _strips = [own, guests, topUps];
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, OnLoaded);
         this.Hear(SysMessageTypes.SMT_Activity_Operating_Reload, Events.RequestActivities);
-        this.Hear(SysMessageTypes.SMT_Activity_Operating_RedPoint, ShowDots);
+        this.Hear(SysMessageTypes.SMT_Activity_Operating_RedPoint, own.ShowDots);
+        this.Hear(SysMessageTypes.SMT_Activity_LoadList, () => Refill(guests));
+        this.Hear(SysMessageTypes.SMT_Activity_LimitHero_Refresh, () => Refill(guests));
+        this.Hear(SysMessageTypes.SMT_Activity_LimitHeroReward_Load, () => Refill(guests));
+        this.Hear(SysMessageTypes.SMT_Activity_Stored_Refresh, () => Refill(topUps));
         this.Hear(SysMessageTypes.SMT_Item_RefreshItemList, ShowItems);
     }
 
     public void ShowCurActivitie() => Events.RequestActivities();
 
-    private static bool HasView(OPERATING_ACTIVITIES_ELEMS activity) => activity switch
+    private T AddStrip<T>(string place) where T : ActivityStrip, new()
     {
-        { CheckIn: not null } or { Exchange: not null } => true,
-        _ => activity.Quests?.TypeId == _quests,
-    };
-
-    /// <summary>The event that the player looks at stays, if it still goes on.</summary>
-    private void Fill()
-    {
-        var chosen = _events.ElementAtOrDefault(_Content_Tab_Ctrl.GetTabId()).Event?.Id;
-        _Content_Tab_Ctrl.UnSelected();
-        foreach (var (_, tab, view) in _events)
-        {
-            DestroyNow(tab);
-            if (view != null)
-            {
-                DestroyNow(view.Owner);
-            }
-        }
-        _events.Clear();
-        var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.ActivitieTab_prefab;
-        foreach (var activity in Events.GetActivitiesList().Where(HasView))
-        {
-            var tab = ResourcesManager.Instance.Instantiate(skin, _Content_Tab_Ctrl.Transform, false)!;
-            tab.Name = $"ActivitieTab{_events.Count + 1}";
-            tab.Transform.Find("Text")!.Owner.GetComponent<Label>()!.Text = activity.Title;
-            _events.Add((activity, tab, null));
-        }
-        _Content_Tab_Ctrl.InitTab("ActivitieTab");
-        Controls.Get("GO_Empty").SetActive(_events.Count == 0);
-        ShowDots();
-        ShowItems();
-        _Content_Tab_Ctrl.SetSelectedTab(Math.Max(0, _events.FindIndex(known => known.Event.Id == chosen)));
+        var strip = Controls.Get(place).AddComponent<T>();
+        strip.GO_Content = Controls.Get("GO_Content");
+        strip.CloseActivity = () => Close();
+        strip.TabSelectedEvent += () => OnSelect(strip);
+        return strip;
     }
 
-    private void ShowDots() => _events.ForEach(static known => known.Tab.Transform.Find("Image_Red")!.Owner.SetActive(Events.GetRedPoint(known.Event.Id)));
+    private void OnLoaded()
+    {
+        _isLoaded = true;
+        foreach (var strip in _strips)
+        {
+            strip.Fill(isAnew: strip is OperatingActivitiesCtrl);
+        }
+        ChooseSome();
+    }
 
-    /// <summary>What the player has of the items that events deal with.</summary>
+    private void Refill(ActivityStrip strip)
+    {
+        if (_isLoaded)
+        {
+            strip.Fill();
+            ChooseSome();
+        }
+    }
+
+    /// <summary>When the panel opens, or the event is over that the player was looking at.</summary>
+    private void ChooseSome()
+    {
+        var first = Array.Find(_strips, static strip => !strip.IsEmpty);
+        if (first != null && !Array.Exists(_strips, static strip => strip.IsChosen))
+        {
+            first.SetSelectId(0);
+        }
+        Controls.Get("GO_Empty").SetActive(first == null);
+        ShowItems();
+    }
+
+    private void OnSelect(ActivityStrip chosen)
+    {
+        foreach (var strip in _strips.Where(strip => strip != chosen))
+        {
+            strip.UnselectTab();
+        }
+        ShowItems();
+    }
+
+    /// <summary>What the player has of the items that the operators' events deal with.</summary>
     private void ShowItems()
     {
         var place = Controls.Get("GO_Resources").Transform;
+        place.Owner.SetActive(_strips[0].IsChosen);
         var items = Events.GetShowItems().ToList();
         for (var i = 0; i < Math.Max(items.Count, place.ChildCount); i++)
         {
@@ -83,33 +111,5 @@ public sealed class OperatingActivitiesPanel : UIBase_Panel
                 place.Child(i).Owner.GetComponent<ActivitieRes>()!.Show(items[i]);
             }
         }
-    }
-
-    private void OnSelect(SceneObject tab, bool selected, int TabId)
-    {
-        var (activity, _, view) = _events[TabId];
-        if (view == null)
-        {
-            view = MakeView(activity);
-            view.CloseActivity = () => Close();
-            _events[TabId] = (activity, tab, view);
-        }
-        view.Owner.SetActive(selected);
-    }
-
-    private ActivitieContent_Base MakeView(OPERATING_ACTIVITIES_ELEMS activity)
-    {
-        var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
-        ActivitieContent_Base view = activity switch
-        {
-            { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),
-            { Exchange: not null } => Make<Activitie_Exchange>(skins.Activitie_Exchange_prefab),
-            _ => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
-        };
-        view.ActivitieData = activity;
-        return view;
-
-        T Make<T>(AssetInfo skin) where T : ActivitieContent_Base, new() =>
-            ResourcesManager.Instance.Instantiate(skin, Controls.Get("GO_Content").Transform, false)!.AddComponent<T>();
     }
 }

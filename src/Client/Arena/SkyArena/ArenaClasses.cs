@@ -11,6 +11,10 @@ internal static class ArenaClasses
 
     public static PlunderArenaClassInfo Get(int classId) => Arenas.GetPlunderArenaClassInfo(classId);
 
+    /// <summary>The class of somebody with these points. Those of the upper arena go on where the lower one's end.</summary>
+    public static int Find(EM_ARENA_TYPE arena, int points) =>
+        arena == EM_ARENA_TYPE.EArenaPeak ? Count + Arenas.GetPeakArenaClassId(points).ClassId : Arenas.GetPlunderArenaClassId(points).ClassId;
+
     /// <summary>The class in which a grade lies.</summary>
     public static int Of(uint grade) => ((int)grade / 100) - 1;
 

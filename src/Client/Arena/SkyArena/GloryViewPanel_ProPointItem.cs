@@ -14,8 +14,8 @@ public sealed class GloryViewPanel_ProPointItem : SkinPart
     public void InitItem(int classId, PlunderArenaSubClassInfo step)
     {
         _grade = (classId * 100) + step.SubId;
-        var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(classId, step.SubId);
-        var canReceive = ArenaSys.CanReceiveReward(step);
+        var hasGotReward = ArenaSys.GetInstance().HasGotGradeReward(EM_ARENA_TYPE.EArenaPlunder, classId, step.SubId);
+        var canReceive = ArenaSys.GetInstance().CanReceiveReward(EM_ARENA_TYPE.EArenaPlunder, classId - 1, step.SubId - 1);
         var points = Controls.Get<Label>("Text_Point");
         points.Text = step.MinFra.ToString();
         points.Color = Color.Parse(canReceive ? "#FCE320" : "#AFDFF2");

@@ -1,3 +1,4 @@
+using ArenaMsg;
 using Vantor.Battle;
 using Vantor.Game.Map;
 using Vantor.Sys.Arena;
@@ -97,7 +98,7 @@ public sealed partial class SkyArenaViewPanel : UIBase_Panel
 
     private void ShowDots()
     {
-        Controls.Get("Button_RewardTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip());
+        Controls.Get("Button_RewardTip").SetActive(ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder));
         Controls.Get("Button_BattlePass").SetActive(PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.初级竞技场犒赏));
         Controls.Get("Image_BPRedTip").SetActive(BattlePassSys.GetInstance().showRedPoint2);
     }

@@ -79,7 +79,7 @@ public sealed partial class AssetBundleLoader
         _BundleLockList_Async.Add(name);
         try
         {
-            using var request = WebRequest.Get($"{AssetBundlePath.GetInstance().ABResourcesPathUrl[entry.BundleInfo.ABResourcesPathIndex]}/{name}");
+            using var request = WebRequest.GetOrRead($"{AssetBundlePath.GetInstance().ABResourcesPathUrl[entry.BundleInfo.ABResourcesPathIndex]}/{name}");
             yield return request;
             if (!request.IsSuccess)
             {

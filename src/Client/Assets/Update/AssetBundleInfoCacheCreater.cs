@@ -184,7 +184,7 @@ public sealed partial class AssetBundleInfoCacheCreater
     /// <summary>One asset of a bundle that is needed for nothing else.</summary>
     private static IEnumerator LoadFromBundle<T>(string address, string asset, Fetched<T> into) where T : EngineObject
     {
-        using var request = WebRequest.Get(address);
+        using var request = WebRequest.GetOrRead(address);
         yield return request;
         if (!request.IsSuccess)
         {

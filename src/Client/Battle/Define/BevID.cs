@@ -10,6 +10,7 @@ public static class BevID
     // Behaviours.
     public const int Hero_Birth = 200;
     public const int Hero_Death = 201;
+    public const int Hero_Landing = 204;
     public const int LockTargetEft = 208;
     public const int RebirthAction = 2270;
     public const int Hero_Return = 203;

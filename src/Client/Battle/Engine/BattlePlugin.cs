@@ -23,6 +23,8 @@ public static class BattlePlugin
 
     public static void Do_AddArmyArg(ulong battleId, in ArmyArg arg) => BattleLibrary.AddArmyArg(battleId, in arg);
 
+    public static void Do_StationArmies(ulong battleId, long id, IReadOnlyDictionary<int, int> bases) => BattleLibrary.StationArmies(battleId, id, bases);
+
     public static void Do_AddSoliderArg(ulong battleId, in SoliderArg arg) => BattleLibrary.AddSoliderArg(battleId, in arg);
 
     public static void Do_AddHeroConfig(ulong battleId, in HeroConfigArg arg) => BattleLibrary.AddHeroConfig(battleId, in arg);

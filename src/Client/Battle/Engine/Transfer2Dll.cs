@@ -61,6 +61,9 @@ public static partial class Transfer2Dll
         }
     }
 
+    /// <param name="bases">By army: where it stands. All others stay away.</param>
+    public static void Arrange_Stations(ulong battleId, ulong userId, IReadOnlyDictionary<int, int> bases) => BattlePlugin.Do_StationArmies(battleId, (long)userId, bases);
+
     /// <param name="fps">From this frame on he fights.</param>
     public static void Arrange_PlayerStart(ulong battleId, ulong userId, int fps) => BattlePlugin.Do_PlayerRequestStart(battleId, (long)userId, fps);
 

@@ -1,4 +1,5 @@
 using Vantor.Battle;
+using Vantor.Battle.Behaviours;
 using Vantor.Battle.Components;
 using Vantor.Battle.Components.Events;
 using Vantor.Battle.Pools;
@@ -44,6 +45,7 @@ public sealed partial class GarrisonHeroItem
         CanOperate = false;
         ShowPreview(false);
         _preview!.Transform.Position = place;
+        Sys_BevAgent.Play(SchemeMgr.singleton.GetBevListMgr().GetBevChainInfo(BevID.COMMON, BevID.Hero_Landing), 0, targetPos: place);
         BattleInfoPanel.TellField(this);
     }
 

@@ -32,7 +32,7 @@ internal static class BattleReports
 
     public static async Task<MSG_BATTLE_REPORT?> Download(string address)
     {
-        var request = WebRequest.Get(address);
+        var request = WebRequest.GetOrRead(address);
         await Tasks.Until(() => request.IsDone);
         if (!request.IsSuccess)
         {

@@ -9,6 +9,9 @@ public sealed partial class BattleScheduler
 {
     private const int _startSound = 328;
 
+    /// <summary>Where the player has placed his heroes: bases by army.</summary>
+    private Dictionary<int, int> _stations = [];
+
     /// <param name="direction">The side from which the player comes, as <see cref="E_Direction"/>.</param>
     public void Request_BattleStart(ulong battleId, int direction, int angle)
     {
@@ -23,14 +26,18 @@ public sealed partial class BattleScheduler
     }
 
     /// <summary>With the heroes that the player has placed.</summary>
-    public void Request_Arena_BattleStart(ulong battleId, IEnumerable<ST_HERO_BIND> heros) => Send(new MSG_REQUEST_BATTLE_START_ARENA
+    public void Request_Arena_BattleStart(ulong battleId, IReadOnlyCollection<ST_HERO_BIND> heros)
     {
-        BattleId = battleId,
-        Direct = (int)E_Direction.Left,
-        PlayerId = comp_DataMgr!.ownerUID,
-        Quittag = 1,
-        Heros = { heros },
-    });
+        _stations = heros.ToDictionary(static hero => hero.HeroId, static hero => hero.BaseId);
+        Send(new MSG_REQUEST_BATTLE_START_ARENA
+        {
+            BattleId = battleId,
+            Direct = (int)E_Direction.Left,
+            PlayerId = comp_DataMgr!.ownerUID,
+            Quittag = 1,
+            Heros = { heros },
+        });
+    }
 
     /// <summary>Gives up this opponent for another.</summary>
     public void RequestBattle_ChangeTarget()
@@ -165,6 +172,10 @@ public sealed partial class BattleScheduler
             Transfer2Dll.PrepareRun(data.battleID);
             Transfer2Dll.BattleStart(data.battleID);
             TellFieldStart();
+        }
+        if (isOwn && data.Kind.FightsByItself)
+        {
+            Transfer2Dll.Arrange_Stations(data.battleID, role.userID, _stations);
         }
         Transfer2Dll.Arrange_PlayerStart(data.battleID, role.userID, fps + 1);
         role.eBattleStatus = 1;

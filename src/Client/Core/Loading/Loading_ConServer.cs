@@ -3,9 +3,7 @@ using LoginMsg;
 using Vantor.Net;
 using Vantor.Net.Base;
 using Vantor.Tools;
-using Vantor.UI;
 using Vantor.UI.Account;
-using Vantor.UI.Login;
 
 namespace Vantor.Controller.Loading;
 
@@ -106,10 +104,5 @@ public sealed class Loading_ConServer : ILoadingStatus
     }
 
     /// <summary>The login server refuses the account: the player has to sign in anew, which begins loading again.</summary>
-    private void OnSessionValidateCallback(int reason)
-    {
-        PlayerSys.GetInstance().SetUserId(0, "");
-        UIMgr.instance.CloseAll(false, typeof(LoginLoader).FullName!, true);
-        UIMgr.instance.OpenPanel<ReloginPanel>();
-    }
+    private void OnSessionValidateCallback(int reason) => ReloginPanel.Open();
 }

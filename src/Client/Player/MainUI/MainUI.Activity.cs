@@ -6,6 +6,7 @@ using Vantor.Sys.KingExpedition;
 using Vantor.Sys.Quest;
 using Vantor.Tools;
 using Vantor.UI.Activity;
+using Vantor.UI.Activity.OperatingActivities;
 
 namespace Vantor.UI.Main;
 
@@ -71,10 +72,14 @@ public sealed partial class MainUI
     private void RegisterSysMsg_Activity()
     {
         this.Hear(SysMessageTypes.SMT_LoadGame, AutoOpenActivityPanel);
-        this.Hear(SysMessageTypes.SMT_Activity_FirstCharge, ShowActivities);
-        this.Hear(SysMessageTypes.SMT_Activity_GetFirstCharge, ShowActivities);
-        this.Hear(SysMessageTypes.SMT_Activity_SevenQuestRefresh, ShowActivities);
-        this.Hear(SysMessageTypes.SMT_Activity_Operating_Load, ShowActivities);
+        foreach (var change in (SysMessageTypes[])
+        [
+            SysMessageTypes.SMT_Activity_FirstCharge, SysMessageTypes.SMT_Activity_GetFirstCharge, SysMessageTypes.SMT_Activity_SevenQuestRefresh,
+            SysMessageTypes.SMT_Activity_Operating_Load, SysMessageTypes.SMT_Activity_LoadList, SysMessageTypes.SMT_Activity_LimitHeroReward_Load, SysMessageTypes.SMT_Activity_Stored_Refresh,
+        ])
+        {
+            this.Hear(change, ShowActivities);
+        }
         this.Hear(SysMessageTypes.SMT_Guide_LinkReward, On_SMT_Guide_LinkReward);
         this.Hear(SysMessageTypes.SMT_Guide_RatingReward, static (Result, _) =>
         {
@@ -93,7 +98,7 @@ public sealed partial class MainUI
     private void ShowActivities()
     {
         Controls.Get("Btn_OnlineReward").SetActive(IsOpen(FunctionOpenType.活动中心) && SevenQuestSys.GetInstance().GetServerQuestStatus() > 0);
-        Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesSys.GetInstance().HasActivites());
+        Controls.Get("Btn_LimitActivity").SetActive(IsOpen(FunctionOpenType.限时活动) && OperatingActivitiesPanel.HasActivity);
         Controls.Get("Btn_FirstCharge").SetActive(IsOpen(FunctionOpenType.首充) && ActivitySys.GetInstance().HasFirstRecharge());
         CheckLinkReward();
         var events = Controls.Get("GO_Events").Transform;

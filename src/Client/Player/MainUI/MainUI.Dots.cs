@@ -1,12 +1,12 @@
 using Assets.Scripts.Sys.Arena;
 using Vantor.Sys.Activity;
-using Vantor.Sys.Activity.OperatingActivities;
 using Vantor.Sys.Hero;
 using Vantor.Sys.HeroCard;
 using Vantor.Sys.Item;
 using Vantor.Sys.Mail;
 using Vantor.Sys.Mall;
 using Vantor.Sys.Quest;
+using Vantor.UI.Activity.OperatingActivities;
 using Vantor.UI.Quest;
 
 namespace Vantor.UI.Main;
@@ -32,7 +32,7 @@ public sealed partial class MainUI
         ("RewardBox_Flag", FunctionOpenType.天空竞技场, static () => RewardBarSys.GetInstance().hasReward),
         ("RedPoint_Activity", FunctionOpenType.活动中心, HasActivityReward),
         ("Image_OnlineRewardRedPoint", FunctionOpenType.活动中心, static () => ActivitySys.GetInstance().HasOnlineReward()),
-        ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesSys.GetInstance().GetRedPoint()),
+        ("Image_LimitActivity_Flag", FunctionOpenType.限时活动, static () => OperatingActivitiesPanel.HasReward),
         ("Image_FstCharge_Flag", FunctionOpenType.首充, static () => ActivitySys.GetInstance().CheckFirstRecharge()),
     ];
 

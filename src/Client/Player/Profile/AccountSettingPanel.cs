@@ -40,7 +40,7 @@ public sealed partial class AccountSettingPanel : UIBase_Panel
         ShowProfile();
         InitName();
         InitFeats();
-        Controls.OnClick("Button_Lan", static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
+        InitWays();
         SoundAndPicture.Show(Controls);
         Controls.Get<Label>("Text_Version").Text = $"{Text(150102)} {VersionManager.AppVersion}";
         this.Hear(SysMessageTypes.SMT_PlayerPowerRank, On_SMT_PlayerPowerRank);

@@ -1,3 +1,5 @@
+using ItemMsg;
+
 namespace Vantor.UI.Compents;
 
 /// <summary>Fills a row or grid of a skin with rewards. A touch tells what a reward is.</summary>
@@ -20,6 +22,12 @@ internal static class RewardCells
             place.Transform.Child(shown).Owner.SetActive(false);
         }
     }
+
+    public static IEnumerable<QuestReward> Of(IEnumerable<ITEM_INFO> items, IEnumerable<RESOURCE_INFO> resources) =>
+    [
+        .. items.Select(static item => new QuestReward { ItemId = (int)item.ItemId, Num = (int)item.Count }),
+        .. resources.Select(static resource => new QuestReward { ItemId = -resource.ResourceType, Num = (int)Math.Min(resource.Count, int.MaxValue) }),
+    ];
 
     /// <summary>Items and resources as the operators' messages have them.</summary>
     public static IEnumerable<QuestReward> Of(IEnumerable<GmInterface.ITEM_INFO> items, IEnumerable<GmInterface.RESOURCE_INFO> resources) =>

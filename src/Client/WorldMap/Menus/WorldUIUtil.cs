@@ -1,3 +1,4 @@
+using ArenaMsg;
 using GameUtils;
 using Vantor.Game.WorldMap;
 using Vantor.Sys.Arena;
@@ -128,7 +129,7 @@ public sealed class WorldUIUtil : Singleton<WorldUIUtil>
     public bool CheckFunctionRedPoint(FunctionOpenType feature) => PlayerSys.GetInstance().CheckFunctionOpened(feature) && feature switch
     {
         FunctionOpenType.试炼幻境 => HasExpeditionIncome(),
-        FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(),
+        FunctionOpenType.天空竞技场 => ArenaSys.GetInstance().IsShowGloryRewardTip(EM_ARENA_TYPE.EArenaPlunder),
         FunctionOpenType.怪物攻城 => MainMapSys.GetInstance() is { siegeState: SiegeState.Opened, hasAvailableReward: true },
         _ => false,
     };

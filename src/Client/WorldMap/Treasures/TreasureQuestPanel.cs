@@ -1,5 +1,4 @@
 using TreasureMsg;
-using Vantor.Game.WorldMap;
 using Vantor.Sys.WorldMap;
 using Vantor.UI.Account;
 
@@ -63,26 +62,7 @@ public sealed class TreasureQuestPanel : UIBase_Panel
             Toast(_noneLeft);
             return;
         }
-        CheckAlreadyHasTreasure(MapAt(type == TREASURE_TYPE.TtTeam ? _team : _personal).ItemId, () => Sys.RequestUseTreasure(type));
-    }
-
-    /// <summary>A new map makes the treasure disappear that is there: the player is asked whether he wants that.</summary>
-    private static void CheckAlreadyHasTreasure(int itemId, Action use)
-    {
-        const int stays = 507003;
-        const int disappears = 507004;
-        var units = Sys.map == null ? null : Sys.map.data.homeLayerData;
-        var monster = units?.GetUnitDatas(EUnitType.TreasureMonster).OfType<TreasureMonsterData>().FirstOrDefault(static monster => monster.ownerId == PlayerSys.GetInstance().GetUserId());
-        var island = units?.GetUnitDatas(EUnitType.TreasureNpc).OfType<TreasureNpcData>().FirstOrDefault();
-        var seconds = monster?.destroyLeftTime ?? island?.disableLeftTime ?? 0;
-        if (seconds == 0)
-        {
-            use();
-            return;
-        }
-        var question = UIMgr.instance.OpenPanel<MessageInfoWithItemPanel>();
-        question.Show(Text(stays) + Text(disappears), itemId, 0, UpdateTime: true, seconds);
-        question.OnOKCallback += () => use();
+        TreasureWarning.AskBefore(MapAt(type == TREASURE_TYPE.TtTeam ? _team : _personal).ItemId, () => Sys.RequestUseTreasure(type));
     }
 
     private GoodsItem AddItem(string control, int map)

@@ -204,7 +204,7 @@ internal sealed class BattleArea : Area
         _battle = new Battle(NewId(), kind, Fighters.Attacker(Player, Tables), defender, _betweenPlayers, AllSides)
         {
             Win = () => loot,
-            Settled = hasWon => kind == E_CombatType.Plunder ? Arena.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
+            Settled = hasWon => kind == E_CombatType.Plunder ? Raids.Raid(opponent, hasWon, loot, _reports.Keep(_battle!.Report())) : 0,
             Limit = Clock.Milliseconds + toPrepare,
         };
         Tell(new MSG_RESP_BATTLE { BattleId = _battle.Id, Type = (int)kind });

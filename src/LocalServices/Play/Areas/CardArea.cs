@@ -16,8 +16,9 @@ internal sealed class CardArea : Area
         On<MSG_REQUEST_ACTIVITY_BUY_DAILY_CYCLE_CARD>(request => TakeFirst(request.MallId));
     }
 
+    /// <summary>With the reward of its last day a card is over: another one can be bought on that day.</summary>
     /// <param name="days">The days that the card pays.</param>
-    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => (now / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) < days;
+    public static bool IsRunning(ST_CARD_DATA card, int days, long now) => DayOf(card, now) <= days && DayOf(card, card.LastGetRewardTime) < days;
 
     public override void Enter()
     {
@@ -27,6 +28,9 @@ internal sealed class CardArea : Area
         }
         Send(Player.Cards);
     }
+
+    /// <summary>From 1.</summary>
+    private static long DayOf(ST_CARD_DATA card, long time) => (time / ServerClock.SecondsADay) - (card.BuyTime / ServerClock.SecondsADay) + 1;
 
     private List<DailyCycleCardInfo> DaysOf(int card) => Tables.Get<ActivityInfo>().DailyCycleCardList.FindAll(day => day.MallId == card);
 
@@ -47,7 +51,7 @@ internal sealed class CardArea : Area
             return ActivityRetCode.Msg_Error_Activity_Card_AlreadyGet;
         }
         card.LastGetRewardTime = now;
-        Purse.Gain(days.Find(day => day.Days == ((now - card.BuyTime) / ServerClock.SecondsADay) + 1)?.RewardList ?? []);
+        Purse.Gain(days.Find(day => day.Days == DayOf(card, now))?.RewardList ?? []);
         return ActivityRetCode.Msg_Error_Activity_None;
     }
 

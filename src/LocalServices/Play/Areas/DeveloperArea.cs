@@ -1,3 +1,4 @@
+using ArenaMsg;
 using GmMsg;
 using Vantor.Data.Scheme.Info;
 using Vantor.Net.Msg;
@@ -6,13 +7,20 @@ namespace Vantor.LocalServices;
 
 /// <summary>
 /// Commands for those who work on the game, typed into its command panel: "give 5001 10" (an item, or a resource by its type,
-/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "mute 60" (seconds without a word in the chat), "close" (the server of the
-/// player's home), "hunt" (the captain whom the player follows looks for a monster).
+/// negated: "give -1 5000" is gold), "hero 2005", "stage 12", "points 2 3100" (in an arena: 0 showdown, 1 peak, 2 raids), "mute 60"
+/// (seconds without a word in the chat), "close" (the server of the player's home), "expire" (the access key of his account), "ban 60"
+/// (seconds in which he can't sign in), "hunt" (the captain whom the player follows looks for a monster).
 /// </summary>
 internal sealed class DeveloperArea : Area
 {
-    public DeveloperArea(Session session)
-        : base(session) => On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
+    private readonly AccountServices _accounts;
+
+    public DeveloperArea(Session session, GameServer server)
+        : base(session)
+    {
+        _accounts = server.Accounts;
+        On<MSG_REQUEST_GM_CMD>(request => Send(new MSG_RESP_GM_CMD { RetCode = (int)Run(request.Cmd.Split(' ', StringSplitOptions.RemoveEmptyEntries)) }));
+    }
 
     private GmCmdCode Run(string[] words)
     {
@@ -26,13 +34,18 @@ internal sealed class DeveloperArea : Area
             ("give", [int item, int count]) => Give(item, count),
             ("hero", [int hero]) => Welcome(hero),
             ("stage", [int stage]) => Advance(stage),
+            ("points", [>= 0 and <= 2 and var arena, >= 0 and var points]) => Score((EM_ARENA_TYPE)arena, points),
             ("mute", [int seconds]) => Mute(seconds),
             ("close", []) => CloseSea(),
             ("hunt", []) => Map.LetCaptainHunt() ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg,
-            ("give" or "hero" or "stage" or "mute", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
+            ("expire", []) => Answer(_accounts.Expire(Player.Role.UserId)),
+            ("ban", [int seconds]) => Answer(_accounts.Ban(Player.Role.UserId, seconds)),
+            ("give" or "hero" or "stage" or "points" or "mute" or "ban", _) => GmCmdCode.Msg_Error_Gm_Cmd_Arg,
             _ => GmCmdCode.Msg_Error_No_Gm_Cmd,
         };
     }
+
+    private static GmCmdCode Answer(bool isDone) => isDone ? GmCmdCode.Msg_Error_Gm_Cmd_None : GmCmdCode.Msg_Error_Gm_Cmd_Arg;
 
     private GmCmdCode Give(int item, int count)
     {
@@ -58,6 +71,12 @@ internal sealed class DeveloperArea : Area
     {
         Player.Expedition.Data.CurStageId = stage;
         Send(Player.Expedition);
+        return GmCmdCode.Msg_Error_Gm_Cmd_None;
+    }
+
+    private GmCmdCode Score(EM_ARENA_TYPE arena, int points)
+    {
+        ArenaOf(arena).SetPoints(points);
         return GmCmdCode.Msg_Error_Gm_Cmd_None;
     }
 

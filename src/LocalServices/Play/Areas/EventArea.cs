@@ -8,8 +8,6 @@ namespace Vantor.LocalServices;
 /// <summary>The operators' events: a check-in, a market, and steps of daily points. They begin anew every week after the first login.</summary>
 internal sealed class EventArea : Area
 {
-    private const int _daysOfRound = 7;
-
     public EventArea(Session session)
         : base(session)
     {
@@ -41,21 +39,7 @@ internal sealed class EventArea : Area
         });
     }
 
-    private long Today => Clock.Seconds / ServerClock.SecondsADay;
-
-    private EventRound Round
-    {
-        get
-        {
-            var firstDay = Player.Registered / ServerClock.SecondsADay;
-            var begin = firstDay + ((Today - firstDay) / _daysOfRound * _daysOfRound);
-            if (Player.Events.Begin != begin)
-            {
-                Player.Events = new EventRound { Begin = begin };
-            }
-            return Player.Events;
-        }
-    }
+    private EventRound Round => Rounds.Current;
 
     public override void Enter()
     {
@@ -83,7 +67,7 @@ internal sealed class EventArea : Area
         foreach (var activity in events.Elems.Values.ToList())
         {
             activity.StartTime = begin;
-            activity.EndTime = begin + (_daysOfRound * ServerClock.SecondsADay);
+            activity.EndTime = begin + (Rounds.Days * ServerClock.SecondsADay);
             if (activity.Quests != null && !Features.IsOpen(Tables, Player, FunctionOpenType.日常任务))
             {
                 events.Elems.Remove(activity.Id);
@@ -114,7 +98,7 @@ internal sealed class EventArea : Area
 
     private OAD_STATUS StatusOf(uint day)
     {
-        var today = Today - Round.Begin;
+        var today = Rounds.Today - Round.Begin;
         return Round.Days.Contains(day) ? OAD_STATUS.OadGot : day == today ? OAD_STATUS.OadAvailable : day < today ? OAD_STATUS.OadDisabled : OAD_STATUS.OadUnavailable;
     }
 

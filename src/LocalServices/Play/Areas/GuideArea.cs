@@ -25,7 +25,11 @@ internal sealed class GuideArea : Area
         On<MSG_REQUEST_GET_RATING_REWARD>(request => Send(new MSG_RESP_GET_RATING_REWARD { RetCode = (int)Rate(request.Type), Type = request.Type }));
         On<MSG_REQUEST_GET_FUNCTION_OPEN_REWARD>(request =>
             Send(new MSG_RESP_GET_FUNCTION_OPEN_REWARD { RetCode = (int)Welcome(request.FunctionOpenId), FunctionOpenId = request.FunctionOpenId }));
-        On<MSG_REQUEST_GOT_BINGDING_AWARD>(_ => Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)Bind() }));
+        On<MSG_REQUEST_GOT_BINGDING_AWARD>(_ =>
+        {
+            Send(new MSG_RESP_GOT_BINGDING_AWARD { RetCode = (int)Bind() });
+            TellBindReward(); // the client takes any answer for the reward
+        });
     }
 
     public override void Enter()
@@ -36,8 +40,10 @@ internal sealed class GuideArea : Area
             EndTutorial();
         }
         Send(Player.Guide);
-        Send(new MSG_NOTICE_GOT_BINGDING_AWARD { GotTimes = Player.HasBindReward ? 1 : 0 });
+        TellBindReward();
     }
+
+    private void TellBindReward() => Send(new MSG_NOTICE_GOT_BINGDING_AWARD { GotTimes = Player.HasBindReward ? 1 : 0 });
 
     private void EndTutorial()
     {
@@ -113,12 +119,16 @@ internal sealed class GuideArea : Area
         return GuideRetCode.Msg_Error_Guide_None;
     }
 
-    /// <summary>Only the account service could tell whether it's true; there is none here.</summary>
+    /// <summary>Players without an account are taken at their word.</summary>
     private GuideRetCode Bind()
     {
         if (Player.HasBindReward)
         {
             return GuideRetCode.Msg_Error_Guide_Already_Get_Link_Award;
+        }
+        if (_server.Accounts.IsBound(Player.Role.UserId) == false)
+        {
+            return GuideRetCode.Msg_Error_Guide_Get_Link_Award_After_Click;
         }
         Player.HasBindReward = true;
         Purse.Gain(new QuestReward { ItemId = _gems, Num = GlobalInfo.AccountBindingAward });

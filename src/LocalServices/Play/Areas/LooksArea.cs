@@ -55,6 +55,10 @@ internal sealed class LooksArea : Area
         {
             return new() { RetCode = (int)Refusal.Unknown };
         }
+        if (Has(Player.Role.FaceInfo, owned => owned.KeyString == picture))
+        {
+            return new() { RetCode = (int)Refusal.Unknown };
+        }
         if (!Purse.Pay(new QuestReward { ItemId = info.UnlockItem, Num = info.UnlockItemNum }))
         {
             return new() { RetCode = (int)Refusal.TooExpensive };
@@ -72,12 +76,16 @@ internal sealed class LooksArea : Area
         {
             return new() { RetCode = (int)Refusal.Unknown };
         }
+        var skins = Player.Role.SkinInfo;
+        var owned = skins.FirstOrDefault(owned => owned.KeyId == request.IslandId);
+        if (owned is { ExpireTime: < 1 })
+        {
+            return new() { RetCode = (int)Refusal.Unknown };
+        }
         if (!Purse.Pay(new QuestReward { ItemId = price.ActivationItem, Num = price.ActivationItemNum }))
         {
             return new() { RetCode = (int)Refusal.TooExpensive };
         }
-        var skins = Player.Role.SkinInfo;
-        var owned = skins.FirstOrDefault(owned => owned.KeyId == request.IslandId);
         if (owned == null)
         {
             skins.Add(owned = new ST_ACCOUNT_ATTR { KeyId = (uint)request.IslandId, ExpireTime = Clock.Seconds });

@@ -11,14 +11,12 @@ internal sealed class MonsterArea : Area
 {
     private readonly GameServer _server;
     private readonly WorldMap _map;
-    private readonly TreasureArea _treasures;
 
-    public MonsterArea(Session session, GameServer server, TreasureArea treasures)
+    public MonsterArea(Session session, GameServer server)
         : base(session)
     {
         _server = server;
         _map = server.Map;
-        _treasures = treasures;
         On<MSG_REQUEST_MAP_MONSTER_LORD_INFO>(request => Send(Describe(_map.Monsters.Lords.FirstOrDefault(lord => lord.Id == request.MonsterId))));
         On<MSG_REQUEST_MAP_ATK_MONSTER>(Attack);
         On<MSG_REQUEST_PRIVATE_MONSTER_BATTLE>(request => Battles.Begin(E_CombatType.PrivateMonster, StageOf(request.NpcId), static () => []));
@@ -69,7 +67,7 @@ internal sealed class MonsterArea : Area
             hero.Level += monster.Strength;
         }
         battle.CoreHealth = monster is Lord lord ? lord.Health : 0;
-        battle.Win = () => monster is TreasureGuard guard ? _treasures.Take(guard) : Siege.Slay(monster);
+        battle.Win = () => monster is TreasureGuard guard ? Treasures.Take(guard) : Siege.Slay(monster);
         battle.Left = (hasWon, damage) =>
         {
             _map.EndFight(leader, damage, hasWon);

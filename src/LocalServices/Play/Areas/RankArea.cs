@@ -1,41 +1,27 @@
+using GuildMsg;
 using RankMsg;
+using Vantor.Net.Msg;
 
 namespace Vantor.LocalServices;
 
-/// <summary>The ranking of all players by power.</summary>
+/// <summary>The rankings of all players and guilds by power. They are told page by page.</summary>
 internal sealed class RankArea : Area
 {
     private const long _secondsBetweenLists = 600;
 
-    private readonly Func<IEnumerable<PlayerState>> _ranking;
+    private readonly GameServer _server;
 
-    /// <param name="ranking">The strongest first.</param>
-    public RankArea(Session session, Func<IEnumerable<PlayerState>> ranking)
+    public RankArea(Session session, GameServer server)
         : base(session)
     {
-        _ranking = ranking;
+        _server = server;
         On<MSG_REQUEST_RANK_TOP_PLAYERS_LOAD>(request => Send(ListPlayers(request)));
+        On<MSG_REQUEST_RANK_TOP_GUILD_LOAD>(request => Send(ListGuilds(request)));
     }
 
-    /// <summary>In the world, or among those who speak the player's language.</summary>
-    private MSG_RESP_RANK_TOP_PLAYERS_LOAD ListPlayers(MSG_REQUEST_RANK_TOP_PLAYERS_LOAD request)
-    {
-        var language = Player.Role.Language;
-        var all = _ranking().Where(player => request.IsGlobal || player.Role.Language == language).Select(Describe).ToList();
-        var own = all.Find(line => line.UserId == Player.Role.UserId)!;
-        return new()
-        {
-            IsGlobal = request.IsGlobal,
-            LanguageType = language,
-            TotalCount = (uint)all.Count,
-            RankList = { all.Where(line => line.Rank >= request.Start && line.Rank <= request.Stop) },
-            RefreshDate = ((Clock.Seconds / _secondsBetweenLists) + 1) * _secondsBetweenLists,
-            OwnRank = own,
-            OwnPrevRank = own.Rank,
-        };
-    }
+    private long NextList => ((Clock.Seconds / _secondsBetweenLists) + 1) * _secondsBetweenLists;
 
-    private static RANK_ROLE_INFO Describe(PlayerState player, int place) => new()
+    public static RANK_ROLE_INFO Describe(PlayerState player, int place) => new()
     {
         UserId = player.Role.UserId,
         Name = player.Role.Name,
@@ -46,4 +32,54 @@ internal sealed class RankArea : Area
         Rank = place,
         LanguageType = (int)player.Role.Language,
     };
+
+    /// <summary>Places from 0, both included.</summary>
+    public static IEnumerable<T> Cut<T>(IEnumerable<T> all, uint start, uint stop) => all.Skip((int)Math.Min(start, int.MaxValue)).Take((int)Math.Clamp(stop - (long)start + 1, 0, int.MaxValue));
+
+    /// <summary>In the world, or among those who speak the player's language.</summary>
+    private MSG_RESP_RANK_TOP_PLAYERS_LOAD ListPlayers(MSG_REQUEST_RANK_TOP_PLAYERS_LOAD request)
+    {
+        var language = Player.Role.Language;
+        var all = _server.Ranking().Where(player => request.IsGlobal || player.Role.Language == language).Select(Describe).ToList();
+        var own = all.Find(line => line.UserId == Player.Role.UserId)!;
+        return new()
+        {
+            IsGlobal = request.IsGlobal,
+            LanguageType = language,
+            TotalCount = (uint)all.Count,
+            RankList = { Cut(all, request.Start, request.Stop) },
+            RefreshDate = NextList,
+            OwnRank = own,
+            OwnPrevRank = own.Rank,
+        };
+    }
+
+    /// <summary>Of the world, or of one language.</summary>
+    private MSG_RESP_RANK_TOP_GUILD_LOAD ListGuilds(MSG_REQUEST_RANK_TOP_GUILD_LOAD request)
+    {
+        var guilds = _server.Guilds;
+        var all = guilds.All.Where(guild => guild.IsFormal && (request.IsGlobal || guild.Info.LanguageType == request.Language)).Select((guild, place) => new RANK_GUILD_INFO
+        {
+            GuildId = guild.Info.Id,
+            Name = guild.Info.Name,
+            ShortName = guild.Info.ShortName,
+            Level = guild.Info.Level,
+            Members = guild.Ranks.Count,
+            MaxMembers = guilds.RoomIn(guild),
+            Language = guild.Info.LanguageType,
+            Power = guilds.PowerOf(guild),
+            Rank = place,
+            WarFlagIndex = (uint)guild.Info.WarFlagIndex,
+        }).ToList();
+        var own = guilds.Of(Player.Role.UserId)?.Info.Id;
+        return new()
+        {
+            IsGlobal = request.IsGlobal,
+            LanguageType = (uint)request.Language,
+            TotalCount = (uint)all.Count,
+            RankList = { Cut(all, request.Start, request.Stop) },
+            RefreshDate = NextList,
+            OwnRank = all.Find(guild => guild.GuildId == own) ?? new() { Rank = -1 },
+        };
+    }
 }

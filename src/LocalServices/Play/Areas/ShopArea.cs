@@ -9,7 +9,22 @@ internal sealed class ShopArea : Area
     public ShopArea(Session session)
         : base(session) => On<MSG_REQUEST_AD_WELFARE>(request => Send(new MSG_RESP_AD_WELFARE { RetCode = (int)Watch(request.AdType), AdType = request.AdType }));
 
-    public override void Enter() => Send(Player.Adverts);
+    public override void Enter()
+    {
+        foreach (var advert in Player.Adverts.AdDatas)
+        {
+            RenewOnNewDay(advert);
+        }
+        Send(Player.Adverts);
+    }
+
+    private void RenewOnNewDay(ST_AD_DATA advert)
+    {
+        if (advert.LastUseTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay)
+        {
+            advert.DayUseCount = 0;
+        }
+    }
 
     /// <summary>An advert counts a few times a day, and not twice in a row.</summary>
     private Refusal Watch(EM_AD_TYPE type)
@@ -19,11 +34,8 @@ internal sealed class ShopArea : Area
         {
             return Refusal.Unknown;
         }
-        if (advert.LastUseTime / ServerClock.SecondsADay != Clock.Seconds / ServerClock.SecondsADay)
-        {
-            advert.DayUseCount = 0;
-        }
-        else if (advert.DayUseCount >= rules.timesPerDay || advert.LastUseTime + rules.cooling > Clock.Seconds)
+        RenewOnNewDay(advert);
+        if (advert.DayUseCount >= rules.timesPerDay || advert.LastUseTime + rules.cooling > Clock.Seconds)
         {
             return Refusal.TooEarly;
         }
@@ -31,7 +43,7 @@ internal sealed class ShopArea : Area
         advert.LastUseTime = Clock.Seconds;
         if (type == EM_AD_TYPE.EArenaPointProtect)
         {
-            Arena.Improve();
+            Raids.Improve();
         }
         return Refusal.None;
     }

@@ -117,13 +117,35 @@ internal sealed class TreasureArea : Area
     {
         Tell();
         var isTeam = type == TREASURE_TYPE.TtTeam;
-        var place = _server.Map.FindTreasurePlace(Player.Role.UserId);
-        if (place == null || (isTeam ? Player.TeamMapsUsed : Player.OwnMapsUsed) >= MapOf(type).Times || !Features.IsOpen(Tables, Player, FunctionOpenType.藏宝图任务))
+        if ((isTeam ? Player.TeamMapsUsed : Player.OwnMapsUsed) >= MapOf(type).Times || !Show(type))
         {
             Send(new MSG_RESP_TREASURE_USE { Type = type, RetCode = (int)MapRetCode.Msg_Error_Map_Data });
             return;
         }
         (Player.OwnMapsUsed, Player.TeamMapsUsed) = isTeam ? (Player.OwnMapsUsed, Player.TeamMapsUsed + 1) : (Player.OwnMapsUsed + 1, Player.TeamMapsUsed);
+        Send(new MSG_RESP_TREASURE_USE { Type = type });
+        Tell();
+    }
+
+    /// <summary>A map from the bag doesn't count among those of the day.</summary>
+    /// <returns>False if it shows nothing.</returns>
+    public bool UseFromBag(int item)
+    {
+        if (!Show(item == MapOf(TREASURE_TYPE.TtTeam).ItemId ? TREASURE_TYPE.TtTeam : TREASURE_TYPE.TtPersonal))
+        {
+            return false;
+        }
+        Tell();
+        return true;
+    }
+
+    /// <summary>An island rises in place of the last one.</summary>
+    private bool Show(TREASURE_TYPE type)
+    {
+        if (!Features.IsOpen(Tables, Player, FunctionOpenType.藏宝图任务) || _server.Map.FindTreasurePlace(Player.Role.UserId) is not { } place)
+        {
+            return false;
+        }
         Monsters.Banish(Id);
         Player.Treasure = new()
         {
@@ -135,12 +157,11 @@ internal sealed class TreasureArea : Area
             LockExpireAt = Now + (ulong)Maps.ExistTime + _secondsToSink,
             ItemId = MapOf(type).ItemId,
             IslandNpcId = _island,
-            PosX = (uint)place.Value.x,
-            PosY = (uint)place.Value.y,
+            PosX = (uint)place.x,
+            PosY = (uint)place.y,
         };
-        Send(new MSG_RESP_TREASURE_USE { Type = type });
         Send(new MSG_NOTICE_ADD_TREASURE { Data = Player.Treasure });
-        Tell();
+        return true;
     }
 
     private void Open(uint id)

@@ -19,7 +19,7 @@ internal sealed partial class ReportStore : IDisposable
     {
         _folder = folder;
         _log = log;
-        _web = new WebServer(Answer);
+        _web = new WebServer(Answer, log);
     }
 
     /// <summary>In front of day, hour and name, as the client knows them.</summary>
@@ -54,10 +54,10 @@ internal sealed partial class ReportStore : IDisposable
 
     private string FileOf(ulong number) => Path.Combine(_folder, number.ToString());
 
-    private byte[]? Answer(string method, string path)
+    private WebAnswer Answer(WebCall call)
     {
-        var name = Name().Match(path);
+        var name = Name().Match(call.Path);
         var file = name.Success ? FileOf(ulong.Parse(name.Groups[1].Value)) : "";
-        return method == "GET" && File.Exists(file) ? File.ReadAllBytes(file) : null;
+        return call.Method == "GET" && File.Exists(file) ? new WebAnswer(File.ReadAllBytes(file)) : WebAnswer.Missing;
     }
 }

@@ -1,0 +1,83 @@
+using AccountMsg;
+using Vantor.Sys.Hero;
+using Vantor.Sys.Mall;
+
+namespace Vantor.Sys.Activity;
+
+/// <summary>Gifts for the stars of certain heroes, free and premium, for some days.</summary>
+public sealed class Activity_HeroRewardSys : Sys_Singleton<Activity_HeroRewardSys>, ISubSys
+{
+    private const int _isPaid = 63;
+
+    private MSG_PUSH_HERO_REWARD_TOKEN_INFO? HeroRewardData;
+
+    /// <summary>Those that run.</summary>
+    public List<ST_HERO_REWARD_TOKEN> GetHeroRewardData() => HeroRewardData != null && PlayerSys.GetInstance().CheckFunctionOpened(FunctionOpenType.英雄犒赏)
+        ? [.. HeroRewardData.HeroList.Where(static token => token.EndTm > (long)SysMgr.GetInstance().ServerTime_Second && LevelsOf(token).Count > 0)]
+        : [];
+
+    public bool HasActivity() => GetHeroRewardData().Count > 0;
+
+    /// <summary>The premium gifts are open.</summary>
+    public static bool IsPayMode(ST_HERO_REWARD_TOKEN token) => IsSet(token.PayRewardFlag, _isPaid);
+
+    /// <summary>Some gift can be taken.</summary>
+    public bool CanReward() => GetHeroRewardData().Exists(CanReward);
+
+    public static bool CanReward(ST_HERO_REWARD_TOKEN token) => LevelsOf(token).Exists(level => OptionFor(token, level) != 0);
+
+    /// <summary>What of a level can be taken now, as passes have it, or 0.</summary>
+    public static int OptionFor(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) => !IsReached(token, level) ? 0
+        : (HasReward(token, level, isPremium: false) ? 0 : BattlePassSys.Free) | (IsPayMode(token) && !HasReward(token, level, isPremium: true) ? BattlePassSys.Premium : 0);
+
+    /// <summary>The player has the hero, with enough stars.</summary>
+    public static bool IsReached(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level) => HeroSys.GetInstance().GetHeroDataByHeroId(token.HeroId)?.Star >= level.HeroRank;
+
+    public static bool HasReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, bool isPremium) =>
+        IsSet(isPremium ? token.PayRewardFlag : token.FreeRewardFlag, level.ListId - 1);
+
+    public static List<Activity_HeroRewardLevelInfo> LevelsOf(ST_HERO_REWARD_TOKEN token) =>
+        SchemeMgr.singleton.GetActivity_HeroRewardInfoMgr().GetActivity_HeroRewardInfo(token.HeroId)?.LevelList ?? [];
+
+    public void RequestLoadList() => Send(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_INFO());
+
+    public void RequestReward(ST_HERO_REWARD_TOKEN token, Activity_HeroRewardLevelInfo level, int option) => Send(new MSG_REQUEST_HERO_REWARD_TOKEN_GET_REWARD
+    {
+        ActiveId = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroReward_ActivityId(token.HeroId),
+        Idx = level.ListId - 1,
+        Opt = option,
+    });
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_PUSH_HERO_REWARD_TOKEN_INFO.Parser, ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO);
+        Hear(MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD.Parser, ON_MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD);
+        HearNewDay(RequestLoadList);
+    }
+
+    public void Clear() => HeroRewardData = null;
+
+    private static bool IsSet(ulong flags, int bit) => (flags & (1UL << bit)) != 0;
+
+    private void ON_MSG_PUSH_HERO_REWARD_TOKEN_INFO(MSG_PUSH_HERO_REWARD_TOKEN_INFO push)
+    {
+        HeroRewardData = push;
+        Post(SysMessageTypes.SMT_Activity_LimitHeroReward_Load);
+    }
+
+    private void ON_MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD(MSG_RESP_HERO_REWARD_TOKEN_GET_REWARD reply)
+    {
+        if (reply.RetCode != 0)
+        {
+            return;
+        }
+        var claim = reply.ReqData;
+        var hero = SchemeMgr.singleton.GetActivityInfoMgr().GetHeroRewardInfo(claim.ActiveId)?.MarkId;
+        if (HeroRewardData?.HeroList.FirstOrDefault(token => token.HeroId == hero) is { } token)
+        {
+            token.FreeRewardFlag |= (claim.Opt & BattlePassSys.Free) != 0 ? 1UL << claim.Idx : 0;
+            token.PayRewardFlag |= (claim.Opt & BattlePassSys.Premium) != 0 ? 1UL << claim.Idx : 0;
+        }
+        Post(SysMessageTypes.SMT_Activity_LimitHeroReward_Reward, 0, claim);
+    }
+}

@@ -1,0 +1,27 @@
+using Vantor.Sys.Activity;
+using Vantor.UI.Activity.OperatingActivities;
+
+namespace Vantor.UI.Activity;
+
+/// <summary>The tabs of guest heroes, and before them the one of the gifts for heroes' stars.</summary>
+public sealed class LimitActivityCtrl : ActivityStrip
+{
+    /// <summary>No event of a guest has this number.</summary>
+    private const int _heroGifts = -1;
+    private const int _heroGiftsTitle = 20901;
+    private const int _guestTitle = 20801;
+
+    protected override IEnumerable<(int Id, string Title)> Events =>
+    [
+        .. Gifts.HasActivity() ? [(_heroGifts, Text(_heroGiftsTitle))] : Array.Empty<(int, string)>(),
+        .. Guests.GetLimitHeroList().Select(static row => (row.Id, Text(_guestTitle))),
+    ];
+
+    private static Activity_HeroRewardSys Gifts => Activity_HeroRewardSys.GetInstance();
+
+    private static Activity_LimitHeroSys Guests => Activity_LimitHeroSys.GetInstance();
+
+    protected override bool HasReward(int id) => id == _heroGifts ? Gifts.CanReward() : Guests.GetAcitivity(id)?.BGet == false;
+
+    protected override ActivityBase MakeView(int id) => throw new ArgumentOutOfRangeException(nameof(id), id, null);
+}

@@ -1,0 +1,87 @@
+using ActivityMsg;
+using Vantor.Game.Map;
+
+namespace Vantor.Sys.Activity;
+
+/// <summary>For one gem the player visits a race; after a while one of its heroes offers to join him, for more gems.</summary>
+public sealed class DiamondLegendSys : Sys_Singleton<DiamondLegendSys>, ISubSys
+{
+    private ST_DIAMOND_LEGEND? _DiamondLegendData;
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    private static PlayerDays Days
+    {
+        get
+        {
+            var activity = SchemeMgr.singleton.GetActivityInfoMgr().GetDiamondLegendActivity();
+            return PlayerDays.Of(SysMgr.GetInstance().RegisterTime, activity.StartTime, activity.Duration);
+        }
+    }
+
+    /// <summary>Seconds that are left for visits, or 0.</summary>
+    public static long GetRemainTime() => Days.Contains(Now) ? Days.End - Now : 0;
+
+    /// <summary>How far the player's visit is. An offer that has lapsed is over, and he may choose anew.</summary>
+    public ST_DIAMOND_LEGEND GetDiamondLegendData()
+    {
+        if (_DiamondLegendData == null || (_DiamondLegendData.VisitExchangeTime > 0 && _DiamondLegendData.VisitExchangeTime <= Now))
+        {
+            _DiamondLegendData = new();
+        }
+        return _DiamondLegendData;
+    }
+
+    /// <summary>Someone waits for an answer, or is about to.</summary>
+    public bool IsUnderWay => GetDiamondLegendData().Progress != EM_DIAMOND_LEGEND_PROGRESS.EDlpVisit;
+
+    /// <summary>The visit is over: there is something to see.</summary>
+    public bool HasOffer => IsUnderWay && GetDiamondLegendData().VisitWaitTime <= Now;
+
+    public bool CheckActivityIsOpen() => GetRemainTime() > 0 || IsUnderWay;
+
+    /// <param name="race">From 1 to 5.</param>
+    public void RequestVisit(int race) => Send(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT { ChooseRace = race });
+
+    public void RequestVisitResult() => Send(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT());
+
+    public void RequestExchange(EM_DIAMOND_LEGEND_OPERATE operate) => Send(new MSG_REQUEST_ACTIVITY_DIAMOND_LEGEND_EXCHANGE { OperateType = operate });
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_DBSERVER_ACTIVITY_DIAMOND_LEGEND_INFO.Parser, push => _DiamondLegendData = push.DiamondLegendData);
+        Hear(MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT.Parser, ON_MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT);
+        Hear(MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT.Parser, ON_MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT);
+        Hear(MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE.Parser, ON_MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE);
+    }
+
+    public void Clear() => _DiamondLegendData = null;
+
+    private void ON_MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT(MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            _DiamondLegendData = new() { Progress = EM_DIAMOND_LEGEND_PROGRESS.EDlpWait, ChooseRace = reply.ChooseRace, VisitWaitTime = reply.VisitWaitTime };
+        }
+        Post(SysMessageTypes.SMT_Activity_DiamondLegend_Visit, reply.RetCode);
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT(MSG_RESP_ACTIVITY_DIAMOND_LEGEND_VISIT_RESULT reply)
+    {
+        if (reply.RetCode == 0 && _DiamondLegendData != null)
+        {
+            _DiamondLegendData.HeroListId = reply.HeroListId;
+            _DiamondLegendData.VisitExchangeTime = reply.VisitExchangeTime;
+        }
+        Post(SysMessageTypes.SMT_Activity_DiamondLegend_VisitResult, reply.RetCode);
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE(MSG_RESP_ACTIVITY_DIAMOND_LEGEND_EXCHANGE reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            _DiamondLegendData = new();
+        }
+        Post(SysMessageTypes.SMT_Activity_DiamondLegend_ExchangeResult, reply.RetCode);
+    }
+}

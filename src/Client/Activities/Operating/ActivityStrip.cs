@@ -1,0 +1,103 @@
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>
+/// A group of tabs in the panel of limited-time events, with a view for each. A view is made when its tab is first chosen, and stays
+/// as long as the events are the same.
+/// </summary>
+public abstract class ActivityStrip : Component
+{
+    private readonly List<(int Id, ActivitieTab Tab)> _tabs = [];
+    private readonly Dictionary<int, ActivityBase> ActivityViewList = [];
+    private TabCtrl _TabCtrl = null!;
+
+    /// <summary>A tab of this group was chosen: those of the others make room.</summary>
+    public event Action? TabSelectedEvent;
+
+    public Action CloseActivity { get; set; } = static () => { };
+
+    /// <summary>Where the views stand.</summary>
+    public SceneObject GO_Content { get; set; } = null!;
+
+    public bool IsEmpty => _tabs.Count == 0;
+
+    public bool IsChosen => _TabCtrl.GetTabId() >= 0;
+
+    /// <summary>The events that run, in the order of their tabs.</summary>
+    protected abstract IEnumerable<(int Id, string Title)> Events { get; }
+
+    public void SetSelectId(int tab) => _TabCtrl.SetSelectedTab(tab);
+
+    public void UnselectTab() => _TabCtrl.UnSelected();
+
+    /// <summary>Looks anew which events there are. The one that the player looks at stays, if it still runs.</summary>
+    /// <param name="isAnew">All that was known of them has changed.</param>
+    public void Fill(bool isAnew = false)
+    {
+        var events = Events.ToList();
+        if (isAnew || !events.Select(static known => known.Id).SequenceEqual(_tabs.Select(static tab => tab.Id)))
+        {
+            var chosen = _tabs.ElementAtOrDefault(_TabCtrl.GetTabId()).Id;
+            var wasChosen = IsChosen;
+            Empty();
+            events.ForEach(Add);
+            _TabCtrl.InitTab("ActivitieTab");
+            if (wasChosen)
+            {
+                _TabCtrl.SetSelectedTab(events.FindIndex(known => known.Id == chosen));
+            }
+        }
+        ShowDots();
+    }
+
+    public void ShowDots() => _tabs.ForEach(tab => tab.Tab.SetRed(HasReward(tab.Id)));
+
+    protected abstract bool HasReward(int id);
+
+    protected abstract ActivityBase MakeView(int id);
+
+    protected T Make<T>(AssetInfo skin) where T : ActivityBase, new() => ResourcesManager.Instance.Instantiate(skin, GO_Content.Transform, false)!.AddComponent<T>();
+
+    protected override void Created()
+    {
+        _TabCtrl = Owner.AddComponent<TabCtrl>();
+        _TabCtrl.ItemSelectEvent += OnBtn_ActivitySelect;
+    }
+
+    private void Add((int Id, string Title) activity)
+    {
+        var skin = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab.ActivitieTab_prefab;
+        var tab = ResourcesManager.Instance.Instantiate(skin, Transform, false)!.AddComponent<ActivitieTab>();
+        _tabs.Add((activity.Id, tab));
+        tab.Owner.Name = $"ActivitieTab{_tabs.Count}";
+        tab.SetActivitieName(activity.Title);
+    }
+
+    private void Empty()
+    {
+        _TabCtrl.UnSelected();
+        _tabs.ForEach(static tab => DestroyNow(tab.Tab.Owner));
+        _tabs.Clear();
+        foreach (var view in ActivityViewList.Values)
+        {
+            DestroyNow(view.Owner);
+        }
+        ActivityViewList.Clear();
+    }
+
+    private void OnBtn_ActivitySelect(SceneObject tab, bool selected, int index)
+    {
+        var id = _tabs[index].Id;
+        if (selected && !ActivityViewList.ContainsKey(id))
+        {
+            var made = MakeView(id);
+            made.CloseActivity = CloseActivity;
+            made.RefreshTab = ShowDots;
+            ActivityViewList.Add(id, made);
+        }
+        ActivityViewList[id].Owner.SetActive(selected);
+        if (selected)
+        {
+            TabSelectedEvent?.Invoke();
+        }
+    }
+}

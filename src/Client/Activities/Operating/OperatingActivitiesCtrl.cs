@@ -1,0 +1,36 @@
+using GmInterface;
+using Vantor.Sys.Activity.OperatingActivities;
+
+namespace Vantor.UI.Activity.OperatingActivities;
+
+/// <summary>The tabs of the events that the operators write themselves.</summary>
+public sealed class OperatingActivitiesCtrl : ActivityStrip
+{
+    private const int _quests = 1;
+
+    protected override IEnumerable<(int Id, string Title)> Events => System.GetActivitiesList().Where(HasView).Select(static activity => ((int)activity.Id, activity.Title));
+
+    private static OperatingActivitiesSys System => OperatingActivitiesSys.GetInstance();
+
+    protected override bool HasReward(int id) => System.GetRedPoint((uint)id);
+
+    protected override ActivityBase MakeView(int id)
+    {
+        var skins = ABResourcesFolder.GetInstance().UI.Activity.OperatingActivities.Type1.Prefab;
+        var activity = System.GetActivitiesList().Find(known => known.Id == id)!;
+        ActivitieContent_Base view = activity switch
+        {
+            { CheckIn: not null } => Make<Activitie_CheckIn>(skins.Activitie_CheckIn_prefab),
+            { Exchange: not null } => Make<Activitie_Exchange>(skins.Activitie_Exchange_prefab),
+            _ => Make<Activitie_Quest>(skins.Activitie_Quest_prefab),
+        };
+        view.ActivitieData = activity;
+        return view;
+    }
+
+    private static bool HasView(OPERATING_ACTIVITIES_ELEMS activity) => activity switch
+    {
+        { CheckIn: not null } or { Exchange: not null } => true,
+        _ => activity.Quests?.TypeId == _quests,
+    };
+}

@@ -1,0 +1,102 @@
+using ActivityMsg;
+
+namespace Vantor.Sys.Activity;
+
+/// <summary>Events that thank for top-ups: for the amount of a day, for several days, and for the sum.</summary>
+public sealed class StoredActivitySys : Sys_Singleton<StoredActivitySys>, ISubSys
+{
+    /// <summary>In an event for several days: rows for the number of days, and gifts on the way.</summary>
+    public const int Days = 1;
+    public const int Milestones = 2;
+
+    private readonly SortedDictionary<int, ST_ACTIVITY_DATA> _ActivityDataDic = [];
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    /// <summary>Those that run.</summary>
+    public IEnumerable<ST_ACTIVITY_DATA> GetActivityDataList() => _ActivityDataDic.Values.Where(static activity => Now < EndOf(activity));
+
+    public ST_ACTIVITY_DATA? GetActivityDataBuyId(int id) => _ActivityDataDic.GetValueOrDefault(id);
+
+    public bool HasActivitys() => GetActivityDataList().Any();
+
+    public static long EndOf(ST_ACTIVITY_DATA activity) => activity.StartTime + (activity.Duration * SysMgr.SecondsADay);
+
+    /// <summary>The day of an event, from 1.</summary>
+    public static int GetDay(ST_ACTIVITY_DATA activity) => (int)((Now - activity.StartTime) / SysMgr.SecondsADay) + 1;
+
+    public static uint GetProgress(ST_ACTIVITY_DATA activity) => activity.ActivityStatus?.Progress ?? 0;
+
+    /// <summary>The player has come as far as a row asks.</summary>
+    public static bool CanReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus != null && uint.TryParse(row.Value1, out var goal) && GetProgress(activity) >= goal;
+
+    public static bool HasReward(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => activity.ActivityStatus != null && (activity.ActivityStatus.RewardFlag & (1UL << row.List)) != 0;
+
+    public static bool IsWaiting(ST_ACTIVITY_DATA activity, ST_ACTIVITY_CFG row) => CanReward(activity, row) && !HasReward(activity, row);
+
+    /// <summary>The rows that count today: an event for the amount of a day has others every day.</summary>
+    public static IEnumerable<ST_ACTIVITY_CFG> GetRows(ST_ACTIVITY_DATA activity) =>
+        activity.ActivityCfgs.Where(row => activity.ActivityType != (int)ACTIVITY_TYPE.AtDailyRecharge || row.ListType == GetDay(activity));
+
+    public static bool CheckTabHasRed(ST_ACTIVITY_DATA activity) => GetRows(activity).Any(row => IsWaiting(activity, row));
+
+    public bool CheckHasRed() => GetActivityDataList().Any(CheckTabHasRed);
+
+    public void RequestReward(int id, int row) => Send(new MSG_REQUEST_ACTIVITY_PROGRESS_GET_REWARD { ActivityId = id, ListId = row });
+
+    public void RequestActivityInfo() => Send(new MSG_REQUEST_ACTIVITY_INFO());
+
+    public void RegisterMessageCallback()
+    {
+        Hear(MSG_DBSERVER_ACTIVITY_INFO.Parser, push => Take(push.ActivityDatas));
+        Hear(MSG_RESP_ACTIVITY_INFO.Parser, ON_MSG_RESP_ACTIVITY_INFO);
+        Hear(MSG_NOTICE_ACTIVITY_STATUS.Parser, ON_MSG_NOTICE_ACTIVITY_STATUS);
+        Hear(MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD.Parser, ON_MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD);
+        HearNewDay(RequestActivityInfo);
+    }
+
+    public void Clear() => _ActivityDataDic.Clear();
+
+    private void Take(IEnumerable<ST_ACTIVITY_DATA> activities)
+    {
+        foreach (var activity in activities)
+        {
+            _ActivityDataDic[activity.ActivityId] = activity;
+        }
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_INFO(MSG_RESP_ACTIVITY_INFO reply)
+    {
+        Take(reply.ActivityDatas);
+        foreach (var id in reply.RemoveActivityIds)
+        {
+            _ActivityDataDic.Remove(id);
+        }
+        Post(SysMessageTypes.SMT_Activity_Stored_Refresh);
+    }
+
+    private void ON_MSG_NOTICE_ACTIVITY_STATUS(MSG_NOTICE_ACTIVITY_STATUS notice)
+    {
+        foreach (var (id, status) in notice.MapActivityStatus)
+        {
+            if (GetActivityDataBuyId(id) is { } activity)
+            {
+                activity.ActivityStatus = status;
+            }
+        }
+        if (notice.MapActivityStatus.Keys.Any(id => !_ActivityDataDic.ContainsKey(id)))
+        {
+            RequestActivityInfo();
+        }
+        Post(SysMessageTypes.SMT_Activity_Stored_Refresh);
+    }
+
+    private void ON_MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD(MSG_RESP_ACTIVITY_PROGRESS_GET_REWARD reply)
+    {
+        if (reply.RetCode == 0 && GetActivityDataBuyId(reply.ActivityId)?.ActivityStatus is { } status)
+        {
+            status.RewardFlag |= 1UL << reply.ListId;
+        }
+        Post(SysMessageTypes.SMT_Activity_Stored_GetReward_Return, reply.RetCode, reply);
+    }
+}

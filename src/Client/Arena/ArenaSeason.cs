@@ -1,0 +1,17 @@
+namespace Vantor.Sys.Arena;
+
+/// <summary>Seasons follow each other without a break: when one is over, the next has begun.</summary>
+internal static class ArenaSeason
+{
+    /// <summary>When the season that runs now began, in seconds of the server clock.</summary>
+    /// <param name="start">When one began that the server has told of.</param>
+    public static long GetStart(long start, int days)
+    {
+        var (length, now) = ((long)days * SysMgr.SecondsADay, (long)SysMgr.GetInstance().ServerTime_Second);
+        return length == 0 || now < start ? start : now - ((now - start) % length);
+    }
+
+    /// <summary>Seconds.</summary>
+    public static int GetRemainTime(long start, int days) =>
+        (int)Math.Min(GetStart(start, days) + ((long)days * SysMgr.SecondsADay) - (long)SysMgr.GetInstance().ServerTime_Second, (long)days * SysMgr.SecondsADay);
+}

@@ -1,0 +1,78 @@
+using ArenaMsg;
+using Google.Protobuf.Collections;
+
+namespace Vantor.Sys.Arena;
+
+/// <content>
+/// The steps on the way up through the classes of raids and peak arena, and the reward for each. A step's grade is its class times 100 plus
+/// its place in it; both count from 1.
+/// </content>
+public sealed partial class ArenaSys
+{
+    private MSG_PUSH_ARENA_GRADE_UPGRADE? _GradeUpgradeAwardData;
+
+    /// <summary>The player has risen to a class for the first time in this season, and hasn't been shown it. Else null.</summary>
+    public MSG_PUSH_ARENA_GRADE_UPGRADE? GetFstGradeUpgradeAwardData() => _GradeUpgradeAwardData;
+
+    public void ClearGradeUpgradeAward() => _GradeUpgradeAwardData = null;
+
+    public bool HasGotGradeReward(EM_ARENA_TYPE ArenaType, int classId, int subId) =>
+        FlagsOf(ArenaType)?.TryGetValue(classId, out var taken) == true && (taken & (1u << subId)) != 0;
+
+    /// <summary>The best score of the season has reached the step.</summary>
+    /// <param name="classIndex">From 0, as the other.</param>
+    public bool CanReceiveReward(EM_ARENA_TYPE ArenaType, int classIndex, int subIndex) =>
+        FlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step => step.ClassId == classIndex + 1 && step.SubId == subIndex + 1 && step.MinFra <= BestOf(ArenaType));
+
+    /// <summary>Rewards wait for the player.</summary>
+    public bool IsShowGloryRewardTip(EM_ARENA_TYPE ArenaType) => FlagsOf(ArenaType) != null && StepsOf(ArenaType).Any(step =>
+        step.HasReward && step.MinFra <= BestOf(ArenaType) && !HasGotGradeReward(ArenaType, step.ClassId, step.SubId));
+
+    public void RequetGradeRewardByType(EM_ARENA_TYPE ArenaType, int gradeId, bool isGetAll = false) =>
+        Send(new MSG_REQUEST_ARENA_GET_GRADE_REWARD { ArenaType = ArenaType, GradeId = (uint)gradeId, IsGetAll = isGetAll });
+
+    private void HearGrades()
+    {
+        Hear(MSG_RESP_ARENA_GET_GRADE_REWARD.Parser, ON_MSG_RESP_ARENA_GET_GRADE_REWARD);
+        Hear(MSG_PUSH_ARENA_GRADE_UPGRADE.Parser, ON_MSG_PUSH_ARENA_GRADE_UPGRADE);
+    }
+
+    /// <summary>Which rewards have been taken: a bit a step, by class. Null where there are none, and for a closed arena.</summary>
+    private static MapField<int, uint>? FlagsOf(EM_ARENA_TYPE arena) => arena switch
+    {
+        EM_ARENA_TYPE.EArenaPeak when Peak.GetPeakArenaData() is { IsOpen: true } season => season.RewardFlag,
+        EM_ARENA_TYPE.EArenaPlunder => Raids.GetPlunderArenaData()?.RewardFlag,
+        _ => null,
+    };
+
+    private static int BestOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak ? Peak.GetPeakArenaData()?.MaxSeasonPoint ?? 0 : Raids.MaxSeasonPoint;
+
+    private static IEnumerable<(int ClassId, int SubId, int MinFra, bool HasReward)> StepsOf(EM_ARENA_TYPE arena) => arena == EM_ARENA_TYPE.EArenaPeak
+        ? _ArenaInfoMgr._PeakArenaInfo.PeekArenaClassInfoList.SelectMany(static info =>
+            info.AreaRewardInfoList.Select(step => (info.Id, step.SubId, (int)step.MinFra, step.AreaRewardInfoList.Count > 0)))
+        : _ArenaInfoMgr._PlunderArenaInfo.aPlunderArenaClassInfoList.SelectMany(static info =>
+            info.AreaRewardInfoList.Select(step => (info.Id, step.SubId, (int)step.MinFra, step.AreaRewardInfoList.Count > 0)));
+
+    private static void ON_MSG_RESP_ARENA_GET_GRADE_REWARD(MSG_RESP_ARENA_GET_GRADE_REWARD reply)
+    {
+        if (reply.RetCode == 0 && FlagsOf(reply.ArenaType) is { } flags)
+        {
+            var (classId, subId) = ((int)reply.GradeId / 100, (int)reply.GradeId % 100);
+            flags[classId] = flags.GetValueOrDefault(classId) | (1u << subId);
+        }
+        Post(SysMessageTypes.SMT_Arena_GetGradeReward, reply.RetCode, reply);
+    }
+
+    private void ON_MSG_PUSH_ARENA_GRADE_UPGRADE(MSG_PUSH_ARENA_GRADE_UPGRADE push)
+    {
+        _GradeUpgradeAwardData = push;
+        if (push.ArenaType == EM_ARENA_TYPE.EArenaPeak)
+        {
+            Peak.GetPeakArenaData()?.MaxSeasonGradeId = (int)push.FstRwdGradeId;
+        }
+        else if (push.ArenaType == EM_ARENA_TYPE.EArenaPlunder)
+        {
+            Raids.GetPlunderArenaData()?.MaxSeasonGradeId = (int)push.FstRwdGradeId;
+        }
+    }
+}

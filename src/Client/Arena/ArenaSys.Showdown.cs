@@ -1,0 +1,174 @@
+using ArenaMsg;
+using BattleServerMsg;
+using Vantor.Battle;
+
+namespace Vantor.Sys.Arena;
+
+/// <content>
+/// The showdown: seasons in which the player challenges others from a list. Challenges come back with time, and more can be bought.
+/// Between two messages of the server the client reckons as the server does.
+/// </content>
+public sealed partial class ArenaSys
+{
+    private MSG_DBSERVER_ARENA_INFO? _ArenaData;
+
+    /// <summary>The server's day to which the number of bought challenges belongs.</summary>
+    private long _buyDay;
+
+    /// <summary>A challenge is under way: no other one is sent.</summary>
+    public bool IsClickMatch { get; set; }
+
+    /// <summary>1 while the box for the player's place waits for him.</summary>
+    public int RewardBoxState { get; private set; }
+
+    /// <summary>A change of points waits to be shown.</summary>
+    public bool ShowPointRankChange { get; set; }
+
+    private static ArenaBaseInfo Rules => _ArenaInfoMgr.ArenaBaseInfo;
+
+    private static long Now => (long)SysMgr.GetInstance().ServerTime_Second;
+
+    private static long Today => Now / SysMgr.SecondsADay;
+
+    /// <summary>When the season began, in seconds of the server clock. With a new one all challenges are there again.</summary>
+    public long GetStartTime()
+    {
+        if (_ArenaData is not { } season)
+        {
+            return 0;
+        }
+        var start = ArenaSeason.GetStart(season.StartTime, Rules.Duration);
+        if (start != season.StartTime)
+        {
+            season.StartTime = start;
+            season.AddFightCount = 0;
+            season.FightRecoverTime = 0;
+            season.RemainFightCount = (uint)Rules.MaxNum;
+        }
+        return start;
+    }
+
+    /// <summary>Seconds since the season began.</summary>
+    public int GetArenaTime() => (int)Math.Max(0, Now - GetStartTime());
+
+    public int GetArenaRemainTime() => _ArenaData == null ? 0 : (int)(Rules.Duration * SysMgr.SecondsADay) - GetArenaTime();
+
+    /// <summary>The day of the season, from 0.</summary>
+    public int GetCurArenaRankRewardId() => (int)(GetArenaTime() / SysMgr.SecondsADay);
+
+    /// <summary>The challenges that are left, with those that have come back meanwhile.</summary>
+    public int GetFightCount()
+    {
+        GetStartTime();
+        if (_ArenaData is not { } season)
+        {
+            return 0;
+        }
+        var regained = season.RemainFightCount < Rules.MaxNum && Rules.AddTime > 0 ? (Now - season.FightRecoverTime) / Rules.AddTime : 0;
+        if (regained > 0)
+        {
+            var count = season.RemainFightCount + regained;
+            season.RemainFightCount = (uint)Math.Min(count, Rules.MaxNum);
+            season.FightRecoverTime = count > Rules.MaxNum ? 0 : season.FightRecoverTime + (regained * Rules.AddTime);
+        }
+        return (int)season.RemainFightCount;
+    }
+
+    /// <summary>Seconds since the last challenge came back.</summary>
+    public ulong GetFightRecoverPastTime() => (ulong)Math.Max(0, Now - (_ArenaData?.FightRecoverTime ?? 0));
+
+    public void UseFightTime()
+    {
+        if (GetFightCount() > 0)
+        {
+            _ArenaData!.FightRecoverTime = _ArenaData.RemainFightCount == Rules.MaxNum ? Now : _ArenaData.FightRecoverTime;
+            _ArenaData.RemainFightCount--;
+        }
+    }
+
+    /// <summary>How many challenges can still be bought today. None while all are there.</summary>
+    public int GetBuyLeftCount()
+    {
+        if (_ArenaData is not { } season || GetFightCount() >= Rules.MaxNum)
+        {
+            return 0;
+        }
+        if (_buyDay < Today)
+        {
+            _buyDay = Today;
+            season.AddFightCount = 0;
+        }
+        return Rules.AddMax - (int)season.AddFightCount;
+    }
+
+    /// <summary>Asks for other opponents.</summary>
+    public void RequestRefresh() => Send(new MSG_REQUEST_REFRESH_MATCH_DATA());
+
+    public void RequestByFightCount(bool IsUseItem) => Send(new MSG_REQUEST_BUY_FIGHT_COUNT { IsUseItem = IsUseItem });
+
+    /// <summary>Opens the box for the player's place.</summary>
+    public void RequestReward() => Send(new MSG_REQUEST_ARENA_GET_SHOWDOWN_REWARD());
+
+    private void HearShowdown()
+    {
+        HearNewDay(() => RequestReward(EM_ARENA_TYPE.EArenaShowdown));
+        Hear(MSG_DBSERVER_ARENA_INFO.Parser, ON_MSG_DBSERVER_ARENA_INFO);
+        Hear(MSG_RESP_BUY_FIGHT_COUNT.Parser, ON_MSG_RESP_BUY_FIGHT_COUNT);
+        Hear(MSG_RESP_ARENA_MATCH.Parser, ON_MSG_RESP_ARENA_MATCH);
+        Hear(MSG_RESP_REFRESH_MATCH_DATA.Parser, static reply => Post(SysMessageTypes.SMT_Arena_RefreshMatchData, 0, reply));
+        Hear(MSG_ARENA_AWARD_INFO.Parser, _ => SetRewardBox(1));
+        Hear(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD.Parser, ON_MSG_RESP_ARENA_GET_SHOWDOWN_REWARD);
+    }
+
+    private void ClearShowdown()
+    {
+        _ArenaData = null;
+        RewardBoxState = 0;
+        IsClickMatch = ShowPointRankChange = false;
+    }
+
+    private void SetRewardBox(int state)
+    {
+        RewardBoxState = state;
+        Post(SysMessageTypes.SMT_Arena_ShowFlag, state);
+    }
+
+    private void ON_MSG_DBSERVER_ARENA_INFO(MSG_DBSERVER_ARENA_INFO push)
+    {
+        _ArenaData = push;
+        _buyDay = Today;
+        RequestReward(EM_ARENA_TYPE.EArenaShowdown);
+    }
+
+    private void ON_MSG_RESP_BUY_FIGHT_COUNT(MSG_RESP_BUY_FIGHT_COUNT reply)
+    {
+        if (reply.RetCode == 0 && _ArenaData is { } season)
+        {
+            GetBuyLeftCount(); // on a new day the count begins anew
+            season.AddFightCount += reply.IsUseItem ? 0u : 1;
+            season.RemainFightCount++;
+            season.FightRecoverTime = season.RemainFightCount == Rules.MaxNum ? 0 : season.FightRecoverTime;
+        }
+        Post(SysMessageTypes.SMT_Arena_Buy, reply.RetCode);
+    }
+
+    /// <summary>What comes next is the battle itself. Where it doesn't, the session hears of it, and the next one can be asked for.</summary>
+    private void ON_MSG_RESP_ARENA_MATCH(MSG_RESP_ARENA_MATCH reply)
+    {
+        if (reply.RetCode != 0)
+        {
+            IsClickMatch = false;
+            BattleScheduler.singleton.LinkErrorAndExit((byte)BATTLE_ERROR_TYPE.EtError, E_CombatType.Arena);
+        }
+        Post(SysMessageTypes.SMT_Arena_Match, reply.RetCode, reply);
+    }
+
+    private void ON_MSG_RESP_ARENA_GET_SHOWDOWN_REWARD(MSG_RESP_ARENA_GET_SHOWDOWN_REWARD reply)
+    {
+        if (reply.RetCode == 0)
+        {
+            SetRewardBox(0);
+            Post(SysMessageTypes.SMT_Arena_RankDayReward2, 0, reply);
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using ArenaMsg;
+
+namespace Vantor.Sys.Arena;
+
+/// <content>Where the player stands in each arena, and which class that is.</content>
+public sealed partial class ArenaSys
+{
+    /// <summary>The classes of the peak arena begin here: all of them are above those of raids.</summary>
+    private const int _peakClasses = 1000;
+
+    private MSG_RESP_RANK_SELF? PeakRankData;
+    private MSG_RESP_RANK_SELF? ShowdownRankData;
+    private MSG_RESP_RANK_SELF? PlunderRankData;
+
+    /// <summary>Null until the server has answered; likewise the others.</summary>
+    public MSG_RESP_RANK_SELF? GetShowdownRankData() => ShowdownRankData;
+
+    public MSG_RESP_RANK_SELF? GetPeakRankData() => PeakRankData;
+
+    public MSG_RESP_RANK_SELF? GetPlunderRankData() => PlunderRankData;
+
+    /// <summary>A new season of raids has begun.</summary>
+    public void ResetPlunderRankData()
+    {
+        PlunderRankData?.Point = 0;
+        PlunderRankData?.Ranking = 0;
+    }
+
+    /// <summary>What gates ask for: from 0 for raids, from 1000 on once the peak arena is open to the player.</summary>
+    public int GetClassId() => PeakClass is { } peak ? _peakClasses + peak : Raids.GetClassInfo().ClassId;
+
+    /// <summary>As it is shown: the classes of the peak arena follow those of raids.</summary>
+    public int GetClassId2() => PeakClass is { } peak ? _ArenaInfoMgr.GetPlunderArenaClassInfoCount() + peak : Raids.GetClassInfo().ClassId;
+
+    public void RequestRanking(eRankType RankType, EM_ARENA_TYPE ArenaType) =>
+        Send(new MSG_REQUEST_RANKING { RankType = RankType, ArenaType = ArenaType });
+
+    /// <summary>Null while that arena is closed.</summary>
+    private int? PeakClass => PeakRankData is { } standing && Peak.GetPeakArenaData() is { IsOpen: true }
+        ? _ArenaInfoMgr.GetPeakArenaClassId((int)standing.Point).ClassId
+        : null;
+
+    private void HearStandings()
+    {
+        Hear(MSG_RESP_RANK_SELF.Parser, ON_MSG_RESP_RANK_SELF);
+        Hear(MSG_RESP_RANK_WORLD.Parser, static reply => Post(SysMessageTypes.SMT_Arena_Rank, 0, reply));
+        Hear(MSG_NOTICE_ARENA_OPEN_ADVANCED.Parser, ON_MSG_NOTICE_ARENA_OPEN_ADVANCED);
+    }
+
+    private void ClearStandings() => PeakRankData = ShowdownRankData = PlunderRankData = null;
+
+    private void ON_MSG_RESP_RANK_SELF(MSG_RESP_RANK_SELF reply)
+    {
+        switch (reply.ArenaType)
+        {
+            case EM_ARENA_TYPE.EArenaPeak:
+                PeakRankData = reply;
+                Peak.UpdateMaxPoint((int)reply.Point);
+                break;
+            case EM_ARENA_TYPE.EArenaShowdown:
+                ShowdownRankData = reply;
+                break;
+            case EM_ARENA_TYPE.EArenaPlunder:
+                PlunderRankData = reply;
+                Raids.UpdateMaxPoint((int)reply.Point);
+                break;
+        }
+        Post(SysMessageTypes.SMT_Arena_RefreshSelfRank);
+    }
+
+    /// <summary>The player has risen into the upper arena of the sky.</summary>
+    private void ON_MSG_NOTICE_ARENA_OPEN_ADVANCED(MSG_NOTICE_ARENA_OPEN_ADVANCED notice)
+    {
+        Peak.OpenPeakArena(notice);
+        PeakRankData?.Point = (uint)notice.SeasonPoint;
+        PlayerSys.GetInstance().GetPlayerData().SkyArenaLowToHigh = true;
+        Post(SysMessageTypes.SMT_Arena_NoticePeakArenaOpen);
+    }
+}

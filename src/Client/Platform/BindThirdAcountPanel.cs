@@ -1,0 +1,141 @@
+using Vantor.SDK;
+
+namespace Vantor.UI.Account;
+
+/// <summary>How the player's account is secured, and the way to secure it better or to go on with another one.</summary>
+public sealed class BindThirdAcountPanel : UIBase_Info
+{
+    /// <summary>Answers that the platform gives to a question for the account's ties.</summary>
+    private const int _answers = 2;
+
+    private bool _BindVantor = true;
+    private int _BindStatus;
+    private WaitingPanel? _WaitingPanel;
+
+    private static IPlateform Platform => PlateformInterface.GetInstance().GetPlateformInterface();
+
+    /// <summary>What players call a kind of login.</summary>
+    public static string NameOf(VantorLoginType type) => Text(type == VantorLoginType.VantorAccount ? 92612 : 92057);
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SettingPanel.Prefab.BindThirdAcountPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_Vantor, On_SMT_PLATE_BindStatus_Vantor);
+        this.Hear(SysMessageTypes.SMT_PLATE_BindStatus_FB, (_, _) => CountAnswer());
+        this.Hear(SysMessageTypes.SMT_PLATE_BindVantor_Callback, On_SMT_PLATE_BindVantor_Callback);
+        CloseWith("Btn_Close");
+        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}";
+        Controls.OnClick("Button_Bind_Vantor", () =>
+        {
+            if (!_BindVantor)
+            {
+                Platform.BindByVantorAccount();
+            }
+        });
+        Controls.OnClick("Button_Switch", OnButton_SwitchClick);
+        SetBindButton("Button_BindDevice", true, "");
+        ShowSafeComment();
+        RefreshButton();
+    }
+
+    public override void OnClosed()
+    {
+        base.OnClosed();
+        EndWaiting();
+    }
+
+    private void RefreshButton()
+    {
+        if (_WaitingPanel == null)
+        {
+            _WaitingPanel = UIMgr.instance.OpenPanel<WaitingPanel>();
+        }
+        _BindStatus = 0;
+        Controls.Get("Button_Bind_Vantor").SetActive(false);
+        Controls.Get("Button_Bind_FB").SetActive(false);
+        Platform.RequestBindStatus();
+    }
+
+    private void SetBindButton(string row, bool Bound, string BindName)
+    {
+        var controls = Controls.Get(row).Controls();
+        controls.Get("Text_Value").SetActive(Bound);
+        controls.Get<Label>("Text_Value").Text = BindName;
+        controls.Get("GO_Bind").SetActive(!Bound);
+    }
+
+    private void On_SMT_PLATE_BindStatus_Vantor(int result, object? data)
+    {
+        CountAnswer();
+        _BindVantor = result == 1;
+        ShowSafeComment();
+        Controls.Get("Button_Bind_Vantor").SetActive(true);
+        SetBindButton("Button_Bind_Vantor", _BindVantor, data as string ?? "");
+        ShowAccount();
+    }
+
+    private void CountAnswer()
+    {
+        if (++_BindStatus == _answers)
+        {
+            EndWaiting();
+        }
+    }
+
+    private void EndWaiting()
+    {
+        if (_WaitingPanel != null)
+        {
+            _WaitingPanel.Close();
+            _WaitingPanel = null;
+        }
+    }
+
+    /// <summary>Who can only come back with this device is told so.</summary>
+    private void ShowSafeComment()
+    {
+        Controls.Get("Text_Class").SetActive(!_BindVantor);
+        Controls.Get("Text_Comment").SetActive(!_BindVantor);
+    }
+
+    private void ShowAccount()
+    {
+        SetBindButton("Button_BindDevice", true, Text(Platform.GetGuestBindState() switch
+        {
+            GuestBindState.BIND_CURRENT_DEVICE => 93052,
+            GuestBindState.BIND_NO_CURRENT_DEVICE => 93053,
+            _ => 92087,
+        }));
+        Controls.Get<Label>("Text_VantorID").Text = $"{PlayerSys.GetInstance().GetUserId()}<color=#7ceaa1>({NameOf(Platform.GetLoginType())})</color>";
+    }
+
+    private void On_SMT_PLATE_BindVantor_Callback(int result, object? data)
+    {
+        const int isAnothers = 92602;
+        const int failed = 92603;
+        if (result == 0)
+        {
+            RefreshButton();
+        }
+        else if (result == 1)
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(isAnothers));
+        }
+        else
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(failed), "", static () => SysMgr.GetInstance().Reload(false));
+        }
+    }
+
+    private void OnButton_SwitchClick()
+    {
+        var panel = UIMgr.instance.OpenPanel<SwitchAccountPanel>();
+        if (Platform.GetLoginType() == VantorLoginType.Guest)
+        {
+            panel.HideDevice();
+        }
+    }
+}

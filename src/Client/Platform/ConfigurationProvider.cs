@@ -1,0 +1,48 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using Vantor.SDK;
+using Vantor.Tools;
+using Vantor.UI.Account;
+
+namespace Vantor.Sys;
+
+/// <summary>What the account SDK has to know of the game: most of it are settings of the build, asked for at each use.</summary>
+internal sealed class ConfigurationProvider() : VantorConfigurationProvider(VersionManager.UserGameId)
+{
+    public override string SecretKey => BuildSettings.Get("GameKey");
+
+    public override VantorBehaviour Behaviour => VantorSDKMain.Host;
+
+    public override IReadOnlyList<string> ServiceAddresses => List("AccountServer");
+
+    public override IReadOnlyList<string> ConfigAddresses => List("ConfigServer");
+
+    public override IReadOnlyList<string> Domains => List("MakerDomains");
+
+    public override IReadOnlyList<string> TimeServers => List("TimeServers");
+
+    public override string EventServer => BuildSettings.Get("EventServer");
+
+    public override string EventKey => BuildSettings.Get("EventKey");
+
+    public override string ReportKey => BuildSettings.Get("ReportKey");
+
+    public override string PagesServer => BuildSettings.Get("PagesServer");
+
+    public override string AppVersionName => VersionManager.AppVersion;
+
+    public override int AppVersionCode => int.TryParse(VersionManager.BuildVersion, CultureInfo.InvariantCulture, out var version) ? version : 0;
+
+    public override string PackageName => VersionManager.ApplicationIdentifier;
+
+    /// <summary>No account has a password here: the game vouches for its name.</summary>
+    public override async Task<string?> AskForPassport()
+    {
+        var name = await UIMgr.instance.OpenPanel<VantorVirtualPlatformAccountsBehaviour>().Ask();
+        return name == null ? null : $"{name}.{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(SecretKey), Encoding.UTF8.GetBytes("passport:" + name)))}";
+    }
+
+    /// <summary>With spaces in between, the first one first.</summary>
+    private static string[] List(string setting) => BuildSettings.Get(setting).Split(' ', StringSplitOptions.RemoveEmptyEntries);
+}

@@ -1,0 +1,62 @@
+namespace Vantor.UI.Account;
+
+/// <summary>Goes on with another account: that of a passport, or of this device.</summary>
+public sealed class SwitchAccountPanel : UIBase_Info
+{
+    private const int _isCurrent = 92610;
+    private const int _failed = 92607;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Account.SwitchBindPanel.Prefab.SwitchBindPanel_prefab;
+
+    public override bool NeedShowPanelBase() => true;
+
+    public override void OnCreate()
+    {
+        const int title = 678101;
+        const int comment = 678102;
+        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
+        this.Hear(SysMessageTypes.SMT_PLATE_SwitchVantor_Callback, On_SMT_PLATE_SwitchVantor_Callback);
+        this.Hear(SysMessageTypes.SMT_PLATE_SwitchFB_Callback, On_SMT_PLATE_SwitchFB_Callback);
+        this.Hear(SysMessageTypes.SMT_PLATE_SwitchDevice_Callback, On_SMT_PLATE_SwitchDevice_Callback);
+        CloseWith("Btn_Close");
+        Controls.Get<Label>("Text_Title").Text = Text(title);
+        Controls.Get<Label>("Text_Comment").Text = Text(comment);
+        Controls.Get("Text_Status").SetActive(false);
+        Controls.OnClick("Button_Bind_Vantor", platform.SwitchLoginByVantorAccount);
+        Controls.OnClick("Button_Bind_FB", platform.SwitchLoginByFacebookAccount);
+        Controls.OnClick("Button_Bind_Device", platform.SwitchLoginByGuest);
+    }
+
+    /// <summary>The player is on the device's account already.</summary>
+    public void HideDevice() => Controls.Get<Button>("Button_Bind_Device").Interactable = false;
+
+    private void On_SMT_PLATE_SwitchVantor_Callback(int result, object? data)
+    {
+        const int cannotBeUsed = 92609;
+        End(result, result switch { 3 or 4 => _isCurrent, 2 => cannotBeUsed, _ => _failed });
+    }
+
+    private void On_SMT_PLATE_SwitchFB_Callback(int result, object? data) => End(result, result is 5 or 6 ? _isCurrent : _failed);
+
+    private void On_SMT_PLATE_SwitchDevice_Callback(int result, object? data)
+    {
+        const int deviceIsCurrent = 93011;
+        if (result is 0 or 5 or 6)
+        {
+            End(result, deviceIsCurrent);
+            return;
+        }
+        ReloginPanel.Open();
+    }
+
+    private void End(int result, int refusal)
+    {
+        if (result != 0)
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(refusal));
+            return;
+        }
+        Close();
+        SysMgr.GetInstance().Reload(false);
+    }
+}

@@ -1,0 +1,117 @@
+using System.Security.Cryptography;
+using System.Text.Json;
+using Vantor.SDK;
+using Vantor.Tools;
+
+namespace Vantor.Sys;
+
+/// <summary>What the app configuration means for the game: maintenance, and which login server.</summary>
+public sealed partial class VantorSDK_Interface
+{
+    private static readonly JsonSerializerOptions _format = new() { IncludeFields = true, RespectNullableAnnotations = true };
+
+    private Vantor_AppConfigInfo? _Vantor_AppConfigInfo;
+    private MaintainInfo? _MaintainInfo;
+    private long _ServerTime;
+
+    /// <summary>The login server that was chosen last; -1 before the first choice.</summary>
+    private int _LastLoginId = -1;
+
+    public long GetServerTime() => _ServerTime;
+
+    public Vantor_AppConfigInfo? GetAppConfig() => _Vantor_AppConfigInfo;
+
+    public MaintainInfo? GetMaintainInfo()
+    {
+        if (_MaintainInfo is { } maintenance && (_ServerTime <= maintenance.startAt || _ServerTime >= maintenance.endAt))
+        {
+            _MaintainInfo = null;
+        }
+        return _MaintainInfo;
+    }
+
+    public bool RewardAdOpened() => _Vantor_AppConfigInfo is { Ad.isOpen: not "0" };
+
+    public bool GetIsOpenAds() => RewardAdOpened();
+
+    public void ReloadAppConfig() => ReadAppConfig(static name => ModulesManager.ShareInstance.Get<VantorLoadingAppConf>().Load(name, isPrimary: false)).Forget();
+
+    /// <summary>Each time the next one of the list. Its last entry is kept for special occasions.</summary>
+    public void ResetLonginIp()
+    {
+        const int reviewPort = 6002;
+        var config = _Vantor_AppConfigInfo ?? new();
+        if (config.ReviewCheck.isOpen == "1" && config.ReviewCheck.version == VersionManager.AppVersion)
+        {
+            SetLoginServer(config.ReviewCheck.server, config.ReviewCheck.port, reviewPort);
+            return;
+        }
+        Win_Interface.SetDefaultIP();
+        if (VersionManager.TestIP == "" && config.LoginServer.Count > 0)
+        {
+            var usual = Math.Max(1, config.LoginServer.Count - 1);
+            _LastLoginId = _LastLoginId < 0 ? RandomNumberGenerator.GetInt32(usual) : (_LastLoginId + 1) % usual;
+            SetLoginServer(config.LoginServer[_LastLoginId].host, config.LoginServer[_LastLoginId].port, 0);
+        }
+    }
+
+    /// <summary>The player's access key goes there: a document from the line can't lead it away from the maker's servers.</summary>
+    private static void SetLoginServer(string host, string port, int usualPort)
+    {
+        if (!ServiceAddress.IsTrusted($"https://{host}", VantorConfiguration.Current.Game.Domains))
+        {
+            Log.Warning($"{host} is no login server of the maker's");
+            return;
+        }
+        Player.EditorServerIP = host;
+        Player.Port = int.TryParse(port, out var number) ? number : usualPort;
+    }
+
+    private async Task ReadAppConfig(Func<string, Task<VantorAppConf?>> load)
+    {
+        const int isRead = 0;
+        const int isMissing = 1;
+        const int isUnreadable = 2;
+        var keelson = _Keelson;
+        var config = await load(VersionManager.ConfigName);
+        if (keelson != _Keelson)
+        {
+            return;
+        }
+        _ServerTime = config?.EasternStandardTime?.Timestamp ?? DateTimeHelper.GetNowTimeStamp();
+        if (config != null)
+        {
+            _Vantor_AppConfigInfo = Read(config.RawString);
+            _MaintainInfo = _Vantor_AppConfigInfo == null ? null : Maintenance(_Vantor_AppConfigInfo.Update);
+        }
+        ResetLonginIp();
+        Post(SysMessageTypes.SMT_LOADING_APPConfig, config == null ? isMissing : _Vantor_AppConfigInfo == null ? isUnreadable : isRead);
+    }
+
+    private static Vantor_AppConfigInfo? Read(string document)
+    {
+        try
+        {
+            return JsonSerializer.Deserialize<Vantor_AppConfigInfo>(document, _format);
+        }
+        catch (JsonException error)
+        {
+            Log.Warning($"The app configuration can't be read: {error.Message}");
+            return null;
+        }
+    }
+
+    /// <summary>The game's end of service counts as maintenance, too.</summary>
+    private MaintainInfo? Maintenance(Vantor_UpdateInfo update)
+    {
+        var (isMaintained, hasEnded) = (update.isMaintain.state == 1, update.finalized.startAt <= _ServerTime && _ServerTime < update.finalized.endAt);
+        return !isMaintained && !hasEnded ? null : new()
+        {
+            _ServerTime = _ServerTime,
+            state = 1,
+            startAt = isMaintained ? update.isMaintain.startAt : update.finalized.startAt,
+            endAt = isMaintained ? update.isMaintain.endAt : update.finalized.endAt,
+            whiteLis = [.. update.whiteList.Split('|')],
+        };
+    }
+}

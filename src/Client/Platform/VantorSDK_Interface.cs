@@ -1,0 +1,100 @@
+using GameUtils;
+using Vantor.SDK;
+using Vantor.Tools;
+using Vantor.UI.Account;
+using Vantor.UI.Login;
+
+namespace Vantor.Sys;
+
+/// <summary>A platform with the maker's account service: the player is in without being asked.</summary>
+public sealed partial class VantorSDK_Interface : IPlateform
+{
+    private const int _signingInFailed = 93051;
+
+    private Keelson? _Keelson;
+    private bool _IsBanned;
+    private bool _asksForNumber;
+
+    public VantorSDK_Interface() => ProcessWide.OnForget(Shared.Forget);
+
+    private static PlayerSys Player => PlayerSys.GetInstance();
+
+    public void InitVantorSDK()
+    {
+        _Keelson?.Uninitialize(VersionManager.UserGameId);
+        (_IsBanned, _Vantor_AppConfigInfo, _MaintainInfo) = (false, null, null);
+        VantorSDKRunningTimeConfig.ENABLE_LOG = VersionManager.GetDebugLogEnabled;
+        _Keelson = new Keelson(new ConfigurationProvider());
+        _Keelson.SessionInvalidated += static _ => ReloginPanel.Open();
+        _Keelson.Banned += OnBanned;
+        ReadAppConfig(_Keelson.Initialize).Forget();
+    }
+
+    /// <summary>Who plays next begins with this session.</summary>
+    public void Uninitialize()
+    {
+        _Keelson?.Uninitialize("");
+        _Keelson = null;
+        VantorSession.Flush();
+    }
+
+    public void AutoLogin()
+    {
+        if (_asksForNumber)
+        {
+            UIMgr.instance.OpenPanel<LoginInputer>();
+            return;
+        }
+        SignIn().Forget();
+    }
+
+    /// <summary>For developers: from now on the game asks who plays, as where there are no accounts.</summary>
+    internal static void LoginByNumber()
+    {
+        ((VantorSDK_Interface)PlateformInterface.GetInstance().GetPlateformInterface())._asksForNumber = true;
+        Player.SetUserId(0, "");
+        SysMgr.GetInstance().Reload(true);
+    }
+
+    public void Purchase(int product, string name, Action over) => PracticeStore.Purchase(product, name, over);
+
+    public bool ShowRewardedAd(Action watched)
+    {
+        PracticeAdvert.Show(watched);
+        return true;
+    }
+
+    private async Task SignIn()
+    {
+        var keelson = _Keelson;
+        var (error, session) = await VantorLogin.Start();
+        if (keelson != _Keelson)
+        {
+            return; // loading has begun anew, and asks for itself
+        }
+        if (error.IsNone && ulong.TryParse(session!.VantorID, out var account) && account != 0)
+        {
+            Player.SetUserId(account, session.AccessKey);
+            Player.SessionKey = session.AccessKey;
+        }
+        else if (!_IsBanned && !UIMgr.instance.PanelOpened<ReloginPanel>())
+        {
+            MessagePanelMgr.GetInstance().ShowMessageBox(Text(_signingInFailed), "", ReloginPanel.Open);
+        }
+    }
+
+    private void OnBanned()
+    {
+        const int banned = 92616;
+        const int helpDesk = 92010;
+        const int close = 39;
+        _IsBanned = true;
+        MessagePanelMgr.GetInstance().ShowConfirmPanel(Text(banned), (answer, _, _) =>
+        {
+            if (answer == ConfirmPanel.ConfirmPanelResult.OK)
+            {
+                ((IPlateform)this).ShowParley();
+            }
+        }, buttonOKTxtId: helpDesk, buttonCancelTxtId: close);
+    }
+}

@@ -1,0 +1,29 @@
+using Vantor.Sys.Quest;
+using Vantor.Tools;
+
+namespace Vantor.UI.Account;
+
+/// <summary>The ways out of the settings: to other panels, and to the maker's pages. Only what is there has a button.</summary>
+public sealed partial class AccountSettingPanel
+{
+    private void InitWays()
+    {
+        const int mediaPageQuest = 75;
+        var platform = PlateformInterface.GetInstance().GetPlateformInterface();
+        var links = platform.GetAppConfig()?.LinkUrl ?? new();
+        AddWay("Button_Lan", true, static () => UIMgr.instance.OpenPanel<ChangeLanguePanel>());
+        AddWay("Button_Account", platform is not Win_Interface, static () => UIMgr.instance.OpenPanel<BindThirdAcountPanel>());
+        AddWay("Button_Help", links.gameGuideUrl != "", () => UIMgr.instance.OpenPanel<CustomWebPanel>().OpenUrl(links.gameGuideUrl.Replace("#gameid#", VersionManager.UserGameId)));
+        AddWay("Button_FacebookPage", links.mediaUrl != "", () =>
+        {
+            QuestSys.GetInstance().RequestCompleteQuestByType(mediaPageQuest);
+            App.OpenLink(links.mediaUrl);
+        });
+    }
+
+    private void AddWay(string button, bool isThere, Action go)
+    {
+        Controls.Get(button).SetActive(isThere);
+        Controls.OnClick(button, go);
+    }
+}

@@ -1,0 +1,136 @@
+using Assets.Scripts.Sys.RankList;
+using ItemMsg;
+using LeagueMsg;
+using RankMsg;
+using Vantor.UI.CommonDialogBox;
+using Vantor.UI.UIAnimation;
+using Vantor.UI.UIEffect;
+
+namespace Vantor.UI.Rank;
+
+/// <content>The league, and what a place in it is worth when its time is over.</content>
+public sealed partial class RankPanel
+{
+    private const int _rewards = 23;
+
+    private MSG_RESP_RANK_GROUP_LOAD? groupRankData;
+    private REWARDS_STATUS rewardsStatus;
+
+    /// <summary>The league whose reward can be claimed.</summary>
+    private LEAGUE_TIER_TYPE curTier;
+
+    private IReadOnlyCollection<ITEM_INFO> itemInfoData = [];
+    private IReadOnlyCollection<RESOURCE_INFO> resourceInfoData = [];
+
+    /// <summary>Of the button that has a reward ready; 0 for none.</summary>
+    private int animationRuningId;
+    private int effectRunningId;
+
+    public override void OnClosed()
+    {
+        ShowReady(false);
+        base.OnClosed();
+    }
+
+    private void HearLeague()
+    {
+        this.Hear(SysMessageTypes.SMT_RankList_GroupList, On_SMT_RankList_GroupList);
+        this.Hear(SysMessageTypes.SMT_RankList_Reward, (result, _) => On_SMT_RankList_Reward((RankRetCode)result));
+    }
+
+    private RankPanel_HundredView CreateLeague()
+    {
+        var view = CreateView<RankPanel_HundredView>(ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_HundredView_prefab);
+        view.RefreshDataEvent += OnRefreshDataEvent;
+        return view;
+    }
+
+    /// <param name="start">The first place, from 0.</param>
+    private static void OnRefreshDataEvent(int start) => RankListSys.GetInstance().RequestGroupList((uint)start, (uint)start + _page - 1);
+
+    private void On_SMT_RankList_GroupList(int Result, object? aData)
+    {
+        const int refreshesIn = 339008;
+        var view = ViewOf<RankPanel_HundredView>(League);
+        if (Result != 0 || aData is not MSG_RESP_RANK_GROUP_LOAD list || view == null)
+        {
+            return;
+        }
+        groupRankData = list;
+        view.InitRankGroupLoadData(list);
+        ShowOwnPlace(League, list.OwnRank?.Rank);
+        FindReward(list);
+        ShowReady(rewardsStatus == REWARDS_STATUS.RsAvailable);
+        var left = Math.Max(0, list.RankRefreshDate - (long)SysMgr.GetInstance().ServerTime_Second);
+        Controls.Get("Text_Time").GetOrAddComponent<TimeTextCtrl>().ShowTime(left, styleTxt: Text(refreshesIn) + "{0}", aType: TimeTextType.TwoTime);
+    }
+
+    /// <summary>What the player has earned; else what his place would bring now.</summary>
+    private void FindReward(MSG_RESP_RANK_GROUP_LOAD list)
+    {
+        if (list.GotRewards.Count > 0)
+        {
+            var earned = list.GotRewards.Values.Last();
+            (rewardsStatus, curTier, itemInfoData, resourceInfoData) = (earned.Status, earned.Tier, earned.ItemData, earned.ResourceData);
+            return;
+        }
+        var place = list.OwnRank?.Rank ?? _none;
+        var band = list.Rewards.FirstOrDefault(band => place >= band.Start && place < band.Stop);
+        (rewardsStatus, itemInfoData, resourceInfoData) = (REWARDS_STATUS.RsUnavailable, band?.ItemData ?? [], band?.ResourceData ?? []);
+    }
+
+    private void OnRewardClick()
+    {
+        if (rewardsStatus == REWARDS_STATUS.RsAvailable)
+        {
+            RankListSys.GetInstance().RequestRewards(curTier);
+            return;
+        }
+        UIMgr.instance.OpenPanel<RewardTip>().ShowReward(RewardCells.Of(itemInfoData, resourceInfoData), groupRankData);
+    }
+
+    private void On_SMT_RankList_Reward(RankRetCode result)
+    {
+        const int taken = 675305;
+        const int bagIsFull = 675306;
+        switch (result)
+        {
+            case RankRetCode.Msg_Error_Rank_None:
+                UIMgr.instance.OpenPanel<RewardInfo>().ShowRewards(Text(_rewards), "", itemInfoData, resourceInfoData);
+                rewardsStatus = REWARDS_STATUS.RsGot;
+                ShowReady(false);
+                break;
+            case RankRetCode.Msg_Error_Rank_Rewards_HasGot:
+                Toast(taken);
+                break;
+            case RankRetCode.Msg_Error_Rank_BAG_FULL:
+                Toast(bagIsFull);
+                break;
+            default:
+                MessagePanelMgr.GetInstance().ShowRefusal((int)result, $"league reward {curTier}: {result}");
+                break;
+        }
+    }
+
+    /// <summary>The button asks to be pressed.</summary>
+    private void ShowReady(bool isReady)
+    {
+        const int pulse = 77;
+        const int glow = 20005;
+        if (isReady == animationRuningId > 0)
+        {
+            return;
+        }
+        var button = Controls.Get("Button_TopReward");
+        if (isReady)
+        {
+            animationRuningId = UIAnimationPlayer.GetInstance().Play(button, pulse, IndexId: 1)?.RunningId ?? 0;
+            effectRunningId = UIEffectPlayer.GetInstance().PlayUIEffect(button, glow);
+            return;
+        }
+        UIEffectPlayer.GetInstance().Stop(effectRunningId);
+        UIAnimationPlayer.GetInstance().Stop(animationRuningId);
+        button.Transform.LocalEulerAngles = default;
+        animationRuningId = 0;
+    }
+}

@@ -1,0 +1,32 @@
+using ArenaMsg;
+
+namespace Vantor.UI.Rank;
+
+/// <summary>The players of an arena by points.</summary>
+public sealed class RankPanel_ArenaView : RankView<RANK_BEAN>
+{
+    private EM_ARENA_TYPE curArenaType;
+
+    public event Action? RefreshArenaDataEvent;
+
+    protected override AssetInfo RowSkin => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RankPanel_ArenaItem_prefab;
+
+    private bool IsShowdown => curArenaType == EM_ARENA_TYPE.EArenaShowdown;
+
+    /// <param name="seconds">Until the next list.</param>
+    public void InitRankItem(MSG_RESP_RANK_WORLD list, float seconds)
+    {
+        curArenaType = list.ArenaType;
+        Show(list.RankDetail, 0, list.RankDetail.Count, IsShowdown ? null : (long)seconds);
+    }
+
+    protected override void Ask(int start) => RefreshArenaDataEvent?.Invoke();
+
+    protected override void ShowRow(SceneObject row, RANK_BEAN entry) => row.GetOrAddComponent<RankPanel_ArenaItem>().InitItem(curArenaType, entry);
+
+    protected override void ShowTop(IEnumerable<RANK_BEAN> first)
+    {
+        var podium = Controls.Get(IsShowdown ? "GO_Top_Showdown" : "GO_Top_Peak");
+        RankPodium.Show(podium, first.Select(player => RankPanel_ArenaItem.Describe(curArenaType, player)));
+    }
+}

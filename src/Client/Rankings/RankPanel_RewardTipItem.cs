@@ -1,0 +1,15 @@
+using LeagueMsg;
+
+namespace Vantor.UI.Rank;
+
+public sealed class RankPanel_RewardTipItem : SkinPart
+{
+    /// <param name="band">Begins at a place counted from 0, and ends at one counted from 1.</param>
+    public void InitTipItem(GROUP_REWARDS band)
+    {
+        const int place = 320513;
+        var last = Text(place, band.Stop.ToString());
+        Controls.Get<Label>("Text_Range").Text = band.Start + 1 == band.Stop ? last : $"{Text(place, (band.Start + 1).ToString())}~{last}";
+        RewardCells.Show(Controls.Get("GO_Items"), RewardCells.Of(band.ItemData, band.ResourceData));
+    }
+}

@@ -1,0 +1,93 @@
+using Vantor.Game.GameResources;
+
+namespace Vantor.UI.Rank;
+
+/// <summary>The first three of a ranking on their steps, each with his name above. A touch on a player opens his card.</summary>
+public sealed class RankPodium : SkinPart
+{
+    private static readonly string[] _tags = ["GO_Top1", "GO_Top2", "GO_Top3"];
+
+    private readonly ulong[] _players = new ulong[_tags.Length];
+    private readonly List<SceneObject> _figures = [];
+    private Transform _steps = null!;
+
+    public static int Places => _tags.Length;
+
+    /// <param name="Detail">Below the name.</param>
+    /// <param name="Player">0 for a guild.</param>
+    /// <param name="Hero">His figure; 0 for none.</param>
+    /// <param name="Mark">A badge or a flag, if the skin shows one.</param>
+    public readonly record struct Place(string Name, string Detail, string Value, ulong Player = 0, int Hero = 0, Sprite? Mark = null);
+
+    /// <param name="podium">Hidden until there is somebody to stand on it.</param>
+    public static void Show(SceneObject podium, IEnumerable<Place> places)
+    {
+        podium.SetActive(true);
+        podium.GetOrAddComponent<RankPodium>().Show(places);
+    }
+
+    private void Show(IEnumerable<Place> places)
+    {
+        _figures.ForEach(ResourcesManager.Instance.Destroy);
+        _figures.Clear();
+        var shown = 0;
+        foreach (var place in places.Take(Places))
+        {
+            Show(Controls.Get(_tags[shown]), place);
+            _players[shown] = place.Player;
+            AddFigure(place.Hero, _steps.Find($"Place{shown + 1}")!);
+            shown++;
+        }
+        for (var place = 0; place < Places; place++)
+        {
+            Controls.Get(_tags[place]).SetActive(place < shown);
+        }
+    }
+
+    protected override void Created()
+    {
+        const float size = 39;
+        const float height = 150;
+        var room = (RectTransform)Controls.Get("GO_Figure").Transform;
+        _steps = Add(ABResourcesFolder.GetInstance().arena.Podium_prefab, room).Transform;
+        _steps.LocalPosition = new Vector3(room.Rect.Center.X, room.Rect.Min.Y + height, 0);
+        _steps.LocalEulerAngles = new Vector3(-10, 0, 0); // the player looks down a little
+        _steps.LocalScale = new Vector3(size);
+        for (var place = 0; place < Places; place++)
+        {
+            var index = place;
+            Controls.OnClick(_tags[place], () => RankRow.OpenCard(_players[index]));
+        }
+    }
+
+    private static void Show(SceneObject tag, Place place)
+    {
+        var controls = tag.GetComponent<ControlIndex>()!;
+        controls.Get<Label>("Text_Name").Text = place.Name;
+        controls.Get<Label>("Text_Lv").Text = place.Detail;
+        controls.Get<Label>("Text_Value").Text = place.Value;
+        if (place.Mark != null)
+        {
+            controls.Get<Image>("Image_Mark").Sprite = place.Mark;
+        }
+    }
+
+    private void AddFigure(int hero, Transform step)
+    {
+        const float size = 1.15f;
+        if (hero != 0 && ResourcesMgr.GetInstance().GetHeroAssetInfo(hero) is { } asset)
+        {
+            var figure = Add(asset, step);
+            figure.Transform.LocalEulerAngles = new Vector3(0, 180, 0);
+            figure.Transform.LocalScale = new Vector3(size);
+            _figures.Add(figure);
+        }
+    }
+
+    private SceneObject Add(AssetInfo asset, Transform place)
+    {
+        var made = ResourcesManager.Instance.Instantiate(asset, place, false)!;
+        made.SetLayerRecursively(Owner.Layer);
+        return made;
+    }
+}

@@ -1,0 +1,45 @@
+using Vantor.Tools;
+using Vantor.UI.SimplePlayerInfo;
+
+namespace Vantor.UI.Rank;
+
+/// <summary>What all rows of rankings have in common. A touch on a player's opens his card.</summary>
+public abstract class RankRow : SkinPart
+{
+    /// <summary>The names of languages, by the numbers that players and guilds have for them.</summary>
+    private static readonly Dictionary<int, int> _languages = new() { [2] = 339015, [3] = 339016, [5] = 92019 };
+
+    /// <summary>0 for a guild.</summary>
+    private ulong uId;
+
+    protected static string LevelOf(int level) => GameStringMgr.GetInstance().GetLv() + level;
+
+    protected static string Shorten(ulong power) => UITools.GetInstance().ShowNumber((uint)Math.Min(power, uint.MaxValue));
+
+    /// <summary>The figure for which a player's portrait stands.</summary>
+    protected static int FigureOf(string face) => SchemeMgr.singleton.GetProfileInfoMgr().GetProfileIconId(face);
+
+    /// <param name="language">0 where it isn't told.</param>
+    protected void Show(ulong player, string place, string name, string detail, int language = 0, int change = 0)
+    {
+        uId = player;
+        Controls.Get("Image_Self").SetActive(player == PlayerSys.GetInstance().GetUserId());
+        Controls.Get<Label>("Text_Rank").Text = place;
+        Controls.Get<Label>("Text_Name").Text = name;
+        Controls.Get<Label>("Text_Lv").Text = detail;
+        Controls.Get<Label>("Text_Lan").Text = _languages.TryGetValue(language, out var text) ? Text(text) : "";
+        Controls.Get("Image_Up").SetActive(change > 0);
+        Controls.Get("Image_Down").SetActive(change < 0);
+    }
+
+    protected override void Created() => GetComponent<Button>()!.Clicked.Add(() => OpenCard(uId));
+
+    /// <param name="player">0 for a guild, which has none.</param>
+    internal static void OpenCard(ulong player)
+    {
+        if (player != 0)
+        {
+            SimplePlayerInfoUIMgr.singleton.ShowPlayerInfo(player, ModuleType.Common);
+        }
+    }
+}

@@ -1,0 +1,26 @@
+namespace Vantor.UI.Rank;
+
+/// <summary>The choice above a ranking: the whole world, or those of the player's language.</summary>
+internal sealed class RankScope
+{
+    private readonly ControlIndex _controls;
+
+    public RankScope(ControlIndex controls, Action<bool> ask)
+    {
+        _controls = controls;
+        controls.OnClick("Button_Global", () => ask(true));
+        controls.OnClick("Button_Local", () => ask(false));
+    }
+
+    public bool IsGlobal { get; private set; } = true;
+
+    /// <summary>What is shown now.</summary>
+    public void Mark(bool isGlobal)
+    {
+        IsGlobal = isGlobal;
+        Mark("Button_Global", isGlobal);
+        Mark("Button_Local", !isGlobal);
+    }
+
+    private void Mark(string button, bool isChosen) => _controls.Get(button).Transform.Find("Select")!.Owner.SetActive(isChosen);
+}

@@ -1,0 +1,20 @@
+using RankMsg;
+
+namespace Vantor.UI.Rank;
+
+/// <summary>What the player's place in the league is worth, with a way to the rewards of all places.</summary>
+public sealed class RewardTip : UIBase_Info
+{
+    private MSG_RESP_RANK_GROUP_LOAD? groupRankData;
+
+    public override AssetInfo GetSkinAssetInfo() => ABResourcesFolder.GetInstance().UI.Rank.Prefab.RewardTip_prefab;
+
+    public override void OnCreate() => Controls.OnClick("Button_All", () => UIMgr.instance.OpenPanel<RankPanel_RewardTip>().CreateTipItem(groupRankData));
+
+    /// <param name="league">Null while the server hasn't told it.</param>
+    public void ShowReward(IEnumerable<QuestReward> rewards, MSG_RESP_RANK_GROUP_LOAD? league)
+    {
+        groupRankData = league;
+        RewardCells.Show(Controls.Get("GO_SelfReward"), rewards);
+    }
+}

@@ -1,0 +1,144 @@
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The maker's web services for accounts: the gateway, where each request is signed, the configuration, the event streams, and
+/// the pages that open in a browser.
+/// </summary>
+public sealed class AccountServices : IDisposable
+{
+    /// <summary>Part of an address where nothing is signed, so that no page in a browser can ask there.</summary>
+    private readonly string _key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+
+    private readonly string _gameKey;
+    private readonly ServiceClock _clock;
+    private readonly AccountBook _accounts;
+    private readonly Gateway _gateway;
+    private readonly PagesServer _pages;
+    private readonly ReportService _reports;
+    private readonly DeviceService _devices;
+    private readonly EventStreams _streams = new();
+    private readonly ConfigurationService _configuration;
+    private readonly StoreLookup _stores;
+    private readonly WebServer _services;
+
+    /// <param name="folder">The servers' own.</param>
+    /// <param name="players">Who has played here, the last one first.</param>
+    internal AccountServices(string folder, string gameKey, ServerClock clock, Func<IEnumerable<ulong>> players, PlayerStore store, Action<string> log)
+    {
+        _gameKey = gameKey;
+        _clock = new ServiceClock(clock);
+        _accounts = new AccountBook(store, _clock, players);
+        _gateway = new Gateway(gameKey, _clock, log);
+        _pages = new PagesServer(_accounts, log);
+        _reports = new ReportService(_gateway, store);
+        _ = new MemberService(_gateway, _accounts, gameKey);
+        _ = new PolicyService(_gateway, _accounts, _pages);
+        _devices = new DeviceService(_gateway, _accounts);
+        _configuration = new ConfigurationService(Path.Combine(folder, "configuration.json"), WriteMeta, _pages, _clock, gameKey, log);
+        _stores = new StoreLookup(_pages, gameKey, log);
+        _services = new WebServer(Answer, log);
+    }
+
+    /// <summary>What the game has to know about them, as settings of its build.</summary>
+    public IReadOnlyDictionary<string, string> Settings => new Dictionary<string, string>
+    {
+        ["AccountServer"] = _services.Address, // the gateway, in front of paths like "/ums/member/guest"
+        ["ConfigServer"] = $"{_services.Address}/{_key}", // in front of "/appconf/..." and "/appdist/..."
+        ["PagesServer"] = _pages.Web.Address, // in front of "/game/forum/..." and "/game/service/..."
+        ["EventServer"] = _services.Address + EventStreams.Path, // in front of an event stream's region and name
+        ["EventKey"] = _streams.DefaultAccess, // for the stream that is there before any configuration: "name;key;region;stream"
+        ["ReportKey"] = _reports.Key, // signs reports of incidents
+        ["GameKey"] = _gameKey, // signs all requests to the gateway
+    };
+
+    /// <summary>The last events that have come, as they were sent.</summary>
+    public IReadOnlyList<string> Events => _streams.Records;
+
+    /// <summary>What goes wrong on the way to the game, by the path that it asks for.</summary>
+    public Func<string, WebTrouble>? Trouble
+    {
+        get => _services.Trouble;
+        set => _services.Trouble = value;
+    }
+
+    /// <summary>Seconds that the services' clock is ahead of the right one.</summary>
+    public long ClockError
+    {
+        get => _clock.Error;
+        set => _clock.Error = value;
+    }
+
+    /// <summary>Refuses requests that were signed at another time than the gateway's.</summary>
+    public bool ChecksDates
+    {
+        get => _gateway.ChecksDates;
+        set => _gateway.ChecksDates = value;
+    }
+
+    /// <summary>What is told of a player's real name: {"state":-1,...}.</summary>
+    public JsonNode RealName
+    {
+        get => _devices.RealName;
+        set => _devices.RealName = value;
+    }
+
+    /// <summary>Whether somebody may play. Who has no account here needs no key.</summary>
+    public bool IsLoggedIn(ulong user, string key) => user != 0 && (_accounts.Find(user) is not { } account || _accounts.HasKey(account, key));
+
+    /// <summary>Whether a passport account is bound to a player's. Null for players without an account.</summary>
+    public bool? IsBound(ulong user) => _accounts.Find(user) is { } account ? account.Passport != "" : null;
+
+    /// <summary>From now on the player has to sign in anew.</summary>
+    public bool Expire(ulong user) => Change(user, account => account.KeyExpires = 0);
+
+    public bool Ban(ulong user, int seconds) => Change(user, account => account.BannedUntil = _clock.Seconds + seconds);
+
+    public void Dispose()
+    {
+        _services.Dispose();
+        _pages.Dispose();
+    }
+
+    private bool Change(ulong user, Action<Account> deed) => _accounts.Find(user) is { } account && _accounts.Change(() =>
+    {
+        deed(account);
+        return true;
+    });
+
+    private WebAnswer Answer(WebCall call)
+    {
+        if (call.Path.StartsWith($"{EventStreams.Path}/", StringComparison.Ordinal))
+        {
+            return _streams.Answer(call);
+        }
+        var open = $"/{_key}";
+        if (!call.Path.StartsWith($"{open}/", StringComparison.Ordinal))
+        {
+            return _gateway.Answer(call);
+        }
+        var path = call.Path[open.Length..];
+        return path.StartsWith("/appdist/", StringComparison.Ordinal) ? _stores.Answer(call, path) : _configuration.Answer(call, path);
+    }
+
+    /// <summary>Where the gateway is, and how events are collected.</summary>
+    private JsonObject WriteMeta() => new()
+    {
+        ["apis"] = new JsonObject
+        {
+            ["v1"] = new JsonObject { ["prefixes"] = new JsonArray(new JsonArray(0, new Uri(_services.Address).Authority, 0)), ["mode"] = "general" },
+            ["updated_at"] = "1",
+        },
+        ["flags"] = new JsonObject { ["game"] = 0, ["sdk"] = 0 },
+        ["ec"] = new JsonObject
+        {
+            ["v1"] = new JsonObject
+            {
+                ["streams"] = new JsonArray([.. _streams.Access.Select(static part => JsonValue.Create(part))]),
+                ["global"] = new JsonObject { ["edges"] = new JsonArray(100, 1, 30) },
+            },
+        },
+    };
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The document that each start of the game begins with: whether the servers are closed, where they are, what is new. Sections in
+/// the file configuration.json of the servers' folder replace those that the program comes with, so that a maintenance can be tried.
+/// </summary>
+/// <param name="meta">What only the SDK reads. It holds keys, so it goes out enciphered.</param>
+internal sealed class ConfigurationService(string file, Func<JsonObject> meta, PagesServer pages, ServiceClock clock, string gameKey, Action<string> log)
+{
+    private const string _isNotModified = "304";
+
+    private static readonly JsonDocumentOptions _lenient = new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip };
+
+    /// <summary>"GET /appconf/game id/name?v=4".</summary>
+    /// <param name="path">As the game asked for it.</param>
+    public WebAnswer Answer(WebCall call, string path)
+    {
+        if (call.Method != "GET" || path.Split('/') is not ["", "appconf", var game, _] || !ulong.TryParse(game, out _) || call.Query.GetValueOrDefault("v") != "4")
+        {
+            return WebAnswer.Missing;
+        }
+        var document = PlayerStore.Read<JsonObject>("configuration.json");
+        document["LinkUrl"] = new JsonObject { ["mediaUrl"] = pages.AddressOf("media", game), ["gameGuideUrl"] = pages.AddressOf("guide", "#gameid#") };
+        foreach (var (name, section) in ReadFile())
+        {
+            document[name] = section?.DeepClone();
+        }
+        var hidden = meta().ToJsonString();
+        var tag = Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(document.ToJsonString() + hidden)));
+        var updated = (File.Exists(file) ? File.GetLastWriteTimeUtc(file) : DateTime.UnixEpoch).ToString("yyyy-MM-dd HH:mm:ss", CultureInfo.InvariantCulture);
+        var headers = new Dictionary<string, string>
+        {
+            ["X-Vantor"] = $"4,1,{updated},21,local;t={clock.Seconds};ip=2130706433", // 127.0.0.1
+            ["X-ETag"] = tag,
+        };
+        if (call.Header("X-If-None-Match") == tag)
+        {
+            headers["X-Status"] = _isNotModified;
+            return new WebAnswer([]) { Headers = headers };
+        }
+        document["_"] = Encipher(hidden);
+        return WebAnswer.Of(document) with { Headers = headers };
+    }
+
+    private JsonObject ReadFile()
+    {
+        try
+        {
+            return File.Exists(file) ? JsonNode.Parse(File.ReadAllText(file), documentOptions: _lenient)!.AsObject() : [];
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            log($"{file} can't be read: {error.Message}");
+            return [];
+        }
+    }
+
+    private string Encipher(string text)
+    {
+        var plain = Encoding.UTF8.GetBytes(text);
+        var (nonce, cipher, tag) = (RandomNumberGenerator.GetBytes(12), new byte[plain.Length], new byte[16]);
+        using var aes = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(gameKey)), tag.Length);
+        aes.Encrypt(nonce, plain, cipher, tag);
+        return Convert.ToBase64String([.. nonce, .. cipher, .. tag]);
+    }
+}

@@ -1,0 +1,25 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What a phone asks beside the game: to get messages while the game is closed, and whether its player is known by his real name.</summary>
+internal sealed class DeviceService
+{
+    private const string _version = "1.0";
+
+    public DeviceService(Gateway gateway, AccountBook accounts)
+    {
+        gateway.Add("POST /common/push/register_device", _version, static call => Need(call, "d_regid"));
+        gateway.Add("POST /common/push/set_msg_opened", _version, static call => Need(call, "qid", "q_status"));
+        gateway.Add("GET /ums/verify/get_verify_state", _version, call =>
+            accounts.OfWebToken(call.Field("sso_token")) is { } account && call.Field("vantorid") == $"{account.Id}" && call.Field("game_id") == call.Header("Vantor-GameID")
+                ? RealName.DeepClone()
+                : throw new RefusedException(AccountRefusal.KeyInvalid));
+    }
+
+    /// <summary>Nobody has shown his papers here. Tests put in others.</summary>
+    public JsonNode RealName { get; set; } = new JsonObject { ["state"] = -1, ["name"] = "", ["idcard"] = "", ["extra"] = new JsonObject { ["today_is_legal_holiday"] = 0 } };
+
+    private static JsonNode? Need(WebCall call, params string[] fields) =>
+        Array.TrueForAll(fields, field => call.Field(field) != "") ? null : throw new RefusedException(AccountRefusal.Nonsense);
+}

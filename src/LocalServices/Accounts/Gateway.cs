@@ -1,0 +1,83 @@
+using System.Text.Json.Nodes;
+using System.Text.RegularExpressions;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// The door to the maker's services. It checks who asks, then hands the request on to the one that answers its path, and writes
+/// what that says as {"error":{"code":0},"data":...}. A refusal is a code other than 0, by status 200 as well.
+/// </summary>
+internal sealed partial class Gateway(string gameKey, ServiceClock clock, Action<string> log)
+{
+    private const int _badSignature = 80000002;
+    private const int _badDate = 80000001;
+
+    private readonly GatewaySignature _signature = new(gameKey);
+    private readonly Dictionary<string, (string Version, Func<WebCall, JsonNode?> Answer)> _services = [];
+
+    /// <summary>Requests that were signed at another time than the gateway's are refused. Otherwise a machine that has slept would be locked out.</summary>
+    public bool ChecksDates { get; set; }
+
+    /// <param name="request">Such as "GET /ums/member/binding".</param>
+    /// <param name="version">Of the service, as its clients name it; empty for those that don't.</param>
+    /// <param name="answer">The answer's data, if there is any.</param>
+    public void Add(string request, string version, Func<WebCall, JsonNode?> answer) => _services[request] = (version, answer);
+
+    public WebAnswer Answer(WebCall call)
+    {
+        if (_signature.Fault(call) is { } fault)
+        {
+            log($"gateway: {call.Path} isn't signed well: {fault}");
+            return Refuse(_badSignature);
+        }
+        const int most = 300;
+        if (ChecksDates && Math.Abs(GatewaySignature.TimeOf(call) - clock.Seconds) > most)
+        {
+            return Refuse(_badDate);
+        }
+        if (!_services.TryGetValue($"{call.Method} {call.Path}", out var service))
+        {
+            log($"gateway: there is no {call.Method} {call.Path}");
+            return WebAnswer.Missing;
+        }
+        if (WrongHeader(call, service.Version) is { } header)
+        {
+            log($"gateway: {call.Path} comes without a proper {header}");
+            return new WebAnswer([], 400);
+        }
+        try
+        {
+            return Say(0, service.Answer(call));
+        }
+        catch (RefusedException refusal)
+        {
+            log($"gateway: {call.Path} is refused: {refusal.Reason}");
+            return Say((int)refusal.Reason, refusal.Details);
+        }
+    }
+
+    /// <summary>Headers that every request brings, beside the signed ones. Null if they are all there.</summary>
+    private static string? WrongHeader(WebCall call, string version) =>
+        !Trace().IsMatch(call.Header("X-Vantor-TRACEID")) ? "X-Vantor-TRACEID"
+        : !uint.TryParse(call.Header("X-Vantor-NONCE"), out _) ? "X-Vantor-NONCE"
+        : GatewaySignature.TimeOf(call) == 0 ? "date"
+        : call.Header("User-Agent") == "" ? "User-Agent"
+        : call.Header("Charset") != "UTF-8" ? "Charset"
+        : call.Header("Vantor-Ver") != version ? "Vantor-Ver"
+        : null;
+
+    private static WebAnswer Refuse(int code) => WebAnswer.Of(new JsonObject { ["type"] = "api_gateway", ["code"] = code }, 401);
+
+    private static WebAnswer Say(int code, JsonNode? data)
+    {
+        var answer = new JsonObject { ["error"] = new JsonObject { ["code"] = code } };
+        if (data != null)
+        {
+            answer["data"] = data;
+        }
+        return WebAnswer.Of(answer);
+    }
+
+    [GeneratedRegex("^[0-9a-f]{32}$")]
+    private static partial Regex Trace();
+}

@@ -1,0 +1,50 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.RegularExpressions;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What shows that a request comes from the game as it is: it signs its headers, the address and a form's digest with the key of the game.</summary>
+internal sealed partial class GatewaySignature(string gameKey)
+{
+    private const string _requestLine = "request-line";
+
+    /// <summary>Null if it is right, otherwise what is wrong with it.</summary>
+    public string? Fault(WebCall call)
+    {
+        var line = Authorization().Match(call.Header("Authorization"));
+        if (!line.Success || gameKey == "")
+        {
+            return "Authorization";
+        }
+        var names = line.Groups["headers"].Value.Split(' ');
+        var needed = new List<string> { "date", "vantor-udid", "vantor-uiid", "vantor-gameid", "x-vantor-nonce" };
+        if (call.Method != "GET" && !call.IsMultipart)
+        {
+            needed.Add("digest");
+            if (call.Header("Digest") != $"SHA-256={Convert.ToBase64String(SHA256.HashData(call.Body))}")
+            {
+                return "Digest";
+            }
+        }
+        if (names[^1] != _requestLine || needed.Exists(name => !names.Contains(name) || call.Header(name) == ""))
+        {
+            return $"signed headers: {string.Join(' ', names)}";
+        }
+        if (line.Groups["user"].Value != call.Header("Vantor-GameID"))
+        {
+            return "username";
+        }
+        var text = string.Concat(names.SkipLast(1).Select(name => $"{name}: {call.Header(name)}\n")) + $"{call.Method} {call.Target}";
+        var signature = Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(gameKey), Encoding.UTF8.GetBytes(text)));
+        return CryptographicOperations.FixedTimeEquals(Encoding.ASCII.GetBytes(signature), Encoding.ASCII.GetBytes(line.Groups["signature"].Value)) ? null : "signature";
+    }
+
+    /// <summary>When it was signed, in Unix seconds; 0 if nobody can tell.</summary>
+    public static long TimeOf(WebCall call) =>
+        DateTimeOffset.TryParseExact(call.Header("date"), "ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture, DateTimeStyles.AssumeUniversal, out var date) ? date.ToUnixTimeSeconds() : 0;
+
+    [GeneratedRegex("^hmac username=\"(?<user>[^\"]*)\", algorithm=\"hmac-sha256\", headers=\"(?<headers>[^\"]*)\", signature=\"(?<signature>[^\"]*)\"$")]
+    private static partial Regex Authorization();
+}

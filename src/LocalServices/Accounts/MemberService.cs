@@ -1,0 +1,116 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Signs players in, by their device or by a passport account, and tells what is bound to an account.</summary>
+internal sealed class MemberService
+{
+    private const string _version = "2.3";
+    private const string _guest = "guest";
+    private const string _passport = "vantoraccount";
+
+    private readonly AccountBook _accounts;
+    private readonly string _gameKey;
+
+    public MemberService(Gateway gateway, AccountBook accounts, string gameKey)
+    {
+        _accounts = accounts;
+        _gameKey = gameKey;
+        Add("GET /ums/member/binding/guest", call => WhoseIs(_accounts.OfDevice(DeviceOf(call))));
+        Add("POST /ums/member/access_token/guest", call => LogIn(call, _accounts.OfDevice(DeviceOf(call)), _guest));
+        Add("POST /ums/member/guest", call => LogIn(call, _accounts.MakeForDevice(DeviceOf(call)), _guest));
+        Add("GET /ums/member/binding/platform", call => WhoseIs(_accounts.OfPassport(PassportOf(call))));
+        Add("POST /ums/member/access_token/platform", call => LogIn(call, _accounts.OfPassport(PassportOf(call)), _passport));
+        Add("POST /ums/member/platform", call => LogIn(call, _accounts.MakeForPassport(PassportOf(call)), _passport));
+        Add("GET /ums/member/access_token/get", Renew);
+        Add("GET /ums/member/binding", ListBindings);
+        Add("POST /ums/member/binding/with_platform", Bind);
+        Add("POST /ums/member/sso_token", GiveWebToken);
+
+        void Add(string request, Func<WebCall, JsonNode?> answer) => gateway.Add(request, _version, answer);
+    }
+
+    public static string DeviceOf(WebCall call) => call.Header("Vantor-UDID");
+
+    private static JsonObject WhoseIs(Account? account) => new() { ["vantorid"] = TextOf(account?.Id ?? 0) };
+
+    private static string TextOf(ulong id) => id.ToString(CultureInfo.InvariantCulture);
+
+    private JsonObject LogIn(WebCall call, Account? account, string type) => new()
+    {
+        ["access_token"] = _accounts.LogIn(account ?? throw new RefusedException(AccountRefusal.HasNoAccount), DeviceOf(call)),
+        ["vantorid"] = TextOf(account.Id),
+        ["token_info"] = new JsonObject { ["type"] = type, ["lifecycle"] = AccountBook.KeyLifetime, ["key"] = type == _guest ? "" : account.Passport },
+    };
+
+    private JsonObject Renew(WebCall call)
+    {
+        _accounts.LogIn(AccountOf(call), DeviceOf(call));
+        return new JsonObject { ["lifecycle"] = AccountBook.KeyLifetime };
+    }
+
+    private JsonArray ListBindings(WebCall call)
+    {
+        var account = AccountOf(call);
+        var bindings = new JsonArray();
+        if (account.Device != "" && IsWanted(_guest))
+        {
+            // The device knows its own id; others needn't.
+            var key = account.Device == AccountBook.Hash(DeviceOf(call)) ? DeviceOf(call) : account.Device;
+            bindings.Add(Binding(_guest, key, ""));
+        }
+        if (account.Passport != "" && IsWanted(_passport))
+        {
+            bindings.Add(Binding(_passport, account.Passport, account.Passport));
+        }
+        return bindings;
+
+        bool IsWanted(string type) => call.Field("type") is var types && (types == "" || types.Split(',').Contains(type));
+    }
+
+    private JsonObject Bind(WebCall call)
+    {
+        var account = AccountOf(call);
+        var passport = PassportOf(call);
+        return _accounts.Change(() =>
+        {
+            if (_accounts.OfPassport(passport) is { } owner && owner != account)
+            {
+                throw new RefusedException(AccountRefusal.PassportIsTaken, new JsonObject { ["bound_vantorid"] = TextOf(owner.Id) });
+            }
+            account.Passport = account.Passport == "" || account.Passport == passport ? passport : throw new RefusedException(AccountRefusal.HasOtherPassport);
+            return Binding(_passport, passport, passport);
+        });
+    }
+
+    private JsonObject GiveWebToken(WebCall call)
+    {
+        var (token, expires) = _accounts.WebTokenOf(AccountOf(call));
+        return new JsonObject { ["sso_token"] = token, ["expires_at"] = expires };
+    }
+
+    private Account AccountOf(WebCall call) => _accounts.OfKey(call.Field("access_token"));
+
+    private static JsonObject Binding(string type, string key, string label) => new() { ["type"] = type, ["key"] = key, ["label"] = label };
+
+    /// <summary>The passport account that signs in. Its page gives out tokens that are the name, a dot, and a signature of it with the game's key.</summary>
+    private string PassportOf(WebCall call)
+    {
+        var invalid = new RefusedException(AccountRefusal.PassportInvalid);
+        try
+        {
+            var token = call.Field("type") == _passport ? (string?)JsonNode.Parse(call.Field("platform_token"))?["token"] ?? "" : "";
+            var name = token[..Math.Max(token.LastIndexOf('.'), 0)];
+            var signature = Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(_gameKey), Encoding.UTF8.GetBytes($"passport:{name}")));
+            return name != "" && CryptographicOperations.FixedTimeEquals(Encoding.UTF8.GetBytes($"{name}.{signature}"), Encoding.UTF8.GetBytes(token)) ? name : throw invalid;
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException)
+        {
+            throw invalid;
+        }
+    }
+}

@@ -1,0 +1,110 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What players agree to, who has done so, and who has taken it back.</summary>
+internal sealed class PolicyService
+{
+    private const string _version = "1.1";
+
+    private readonly AccountBook _accounts;
+    private readonly PagesServer _pages;
+    private readonly Contract _contract = PlayerStore.Read<Contract>("agreements.json");
+
+    public PolicyService(Gateway gateway, AccountBook accounts, PagesServer pages)
+    {
+        _accounts = accounts;
+        _pages = pages;
+        Add("GET /ums/policy/has_agreed", AskForSigning);
+        Add("GET /ums/policy/agree", Sign);
+        Add("GET /ums/policy/disagree", Withdraw);
+        Add("GET /ums/policy/policies", call => List(call, _contract.Agreements));
+        Add("GET /ums/policy/popup_in_setting_page", ListSigned);
+
+        void Add(string request, Func<WebCall, JsonNode?> answer) => gateway.Add(request, _version, answer);
+    }
+
+    private JsonObject AskForSigning(WebCall call)
+    {
+        var account = AccountOf(call);
+        if (_contract.Agreements.Count == 0)
+        {
+            throw new RefusedException(AccountRefusal.HasNoAgreements);
+        }
+        return _contract.Agreements.TrueForAll(agreement => HasSigned(account, agreement))
+            ? throw new RefusedException(AccountRefusal.HasAgreed)
+            : new JsonObject { ["policies"] = List(call, _contract.Agreements), ["displayLabels"] = Label(call, _contract.Signing) };
+    }
+
+    private JsonNode? Sign(WebCall call)
+    {
+        var account = AccountOf(call);
+        var signed = Read(call.Field("policies"));
+        if (signed.Count == 0 || signed.Exists(paper => !_contract.Agreements.Exists(agreement => agreement.Id == paper.Id)))
+        {
+            throw new RefusedException(AccountRefusal.Nonsense);
+        }
+        return _accounts.Change<JsonNode?>(() =>
+        {
+            signed.ForEach(paper => account.Signed[paper.Id] = paper.InnerVersion);
+            return null;
+        });
+    }
+
+    private JsonNode? Withdraw(WebCall call)
+    {
+        var account = AccountOf(call);
+        return _accounts.Change<JsonNode?>(() =>
+        {
+            account.Signed.Clear();
+            return null;
+        });
+    }
+
+    /// <summary>It isn't said whose list is meant, so it is that of the one who plays on the device.</summary>
+    private JsonObject ListSigned(WebCall call)
+    {
+        var account = _accounts.LastOn(MemberService.DeviceOf(call));
+        return new JsonObject
+        {
+            ["popupPolicies"] = List(call, _contract.Agreements.Where(agreement => account != null && HasSigned(account, agreement))),
+            ["displayLabels"] = Label(call, _contract.Withdrawing),
+        };
+    }
+
+    private Account AccountOf(WebCall call) => _accounts.OfKey(call.Field("access_token"));
+
+    private static bool HasSigned(Account account, Agreement agreement) => account.Signed.GetValueOrDefault(agreement.Id) >= agreement.InnerVersion;
+
+    private JsonArray List(WebCall call, IEnumerable<Agreement> agreements)
+    {
+        var game = call.Header("Vantor-GameID");
+        return [.. agreements.Select(agreement => new JsonObject
+        {
+            ["id"] = agreement.Id,
+            ["title"] = agreement.Title.For(game),
+            ["type"] = agreement.Type,
+            ["typeLabel"] = agreement.Title.For(game),
+            ["showInSettingPage"] = 1,
+            ["version"] = agreement.Version,
+            ["innerVersion"] = agreement.InnerVersion,
+            ["url"] = _pages.AddressOf(agreement.Page, game),
+        })];
+    }
+
+    private static JsonObject Label(WebCall call, Dictionary<string, Words> labels) =>
+        new(labels.Select(label => KeyValuePair.Create(label.Key, (JsonNode?)label.Value.For(call.Header("Vantor-GameID")))));
+
+    private static List<(int Id, int InnerVersion)> Read(string policies)
+    {
+        try
+        {
+            return [.. JsonNode.Parse(policies)!.AsArray().Select(static paper => ((int)paper!["id"]!, (int)paper["innerVersion"]!))];
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException or NullReferenceException)
+        {
+            return [];
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Takes what players say about the game, and reports of what went wrong. Kept for whoever runs the servers; the oldest make room.</summary>
+internal sealed class ReportService
+{
+    private const int _most = 100;
+    private const string _opinions = "opinions";
+    private const string _incidents = "incidents";
+
+    private readonly Lock _turn = new();
+    private readonly PlayerStore _store;
+
+    public ReportService(Gateway gateway, PlayerStore store)
+    {
+        _store = store;
+        gateway.Add("POST /report_center/report_info/score/do", "", KeepOpinion);
+        gateway.Add("POST /report_center/app_bug_collect/collect", "", KeepIncident);
+    }
+
+    /// <summary>Incidents are signed with it.</summary>
+    public string Key { get; } = RandomNumberGenerator.GetString("abcdefghijklmnopqrstuvwxyz0123456789", 35);
+
+    private JsonNode? KeepOpinion(WebCall call)
+    {
+        var isSigned = call.Field("sign") == Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(SignedText(call))));
+        if (!isSigned || call.Field("content") == "" || !ulong.TryParse(call.Field("vantorid"), out var account) || !int.TryParse(call.Field("star"), out var star) || star is < 1 or > 5)
+        {
+            throw new RefusedException(AccountRefusal.Nonsense);
+        }
+        Keep(_opinions, new Report(account, star, call.Field("content")));
+        return null;
+    }
+
+    private JsonNode? KeepIncident(WebCall call)
+    {
+        var signature = HMACMD5.HashData(Encoding.UTF8.GetBytes(Key), Encoding.UTF8.GetBytes(SignedText(call)));
+        if (call.Field("sign") != Convert.ToHexStringLower(signature) || call.Field("gid") == "" || call.Field("device_id") == "")
+        {
+            throw new RefusedException(AccountRefusal.Nonsense);
+        }
+        _ = ulong.TryParse(call.Field("vantorid"), out var account); // it may have happened before he signed in
+        Keep(_incidents, new Report(account, call.Files.Values.Sum(static file => file.Length), call.Field("summary")));
+        return null;
+    }
+
+    /// <summary>All fields in the order of their names, as they were before they were escaped.</summary>
+    private static string SignedText(WebCall call) =>
+        string.Join('&', call.Form.Where(static field => field.Key != "sign").OrderBy(static field => field.Key, StringComparer.Ordinal).Select(static field => $"{field.Key}={field.Value}"));
+
+    private void Keep(string name, Report report)
+    {
+        lock (_turn)
+        {
+            var reports = _store.Load<List<Report>>(name) ?? [];
+            reports.Add(report);
+            if (!_store.Keep(name, reports.TakeLast(_most).ToList()))
+            {
+                throw new IOException($"{name} can't be kept");
+            }
+        }
+    }
+
+    /// <param name="Number">Stars of an opinion, bytes of an incident's file.</param>
+    private sealed record Report(ulong Account, int Number, string Text);
+}

@@ -1,0 +1,40 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Tells where a game is sold and rated. Its requests bring a signature of their own kind.</summary>
+internal sealed class StoreLookup(PagesServer pages, string gameKey, Action<string> log)
+{
+    private static readonly string[] _signed = ["Vantor-GameId", "Vantor-NonceStr", "Vantor-UDID", "Vantor-UIID"];
+
+    /// <summary>"GET /appdist/game id", or with a store's name behind it.</summary>
+    /// <param name="path">As the game asked for it.</param>
+    public WebAnswer Answer(WebCall call, string path)
+    {
+        if (call.Method != "GET" || path.Split('/') is not ["", "appdist", var game, ..] || game == "")
+        {
+            return WebAnswer.Missing;
+        }
+        if (gameKey == "" || call.Header("Vantor-Ver") != "1.0" || Array.Exists(_signed, name => call.Header(name) == "") || call.Header("Vantor-Sign") != SignatureOf(call))
+        {
+            log("store lookup: it isn't signed well");
+            return new WebAnswer([], 401);
+        }
+        var store = new JsonObject { ["name"] = "Island Store", ["bundle_id"] = $"island.{game}", ["web_url"] = pages.AddressOf("store", game) };
+        return WebAnswer.Of(new JsonObject { ["error"] = new JsonObject { ["code"] = 0 }, ["data"] = new JsonObject { ["store"] = store } });
+    }
+
+    private string SignatureOf(WebCall call)
+    {
+        var signed = _signed.ToDictionary(static name => name, call.Header);
+        signed["Resource"] = call.Path.Replace("/api/", "");
+        foreach (var (name, value) in call.Query)
+        {
+            signed[name] = value;
+        }
+        var text = string.Join('&', signed.OrderBy(static pair => pair.Key, StringComparer.Ordinal).Select(static pair => $"{pair.Key}={pair.Value}"));
+        return Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text + gameKey)));
+    }
+}

@@ -1,0 +1,87 @@
+using LeagueMsg;
+using RankMsg;
+using Vantor.Data.Scheme.Info;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The league: all players, ranked by power for a week. Then a place is worth something, which waits until the player fetches it.</summary>
+internal sealed class LeagueArea : RoundArea
+{
+    private readonly GameServer _server;
+
+    public LeagueArea(Session session, GameServer server)
+        : base(session)
+    {
+        _server = server;
+        On<MSG_REQUEST_RANK_GROUP_LOAD>(request => Send(List(request)));
+        On<MSG_REQUEST_RANK_GOT_REWARDS>(_ => Send(new MSG_RESP_RANK_GOT_REWARDS { RetCode = (int)Claim() }));
+    }
+
+    protected override int Days => 7;
+
+    protected override long LastSeason => Player.LeagueStart;
+
+    private long End => LastSeason + (Days * ServerClock.SecondsADay);
+
+    private List<KingExpedtionRankInfo> Bands => Tables.Get<KingExpedtionRankTypeList>()._List[1]._List;
+
+    private int Place => _server.PlaceOf(Player) - 1;
+
+    private bool HasReward => Player.LeagueReward is { Status: REWARDS_STATUS.RsAvailable };
+
+    protected override void BeginSeason(long start)
+    {
+        var place = Place;
+        if (LastSeason != 0 && Bands.Find(band => place >= band.StartId && place < band.StopId) is { } band)
+        {
+            Player.LeagueReward = new() { Tier = LEAGUE_TIER_TYPE.LttTierI, Rank = (uint)place, Status = REWARDS_STATUS.RsAvailable };
+            Purse.List(band.RewardList, Player.LeagueReward.ItemData, Player.LeagueReward.ResourceData);
+        }
+        Player.LeagueStart = start;
+    }
+
+    protected override void TellSeason() => Send(new MSG_NOTICE_RANK_GROUP_REFRESH { GroupRefreshDate = End, GotRewards = HasReward });
+
+    private MSG_RESP_RANK_GROUP_LOAD List(MSG_REQUEST_RANK_GROUP_LOAD request)
+    {
+        var all = _server.Ranking().Select(RankArea.Describe).ToList();
+        var list = new MSG_RESP_RANK_GROUP_LOAD
+        {
+            Tier = LEAGUE_TIER_TYPE.LttTierI,
+            GroupSize = (uint)all.Count,
+            OwnRank = all[Place],
+            RankList = { RankArea.Cut(all, request.Start, request.Stop) },
+            GroupRefreshDate = End,
+            RankRefreshDate = End,
+            Rewards = { Bands.Select(Describe) },
+        };
+        if (HasReward)
+        {
+            list.GotRewards[(uint)Player.LeagueReward!.Tier] = Player.LeagueReward;
+        }
+        return list;
+    }
+
+    private static GROUP_REWARDS Describe(KingExpedtionRankInfo band)
+    {
+        var rewards = new GROUP_REWARDS { Start = (uint)band.StartId, Stop = (uint)band.StopId };
+        Purse.List(band.RewardList, rewards.ItemData, rewards.ResourceData);
+        return rewards;
+    }
+
+    private RankRetCode Claim()
+    {
+        if (Player.LeagueReward is not { } reward)
+        {
+            return RankRetCode.Msg_Error_Rank_Rewards_NotAvailable;
+        }
+        if (reward.Status == REWARDS_STATUS.RsGot)
+        {
+            return RankRetCode.Msg_Error_Rank_Rewards_HasGot;
+        }
+        reward.Status = REWARDS_STATUS.RsGot;
+        Purse.Gain(reward.ItemData, reward.ResourceData);
+        return RankRetCode.Msg_Error_Rank_None;
+    }
+}

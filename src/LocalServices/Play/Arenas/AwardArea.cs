@@ -1,0 +1,38 @@
+using ArenaMsg;
+using Vantor.Net.Msg;
+
+namespace Vantor.LocalServices;
+
+/// <summary>What players get for their places in the arenas: for each step up, and from time to time.</summary>
+internal sealed class AwardArea : Area
+{
+    public AwardArea(Session session)
+        : base(session)
+    {
+        On<MSG_REQUEST_GET_AWARD>(request => ArenaOf(request.ArenaType).TellAward());
+        On<MSG_REQUEST_ARENA_GET_GRADE_REWARD>(request => Send(new MSG_RESP_ARENA_GET_GRADE_REWARD
+        {
+            RetCode = (int)Claim(request),
+            ArenaType = request.ArenaType,
+            GradeId = request.GradeId,
+        }));
+    }
+
+    private ArenaRetCode Claim(MSG_REQUEST_ARENA_GET_GRADE_REWARD request)
+    {
+        var (ladder, best, taken) = request.ArenaType switch
+        {
+            EM_ARENA_TYPE.EArenaPlunder => (ArenaLadder.OfRaids(Tables), Player.PlunderArena.MaxSeasonPoint, Player.PlunderArena.RewardFlag),
+            EM_ARENA_TYPE.EArenaPeak when Player.PeakArena.IsOpen => (ArenaLadder.OfPeak(Tables), Player.PeakArena.MaxSeasonPoint, Player.PeakArena.RewardFlag),
+            _ => default,
+        };
+        if (ladder?.Unclaimed(best, taken).FirstOrDefault(step => step.Grade == request.GradeId) is not { } step)
+        {
+            return ArenaRetCode.Msg_Error_Arena_CanNotGetRwd;
+        }
+        var info = step.Grade / 100;
+        taken[info] = taken.GetValueOrDefault(info) | (1u << (step.Grade % 100));
+        Purse.Gain(step.Reward.ToList());
+        return ArenaRetCode.Msg_Error_Arena_None;
+    }
+}

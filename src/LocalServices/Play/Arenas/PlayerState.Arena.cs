@@ -1,0 +1,25 @@
+using ArenaMsg;
+using RewardBarMsg;
+
+namespace Vantor.LocalServices;
+
+public sealed partial class PlayerState
+{
+    /// <summary>The points that the last raid has brought or cost. 0 once an advert has changed them.</summary>
+    public int LastRaid { get; set; }
+
+    /// <summary>The boxes won in raids, as the client is told of them.</summary>
+    public MSG_RESP_REWARD_BAR_LOAD RewardBar { get; set; } = new();
+
+    /// <summary>Of this season, as the next one.</summary>
+    public int ShowdownPoint { get; set; }
+
+    public int PeakPoint { get; set; }
+
+    internal int PointsIn(EM_ARENA_TYPE arena) => arena switch
+    {
+        EM_ARENA_TYPE.EArenaShowdown => ShowdownPoint,
+        EM_ARENA_TYPE.EArenaPeak => PeakPoint,
+        _ => PlunderArena.SeasonPoint,
+    };
+}

@@ -1,0 +1,108 @@
+using ArenaMsg;
+using MailMsg;
+using Vantor.Data.Scheme.Info;
+
+namespace Vantor.LocalServices;
+
+/// <summary>The arena of raids: they bring points, lead from class to class, and fill boxes.</summary>
+internal sealed class RaidArea(Session session, RewardBoxArea boxes) : SeasonArea(session)
+{
+    private const int _reports = 30;
+
+    private PlunderArenaInfo Rules => Tables.Get<PlunderArenaInfo>();
+
+    private ArenaLadder Ladder => field ??= ArenaLadder.OfRaids(Tables);
+
+    private MSG_DBSERVER_ARENA_PLUNDER_INFO Season => Player.PlunderArena;
+
+    protected override EM_ARENA_TYPE Kind => EM_ARENA_TYPE.EArenaPlunder;
+
+    protected override int Days => Rules.aPlunderArenaBaseInfo.Duration;
+
+    protected override long LastSeason => Season.StartTime;
+
+    /// <summary>A raid is over.</summary>
+    /// <returns>The points that it has brought, or cost.</returns>
+    public int Raid(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
+    {
+        var rules = Rules.aPlunderArenaClassInfoList[(Ladder.GradeOf(Season.SeasonPoint) / 100) - 1];
+        Player.LastRaid = hasWon ? rules.WinFra : -Math.Min(rules.Lostfra, Season.SeasonPoint);
+        Gain(Player.LastRaid);
+        if (hasWon)
+        {
+            boxes.Add();
+            Player.Note(Goal.RaidsWon);
+        }
+        Report(opponent, hasWon, hasWon ? loot : [], battle);
+        return Player.LastRaid;
+    }
+
+    /// <summary>The last raid costs nothing after all, or brings twice as much. That can be had once.</summary>
+    public void Improve()
+    {
+        Gain(Math.Abs(Player.LastRaid));
+        Player.LastRaid = 0;
+    }
+
+    public override void SetPoints(int points) => Gain(points - Season.SeasonPoint);
+
+    protected override void TellSeason() => Send(Season);
+
+    /// <summary>What somebody has left in the last season comes by mail.</summary>
+    protected override void BeginSeason(long start)
+    {
+        const int title = 697000;
+        const int text = 697001;
+        if (Season.StartTime != 0 && Ladder.Unclaimed(Season.MaxSeasonPoint, Season.RewardFlag).SelectMany(static step => step.Reward).ToList() is { Count: > 0 } left)
+        {
+            Mails.Send(title, text, left);
+        }
+        Player.PlunderArena = new() { StartTime = start, MaxSeasonGradeId = Ladder.GradeOf(0) };
+    }
+
+    private void Gain(int points)
+    {
+        Season.SeasonPoint += points;
+        Season.MaxSeasonPoint = Math.Max(Season.MaxSeasonPoint, Season.SeasonPoint);
+        var before = Season.MaxSeasonGradeId;
+        Season.MaxSeasonGradeId = Ladder.GradeOf(Season.MaxSeasonPoint);
+        Send(Season);
+        if (Season.MaxSeasonGradeId / 100 > before / 100)
+        {
+            Send(new MSG_PUSH_ARENA_GRADE_UPGRADE { ArenaType = EM_ARENA_TYPE.EArenaPlunder, FstRwdGradeId = (uint)Season.MaxSeasonGradeId });
+        }
+    }
+
+    /// <summary>The oldest reports make room for new ones.</summary>
+    private void Report(PlayerState opponent, bool hasWon, IReadOnlyCollection<QuestReward> loot, ulong battle)
+    {
+        const int title = 697002;
+        var mails = Player.Mailbox.MailData;
+        var old = mails.Where(static mail => mail.Type == (int)MAIL_TYPE.MtBattlefield).SkipLast(_reports - 1).ToList();
+        old.ForEach(mail => mails.Remove(mail));
+        var attacker = Describe(Player);
+        attacker.EarnPoint = Player.LastRaid;
+        Purse.List(loot, [], attacker.ResourceData);
+        Mails.Send(Player.Role.UserId, new MAIL_INFO
+        {
+            Type = (int)MAIL_TYPE.MtBattlefield,
+            Name = title,
+            Battle = new BATTLEFIELD
+            {
+                Type = WAR_TYPE.WtLoot,
+                Attacker = attacker,
+                Defender = Describe(opponent),
+                Result = new() { Winner = (hasWon ? Player : opponent).Role.UserId, BattleId = battle, TimeStamp = Clock.Seconds },
+            },
+        });
+    }
+
+    private static WAR_ALIGNMENT Describe(PlayerState player) => new()
+    {
+        UserId = player.Role.UserId,
+        Name = player.Role.Name,
+        Level = (int)player.Role.Level,
+        FightingPower = player.Power.Power,
+        Face = player.Role.FaceId,
+    };
+}

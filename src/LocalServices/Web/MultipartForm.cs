@@ -1,0 +1,46 @@
+using System.Net.Http.Headers;
+using System.Text;
+
+namespace Vantor.LocalServices;
+
+/// <summary>A form whose fields come in parts of their own, so that files can be among them.</summary>
+internal sealed record MultipartForm(Dictionary<string, string> Fields, Dictionary<string, byte[]> Files)
+{
+    public static MultipartForm Read(string contentType, ReadOnlySpan<byte> body)
+    {
+        var form = new MultipartForm([], []);
+        var boundary = MediaTypeHeaderValue.TryParse(contentType, out var type) ? type.Parameters.FirstOrDefault(static part => part.Name == "boundary")?.Value?.Trim('"') : null;
+        if (string.IsNullOrEmpty(boundary))
+        {
+            return form;
+        }
+        var line = Encoding.ASCII.GetBytes($"\r\n--{boundary}");
+        for (var rest = Behind(body, line.AsSpan(2)); rest.StartsWith("\r\n"u8); rest = Behind(rest, line))
+        {
+            var length = Math.Max(rest.IndexOf(line), 0);
+            form.Add(rest[..length]);
+        }
+        return form;
+    }
+
+    private static ReadOnlySpan<byte> Behind(ReadOnlySpan<byte> text, ReadOnlySpan<byte> mark) => text.IndexOf(mark) is >= 0 and var place ? text[(place + mark.Length)..] : [];
+
+    private void Add(ReadOnlySpan<byte> part)
+    {
+        var end = part.IndexOf("\r\n\r\n"u8);
+        var head = Encoding.UTF8.GetString(part[..Math.Max(end, 0)]).Split("\r\n").FirstOrDefault(static line => line.StartsWith("Content-Disposition:", StringComparison.OrdinalIgnoreCase));
+        if (head == null || !ContentDispositionHeaderValue.TryParse(head.Split(':', 2)[1], out var place) || place.Name == null)
+        {
+            return;
+        }
+        var content = part[(end + 4)..];
+        if (place.FileName != null)
+        {
+            Files[place.FileName.Trim('"')] = content.ToArray();
+        }
+        else
+        {
+            Fields[place.Name.Trim('"')] = Encoding.UTF8.GetString(content);
+        }
+    }
+}

@@ -1,0 +1,66 @@
+using System.Globalization;
+using System.Net;
+using System.Text;
+
+namespace Vantor.LocalServices;
+
+/// <summary>Requests and answers as they go over the line.</summary>
+internal static class WebLine
+{
+    private const int _mostHead = 64 << 10;
+    private const int _mostBody = 16 << 20;
+
+    /// <returns>The request, or the status with which it is refused.</returns>
+    /// <exception cref="IOException">The line ended before the request did.</exception>
+    public static async Task<(WebCall? Call, int Refusal)> Receive(Stream stream, CancellationToken patience)
+    {
+        var received = new byte[_mostHead];
+        var (count, end) = (0, -1);
+        while (end < 0)
+        {
+            if (count == received.Length)
+            {
+                return (null, (int)HttpStatusCode.RequestHeaderFieldsTooLarge);
+            }
+            var more = await stream.ReadAsync(received.AsMemory(count), patience);
+            count = more > 0 ? count + more : throw new EndOfStreamException();
+            end = received.AsSpan(0, count).IndexOf("\r\n\r\n"u8);
+        }
+        var lines = Encoding.Latin1.GetString(received, 0, end).Split("\r\n");
+        var headers = new Dictionary<string, string>(StringComparer.OrdinalIgnoreCase);
+        foreach (var line in lines.Skip(1))
+        {
+            if (line.Split(':', 2) is not [var name, var value] || !headers.TryAdd(name, value.Trim()))
+            {
+                return (null, (int)HttpStatusCode.BadRequest); // said twice, nobody knows which one was meant
+            }
+        }
+        if (lines[0].Split(' ') is not [var method, var target, "HTTP/1.1" or "HTTP/1.0"] || headers.ContainsKey("Transfer-Encoding"))
+        {
+            return (null, (int)HttpStatusCode.BadRequest);
+        }
+        if (!int.TryParse(headers.GetValueOrDefault("Content-Length", "0"), NumberStyles.None, CultureInfo.InvariantCulture, out var length) || length > _mostBody)
+        {
+            return (null, (int)HttpStatusCode.RequestEntityTooLarge);
+        }
+        var body = new byte[length];
+        var begun = Math.Min(length, count - end - 4);
+        received.AsSpan(end + 4, begun).CopyTo(body);
+        await stream.ReadExactlyAsync(body.AsMemory(begun), patience);
+        return (new WebCall(method, target, headers, body), 0);
+    }
+
+    public static byte[] Write(WebAnswer answer)
+    {
+        var head = new StringBuilder($"HTTP/1.1 {answer.Status} {(HttpStatusCode)answer.Status}\r\nContent-Length: {answer.Body.Length}\r\nConnection: close\r\n");
+        if (answer.ContentType != "")
+        {
+            head.Append($"Content-Type: {answer.ContentType}\r\n");
+        }
+        foreach (var (name, value) in answer.Headers)
+        {
+            head.Append($"{name}: {value}\r\n");
+        }
+        return [.. Encoding.Latin1.GetBytes($"{head}\r\n"), .. answer.Body];
+    }
+}

@@ -1,0 +1,43 @@
+using System.Net.Sockets;
+using System.Text;
+
+namespace Vantor.LocalServices;
+
+internal sealed partial class WebServer
+{
+    private const string _page = "<html><body>Please accept our terms first.</body></html>";
+
+    private async Task Disturb(NetworkStream stream, WebAnswer answer, WebTrouble trouble, string path)
+    {
+        switch (trouble)
+        {
+            case WebTrouble.Stuck:
+                while (Trouble?.Invoke(path) == WebTrouble.Stuck)
+                {
+                    await Task.Delay(5);
+                }
+                await stream.WriteAsync(WebLine.Write(answer));
+                break;
+            case WebTrouble.Cut:
+                var whole = WebLine.Write(answer);
+                await stream.WriteAsync(whole.AsMemory(0, whole.Length - ((answer.Body.Length + 1) / 2)));
+                break;
+            case WebTrouble.Half:
+                await stream.WriteAsync(WebLine.Write(answer with { Body = answer.Body[..(answer.Body.Length / 2)] }));
+                break;
+            case WebTrouble.Failure:
+                await stream.WriteAsync(WebLine.Write(new WebAnswer(Encoding.ASCII.GetBytes(_page), 500)));
+                break;
+            case WebTrouble.Page:
+                await stream.WriteAsync(WebLine.Write(answer with { Body = Encoding.ASCII.GetBytes(_page) }));
+                break;
+            case WebTrouble.Endless:
+                await stream.WriteAsync("HTTP/1.1 200 OK\r\nConnection: close\r\n\r\n"u8.ToArray());
+                for (var blanks = Enumerable.Repeat((byte)' ', 1 << 20).ToArray(); Trouble?.Invoke(path) == WebTrouble.Endless;)
+                {
+                    await stream.WriteAsync(blanks);
+                }
+                break;
+        }
+    }
+}

@@ -1,0 +1,98 @@
+using System.Net;
+using System.Net.Sockets;
+
+namespace Vantor.LocalServices;
+
+/// <summary>
+/// Answers HTTP requests on the loopback address, each on a line of its own. Whatever fails is answered with 500; what players
+/// send stays out of the log, where paths stand without their query.
+/// </summary>
+internal sealed partial class WebServer : IDisposable
+{
+    private static readonly TimeSpan _patience = TimeSpan.FromSeconds(30);
+
+    private readonly TcpListener _listener = new(IPAddress.Loopback, 0);
+    private readonly HashSet<TcpClient> _clients = [];
+    private readonly Func<WebCall, WebAnswer> _answer;
+    private readonly Action<string> _log;
+
+    public WebServer(Func<WebCall, WebAnswer> answer, Action<string> log)
+    {
+        _answer = answer;
+        _log = log;
+        _listener.Start();
+        Task.Run(Accept); // the game's thread has better things to do
+    }
+
+    public string Address => $"http://127.0.0.1:{((IPEndPoint)_listener.LocalEndpoint).Port}";
+
+    /// <summary>What goes wrong on the way to a client, by the path that it asks for.</summary>
+    public Func<string, WebTrouble>? Trouble { get; set; }
+
+    public void Dispose()
+    {
+        _listener.Dispose();
+        lock (_clients)
+        {
+            foreach (var client in _clients)
+            {
+                client.Dispose();
+            }
+        }
+    }
+
+    private async Task Accept()
+    {
+        try
+        {
+            while (true)
+            {
+                _ = Serve(await _listener.AcceptTcpClientAsync());
+            }
+        }
+        catch (Exception error) when (error is SocketException or ObjectDisposedException or InvalidOperationException)
+        {
+            // closed
+        }
+    }
+
+    private async Task Serve(TcpClient client)
+    {
+        lock (_clients)
+        {
+            _clients.Add(client);
+        }
+        try
+        {
+            await using var stream = client.GetStream();
+            using var patience = new CancellationTokenSource(_patience);
+            var (call, refusal) = await WebLine.Receive(stream, patience.Token);
+            var answer = call != null ? Answer(call) : new WebAnswer([], refusal);
+            await (call != null && Trouble?.Invoke(call.Path) is { } trouble and not WebTrouble.None
+                ? Disturb(stream, answer, trouble, call.Path)
+                : stream.WriteAsync(WebLine.Write(answer)).AsTask());
+        }
+        catch (Exception error) when (error is IOException or SocketException or ObjectDisposedException or OperationCanceledException)
+        {
+            // the client has gone or fallen silent, or the server closes
+        }
+        lock (_clients)
+        {
+            _clients.Remove(client);
+        }
+        client.Dispose();
+    }
+
+    private WebAnswer Answer(WebCall call)
+    {
+        try
+        {
+            return _answer(call);
+        }
+        catch (Exception error)
+        {
+            _log($"{call.Method} {call.Path} fails: {error.GetType().Name} {error.StackTrace?.Split('\n')[0].Trim()}"); // its message may quote what was sent
+            return new WebAnswer([], 500);
+        }
+    }
+}

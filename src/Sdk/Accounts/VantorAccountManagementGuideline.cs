@@ -1,0 +1,52 @@
+namespace Vantor.SDK;
+
+/// <summary>The player's account: by what it can be entered, and how something is added to that.</summary>
+public sealed class VantorAccountManagementGuideline : AbstractBaseModule
+{
+    private (VantorSession Session, VantorUserProfile Profile)? _loaded;
+
+    /// <summary>What the game offers.</summary>
+    public IReadOnlyList<VantorLoginType> SupportedLoginTypes { get; set; } = [];
+
+    /// <summary>Asks once for each session.</summary>
+    public async Task<(VantorError Error, VantorUserProfile? Profile)> LoadUser()
+    {
+        const string nobody = "111501";
+        var session = VantorSession.currentSession;
+        if (session == null)
+        {
+            return (new(nobody), null);
+        }
+        if (_loaded is { } loaded && loaded.Session == session)
+        {
+            return (VantorError.NoneError, loaded.Profile);
+        }
+        var (error, bindings) = await session.RequestBindingProfile(SupportedLoginTypes);
+        if (error.IsOccurred)
+        {
+            return (error, null);
+        }
+        var profile = new VantorUserProfile(session.VantorID, session.LoginType) { BindingProfiles = bindings! };
+        _loaded = (session, profile);
+        return (error, profile);
+    }
+
+    /// <summary>The player's passport account shall lead to this account, too.</summary>
+    /// <returns>If it leads to another one already, that one's id.</returns>
+    public async Task<(VantorError Error, string VantorID)> BindVantorAccount()
+    {
+        var (error, proof) = await VantorAccountLoginManager.Login();
+        return error.IsOccurred ? (error, "") : await Bind(proof!);
+    }
+
+    public async Task<(VantorError Error, string VantorID)> Bind(VantorThirdPartyAuthorizationProfile proof)
+    {
+        var session = VantorSession.currentSession!;
+        var (error, account, binding) = await session.BindToThirdPartyAccount(proof);
+        if (binding != null && _loaded is { } loaded && loaded.Session == session)
+        {
+            loaded.Profile.BindingProfiles.Add(binding);
+        }
+        return (error, account);
+    }
+}

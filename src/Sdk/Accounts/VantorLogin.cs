@@ -1,0 +1,88 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Signs players in: by their last session, their device, or an account elsewhere.</summary>
+public static class VantorLogin
+{
+    private const string _isBanned = "911";
+
+    /// <summary>
+    /// Without a question: the last session goes on; else it is the account of this device, which is made if there is none. Who makes one
+    /// for a device that has one gets that.
+    /// </summary>
+    /// <returns>A session with an error is one that couldn't be checked.</returns>
+    public static async Task<(VantorError Error, VantorSession? Session)> Start()
+    {
+        var session = await VantorSession.RestoreAsCurrent();
+        if (!session.IsValid)
+        {
+            return (await CheckDeviceHasBind()).IsBound ? await LoginAsGuest() : await CreateAndLoginWithDevice();
+        }
+        var (error, isExpired) = await session.VerifyIfNeed();
+        if (isExpired)
+        {
+            Tell(VantorNotification.SessionExpired, session);
+            return (new("110101"), session);
+        }
+        if (error.IsNone)
+        {
+            Tell(VantorNotification.LoggedIn, session);
+        }
+        return (error, session);
+    }
+
+    public static Task<(VantorError Error, VantorSession? Session)> LoginAsGuest() => Login(110201, "/ums/member/access_token/guest");
+
+    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithDevice() => Login(110901, "/ums/member/guest");
+
+    public static Task<(VantorError Error, VantorSession? Session)> LoginWithThirdPartyAccount(VantorThirdPartyAuthorizationProfile profile) =>
+        Login(110401, "/ums/member/access_token/platform", profile);
+
+    public static Task<(VantorError Error, VantorSession? Session)> CreateAndLoginWithThirdPartyAuthorization(VantorThirdPartyAuthorizationProfile profile) =>
+        Login(111201, "/ums/member/platform", profile);
+
+    public static Task<(VantorError Error, bool IsBound, string VantorID)> CheckDeviceHasBind() => Check(110601, "/ums/member/binding/guest");
+
+    public static Task<(VantorError Error, bool IsBound, string VantorID)> CheckThirdPartyAccountHasBind(VantorThirdPartyAuthorizationProfile profile) =>
+        Check(110501, "/ums/member/binding/platform", profile);
+
+    private static async Task<(VantorError Error, bool IsBound, string VantorID)> Check(int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
+    {
+        var request = new HTTPRequest(HTTPRequest.Get, path) { Queries = Proof(profile) };
+        var (error, account) = await AccountService.Call(firstCode, request, static answer => answer["data"]!["vantorid"]!.ToString());
+        return (error, account is not (null or "0"), account ?? "");
+    }
+
+    private static async Task<(VantorError Error, VantorSession? Session)> Login(int firstCode, string path, VantorThirdPartyAuthorizationProfile? profile = null)
+    {
+        var before = VantorSession.currentSession;
+        var request = new HTTPRequest(HTTPRequest.Post, path) { Form = Proof(profile) };
+        var (error, session) = await AccountService.Call(firstCode, request, answer => VantorSession.currentSession == before ? Read(answer["data"]!) : null);
+        if (error.GetBaseErrorCode() == _isBanned)
+        {
+            Tell(VantorNotification.AccountBanned, VantorSession.currentSession);
+        }
+        if (error.IsNone && session == null)
+        {
+            return (new($"{firstCode}", "10"), null); // meanwhile the player has signed in otherwise: it is too late for this one
+        }
+        if (error.IsNone)
+        {
+            Tell(VantorNotification.LoggedIn, session);
+        }
+        return (error, session);
+    }
+
+    private static VantorSession Read(JsonNode data)
+    {
+        var token = data["token_info"]!;
+        return VantorSession.QuickCreate(
+            VantorLoginTypeHelper.GetLoginType((string)token["type"]!), data["vantorid"]!.ToString(), (string)data["access_token"]!, (long)token["lifecycle"]!, (string?)token["key"] ?? "");
+    }
+
+    private static Dictionary<string, string> Proof(VantorThirdPartyAuthorizationProfile? profile) =>
+        profile == null ? [] : new() { ["type"] = VantorLoginTypeHelper.GetLoginTypeName(profile.Platform), ["platform_token"] = profile.ToJSON() };
+
+    private static void Tell(string notification, VantorSession? session) => VantorNotificationCenter.SharedInstance.PostNotification(notification, session);
+}

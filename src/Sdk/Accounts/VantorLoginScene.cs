@@ -1,0 +1,34 @@
+namespace Vantor.SDK;
+
+/// <summary>
+/// Signing in with something else than now, in two steps, so that the player can be asked in between: first which account it leads to,
+/// then in.
+/// </summary>
+/// <param name="proof">For accounts elsewhere. The passport account asks for its own.</param>
+public sealed class VantorLoginScene(VantorLoginType type, VantorThirdPartyAuthorizationProfile? proof = null)
+{
+    private VantorThirdPartyAuthorizationProfile? _proof = proof;
+
+    /// <returns>Whether there is an account behind it, and which.</returns>
+    public async Task<(VantorError Error, bool IsBound, string VantorID)> CheckCandidate()
+    {
+        const string noProof = "115401";
+        if (type == VantorLoginType.Guest)
+        {
+            return await VantorLogin.CheckDeviceHasBind();
+        }
+        var error = VantorError.NoneError;
+        if (type == VantorLoginType.VantorAccount)
+        {
+            (error, _proof) = await VantorAccountLoginManager.Login();
+        }
+        return error.IsOccurred ? (error, false, "") : _proof == null ? (new(noProof), false, "") : await VantorLogin.CheckThirdPartyAccountHasBind(_proof);
+    }
+
+    public Task<(VantorError Error, VantorSession? Session)> Login() =>
+        _proof == null ? VantorLogin.LoginAsGuest() : VantorLogin.LoginWithThirdPartyAccount(_proof);
+
+    /// <summary>Makes an account for what has none.</summary>
+    public Task<(VantorError Error, VantorSession? Session)> CreateAndLogin() =>
+        _proof == null ? VantorLogin.CreateAndLoginWithDevice() : VantorLogin.CreateAndLoginWithThirdPartyAuthorization(_proof);
+}

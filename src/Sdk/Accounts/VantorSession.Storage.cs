@@ -1,0 +1,77 @@
+namespace Vantor.SDK;
+
+/// <summary>How a session outlives the program: the secrets in files of their own, the rest among the settings.</summary>
+public partial class VantorSession
+{
+    private const string _prefix = "vantor.sdk.account.";
+
+    /// <summary>Earlier releases kept the access key among the settings.</summary>
+    private const string _plainKey = "accesskey";
+
+    private const string _current = "";
+    private const string _first = ".on.first.logined";
+
+    /// <summary>The session of the last run. Without one, it isn't valid.</summary>
+    public static async Task<VantorSession> RestoreAsCurrent()
+    {
+        var session = await Read(_current);
+        currentSession = session;
+        return session;
+    }
+
+    /// <summary>Who played first on this device.</summary>
+    public static Task<VantorSession> FirstLoginedSession() => Read(_first);
+
+    public void PersistFirstLoginedSession() => Write(_first);
+
+    /// <summary>Waits until all is on the disk.</summary>
+    public static void Flush()
+    {
+        foreach (var secrets in Shared.Of<Kept>().Secrets.Values)
+        {
+            secrets.Flush();
+        }
+    }
+
+    /// <param name="which">The end of each key.</param>
+    private static async Task<VantorSession> Read(string which)
+    {
+        var account = LocalStorage.ReadString(_prefix + "vantorid" + which);
+        var store = Shared.Of<Kept>().Secrets[which];
+        if (LocalStorage.ReadString(_prefix + _plainKey + which) is { Length: > 0 } plain)
+        {
+            store.Write(account, new(plain, null));
+            LocalStorage.WriteString(_prefix + _plainKey + which, "");
+        }
+        var secrets = await store.Read(account);
+        return new()
+        {
+            LoginType = VantorLoginTypeHelper.GetLoginType(LocalStorage.ReadString(_prefix + "login.type" + which)),
+            VantorID = account,
+            AccessKey = secrets?.AccessKey ?? "",
+            TimeToVerify = LocalStorage.ReadLong(_prefix + "time.to.verify" + which),
+            IsHasBind = LocalStorage.ReadBoolean(_prefix + "has.bind" + which),
+            ThirdPlatformId = LocalStorage.ReadString(_prefix + "third.platform.id" + which),
+            _ssoToken = secrets?.SSOTokenData ?? "",
+            _ssoTokenExpirationTime = LocalStorage.ReadLong(_prefix + "ssotoken.time.to.verify" + which),
+        };
+    }
+
+    private void Write(string which)
+    {
+        LocalStorage.WriteString(_prefix + "login.type" + which, VantorLoginTypeHelper.GetLoginTypeName(LoginType));
+        LocalStorage.WriteString(_prefix + "vantorid" + which, VantorID);
+        LocalStorage.WriteLong(_prefix + "time.to.verify" + which, TimeToVerify);
+        LocalStorage.WriteBoolean(_prefix + "has.bind" + which, IsHasBind);
+        LocalStorage.WriteString(_prefix + "third.platform.id" + which, ThirdPlatformId);
+        LocalStorage.WriteLong(_prefix + "ssotoken.time.to.verify" + which, _ssoTokenExpirationTime);
+        Shared.Of<Kept>().Secrets[which].Write(VantorID, new(AccessKey, _ssoToken == "" ? null : _ssoToken));
+    }
+
+    private sealed class Kept
+    {
+        public VantorSession? Current { get; set; }
+
+        public Dictionary<string, SensitiveInformationObfuscator> Secrets { get; } = new() { [_current] = new(""), [_first] = new("_XX") };
+    }
+}

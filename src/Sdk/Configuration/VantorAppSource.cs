@@ -1,0 +1,9 @@
+namespace Vantor.SDK;
+
+/// <summary>Where an app configuration was written.</summary>
+public enum VantorAppSource
+{
+    Remote,
+    Local,
+    Rescue,
+}

@@ -1,0 +1,35 @@
+using System.Globalization;
+
+namespace Vantor.SDK;
+
+/// <summary>What a phone would tell of itself; a desktop leaves some of it empty.</summary>
+public static class DeviceInfoHelper
+{
+    public static string GetADID => "";
+
+    public static string GetBrand => "";
+
+    public static string GetManufacturer => "";
+
+    public static string GetDeviceDisplay => "";
+
+    public static string GetModel => Device.Model;
+
+    public static string GetOsVersionName => Device.System;
+
+    public static string GetOsVersion => "0";
+
+    public static string GetNetworkState => Device.IsOnline ? "wifi" : "none";
+
+    public static string GetHTTPUserAgent => "Desktop";
+
+    /// <summary>Seconds.</summary>
+    public static int GetTimeZoneOffset => (int)SystemClockHelper.Clock.LocalTimeZone.GetUtcOffset(SystemClockHelper.Clock.GetUtcNow()).TotalSeconds;
+
+    /// <summary>"CN", or empty.</summary>
+    public static string GetCountry => Device.Language.Split('-') is [_, .., var country] ? country : "";
+
+    public static string GetCacheDirAbsolutePath => Path.Combine(Folders.Data, "cache");
+
+    public static string Format(double number) => number.ToString("N0", CultureInfo.CurrentCulture);
+}

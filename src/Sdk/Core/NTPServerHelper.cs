@@ -1,0 +1,38 @@
+using System.Buffers.Binary;
+using System.Net.Sockets;
+
+namespace Vantor.SDK;
+
+/// <summary>Asks a public time server for the time.</summary>
+internal static class NTPServerHelper
+{
+    private const int _port = 123;
+    private const int _length = 48;
+
+    private static readonly long _epoch = (long)(DateTime.UnixEpoch - new DateTime(1900, 1, 1)).TotalMilliseconds;
+
+    /// <returns>Milliseconds since 1970.</returns>
+    /// <exception cref="InvalidDataException">Something else has answered.</exception>
+    public static async Task<long> GetTimestamp(string host)
+    {
+        const byte question = 0x1B;
+        using var patience = new CancellationTokenSource(TimeSpan.FromSeconds(5));
+        using var line = new UdpClient();
+        line.Connect(host, _port);
+        var request = new byte[_length];
+        request[0] = question;
+        await line.SendAsync(request, patience.Token);
+        return Read((await line.ReceiveAsync(patience.Token)).Buffer);
+    }
+
+    internal static long Read(ReadOnlySpan<byte> answer)
+    {
+        const int server = 4;
+        if (answer.Length < _length || (answer[0] & 7) != server || answer[1] == 0)
+        {
+            throw new InvalidDataException("no answer of a time server that knows the time");
+        }
+        var (seconds, fraction) = (BinaryPrimitives.ReadUInt32BigEndian(answer[40..]), BinaryPrimitives.ReadUInt32BigEndian(answer[44..]));
+        return (seconds * 1000L) + (fraction * 1000L >> 32) - _epoch;
+    }
+}

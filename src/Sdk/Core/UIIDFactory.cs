@@ -1,0 +1,16 @@
+namespace Vantor.SDK;
+
+public static class UIIDFactory
+{
+    private const string _key = "vantor.sdk.uiid";
+
+    /// <summary>This installation.</summary>
+    public static string GetUIID()
+    {
+        if (LocalStorage.ReadString(_key) == "")
+        {
+            LocalStorage.WriteString(_key, Guid.NewGuid().ToString());
+        }
+        return LocalStorage.ReadString(_key);
+    }
+}

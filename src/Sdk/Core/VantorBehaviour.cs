@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+
+namespace Vantor.SDK;
+
+/// <summary>The SDK's place in the frame: work that other threads hand over runs here, one piece a frame, and work for later when it is due.</summary>
+public class VantorBehaviour : Component
+{
+    private readonly ConcurrentQueue<Action> _runnables = new();
+    private readonly Queue<(double Due, Action Run)> _timerTasks = new();
+
+    /// <summary>May be called on any thread.</summary>
+    public void AddRunnable(Action runnable) => _runnables.Enqueue(runnable);
+
+    /// <param name="delay">Seconds of real time.</param>
+    public void AddTimerTask(Action runnable, float delay) => _timerTasks.Enqueue((Time.RealNow + delay, runnable));
+
+    /// <summary>The first of those that are the same; nothing if it has run.</summary>
+    public void RemoveTimerTask(Action runnable)
+    {
+        var isFound = false;
+        for (var left = _timerTasks.Count; left > 0; left--)
+        {
+            var task = _timerTasks.Dequeue();
+            if (!isFound && task.Run == runnable)
+            {
+                isFound = true;
+                continue;
+            }
+            _timerTasks.Enqueue(task);
+        }
+    }
+
+    protected override void Frame()
+    {
+        if (_runnables.TryDequeue(out var runnable))
+        {
+            runnable();
+        }
+    }
+
+    /// <summary>One is looked at in each step; the others wait for their turn.</summary>
+    protected override void FixedStep()
+    {
+        if (!_timerTasks.TryDequeue(out var task))
+        {
+            return;
+        }
+        if (task.Due < Time.RealNow)
+        {
+            task.Run();
+            return;
+        }
+        _timerTasks.Enqueue(task);
+    }
+}

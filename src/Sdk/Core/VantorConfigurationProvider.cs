@@ -1,0 +1,47 @@
+namespace Vantor.SDK;
+
+/// <summary>What only the game can tell the SDK, and do for it.</summary>
+public abstract class VantorConfigurationProvider(string gameId)
+{
+    /// <summary>Its fifth and sixth digit say in which language the game is played.</summary>
+    public string GameId => gameId;
+
+    /// <summary>Signs requests. Empty for the one of the packaged document.</summary>
+    public virtual string SecretKey => "";
+
+    public abstract VantorBehaviour Behaviour { get; }
+
+    /// <summary>The maker's gateways, the first one first.</summary>
+    public abstract IReadOnlyList<string> ServiceAddresses { get; }
+
+    /// <summary>Where the app configuration is to be had, and which stores sell the game; the first one first.</summary>
+    public abstract IReadOnlyList<string> ConfigAddresses { get; }
+
+    /// <summary>The maker's own. Addresses that come over the line must be below them.</summary>
+    public abstract IReadOnlyList<string> Domains { get; }
+
+    /// <summary>Public time servers, by host name.</summary>
+    public abstract IReadOnlyList<string> TimeServers { get; }
+
+    /// <summary>In front of an event stream's region and name. Without it events go nowhere.</summary>
+    public virtual string EventServer => "";
+
+    /// <summary>Access to the event stream that is used before there is an app configuration: "key's name;key;region;stream". Never logged.</summary>
+    public virtual string EventKey => "";
+
+    /// <summary>Signs reports of incidents. Never logged.</summary>
+    public virtual string ReportKey => "";
+
+    /// <summary>Where forum and help desk are.</summary>
+    public virtual string PagesServer => "";
+
+    public abstract string AppVersionName { get; }
+
+    public abstract int AppVersionCode { get; }
+
+    public abstract string PackageName { get; }
+
+    /// <summary>Lets the player sign in with his passport account.</summary>
+    /// <returns>The token of his account, or null if he thinks better of it.</returns>
+    public abstract Task<string?> AskForPassport();
+}

@@ -1,0 +1,36 @@
+namespace Vantor.SDK;
+
+/// <summary>
+/// How something ended. A code has six digits: two each for the module, its operation, and the kind of failure; "0" is no
+/// failure. The cause, if there is one, is the error of a lower layer or the service's own code.
+/// </summary>
+/// <param name="Situation">"10" refused or unclear, "20" the exchange failed, "32" no connection.</param>
+public sealed record VantorError(string Code, string Situation = "", VantorError? Underlying = null)
+{
+    /// <summary>Codes of the request layer: no address, no connection, an unusual status, an answer that can't be read.</summary>
+    public const string NoAddress = "3000";
+    public const string NoConnection = "4000";
+    public const string Refused = "6000";
+    public const string Unreadable = "5001";
+
+    public static readonly VantorError NoneError = new("0");
+
+    public bool IsNone => Code == "0";
+
+    public bool IsOccurred => !IsNone;
+
+    /// <summary>Empty without a cause.</summary>
+    public string GetBaseErrorCode() => Underlying?.Code ?? "";
+
+    /// <summary>What a player can tell the help desk.</summary>
+    public string GetReadableUniqueCode() => Underlying == null ? Code : $"{Code}-{Underlying.Code}";
+
+    /// <summary>An operation's error for one of the request layer.</summary>
+    /// <param name="firstCode">The operation's code for what isn't classed otherwise. Those for the other kinds follow it.</param>
+    public static VantorError Instantiated(int firstCode, VantorError cause) => cause.Code switch
+    {
+        NoAddress or NoConnection => new($"{firstCode + 1}", "32", cause),
+        Refused => new($"{firstCode + 2}", "20", cause),
+        _ => new($"{firstCode}", "10", cause),
+    };
+}

@@ -1,0 +1,12 @@
+namespace Vantor.SDK;
+
+/// <summary>Something that parts of the SDK tell each other, with what it is about.</summary>
+public sealed record VantorNotification(string Name, object? Object)
+{
+    public const string AppConfigLoaded = "PRIMARY_APPCONF_DID_LOADED";
+    public const string LoggedIn = "LOGINED";
+    public const string SessionExpired = "SESSION_EXPIRED";
+    public const string SessionInvalidated = "SESSION_INVALIDED";
+    public const string AccountBanned = "ACCOUNT_NOT_ALLOW_OPERATION";
+    public const string GameIdChanged = "GAMEID_CHANGED";
+}

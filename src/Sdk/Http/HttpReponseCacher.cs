@@ -1,0 +1,44 @@
+using System.Text;
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Keeps the last answer of an address with its tag, so that the server can be asked whether there is a newer one.</summary>
+public sealed class HttpReponseCacher(string cachePath)
+{
+    public void CacheHttpResponse(string url, string tag, string response)
+    {
+        var id = MD5Helper.GetMd5String(url);
+        var entry = new JsonObject { ["etag_" + id] = tag, ["md5_" + id] = MD5Helper.GetMd5String(response), ["response_" + id] = response };
+        try
+        {
+            SafeFile.Write(Path.Combine(cachePath, id), Encoding.UTF8.GetBytes(entry.ToJsonString()));
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            UniformLogger.Warn(nameof(HttpReponseCacher), $"cacheHttpResponse Exception {error.Message}");
+        }
+    }
+
+    /// <summary>Empty if there is no answer, or a damaged one.</summary>
+    public string ReadETagFromCache(string url) => Read(url, "md5_") == MD5Helper.GetMd5String(ReadResponseFromCache(url)) ? Read(url, "etag_") : "";
+
+    /// <summary>Empty if there is none.</summary>
+    public string ReadResponseFromCache(string url) => Read(url, "response_");
+
+    private string Read(string url, string member)
+    {
+        var id = MD5Helper.GetMd5String(url);
+        var file = Path.Combine(cachePath, id);
+        try
+        {
+            return File.Exists(file) ? JsonNode.Parse(File.ReadAllBytes(file))?[member + id]?.GetValue<string>() ?? "" : "";
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException or JsonException or InvalidOperationException)
+        {
+            UniformLogger.Warn(nameof(HttpReponseCacher), $"readETagFromCache Exception {error.Message}");
+            return "";
+        }
+    }
+}

@@ -1,0 +1,28 @@
+using System.Text;
+
+namespace Vantor.SDK;
+
+/// <summary>Escapes texts as the maker's services expect it in queries and forms.</summary>
+public static class URLEncodeHelper
+{
+    private const string _forbidden = "@&;:<>=?\"'/\\!#%+$,{}|^[]` ";
+
+    /// <summary>For a query: there a colon stays as it is.</summary>
+    public static string EscapeURL(string text) => EscapeData(text).Replace("%3a", ":");
+
+    /// <summary>For a form, and for what is signed.</summary>
+    public static string EscapeData(string text, bool isUpper = false)
+    {
+        var escaped = new StringBuilder();
+        foreach (var value in Encoding.UTF8.GetBytes(text))
+        {
+            if (value is > 0x1F and < 0x7F && !_forbidden.Contains((char)value))
+            {
+                escaped.Append((char)value);
+                continue;
+            }
+            escaped.Append('%').Append(value.ToString(isUpper ? "X2" : "x2"));
+        }
+        return escaped.ToString();
+    }
+}

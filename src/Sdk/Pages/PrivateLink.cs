@@ -1,0 +1,81 @@
+using System.Net;
+using System.Net.Sockets;
+using System.Text;
+
+namespace Vantor.SDK;
+
+/// <summary>
+/// Opens an address with a token in it. Other users of the machine can read with what a browser was started, so that is led there by
+/// an address that works once, and only for the player's own programs.
+/// </summary>
+public static class PrivateLink
+{
+    private static readonly TimeSpan _patience = TimeSpan.FromMinutes(1);
+
+    public static void Open(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var link) || link.Scheme is not ("http" or "https"))
+        {
+            UniformLogger.Warn(nameof(PrivateLink), "not a web page");
+            return;
+        }
+        App.OpenLink(Lead(link));
+    }
+
+    /// <summary>An address that leads to another one, once.</summary>
+    internal static string Lead(Uri link)
+    {
+        var listener = new TcpListener(IPAddress.Loopback, 0);
+        listener.Start();
+        Task.Run(() => Answer(listener, link));
+        return $"http://{listener.LocalEndpoint}/";
+    }
+
+    private static async Task Answer(TcpListener listener, Uri link)
+    {
+        using var patience = new CancellationTokenSource(_patience);
+        using (listener)
+        {
+            try
+            {
+                while (true)
+                {
+                    using var client = await listener.AcceptTcpClientAsync(patience.Token);
+                    if (!IsOwn((IPEndPoint)client.Client.RemoteEndPoint!, (IPEndPoint)listener.LocalEndpoint))
+                    {
+                        continue;
+                    }
+                    var stream = client.GetStream();
+                    if (await stream.ReadAsync(new byte[4096], patience.Token) == 0)
+                    {
+                        continue; // browsers open lines for later
+                    }
+                    await stream.WriteAsync(Encoding.ASCII.GetBytes(
+                        $"HTTP/1.1 302 Found\r\nLocation: {link.AbsoluteUri}\r\nCache-Control: no-store\r\nContent-Length: 0\r\nConnection: close\r\n\r\n"), patience.Token);
+                    return;
+                }
+            }
+            catch (Exception error) when (error is OperationCanceledException or IOException or SocketException)
+            {
+                UniformLogger.Info(nameof(PrivateLink), "no browser came");
+            }
+        }
+    }
+
+    /// <summary>Whether it comes from this user's programs. Linux tells whose each line is; elsewhere nobody else sees the address.</summary>
+    private static bool IsOwn(IPEndPoint client, IPEndPoint self)
+    {
+        const string lines = "/proc/net/tcp";
+        const string newerLines = "/proc/net/tcp6";
+        return !File.Exists(lines) || OwnerOf(client) == OwnerOf(self);
+
+        static string? OwnerOf(IPEndPoint end)
+        {
+            const int user = 7;
+            var place = $"0100007F:{end.Port:X4}";
+            return File.ReadLines(lines).Concat(File.Exists(newerLines) ? File.ReadLines(newerLines) : [])
+                .Select(static line => line.Split(' ', StringSplitOptions.RemoveEmptyEntries))
+                .FirstOrDefault(line => line[1].EndsWith(place, StringComparison.Ordinal))?[user];
+        }
+    }
+}

@@ -1,0 +1,33 @@
+namespace Vantor.SDK;
+
+/// <summary>The addresses of forum and help desk. They carry a token by which the pages know the player: open them with <see cref="PrivateLink"/>.</summary>
+public sealed class VantorURLBundle : AbstractBaseModule
+{
+    private static string Domain => Configuration.Game.PagesServer;
+
+    /// <summary>An address comes in any case; after an error the page doesn't know the player.</summary>
+    public Task<(VantorError Error, string Address)> ForumURL() =>
+        WithToken(static token => $"{Domain}/game/forum/{Configuration.GameId}?sso_token={token}&uid={VantorSession.currentSession?.VantorID}");
+
+    /// <inheritdoc cref="ForumURL"/>
+    public Task<(VantorError Error, string Address)> ServiceURL() => WithToken(static token =>
+        $"{Domain}/game/service/{Configuration.GameId}?mobile=1&login=1&sso_token={token}&dev_ver={URLEncodeHelper.EscapeURL(DeviceInfoHelper.GetModel)}"
+        + $"&game_ver={Configuration.Game.AppVersionName}&game_info={URLEncodeHelper.EscapeURL(GetGameInfo())}&l=");
+
+    private static async Task<(VantorError Error, string Address)> WithToken(Func<string, string> page)
+    {
+        const string failed = "370101";
+        if (VantorSession.currentSession is not { } session)
+        {
+            return (new(failed, "20"), page(""));
+        }
+        var (error, token) = await session.RequestSSOTokenForWeb("VANTORSDK_URL_BUNDLE");
+        return (error.IsNone ? error : new(failed, "20", error), page(token));
+    }
+
+    /// <summary>What a help desk asks first.</summary>
+    private static string GetGameInfo() =>
+        $"version:{Configuration.Game.AppVersionName}#{Configuration.Game.AppVersionCode};"
+        + $"device:{DeviceInfoHelper.GetManufacturer},{DeviceInfoHelper.GetModel},{DeviceInfoHelper.GetDeviceDisplay};"
+        + $"os:{DeviceInfoHelper.GetOsVersionName};network:{DeviceInfoHelper.GetNetworkState},";
+}

@@ -1,0 +1,28 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>Tells the maker's push service on which devices a player wants to hear of his island, and which messages he has read.</summary>
+internal sealed class PushService : SimpleServiceClient
+{
+    private const string _version = "1.0";
+
+    /// <summary>What a task says of the device, and what the service calls it.</summary>
+    private static readonly (string Task, string Service)[] _fields =
+    [
+        ("push_messge_type", "d_type"), ("vantorid", "vantorid"), ("gameid", "g_id"), ("reg_id", "d_regid"), ("last_reg_id", "d_old_regid"), ("timezone", "tz_timezone"),
+        ("country", "d_country"), ("language", "d_language"), ("nickname", "nickname"), ("adid", "d_adid"), ("serial_id", "d_serial_id"), ("model", "d_model"),
+        ("manufacturer", "d_manufacturer"), ("os_version", "d_os_version"), ("operator_code", "d_operator_code"), ("operator_name", "d_operator_name"),
+    ];
+
+    public PushService()
+        : base(VantorConfiguration.Current, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
+
+    public Task<VantorError> RegisterDevice(JsonNode task) => Post("register_device", new("210101", "210104", "210105"), _fields.Select(field => (field.Service, (string?)task[field.Task] ?? "")));
+
+    public Task<VantorError> MarkMessage(JsonNode task) =>
+        Post("set_msg_opened", new("210201", "210204", "210205"), [("qid", (string)task["message_id"]!), ("q_status", (string)task["message_state"]!)]);
+
+    private Task<VantorError> Post(string operation, ServiceErrors errors, IEnumerable<(string Name, string Value)> fields) =>
+        Ask(new HTTPRequest(HTTPRequest.Post, $"/common/push/{operation}") { Form = fields.ToDictionary(static field => field.Name, static field => field.Value), Headers = DefaultRequestHeaders.GetHeaders() }, errors);
+}

@@ -1,0 +1,63 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>
+/// A phone's system leaves files when it wants something of the push service: to register the device, or to say that a message was
+/// opened. Each is done and deleted, the newest one first.
+/// </summary>
+public sealed class VantorPushTask : AbstractBaseModule
+{
+    private const int _period = 30;
+
+    private readonly PushService _service = new();
+    private Timer? _timer;
+
+    private static string Folder => Path.Combine(Folders.Data, "task", "push");
+
+    public void StartTask()
+    {
+        _timer = new Timer(Configuration.Game.Behaviour);
+        _timer.Schedule(() => Do().Forget(), _period);
+    }
+
+    public override void Destroy() => _timer?.Cancel();
+
+    public async Task Do()
+    {
+        if (!Consent.IsGiven || !Directory.Exists(Folder))
+        {
+            return;
+        }
+        foreach (var file in Directory.GetFiles(Folder).Where(static file => NumberOf(file) >= 0).OrderByDescending(NumberOf))
+        {
+            try
+            {
+                await Do(file);
+            }
+            catch (Exception error) // a file can be wrong in every way
+            {
+                UniformLogger.Warn(nameof(VantorPushTask), $"task {Path.GetFileName(file)}: {error.GetType().Name}");
+            }
+        }
+    }
+
+    /// <summary>A registration that fails isn't repeated: the system asks for another one.</summary>
+    private async Task Do(string file)
+    {
+        var task = JsonNode.Parse(await File.ReadAllTextAsync(file))!;
+        var isDone = (string)task["function"]! switch
+        {
+            "register" => await _service.RegisterDevice(task["data"]!) != null,
+            "set_open" => (await _service.MarkMessage(task["data"]!)).IsNone,
+            _ => false,
+        };
+        if (isDone)
+        {
+            File.Delete(file);
+        }
+    }
+
+    private static long NumberOf(string file) => long.TryParse(Path.GetFileName(file), CultureInfo.InvariantCulture, out var number) ? number : -1;
+}

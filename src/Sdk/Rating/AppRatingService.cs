@@ -1,0 +1,15 @@
+namespace Vantor.SDK;
+
+/// <summary>Looks up the store that the game comes from.</summary>
+internal sealed class AppRatingService() : SimpleServiceClient(VantorConfiguration.Current, "1.0", $"{VantorConfiguration.Current.Game.ConfigAddresses.FirstOrDefault("")}/appdist")
+{
+    /// <param name="distributor">A store's name, or empty for the usual one.</param>
+    public Task<(VantorError Error, VantorDistributorAppStore? Store)> RequestDistributorAppStore(string distributor)
+    {
+        var headers = DefaultRequestHeaders.GetHeaders();
+        headers["Accept-Language"] = Device.Language;
+        var path = distributor == "" ? $"/{VantorConfiguration.Current.GameId}" : $"/{VantorConfiguration.Current.GameId}/{distributor}";
+        return Ask(new HTTPRequest(HTTPRequest.Get, path) { Headers = headers }, new("310101", "310103", "310107"), static answer =>
+            answer["data"]!["store"]! is var store ? new VantorDistributorAppStore((string)store["name"]!, (string)store["bundle_id"]!, (string)store["web_url"]!) : null!);
+    }
+}

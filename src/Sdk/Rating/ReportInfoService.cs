@@ -1,0 +1,28 @@
+using System.Globalization;
+
+namespace Vantor.SDK;
+
+/// <summary>Takes what a player has to say about the game to its maker.</summary>
+internal sealed class ReportInfoService() : SimpleServiceClient(VantorConfiguration.Current, "1.0")
+{
+    /// <param name="score">From 1 to 5 stars.</param>
+    public Task<VantorError> Feedback(int score, string type, string content)
+    {
+        var account = VantorSession.currentSession?.VantorID ?? "";
+        if (account == "" || content == "")
+        {
+            throw new ArgumentException("Necessary parameters cannot be empty!");
+        }
+        var fields = new Dictionary<string, string>
+        {
+            ["game_id"] = VantorConfiguration.Current.GameId,
+            ["vantorid"] = account,
+            ["content"] = content,
+            ["timestamp"] = DateTimeHelper.GetNowTimeStamp().ToString(CultureInfo.InvariantCulture),
+            ["type_id"] = type,
+            ["star"] = score.ToString(CultureInfo.InvariantCulture),
+        };
+        fields["sign"] = HTTPParamsSignHelper.SignWithMD5(fields);
+        return Ask(new HTTPRequest(HTTPRequest.Post, "/report_center/report_info/score/do") { Form = fields, Headers = DefaultRequestHeaders.GetHeaders() }, new("310108", "310110", "310111"));
+    }
+}

@@ -1,0 +1,51 @@
+using System.Text.Json;
+
+namespace Vantor.SDK;
+
+/// <summary>Asks whether the player has shown who he is, as games in some countries must. The last answer serves while the service can't be reached.</summary>
+public sealed class VantorRealNameVerification : AbstractBaseModule
+{
+    private readonly RealNameVerificationService _service = new();
+
+    private static string Key => $"vantor.sdk.real.name.verification.cache.{Configuration.GameId}_{VantorSession.currentSession?.VantorID}";
+
+    /// <summary>With an error, what is known comes from an earlier time.</summary>
+    public async Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState()
+    {
+        if (VantorSession.currentSession is not { } session)
+        {
+            return (new("290101", "10"), null);
+        }
+        var key = Key;
+        var (error, token) = await session.RequestSSOTokenForWeb("VANTORSDK_REALNAME_VERIFICATION");
+        var (failure, result) = error.IsNone ? await _service.RequestState(token, session.VantorID) : (error, null);
+        if (result == null)
+        {
+            return (failure, Read(LocalStorage.ReadString(key)));
+        }
+        LocalStorage.WriteString(key, JsonSerializer.Serialize(result));
+        return (VantorError.NoneError, result);
+    }
+
+    private static VantorRealNameVerificationResult? Read(string kept) => kept == "" ? null : JsonSerializer.Deserialize<VantorRealNameVerificationResult>(kept);
+
+    private sealed class RealNameVerificationService : SimpleServiceClient
+    {
+        private const string _version = "1.0";
+
+        public RealNameVerificationService()
+            : base(Configuration, _version) => AddHTTPInterceptor(new APIVersionInterceptor(_version));
+
+        public Task<(VantorError Error, VantorRealNameVerificationResult? Result)> RequestState(string token, string account)
+        {
+            var request = new HTTPRequest(HTTPRequest.Get, "/ums/verify/get_verify_state")
+            {
+                Queries = new Dictionary<string, string> { ["sso_token"] = token, ["vantorid"] = account, ["game_id"] = Configuration.GameId },
+                Headers = DefaultRequestHeaders.GetHeaders(),
+                TimeLimit = 10,
+                IsPrivate = true,
+            };
+            return Ask(request, new("290102", "290103", "290101"), VantorRealNameVerificationResult.Create);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>What the game may know of who a player really is. His name and papers, which the service tells as well, are never read.</summary>
+public sealed record VantorRealNameVerificationResult(VantorRealNameVerificationState State, bool IsMinor, VantorJuvenilesLevel JuvenilesLevel, bool IsLegalHoliday)
+{
+    internal static VantorRealNameVerificationResult Create(JsonObject answer)
+    {
+        var data = answer["data"]!;
+        var state = (VantorRealNameVerificationState)(int)data["state"]!;
+        var isMinor = (int?)data["is_adult"] == 0;
+        return new(
+            state is >= VantorRealNameVerificationState.Unauthorized and <= VantorRealNameVerificationState.Denied ? state : VantorRealNameVerificationState.Unknow,
+            isMinor,
+            isMinor ? (VantorJuvenilesLevel)((int?)data["juveniles_level"] ?? 0) : VantorJuvenilesLevel.Unknow,
+            (int?)data["extra"]?["today_is_legal_holiday"] == 1);
+    }
+}

@@ -1,0 +1,78 @@
+using System.IO.Compression;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>
+/// The app configuration names players whose logs the maker wants to read. After they have signed in, theirs are sent, once a day. It
+/// also says which failed requests are reported.
+/// </summary>
+public sealed class RunningTimeStateLogger
+{
+    private const int _aDay = 86_400;
+
+    private IReadOnlyList<string> _vips = [];
+
+    public static RunningTimeStateLogger SharedInstance => Shared.Of<RunningTimeStateLogger>();
+
+    /// <summary>Where a phone's system writes its logs.</summary>
+    private static string Folder => Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "logs");
+
+    public void Init() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
+
+    public void Uninit() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnAppConfigLoaded);
+
+    /// <summary>To be called after each login.</summary>
+    public async Task NotifyUploadLogIfNeed()
+    {
+        var account = VantorSession.currentSession?.VantorID ?? "";
+        var key = $"runningtime_log_last_upload_time_{account}";
+        if (!_vips.Contains(account) || !Consent.IsGiven || DateTimeHelper.GetNowTimeStamp() - LocalStorage.ReadLong(key) < _aDay)
+        {
+            return;
+        }
+        var archive = Path.Combine(DeviceInfoHelper.GetCacheDirAbsolutePath, "logs.zip");
+        if (!await Task.Run(() => Pack(archive)))
+        {
+            return;
+        }
+        if ((await ModulesManager.ShareInstance.Get<VantorIncidentCollector>().SaveIncident(new("Halyard Log", archive))).IsNone)
+        {
+            LocalStorage.WriteLong(key, DateTimeHelper.GetNowTimeStamp());
+        }
+        await Task.Run(() => File.Delete(archive));
+    }
+
+    private void OnAppConfigLoaded(VantorNotification notification)
+    {
+        if (notification.Object is not PrimaryAppConfigLoadedEvent { TextData: not "" } loaded)
+        {
+            return;
+        }
+        try
+        {
+            var profiling = JsonNode.Parse(loaded.TextData)!["profiling"];
+            var (log, api) = (profiling?["flow_log"], profiling?["remote_api"]);
+            _vips = (int?)log?["off"] == 1 ? [] : [.. log?["vips"]?.AsArray().Select(static account => account!.ToString()) ?? []];
+            SDKEventHelper.RemoteApi = new((int?)api?["off"] ?? 0, (int?)api?["filter"] ?? new RemoteApi().Filter);
+        }
+        catch (Exception error) // it can be wrong in every way
+        {
+            UniformLogger.Info(nameof(RunningTimeStateLogger), $"profiling: {error.GetType().Name}");
+        }
+    }
+
+    /// <returns>There was something to pack.</returns>
+    private static bool Pack(string archive)
+    {
+        var logs = Directory.Exists(Folder) ? Directory.GetFiles(Folder).Where(static file => Path.GetExtension(file) is ".txt" or ".log").ToArray() : [];
+        if (logs.Length == 0)
+        {
+            return false;
+        }
+        File.Delete(archive);
+        using var zip = ZipFile.Open(archive, ZipArchiveMode.Create);
+        Array.ForEach(logs, log => zip.CreateEntryFromFile(log, Path.GetFileName(log)));
+        return true;
+    }
+}

@@ -1,0 +1,71 @@
+using System.Globalization;
+using System.Text.Json;
+
+namespace Vantor.SDK;
+
+/// <summary>Sends reports of incidents, of players who have agreed to it.</summary>
+public sealed class VantorIncidentCollector : AbstractBaseModule
+{
+    private readonly IncidentService _service = new();
+
+    /// <summary>A file that can't be read is left out.</summary>
+    public async Task<VantorError> SaveIncident(VantorIncident incident)
+    {
+        const string hasNotAgreed = "220105";
+        return Consent.IsGiven ? await _service.Collect(incident) : new(hasNotAgreed, "10");
+    }
+
+    private sealed class IncidentService() : SimpleServiceClient(Configuration, "1.0")
+    {
+        private const int _desktop = 3;
+
+        public async Task<VantorError> Collect(VantorIncident incident)
+        {
+            var content = incident.PostFile == "" ? null : await Task.Run(() => Read(incident.PostFile));
+            var request = new HTTPRequest(HTTPRequest.Post, "/report_center/app_bug_collect/collect")
+            {
+                Form = Write(incident),
+                Files = [("post_file", Path.GetFileName(incident.PostFile), content ?? [])],
+            };
+            return await Ask(request, new("220101", "220104", "220105"));
+        }
+
+        private static Dictionary<string, string> Write(VantorIncident incident)
+        {
+            var fields = new Dictionary<string, string>
+            {
+                ["gid"] = Configuration.GameId,
+                ["device_id"] = UDIDManager.GetUDID(),
+                ["device_mode"] = DeviceInfoHelper.GetModel,
+                ["vantorid"] = VantorSession.currentSession?.VantorID ?? "",
+                ["device_platform"] = _desktop.ToString(CultureInfo.InvariantCulture),
+                ["game_version"] = Configuration.Game.AppVersionName,
+                ["summary"] = incident.Summary,
+                ["svn_version"] = KeelsonVersion.GetVersion().GenerateProduct(),
+            };
+            foreach (var (index, group) in incident.ExtraFields.Index())
+            {
+                fields[$"param_{index + 1}"] = JsonSerializer.Serialize(group);
+            }
+            foreach (var empty in fields.Where(static field => field.Value == "").ToArray())
+            {
+                fields.Remove(empty.Key);
+            }
+            fields["sign"] = HTTPParamsSignHelper.SignWithHmacMD5(fields, Configuration.Game.ReportKey);
+            return fields;
+        }
+
+        private static byte[]? Read(string file)
+        {
+            try
+            {
+                return File.ReadAllBytes(file);
+            }
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+            {
+                UniformLogger.Warn(nameof(VantorIncidentCollector), $"{Path.GetFileName(file)}: {error.GetType().Name}");
+                return null;
+            }
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vantor.SDK;
+
+/// <summary>The signature that the maker's gateway asks for: HMAC-SHA256 under the game's key over time, body, device, game and address.</summary>
+public sealed class APIGatewayDefaultHeadersBuilder(VantorConfiguration configuration) : APIBaseClientHeadersBuilder
+{
+    public IEnumerable<KeyValuePair<string, string>> Build(HTTPRequest request)
+    {
+        var headers = new Dictionary<string, string> { ["date"] = Now.ToString("ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture) };
+        if (request.Method != HTTPRequest.Get && request.Files.Count == 0)
+        {
+            headers["Digest"] = "SHA-256=" + Convert.ToBase64String(SHA256.HashData(request.Content));
+        }
+        headers["Vantor-UDID"] = UDIDManager.GetUDID();
+        headers["Vantor-UIID"] = UIIDFactory.GetUIID();
+        headers["Vantor-GameID"] = configuration.GameId;
+        headers["X-Vantor-NONCE"] = BitConverter.ToUInt32(RandomNumberGenerator.GetBytes(sizeof(uint))).ToString(CultureInfo.InvariantCulture);
+        headers["Authorization"] = Sign(headers, request);
+        headers["X-Vantor-TRACEID"] = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        return headers;
+    }
+
+    /// <summary>The server's time, as far as it is known: it refuses what seems to come from another day.</summary>
+    private static DateTimeOffset Now =>
+        DateTimeOffset.FromUnixTimeMilliseconds(ServerTime.ShareInstance.IsSynchronized ? ServerTime.ShareInstance.GetSeverTimestamp() : SystemClockHelper.CurrentTimeMillis);
+
+    private string Sign(Dictionary<string, string> headers, HTTPRequest request)
+    {
+        var signed = headers.Where(static header => header.Value != "").Select(static header => (Name: header.Key.ToLowerInvariant(), header.Value)).ToList();
+        var text = string.Concat(signed.Select(static header => $"{header.Name}: {header.Value}\n")) + $"{request.Method} {new Uri(request.URL).PathAndQuery}";
+        var signature = configuration.SecretKey == "" ? "" : Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(configuration.SecretKey), Encoding.UTF8.GetBytes(text)));
+        var names = string.Concat(signed.Select(static header => header.Name + " ")) + "request-line";
+        return $"""hmac username="{configuration.GameId}", algorithm="hmac-sha256", headers="{names}", signature="{signature}" """.TrimEnd();
+    }
+}

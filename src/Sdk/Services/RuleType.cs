@@ -1,0 +1,8 @@
+namespace Vantor.SDK;
+
+/// <summary>The lists of servers that the app configuration may set.</summary>
+public enum RuleType
+{
+    UMS,
+    APIGATEWAY,
+}

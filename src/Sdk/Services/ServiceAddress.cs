@@ -1,0 +1,13 @@
+namespace Vantor.SDK;
+
+/// <summary>Where keys and ids may go.</summary>
+public static class ServiceAddress
+{
+    /// <summary>Nobody on the way can read along: it is enciphered, or doesn't leave this machine.</summary>
+    public static bool IsSafe(string address) =>
+        Uri.TryCreate(address, UriKind.Absolute, out var uri) && (uri.Scheme == Uri.UriSchemeHttps || (uri.Scheme == Uri.UriSchemeHttp && uri.IsLoopback));
+
+    /// <summary>For addresses that a document names, which may have been changed on its way: they must be the maker's own besides.</summary>
+    public static bool IsTrusted(string address, IEnumerable<string> domains) => IsSafe(address) && new Uri(address) is var uri &&
+        (uri.IsLoopback || domains.Any(domain => $".{uri.IdnHost}".EndsWith($".{domain}", StringComparison.OrdinalIgnoreCase)));
+}

@@ -1,0 +1,77 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>
+/// Which servers the SDK goes to: those that the app configuration names, or else those of the build. Each begins with its scheme
+/// and has no slash at its end.
+/// </summary>
+public sealed class ServiceURLBuilderManager
+{
+    private static readonly Dictionary<RuleType, string> _names = new() { [RuleType.UMS] = "cgi_rule_config", [RuleType.APIGATEWAY] = "api_gateway_rule_config" };
+
+    private readonly Dictionary<RuleType, ServerListModel> _lists = [];
+
+    public ServiceURLBuilderManager() => UseOwnServers();
+
+    public static ServiceURLBuilderManager SharedInstance => Shared.Of<ServiceURLBuilderManager>();
+
+    private static IReadOnlyList<string> OwnServers => VantorConfiguration.Current.Game.ServiceAddresses;
+
+    public void Init() => VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.AppConfigLoaded, OnNotification);
+
+    public void Uninit() => VantorNotificationCenter.SharedInstance.RemoveObserver(VantorNotification.AppConfigLoaded, OnNotification);
+
+    /// <summary>The servers to try, in this order.</summary>
+    public IReadOnlyList<string> GetPrefixes(RuleType type) => _lists[type].Prefixes;
+
+    /// <summary>This one has answered.</summary>
+    public void SetPickPrefix(RuleType type, string prefix) => _lists[type].SetPickPrefix(prefix);
+
+    /// <summary>[1, "host", 0]: a 1 at the beginning means https.</summary>
+    private static string ReadHost(JsonNode? entry) => entry is JsonArray { Count: >= 3 } parts ? $"{((int)parts[0]! == 1 ? "https" : "http")}://{(string)parts[1]!}" : "";
+
+    private void OnNotification(VantorNotification notification)
+    {
+        if (notification.Object is not PrimaryAppConfigLoadedEvent { TextData: { Length: > 0 } text })
+        {
+            return;
+        }
+        UseOwnServers();
+        try
+        {
+            var rules = JsonNode.Parse(text) as JsonObject;
+            if (rules?["ums_rr"] is JsonObject accounts)
+            {
+                Use(RuleType.UMS, accounts["prefixes"], static entry => (string)entry!, accounts["mode"], accounts["updated_at"]);
+            }
+            if (rules?["apis"] is JsonObject gateway)
+            {
+                Use(RuleType.APIGATEWAY, gateway["v1"]?["prefixes"], ReadHost, gateway["v1"]?["mode"], gateway["updated_at"]);
+            }
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or FormatException)
+        {
+            UniformLogger.Warn(nameof(ServiceURLBuilderManager), $"the rules for servers can't be read: {error.Message}");
+        }
+    }
+
+    /// <summary>The document may have been changed on its way: it can't lead keys to other servers than the maker's.</summary>
+    private void Use(RuleType type, JsonNode? prefixes, Func<JsonNode?, string> read, JsonNode? mode, JsonNode? updatedAt)
+    {
+        string[] trusted = [.. (prefixes as JsonArray ?? []).Select(read).Where(static prefix => ServiceAddress.IsTrusted(prefix, VantorConfiguration.Current.Game.Domains))];
+        if (trusted.Length > 0)
+        {
+            _lists[type] = new(_names[type], () => trusted, (string?)mode == "pick-over", (string?)mode is null or "" ? null : (string?)updatedAt);
+        }
+    }
+
+    private void UseOwnServers()
+    {
+        foreach (var (type, name) in _names)
+        {
+            _lists[type] = new(name, static () => OwnServers);
+        }
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>The base of the smaller services: agreements, ratings, reports, push. They answer with JSON that has a code in it.</summary>
+/// <param name="baseUrl">The service's own address. Without it, it stands behind the gateway.</param>
+public abstract class SimpleServiceClient
+{
+    private readonly APIBaseClient _client;
+
+    protected SimpleServiceClient(VantorConfiguration configuration, string apiVersion, string baseUrl = "")
+    {
+        _client = baseUrl == "" ? APIBaseClient.CreateGateway(configuration) : APIBaseClient.Create(baseUrl, new ServiceDefaultCommonHeadsBuilder(configuration, apiVersion));
+        _client.AddHTTPInterceptor(new HTTPCustomCommonInterceptor());
+    }
+
+    protected void AddHTTPInterceptor(HTTPInterceptor interceptor) => _client.AddHTTPInterceptor(interceptor);
+
+    protected async Task<ServiceAnswer> Send(HTTPRequest request)
+    {
+        try
+        {
+            var response = await _client.Send(request);
+            return response.Code is >= 200 and < 300 ? Read(response.Body) : new(response.Code, null);
+        }
+        catch (HTTPException)
+        {
+            return new(ServiceAnswer.NoConnection, null);
+        }
+    }
+
+    /// <param name="read">Takes out of the answer what the caller wants to know.</param>
+    /// <returns>Nothing when there is an error.</returns>
+    protected async Task<(VantorError Error, T? Result)> Ask<T>(HTTPRequest request, ServiceErrors errors, Func<JsonObject, T> read)
+    {
+        var answer = await Send(request);
+        if (answer.Code != 0)
+        {
+            return (errors.For(answer), default);
+        }
+        try
+        {
+            return (VantorError.NoneError, read(answer.Answer!));
+        }
+        catch (Exception error) // an answer can be wrong in every way
+        {
+            UniformLogger.Warn(GetType().Name, $"{request.Path}: {error.GetType().Name}");
+            return (errors.For(new(ServiceAnswer.Unreadable, null)), default);
+        }
+    }
+
+    protected async Task<VantorError> Ask(HTTPRequest request, ServiceErrors errors) => errors.For(await Send(request));
+
+    private static ServiceAnswer Read(string body)
+    {
+        try
+        {
+            var answer = (JsonObject)JsonNode.Parse(body)!;
+            return new((int)answer["error"]!["code"]!, answer);
+        }
+        catch (Exception error) when (error is JsonException or InvalidOperationException or InvalidCastException or FormatException or NullReferenceException)
+        {
+            UniformLogger.Warn(nameof(SimpleServiceClient), $"an answer can't be read: {error.Message}");
+            return new(ServiceAnswer.Unreadable, null);
+        }
+    }
+}

@@ -1,0 +1,39 @@
+using System.Text.RegularExpressions;
+
+namespace Vantor.SDK;
+
+/// <summary>Which events a stream takes, and when they are sent on.</summary>
+/// <param name="EventNameFilters">Patterns; an event in whose name one is found is dropped.</param>
+/// <param name="MaxRecordCount">So many are sent at once.</param>
+/// <param name="MaxCacheSize">In megabytes.</param>
+/// <param name="SendInternal">In minutes.</param>
+/// <param name="EventLevel">A bit for each of the levels from 1 to 9.</param>
+internal sealed record EventStrategyConfig(IReadOnlyList<string> EventNameFilters, int MaxRecordCount, int MaxCacheSize, int SendInternal, int EventLevel)
+{
+    /// <param name="levels">The most special one first. What none says is as usual.</param>
+    /// <param name="filters">The levels whose patterns count.</param>
+    public static EventStrategyConfig Resolve(EventStrategyLevel[] levels, EventStrategyLevel[] filters)
+    {
+        levels = [.. levels, EventStrategyLevel.Default];
+        return new(filters.FirstOrDefault(static level => level.EventNameFilters is { Count: > 0 })?.EventNameFilters ?? [],
+            First(static level => level.MaxRecordCount), First(static level => level.MaxCacheSize), First(static level => level.SendInternal), First(static level => level.EventLevel));
+
+        int First(Func<EventStrategyLevel, int?> value) => levels.Select(value).First(static set => set != null)!.Value;
+    }
+
+    public bool IsAcceptable(string name, int level) =>
+        name == DeviceEvent.Name || (level > 0 && (EventLevel & (1 << (level - 1))) != 0 && !EventNameFilters.Any(pattern => Matches(pattern, name)));
+
+    /// <summary>The patterns come over the line: none may take long.</summary>
+    private static bool Matches(string pattern, string name)
+    {
+        try
+        {
+            return Regex.Match(name, pattern, RegexOptions.NonBacktracking).Length > 0;
+        }
+        catch (Exception error) when (error is ArgumentException or NotSupportedException)
+        {
+            return false;
+        }
+    }
+}

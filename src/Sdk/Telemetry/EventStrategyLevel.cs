@@ -1,0 +1,26 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.SDK;
+
+/// <summary>What one level of the app configuration says about events: for all, for a stream, for a version. Null where it leaves something to the next.</summary>
+internal sealed record EventStrategyLevel(List<string>? EventNameFilters = null, int? MaxRecordCount = null, int? MaxCacheSize = null, int? SendInternal = null, int? EventLevel = null)
+{
+    private const int _allLevels = 511;
+
+    /// <summary>100 records, a megabyte, half an hour, and events of every level.</summary>
+    public static EventStrategyLevel Default { get; } = new([], 100, 1, 30, _allLevels);
+
+    /// <exception cref="Exception">It isn't as it should be.</exception>
+    public static EventStrategyLevel Create(JsonNode? level)
+    {
+        if (level == null)
+        {
+            return new();
+        }
+        var edges = level["edges"]?.AsArray().Select(static edge => (int)edge!).ToArray();
+        var levels = (int?)level["levels"];
+        return edges is { Length: < 3 } || levels is < 0 or > _allLevels
+            ? throw new InvalidDataException("edges or levels")
+            : new(level["discarded"]?.AsArray().Select(static pattern => (string)pattern!).ToList(), edges?[0], edges?[1], edges?[2], levels);
+    }
+}

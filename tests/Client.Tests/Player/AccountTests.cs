@@ -1,0 +1,143 @@
+using System.Collections.Concurrent;
+using Vantor.LocalServices;
+using Vantor.SDK;
+using Vantor.Sys.Player;
+using Vantor.Tools;
+using Vantor.UI.Account;
+using Vantor.UI.Mgr;
+using static Vantor.Data.Language.GameTexts;
+
+namespace Vantor.Tests.Player;
+
+public sealed class AccountTests : IDisposable
+{
+    private readonly ConcurrentQueue<string> _log = new();
+    private readonly TestGame _game;
+
+    public AccountTests()
+    {
+        Log.Written += OnLogged;
+        _game = new(hasAccounts: true) { LogsIn = false };
+    }
+
+    private static ulong User => PlayerSys.GetInstance().GetUserId();
+
+    [Fact]
+    public void The_game_starts_and_the_player_is_in_and_stays_who_he_is_and_no_secret_is_told()
+    {
+        UntilHome();
+        var player = User;
+        var key = VantorSession.currentSession!.AccessKey;
+        var token = "";
+        AskForToken().Forget();
+        _game.Until(() => token != "", "the web token");
+        _game.Restart();
+        UntilHome();
+        Assert.Equal(player, User);
+
+        var files = Directory.GetFiles(Folders.Data, "*", SearchOption.AllDirectories).Where(static file => Path.GetFileName(file) != "in-use");
+        var seen = string.Join('\n', _log.Concat(files.Select(File.ReadAllText)));
+        Assert.Contains($"{player}", seen);
+        Assert.All([key, token, BuildSettings.Get("GameKey")], secret => Assert.DoesNotContain(secret, seen));
+        Assert.DoesNotContain(Device.Id, string.Join('\n', _log));
+
+        async Task AskForToken() => token = (await VantorSession.currentSession!.RequestSSOTokenForWeb("Activity")).Token;
+    }
+
+    [Fact]
+    public void A_player_ties_his_account_to_a_passport_goes_on_with_another_and_comes_back()
+    {
+        UntilHome();
+        var player = User;
+        OpenAccount();
+        Assert.Equal(Text(93052), _game.TextOf("Button_BindDevice/Text_Value"));
+        _game.Press("Button_Bind_Vantor");
+        _game.Press("Close"); // he thinks better of it, and nothing happens
+        _game.Pass(1);
+        _game.Press("Button_Bind_Vantor");
+        SignInAs("anna");
+        _game.Until(() => _game.IsShown("Button_Bind_Vantor/Text_Value") && !_game.IsShown("WaitingPanel(Clone)"), "the tie");
+        Assert.Equal("anna", _game.TextOf("Button_Bind_Vantor/Text_Value"));
+
+        _game.Press("Button_Switch");
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Vantor");
+        SignInAs("ben");
+        Agree();
+        _game.Until(() => User != player, "the other account");
+        UntilHome();
+
+        OpenAccount();
+        _game.Press("Button_Switch");
+        _game.Press("SwitchBindPanel(Clone)/Button_Bind_Device");
+        Agree();
+        _game.Until(() => User == player, "his own account");
+        UntilHome();
+    }
+
+    [Fact]
+    public void Who_is_refused_signs_in_again_and_finds_his_island()
+    {
+        UntilHome();
+        var player = User;
+        Assert.True(_game.Server!.Accounts.Expire(player));
+        _game.Restart();
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
+        Assert.Equal(Text(92617) + Text(92057), _game.TextOf("Text_Status"));
+        _game.Press("Button_Bind_Device");
+        UntilHome();
+        Assert.Equal(player, User);
+    }
+
+    [Theory]
+    [InlineData(WebTrouble.Lost)]
+    [InlineData(WebTrouble.Half)]
+    [InlineData(WebTrouble.Failure)]
+    [InlineData(WebTrouble.Page)]
+    [InlineData(WebTrouble.Endless)]
+    public void Whatever_goes_wrong_the_player_is_told_and_gets_in_when_it_is_over_with_one_account(WebTrouble trouble)
+    {
+        _game.Server!.Accounts.Trouble = _ => trouble;
+        _game.Until(() => _game.IsShown("MessageBoxPanel(Clone)"), "the message");
+        Assert.Equal(Text(93051), _game.TextOf("Text_Message"));
+        _game.Press("Btn_Close");
+        _game.Until(() => _game.IsShown("SwitchBindPanel(Clone)"), "the way back in");
+        _game.Server.Accounts.Trouble = null;
+        _game.Press("Button_Bind_Device");
+        UntilHome();
+        Assert.Equal(100_001u, User);
+    }
+
+    public void Dispose()
+    {
+        Log.Written -= OnLogged;
+        _game.Dispose();
+    }
+
+    private void UntilHome()
+    {
+        _game.Pass(0.5);
+        _game.Until(() => _game.IsShown("Canvas_Main(Clone)") && !_game.IsShown("LoginLoader(Clone)"), "the main screen");
+    }
+
+    private void OpenAccount()
+    {
+        UIMgr.instance.OpenPanel<AccountSettingPanel>().SetTab(AccountSettingPanel.Settings);
+        _game.Press("Button_Account");
+        _game.Until(() => _game.IsShown("Button_Bind_Vantor") && !_game.IsShown("WaitingPanel(Clone)"), "the account's ties");
+    }
+
+    private void SignInAs(string name)
+    {
+        _game.Until(() => _game.IsShown("InputField_Account"), "the sign-in page");
+        _game.Type("InputField_Account", name);
+        _game.Press("OK");
+    }
+
+    private void Agree()
+    {
+        _game.Until(() => _game.IsShown("Btn_Ok"), "the question");
+        _game.Press("Btn_Ok");
+    }
+
+    private void OnLogged(LogLevel level, string text) => _log.Enqueue(text);
+}

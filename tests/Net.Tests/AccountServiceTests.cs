@@ -1,0 +1,222 @@
+using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
+using Vantor.LocalServices;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>The account services take what is signed and meant well, and nothing else; nobody gets two accounts or another's.</summary>
+public sealed class AccountServiceTests : IDisposable
+{
+    private const string _key = "the game's key";
+    private const string _member = "2.3";
+    private const string _policy = "1.1";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TurnedClock _clock = new();
+    private readonly ConcurrentQueue<string> _log = new();
+    private LocalServers _servers;
+    private SignedClient _client;
+
+    public AccountServiceTests()
+    {
+        _servers = StartServers();
+        _client = Client();
+    }
+
+    public void Dispose()
+    {
+        _client.Dispose();
+        _servers.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    [Fact]
+    public void A_device_gets_one_account_however_often_it_asks()
+    {
+        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _member).Data, "vantorid"));
+        Assert.NotEqual(0, _client.Ask("POST /ums/member/access_token/guest", _member).Code);
+
+        var (account, key) = Make(_client);
+        Assert.Equal((account, key), Make(_client));
+        Assert.Equal(account, Text(_client.Ask("GET /ums/member/binding/guest", _member).Data, "vantorid"));
+        using (var other = Client())
+        {
+            Assert.NotEqual(account, Make(other).Account);
+        }
+
+        Restart();
+        Assert.Equal((account, key), Login(_client.Ask("POST /ums/member/access_token/guest", _member).Data));
+        Assert.Equal((true, false), (_servers.Accounts.IsLoggedIn(ulong.Parse(account), key), _servers.Accounts.IsLoggedIn(ulong.Parse(account), "")));
+    }
+
+    [Fact]
+    public void An_account_is_made_once_when_answers_get_lost()
+    {
+        foreach (var trouble in (WebTrouble[])[WebTrouble.Lost, WebTrouble.Cut, WebTrouble.Half, WebTrouble.Failure, WebTrouble.Page, WebTrouble.Endless])
+        {
+            _servers.Accounts.Trouble = _ => trouble;
+            Assert.ThrowsAny<Exception>(() => Make(_client));
+        }
+        _servers.Accounts.Trouble = null;
+        Assert.Equal("100001", Make(_client).Account);
+        using var other = Client();
+        Assert.Equal("100002", Make(other).Account);
+    }
+
+    [Fact]
+    public void Who_has_played_before_keeps_his_island_and_needs_a_key_from_then_on()
+    {
+        using var game = new GameClient();
+        game.Connect(_servers.LoginPort);
+        game.Until(() => game.Logins.Count == 1);
+
+        var (account, key) = Make(_client);
+        Assert.Equal("7", account);
+        game.Connect(_servers.LoginPort);
+        game.Until(() => game.Refusals.Count == 1);
+        game.Net.ConnectServer("127.0.0.1", _servers.LoginPort, 7, "5", SignedClient.Game, 0, key);
+        game.Until(() => game.Logins.Count == 2);
+    }
+
+    [Fact]
+    public void A_request_that_isnt_signed_as_it_came_is_refused()
+    {
+        Forge("another key", key: "guessed");
+        Forge("no key at all", key: "");
+        Forge("a device that isn't signed", unsigned: "Vantor-UDID");
+        Forge("a form that isn't signed", unsigned: "Digest");
+        Forge("another body", change: static request => request.Content = new ByteArrayContent("a=c"u8.ToArray()) { Headers = { ContentType = new("application/x-www-form-urlencoded") } });
+        Forge("another address", change: static request => request.RequestUri = new Uri($"{request.RequestUri}?a=1"));
+        Forge("another device", change: static request => Replace(request, "Vantor-UDID", "0123456789abcdef0123456789abcdef"));
+        Forge("another game", change: static request => Replace(request, "Vantor-GameID", "1"));
+        Forge("no signature", change: static request => request.Headers.Remove("Authorization"));
+        Assert.Equal("0", Text(_client.Ask("GET /ums/member/binding/guest", _member).Data, "vantorid"));
+
+        void Forge(string what, string key = _key, string unsigned = "", Action<HttpRequestMessage>? change = null)
+        {
+            using var forger = new SignedClient(_servers.Accounts.Settings["AccountServer"], key, _clock) { Device = _client.Device, Spoil = change, Unsigned = unsigned };
+            var (status, text) = forger.Send("POST /ums/member/guest", _member, [("a", "b")]);
+            Assert.True(status == 401 && (int)JsonNode.Parse(text)!["code"]! != 80000001, what);
+        }
+    }
+
+    [Fact]
+    public void A_wrong_clock_is_told_only_where_clocks_are_looked_at()
+    {
+        _servers.Accounts.ClockError = 3600;
+        Make(_client);
+        _servers.Accounts.ChecksDates = true;
+        var (status, text) = _client.Send("POST /ums/member/guest", _member, []);
+        Assert.Equal((401, "api_gateway", 80000001), (status, Text(JsonNode.Parse(text), "type"), (int)JsonNode.Parse(text)!["code"]!));
+    }
+
+    [Fact]
+    public void Keys_are_good_for_their_time_and_each_check_begins_it_anew()
+    {
+        const int day = 86_400;
+        var (_, key) = Make(_client);
+        _clock.Pass(29 * day);
+        Assert.Equal(30 * day, (int)_client.Ask("GET /ums/member/access_token/get", _member, ("access_token", key)).Data!["lifecycle"]!);
+        _clock.Pass(29 * day);
+        var pass = _client.Ask("POST /ums/member/sso_token", _member, ("access_token", key)).Data!;
+        _clock.Pass(2 * day);
+        Assert.All([("GET", "access_token/get"), ("GET", "binding"), ("POST", "sso_token"), ("POST", "binding/with_platform")], call =>
+            Assert.Equal(910, _client.Ask($"{call.Item1} /ums/member/{call.Item2}", _member, ("access_token", key), ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key))).Code));
+        Assert.NotEqual(key, Make(_client).Key);
+
+        _clock.Pass((long)pass["expires_at"]! + 299 - _clock.Seconds);
+        Assert.Contains("100001", Read(Text(pass, "sso_token")));
+        _clock.Pass(1);
+        Assert.DoesNotContain("100001", Read(Text(pass, "sso_token")));
+
+        string Read(string token) => Get($"{_servers.Accounts.Settings["PagesServer"]}/game/forum/{SignedClient.Game}?sso_token={token}&uid=100001");
+    }
+
+    [Fact]
+    public void A_passport_account_leads_back_from_any_device_and_belongs_to_one_account()
+    {
+        var ann = new[] { ("type", "vantoraccount"), ("platform_token", SignedClient.Passport("Ann", _key)) };
+        var (account, key) = Make(_client);
+        using var phone = Client();
+        var (other, otherKey) = Make(phone);
+
+        Assert.Equal("0", Text(phone.Ask("GET /ums/member/binding/platform", _member, ann).Data, "vantorid"));
+        Assert.Equal("Ann", Text(_client.Ask("POST /ums/member/binding/with_platform", _member, [("access_token", key), .. ann]).Data, "label"));
+        var (code, owner) = phone.Ask("POST /ums/member/binding/with_platform", _member, [("access_token", otherKey), .. ann]);
+        Assert.Equal((12204, account), (code, Text(owner, "bound_vantorid")));
+        Assert.Equal((account, key), Login(phone.Ask("POST /ums/member/access_token/platform", _member, ann).Data));
+        Assert.Equal((account, key), Login(phone.Ask("POST /ums/member/platform", _member, ann).Data));
+
+        var bindings = _client.Ask("GET /ums/member/binding", _member, ("access_token", key), ("type", "guest,facebook,vantoraccount")).Data!.AsArray();
+        Assert.Equal([("guest", _client.Device), ("vantoraccount", "Ann")], bindings.Select(static binding => (Text(binding, "type"), Text(binding, "key"))));
+        Assert.NotEqual(other, account);
+        Assert.All([SignedClient.Passport("Ann", "guessed"), "{}", "[]", "nonsense", "{\"token\":\"Ann\"}", "{\"token\":7}"], token =>
+            Assert.Equal(12102, phone.Ask("POST /ums/member/platform", _member, ("type", "vantoraccount"), ("platform_token", token)).Code));
+    }
+
+    [Fact]
+    public void Agreements_are_asked_for_until_they_are_signed_and_again_when_that_is_taken_back()
+    {
+        var key = ("access_token", Make(_client).Key);
+        var (code, papers) = _client.Ask("GET /ums/policy/has_agreed", _policy, key);
+        var list = papers!["policies"]!.AsArray();
+        Assert.Equal((0, 2), (code, list.Count));
+        Assert.Contains("Terms of Service", Get(Text(list[0], "url")));
+
+        Assert.NotEqual(0, _client.Ask("GET /ums/policy/agree", _policy, key, ("policies", "[{\"id\":9,\"innerVersion\":1}]")).Code);
+        Assert.Equal(0, _client.Ask("GET /ums/policy/agree", _policy, key, ("policies", list.ToJsonString())).Code);
+        Assert.Equal(202, _client.Ask("GET /ums/policy/has_agreed", _policy, key).Code);
+        Assert.Equal(2, _client.Ask("GET /ums/policy/popup_in_setting_page", _policy).Data!["popupPolicies"]!.AsArray().Count);
+        Assert.Equal(0, _client.Ask("GET /ums/policy/disagree", _policy, key).Code);
+        Assert.Equal(0, _client.Ask("GET /ums/policy/has_agreed", _policy, key).Code);
+        Assert.Equal(910, _client.Ask("GET /ums/policy/agree", _policy, ("access_token", "guessed")).Code);
+    }
+
+    [Fact]
+    public void What_the_servers_give_out_stands_neither_in_their_log_nor_in_their_files()
+    {
+        var (_, key) = Make(_client);
+        var token = Text(_client.Ask("POST /ums/member/sso_token", _member, ("access_token", key)).Data, "sso_token");
+        Get($"{_servers.Accounts.Settings["PagesServer"]}/game/service/{SignedClient.Game}?sso_token={token}");
+        _client.Send("GET /ums/missing", _member, [("access_token", key)]);
+        _client.Ask("GET /ums/member/binding", _member, ("access_token", key + "x"));
+        _servers.Dispose();
+
+        var kept = Directory.GetFiles(_folder, "*", SearchOption.AllDirectories).Select(File.ReadAllText);
+        Assert.All(kept.Concat(_log), text => Assert.All([key, token, _client.Device], secret => Assert.DoesNotContain(secret, text)));
+    }
+
+    private LocalServers StartServers() => new(_folder, time: _clock, log: _log.Enqueue, gameKey: _key);
+
+    private SignedClient Client(string? device = null) =>
+        device == null ? new(_servers.Accounts.Settings["AccountServer"], _key, _clock) : new(_servers.Accounts.Settings["AccountServer"], _key, _clock) { Device = device };
+
+    private void Restart()
+    {
+        _servers.Dispose();
+        _servers = StartServers();
+        var device = _client.Device;
+        _client.Dispose();
+        _client = Client(device);
+    }
+
+    private static (string Account, string Key) Make(SignedClient client) => Login(client.Ask("POST /ums/member/guest", _member).Data);
+
+    private static (string Account, string Key) Login(JsonNode? data) => (Text(data, "vantorid"), Text(data, "access_token"));
+
+    private static string Text(JsonNode? data, string name) => (string)data![name]!;
+
+    private static string Get(string address)
+    {
+        using var http = new HttpClient();
+        using var answer = http.Send(new HttpRequestMessage(HttpMethod.Get, address));
+        using var reader = new StreamReader(answer.Content.ReadAsStream());
+        return reader.ReadToEnd();
+    }
+
+    private static void Replace(HttpRequestMessage request, string header, string value)
+    {
+        request.Headers.Remove(header);
+        request.Headers.Add(header, value);
+    }
+}

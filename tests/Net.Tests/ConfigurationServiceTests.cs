@@ -1,0 +1,113 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+using Vantor.LocalServices;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>What the game asks for beside its account: the configuration, stores, and places for opinions, incidents and events.</summary>
+public sealed class ConfigurationServiceTests : IDisposable
+{
+    private const string _key = "the game's key";
+
+    private readonly string _folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly TurnedClock _clock = new();
+    private readonly HttpClient _http = new();
+    private readonly LocalServers _servers;
+    private readonly SignedClient _client;
+
+    public ConfigurationServiceTests()
+    {
+        _servers = new LocalServers(_folder, time: _clock, gameKey: _key);
+        _client = new SignedClient(Setting("AccountServer"), _key, _clock);
+    }
+
+    public void Dispose()
+    {
+        _http.Dispose();
+        _client.Dispose();
+        _servers.Dispose();
+        Directory.Delete(_folder, true);
+    }
+
+    [Fact]
+    public void The_configuration_tells_the_time_and_where_the_gateway_is()
+    {
+        var (status, headers, text) = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4");
+        Assert.Equal(200, status);
+        Assert.Matches($@"^4,\d+,[^,]+,21,\w+;t={_clock.Seconds};ip=2130706433$", headers["X-Vantor"]);
+        var document = JsonNode.Parse(text)!;
+        Assert.Equal("0", (string)document["Update"]!["isMaintain"]!["state"]!);
+        var meta = Decipher((string)document["_"]!);
+        Assert.Equal(Setting("AccountServer"), $"http://{meta["apis"]!["v1"]!["prefixes"]![0]![1]}");
+
+        var again = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4", ("X-If-None-Match", headers["X-ETag"]));
+        Assert.Equal((200, "304", ""), (again.Status, again.Headers["X-Status"], again.Text));
+        File.WriteAllText(Path.Combine(_folder, "configuration.json"), """{ "Update": { "isMaintain": { "state": "1" } } }""");
+        var changed = Send("GET", $"{Setting("ConfigServer")}/appconf/{SignedClient.Game}/server_config?v=4", ("X-If-None-Match", headers["X-ETag"]));
+        Assert.Contains("\"state\":\"1\"", changed.Text);
+        Assert.Equal(401, Send("GET", $"{Setting("AccountServer")}/appconf/{SignedClient.Game}/server_config?v=4").Status);
+    }
+
+    [Fact]
+    public void A_store_is_told_to_those_who_sign_for_it()
+    {
+        var address = $"{Setting("ConfigServer")}/appdist/{SignedClient.Game}";
+        var signed = $"Resource={new Uri(address).AbsolutePath}&Vantor-GameId={SignedClient.Game}&Vantor-NonceStr=5&Vantor-UDID=a&Vantor-UIID=b";
+        Assert.Equal(200, Ask(signed + _key));
+        Assert.Equal(401, Ask(signed));
+
+        int Ask(string text) => Send("GET", address, ("Vantor-GameId", SignedClient.Game), ("Vantor-NonceStr", "5"), ("Vantor-UDID", "a"), ("Vantor-UIID", "b"), ("Vantor-Ver", "1.0"), ("Vantor-Sign", Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(text))))).Status;
+    }
+
+    [Fact]
+    public void Opinions_and_incidents_are_kept_if_they_are_signed()
+    {
+        const string opinion = "content=a & b = c&game_id=1&star=4&timestamp=5&type_id=1&vantorid=7";
+        (string, string)[] fields = [("game_id", "1"), ("vantorid", "7"), ("content", "a & b = c"), ("timestamp", "5"), ("type_id", "1"), ("star", "4")];
+        Assert.Equal(0, _client.Ask("POST /report_center/report_info/score/do", "", [.. fields, ("sign", Convert.ToHexStringLower(MD5.HashData(Encoding.UTF8.GetBytes(opinion))))]).Code);
+        Assert.NotEqual(0, _client.Ask("POST /report_center/report_info/score/do", "", [.. fields, ("sign", "")]).Code);
+
+        (string, string)[] incident = [("gid", "1"), ("device_id", "d"), ("device_mode", "m"), ("device_platform", "3"), ("summary", "it fell")];
+        var sign = Convert.ToHexStringLower(HMACMD5.HashData(Encoding.UTF8.GetBytes(Setting("ReportKey")), "device_id=d&device_mode=m&device_platform=3&gid=1&summary=it fell"u8));
+        var (status, text) = _client.Send("POST /report_center/app_bug_collect/collect", "", [.. incident, ("sign", sign)], "\r\n--log"u8.ToArray());
+        Assert.Equal((200, """{"error":{"code":0}}"""), (status, text));
+        Assert.Contains("\"Number\": 7", File.ReadAllText(Path.Combine(_folder, "accounts", "incidents.json")));
+    }
+
+    [Fact]
+    public void Events_end_in_the_stream_that_they_are_signed_for()
+    {
+        var access = Setting("EventKey").Split(';');
+        Assert.Equal((200, 403, 404), (Write("default", access[1]), Write("default", "guessed"), Write("missing", access[1])));
+        Assert.Equal(["one", "two"], _servers.Accounts.Events);
+
+        int Write(string stream, string secret)
+        {
+            var records = "one\ntwo\n"u8.ToArray();
+            return Send("POST", $"{Setting("EventServer")}/{access[2]}/{stream}", records, ("Authorization", $"{access[0]} {Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.ASCII.GetBytes(secret), records))}")).Status;
+        }
+    }
+
+    private string Setting(string name) => _servers.Accounts.Settings[name];
+
+    private (int Status, Dictionary<string, string> Headers, string Text) Send(string method, string address, params (string Name, string Value)[] headers) => Send(method, address, null, headers);
+
+    private (int Status, Dictionary<string, string> Headers, string Text) Send(string method, string address, byte[]? body, params (string Name, string Value)[] headers)
+    {
+        using var request = new HttpRequestMessage(new HttpMethod(method), address) { Content = body == null ? null : new ByteArrayContent(body) };
+        Array.ForEach(headers, header => request.Headers.TryAddWithoutValidation(header.Name, header.Value));
+        using var answer = _http.Send(request);
+        using var reader = new StreamReader(answer.Content.ReadAsStream());
+        return ((int)answer.StatusCode, answer.Headers.ToDictionary(static header => header.Key, static header => header.Value.First()), reader.ReadToEnd());
+    }
+
+    private static JsonNode Decipher(string text)
+    {
+        var all = Convert.FromBase64String(text);
+        var plain = new byte[all.Length - 28];
+        using var aes = new AesGcm(SHA256.HashData(Encoding.UTF8.GetBytes(_key)), 16);
+        aes.Decrypt(all.AsSpan(0, 12), all.AsSpan(12, plain.Length), all.AsSpan(12 + plain.Length), plain);
+        return JsonNode.Parse(plain)!;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Net.Http.Headers;
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json.Nodes;
+
+namespace Vantor.Net.Tests;
+
+/// <summary>Asks the account services as the game would, but by hand, so that a test can get it wrong.</summary>
+internal sealed class SignedClient(string address, string key, TimeProvider clock) : IDisposable
+{
+    public const string Game = "10000000001";
+
+    private static readonly string _installation = Guid.NewGuid().ToString();
+
+    private readonly HttpClient _http = new() { Timeout = TimeSpan.FromSeconds(20), MaxResponseContentBufferSize = 4 << 20 };
+
+    public string Device { get; init; } = RandomNumberGenerator.GetHexString(32, lowercase: true);
+
+    /// <summary>The last thing that is done to a request that is already signed.</summary>
+    public Action<HttpRequestMessage>? Spoil { get; init; }
+
+    /// <summary>A header that the signature leaves out.</summary>
+    public string Unsigned { get; init; } = "";
+
+    public static string Passport(string name, string key) =>
+        $$"""{"token":"{{name}}.{{Convert.ToHexStringLower(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes($"passport:{name}")))}}"}""";
+
+    /// <summary>The answer's code and data.</summary>
+    public (int Code, JsonNode? Data) Ask(string request, string version, params (string Name, string Value)[] fields)
+    {
+        var answer = Send(request, version, fields);
+        Assert.Equal(200, answer.Status);
+        var json = JsonNode.Parse(answer.Text)!;
+        return ((int)json["error"]!["code"]!, json["data"]);
+    }
+
+    public (int Status, string Text) Send(string request, string version, (string Name, string Value)[] fields, byte[]? file = null)
+    {
+        var (method, path) = (new HttpMethod(request.Split(' ')[0]), request.Split(' ')[1]);
+        var pairs = string.Join('&', fields.Select(static field => $"{field.Name}={Uri.EscapeDataString(field.Value)}"));
+        var message = new HttpRequestMessage(method, method == HttpMethod.Get && pairs != "" ? $"{address}{path}?{pairs}" : address + path);
+        var signed = new List<(string Name, string Value)> { ("date", clock.GetUtcNow().ToString("ddd, dd MMM yyyy HH:mm:ss 'GMT'", CultureInfo.InvariantCulture)) };
+        if (file != null)
+        {
+            var parts = new MultipartFormDataContent { { new ByteArrayContent(file), "post_file", "log.zip" } };
+            Array.ForEach(fields, field => parts.Add(new StringContent(field.Value), field.Name));
+            message.Content = parts;
+        }
+        else if (method != HttpMethod.Get)
+        {
+            message.Content = new ByteArrayContent(Encoding.ASCII.GetBytes(pairs)) { Headers = { ContentType = new MediaTypeHeaderValue("application/x-www-form-urlencoded") } };
+            signed.Add(("Digest", $"SHA-256={Convert.ToBase64String(SHA256.HashData(Encoding.ASCII.GetBytes(pairs)))}"));
+        }
+        signed.AddRange([("Vantor-UDID", Device), ("Vantor-UIID", _installation), ("Vantor-GameID", Game), ("X-Vantor-NONCE", RandomNumberGenerator.GetInt32(int.MaxValue).ToString())]);
+        foreach (var (name, value) in signed.Concat([("X-Vantor-TRACEID", RandomNumberGenerator.GetHexString(32, lowercase: true)), ("User-Agent", "test"), ("Charset", "UTF-8"), ("Vantor-Ver", version)]))
+        {
+            message.Headers.TryAddWithoutValidation(name, value);
+        }
+        signed.RemoveAll(header => header.Name == Unsigned);
+        var text = string.Concat(signed.Select(static header => $"{header.Name.ToLowerInvariant()}: {header.Value}\n")) + $"{method} {message.RequestUri!.PathAndQuery}";
+        var signature = Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(key), Encoding.UTF8.GetBytes(text)));
+        var names = string.Concat(signed.Select(static header => $"{header.Name.ToLowerInvariant()} "));
+        message.Headers.TryAddWithoutValidation("Authorization", $"hmac username=\"{Game}\", algorithm=\"hmac-sha256\", headers=\"{names}request-line\", signature=\"{signature}\"");
+        Spoil?.Invoke(message);
+        using var answer = _http.Send(message);
+        using var reader = new StreamReader(answer.Content.ReadAsStream());
+        return ((int)answer.StatusCode, reader.ReadToEnd());
+    }
+
+    public void Dispose() => _http.Dispose();
+}

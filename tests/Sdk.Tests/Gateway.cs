@@ -1,0 +1,71 @@
+using System.Collections.Specialized;
+using System.Net;
+using System.Net.Sockets;
+using System.Security.Cryptography;
+using System.Text;
+using System.Web;
+
+namespace Vantor.SDK.Tests;
+
+/// <summary>Plays the maker's gateway, as strictly as it is: what isn't signed as it should be is refused.</summary>
+internal sealed class Gateway : IDisposable
+{
+    public const string Key = "the game's key";
+
+    private readonly HttpListener _server = new();
+
+    public Gateway()
+    {
+        using (var free = new TcpListener(IPAddress.Loopback, 0))
+        {
+            free.Start();
+            Address = $"http://127.0.0.1:{((IPEndPoint)free.LocalEndpoint).Port}";
+        }
+        _server.Prefixes.Add(Address + "/");
+        _server.Start();
+        _ = Serve();
+    }
+
+    public string Address { get; }
+
+    /// <summary>Method and path of each call, in order.</summary>
+    public List<string> Calls { get; } = [];
+
+    /// <summary>What came with the last call, in the query or the form.</summary>
+    public NameValueCollection Last { get; private set; } = [];
+
+    /// <summary>By path: status and body. What isn't named answers 404.</summary>
+    public Dictionary<string, (int Status, string Body)> Answers { get; } = [];
+
+    public void Dispose() => _server.Close();
+
+    private static bool IsSigned(HttpListenerRequest request, byte[] body)
+    {
+        var signature = request.Headers["Authorization"]!.Split('"');
+        var names = signature[5].Split(' ');
+        string[] needed = request.HttpMethod == "GET"
+            ? ["date", "vantor-udid", "vantor-uiid", "vantor-gameid", "x-vantor-nonce", "request-line"]
+            : ["date", "digest", "vantor-udid", "vantor-uiid", "vantor-gameid", "x-vantor-nonce", "request-line"];
+        var text = string.Concat(names.SkipLast(1).Select(name => $"{name}: {request.Headers[name]}\n")) + $"{request.HttpMethod} {request.RawUrl}";
+        return names.SequenceEqual(needed)
+            && signature[7] == Convert.ToBase64String(HMACSHA256.HashData(Encoding.UTF8.GetBytes(Key), Encoding.UTF8.GetBytes(text)))
+            && (request.HttpMethod == "GET" || request.Headers["Digest"] == "SHA-256=" + Convert.ToBase64String(SHA256.HashData(body)))
+            && request.Headers["Vantor-Ver"] == "2.3";
+    }
+
+    private async Task Serve()
+    {
+        while (_server.IsListening)
+        {
+            var call = await _server.GetContextAsync();
+            var body = new MemoryStream();
+            await call.Request.InputStream.CopyToAsync(body);
+            var path = call.Request.Url!.AbsolutePath;
+            Last = HttpUtility.ParseQueryString(call.Request.HttpMethod == "GET" ? call.Request.Url.Query : Encoding.UTF8.GetString(body.ToArray()));
+            Calls.Add($"{call.Request.HttpMethod} {path}");
+            var (status, answer) = IsSigned(call.Request, body.ToArray()) ? Answers.GetValueOrDefault(path, (404, "")) : (401, "not signed");
+            call.Response.StatusCode = status;
+            call.Response.Close(Encoding.UTF8.GetBytes(answer), willBlock: true);
+        }
+    }
+}

@@ -1,0 +1,155 @@
+namespace Vantor.SDK.Tests;
+
+public sealed class LoginTests : IDisposable
+{
+    private const string _key = "0123456789abcdef0123456789abcdef";
+
+    private readonly TestDevice _device = new();
+
+    private Gateway Gateway => _device.Gateway;
+
+    [Fact]
+    public void A_new_device_gets_an_account_and_keeps_it_without_asking_again()
+    {
+        NewAccount("100001");
+        var (error, session) = _device.Finish(VantorLogin.Start);
+        Assert.Equal(("0", "100001", _key, VantorLoginType.Guest), (error.Code, session!.VantorID, session.AccessKey, session.LoginType));
+        Assert.Equal(["GET /ums/member/binding/guest", "POST /ums/member/guest"], Gateway.Calls);
+
+        Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":2592000}}""");
+        for (var start = 0; start < 3; start++)
+        {
+            _device.Restart();
+            _device.Pass(TimeSpan.FromHours(7));
+            (error, session) = _device.Finish(VantorLogin.Start);
+            Assert.Equal(("0", "100001", _key), (error.Code, session!.VantorID, session.AccessKey));
+        }
+        Assert.Equal(3, Gateway.Calls.Count); // the key is checked once a day
+    }
+
+    [Fact]
+    public void A_session_lasts_longer_each_day_and_ends_when_its_time_or_the_server_says_so()
+    {
+        var ended = new List<string>();
+        NewAccount("100001");
+        _device.Finish(VantorLogin.Start);
+
+        Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":0},"data":{"lifecycle":2592000}}""");
+        _device.Pass(TimeSpan.FromDays(20));
+        Assert.True(_device.Finish(VantorLogin.Start).Error.IsNone);
+        _device.Pass(TimeSpan.FromDays(20));
+        Gateway.Answers["/ums/member/access_token/get"] = (200, """{"error":{"code":910}}""");
+        VantorNotificationCenter.SharedInstance.AddObserver(VantorNotification.SessionExpired, told => ended.Add(((VantorSession)told.Object!).VantorID));
+        Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code);
+
+        _device.Pass(TimeSpan.FromDays(30));
+        Assert.Equal("110101", _device.Finish(VantorLogin.Start).Error.Code);
+        Assert.Equal(["100001", "100001"], ended);
+    }
+
+    [Theory]
+    [InlineData(500, "", "110902")]
+    [InlineData(302, "", "110903")]
+    [InlineData(200, "", "110901")]
+    [InlineData(200, "<html>busy</html>", "110905")]
+    [InlineData(200, """{"error":{"code":0},"data":{"vantorid":"1""", "110905")]
+    [InlineData(200, """{"error":{"code":0}}""", "110905")]
+    [InlineData(200, """{"error":{"code":77}}""", "110904")]
+    public void Whatever_is_wrong_with_an_answer_the_player_is_told_and_nobody_is_signed_in(int status, string answer, string code)
+    {
+        Gateway.Answers["/ums/member/guest"] = (status, answer);
+        var (error, session) = _device.Finish(VantorLogin.Start);
+        Assert.Equal((code, null), (error.Code, session));
+        Assert.False(VantorSession.currentSession!.IsValid);
+    }
+
+    [Fact]
+    public void A_login_that_comes_too_late_does_not_replace_the_one_that_the_player_has_chosen_since()
+    {
+        NewAccount("100001");
+        Login("/ums/member/access_token/platform", "100002", "vantoraccount");
+        var late = VantorLogin.CreateAndLoginWithDevice();
+        var chosen = VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", _key, 100, "");
+        Assert.Null(_device.Finish(() => late).Session);
+        Assert.Equal(chosen, VantorSession.currentSession);
+    }
+
+    [Fact]
+    public void A_session_that_was_replaced_neither_writes_nor_ends_the_new_one()
+    {
+        NewAccount("100001");
+        var old = _device.Finish(VantorLogin.Start).Session!;
+        Gateway.Answers["/ums/member/sso_token"] = (200, """{"error":{"code":0},"data":{"sso_token":"web","expires_at":1999999999}}""");
+        Gateway.Answers["/ums/member/binding"] = (200, """{"error":{"code":910}}""");
+        VantorSession.QuickCreate(VantorLoginType.VantorAccount, "100002", "ffffffffffffffffffffffffffffffff", 1000, "");
+
+        Assert.Equal("web", _device.Finish(() => old.RequestSSOTokenForWeb("Activity")).Token);
+        Assert.Equal("910", _device.Finish(() => old.RequestBindingProfile([])).Error.GetBaseErrorCode());
+        _device.Restart();
+        var (error, session) = _device.Finish(VantorLogin.Start);
+        Assert.Equal(("100002", "ffffffffffffffffffffffffffffffff", false), (session!.VantorID, session.AccessKey, session.IsSessionExpired));
+    }
+
+    [Fact]
+    public void A_passport_account_is_added_and_leads_back_to_the_island()
+    {
+        NewAccount("100001");
+        _device.Finish(VantorLogin.Start);
+        var guideline = new VantorAccountManagementGuideline { SupportedLoginTypes = [VantorLoginType.Guest, VantorLoginType.VantorAccount] };
+        Gateway.Answers["/ums/member/binding"] = (200, $$"""{"error":{"code":0},"data":[{"type":"guest","key":"{{UDIDManager.GetUDID()}}","label":""}]}""");
+        var profile = _device.Finish(guideline.LoadUser).Profile!;
+        Assert.Equal("guest,vantoraccount", Gateway.Last["type"]);
+        Assert.True(AccountHelper.isGuestBindCurrentDevice(profile) && !AccountHelper.IsSafe(guideline.SupportedLoginTypes, profile));
+
+        Assert.Equal("114103", _device.Finish(guideline.BindVantorAccount).Error.Code);
+
+        _device.Passport = "anna.\"1\" + 1";
+        Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":12204},"data":{"bound_vantorid":"100007"}}""");
+        Assert.Equal(("111411-12204", "100007"), _device.Finish(guideline.BindVantorAccount) is var (error, other) ? (error.GetReadableUniqueCode(), other) : default);
+        Assert.Equal("""{"token":"anna.\u00221\u0022 \u002B 1"}""", Gateway.Last["platform_token"]);
+
+        Gateway.Answers["/ums/member/binding/with_platform"] = (200, """{"error":{"code":0},"data":{"type":"vantoraccount","key":"anna","label":"anna"}}""");
+        Assert.True(_device.Finish(guideline.BindVantorAccount).Error.IsNone);
+        Assert.True(AccountHelper.IsSafe(guideline.SupportedLoginTypes, _device.Finish(guideline.LoadUser).Profile));
+
+        Gateway.Answers["/ums/member/binding/platform"] = (200, """{"error":{"code":0},"data":{"vantorid":"100001"}}""");
+        var scene = new VantorLoginScene(VantorLoginType.VantorAccount);
+        Assert.Equal((VantorError.NoneError, true, "100001"), _device.Finish(scene.CheckCandidate));
+        Assert.Equal(SwitchOperationType.DifLoginType, AccountHelper.CheckCandidateResult("100001", VantorLoginType.VantorAccount));
+        Login("/ums/member/access_token/platform", "100001", "vantoraccount");
+        Assert.Equal(VantorLoginType.VantorAccount, _device.Finish(scene.Login).Session!.LoginType);
+    }
+
+    [Fact]
+    public void No_key_stands_in_the_log_or_in_a_file_and_no_half_session_is_taken_for_a_whole()
+    {
+        NewAccount("100001");
+        _device.Finish(VantorLogin.Start);
+        Gateway.Answers["/ums/member/sso_token"] = (200, """{"error":{"code":0},"data":{"sso_token":"a.web.token","expires_at":1999999999}}""");
+        _device.Finish(() => VantorSession.currentSession!.RequestSSOTokenForWeb("Activity"));
+        _device.Restart();
+        _device.Finish(VantorLogin.Start);
+        VantorSession.Flush();
+
+        var vital = Directory.GetFiles(_device.Folder, "VITAL*");
+        Assert.Equal(5, vital.Length);
+        var seen = string.Join('\n', _device.Logged.Concat(vital.Select(File.ReadAllText)));
+        Assert.Contains("sso_token", seen);
+        Assert.All((string[])[_key, "a.web.token", UDIDManager.GetUDID(), Gateway.Key], secret => Assert.DoesNotContain(secret, seen));
+
+        File.Delete(vital[3]);
+        _device.Restart();
+        Assert.False(_device.Finish(VantorSession.RestoreAsCurrent).IsValid);
+    }
+
+    public void Dispose() => _device.Dispose();
+
+    private void NewAccount(string account)
+    {
+        Gateway.Answers["/ums/member/binding/guest"] = (200, """{"error":{"code":0},"data":{"vantorid":"0"}}""");
+        Login("/ums/member/guest", account, "guest");
+    }
+
+    private void Login(string path, string account, string type) => Gateway.Answers[path] =
+        (200, $$$"""{"error":{"code":0},"data":{"vantorid":"{{{account}}}","access_token":"{{{_key}}}","token_info":{"type":"{{{type}}}","lifecycle":2592000,"key":""} } }""");
+}

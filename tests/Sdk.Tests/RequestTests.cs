@@ -1,0 +1,125 @@
+using System.Buffers.Binary;
+
+namespace Vantor.SDK.Tests;
+
+public sealed class RequestTests : IDisposable
+{
+    private readonly TestDevice _device = new();
+
+    private Gateway Gateway => _device.Gateway;
+
+    [Fact]
+    public void What_is_signed_is_what_is_sent_whatever_is_in_it()
+    {
+        Gateway.Answers["/a"] = (200, "well");
+        var odd = new Dictionary<string, string> { ["blank"] = "", ["text"] = "1 + 1 = 2 & a/b:c~é漢\"%3a" };
+        foreach (var request in (HTTPRequest[])[new(HTTPRequest.Get, "/a?x=1") { Queries = odd }, new(HTTPRequest.Post, "/a") { Form = odd, Queries = odd }, new(HTTPRequest.Post, "/a")])
+        {
+            Assert.Equal((VantorError.NoneError, "well"), Call(request));
+            Assert.Equal(request.Form.Count + request.Queries.Count == 0 ? null : odd["text"], Gateway.Last["text"]);
+        }
+    }
+
+    [Fact]
+    public void A_server_that_is_gone_gives_way_and_the_one_that_answers_stays()
+    {
+        Gateway.Answers["/a"] = (200, "well");
+        _device.Addresses.InsertRange(0, ["http://127.0.0.1:1", "http://maker.example"]); // plain HTTP to another machine is never tried
+        Assert.Equal("well", Call(new(HTTPRequest.Get, "/a")).Text);
+        Assert.Equal([Gateway.Address], ServiceURLBuilderManager.SharedInstance.GetPrefixes(RuleType.APIGATEWAY));
+
+        Gateway.Answers["/a"] = (500, "");
+        Assert.Equal(VantorError.NoConnection, Call(new(HTTPRequest.Get, "/a")).Error.Code);
+        Assert.Equal(2, Gateway.Calls.Count);
+    }
+
+    [Theory]
+    [InlineData("""{"apis":{"v1":{"prefixes":[[1,"api.maker.example",0],[0,"api.maker.example",0],[1,"maker.example.thief.example",0],[1],[0,"127.0.0.1:81",0]],"mode":"general"}}}""", "https://api.maker.example http://127.0.0.1:81")]
+    [InlineData("""{"apis":{"v1":{"prefixes":[[1,"thief.example",0]]}}}""", "own")]
+    [InlineData("""{"apis":7}""", "own")]
+    [InlineData("no rules", "own")]
+    public void The_app_configuration_may_name_the_makers_own_servers_only(string rules, string servers)
+    {
+        var manager = ServiceURLBuilderManager.SharedInstance;
+        manager.Init();
+        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(rules, false, 0, null));
+        Assert.Equal(servers == "own" ? Gateway.Address : servers, string.Join(' ', manager.GetPrefixes(RuleType.APIGATEWAY)));
+    }
+
+    [Fact]
+    public void The_next_run_begins_with_the_server_that_has_answered_as_long_as_the_list_is_the_same()
+    {
+        Assert.Equal("3 4 1 2", ServersAfterPicking("https://3.maker.example", updatedAt: "7"));
+        Assert.Equal("1 2 3 4", ServersAfterPicking("https://3.maker.example", updatedAt: "8"));
+    }
+
+    [Fact]
+    public void A_request_is_repeated_once_if_it_may_be()
+    {
+        foreach (var (status, mayRepeat, error) in ((int, bool, int)[])[(500, true, HTTPException.ServerError), (500, false, HTTPException.ServerError), (204, true, 0)])
+        {
+            Gateway.Calls.Clear();
+            Gateway.Answers["/a"] = (status, "");
+            var client = APIBaseClient.CreateGateway(VantorConfiguration.Current);
+            client.AddHTTPInterceptor(new APIVersionInterceptor("2.3"));
+            Assert.Equal(error, _device.Finish(async () =>
+            {
+                try
+                {
+                    await client.Send(new(HTTPRequest.Get, "/a") { ShouldRetry = mayRepeat });
+                    return 0;
+                }
+                catch (HTTPException failure)
+                {
+                    return failure.Error;
+                }
+            }));
+            Assert.Equal(status == 500 && mayRepeat ? 2 : 1, Gateway.Calls.Count);
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"access_token":"abc.d","error":{"code":910}}""", """{"access_token":"******","error":{"code":910}}""")]
+    [InlineData("""{"platform_token":"{\"token\":\"a.b\"}"}""", """{"platform_token":"******\"token\":\"******\"}"}""")]
+    [InlineData("sso_token=a%2eb&type=guest&email=a@b.c", "sso_token=******&type=guest&email=******")]
+    [InlineData("id 0123456789abcdef0123456789ABCDEF.", "id ******.")]
+    public void Secrets_are_taken_out_of_what_is_logged(string text, string logged) => Assert.Equal(logged, SensitiveHelper.Process(text));
+
+    [Fact]
+    public void The_servers_time_counts_and_goes_on()
+    {
+        var time = ServerTime.ShareInstance;
+        time.Init();
+        VantorNotificationCenter.SharedInstance.PostNotification(
+            VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent("", false, 301, new VantorEasternStandardTime(1_000_000)));
+        _device.Pass(TimeSpan.FromSeconds(2));
+        Assert.Equal(1_000_002_150, time.GetSeverTimestamp());
+        VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent("", true, -1, null));
+        Assert.Equal(1_000_002_150, time.GetSeverTimestamp());
+
+        var answer = new byte[48];
+        Assert.Throws<InvalidDataException>(() => NTPServerHelper.Read(answer));
+        (answer[0], answer[1]) = (0x1C, 2);
+        BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), 3913056000);
+        BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(44), 2147483648);
+        Assert.Equal(1704067200500, NTPServerHelper.Read(answer));
+    }
+
+    public void Dispose() => _device.Dispose();
+
+    private (VantorError Error, string Text) Call(HTTPRequest request) =>
+        _device.Finish(() => ServiceCall.CreateAccountAPIServiceCall(VantorConfiguration.Current).Call(request));
+
+    private string ServersAfterPicking(string picked, string updatedAt)
+    {
+        var manager = ServiceURLBuilderManager.SharedInstance;
+        manager.Init();
+        Load("7");
+        manager.SetPickPrefix(RuleType.UMS, picked);
+        Load(updatedAt);
+        return string.Join(' ', manager.GetPrefixes(RuleType.UMS).Select(static prefix => prefix["https://".Length]));
+
+        static void Load(string updatedAt) => VantorNotificationCenter.SharedInstance.PostNotification(VantorNotification.AppConfigLoaded, new PrimaryAppConfigLoadedEvent(
+            $$"""{"ums_rr":{"prefixes":["https://1.maker.example","https://2.maker.example","https://3.maker.example","https://4.maker.example"],"mode":"pick-over","updated_at":"{{updatedAt}}"} }""", false, 0, null));
+    }
+}

@@ -1,0 +1,42 @@
+using Vantor.LocalServices;
+
+namespace Vantor.SDK.Tests;
+
+/// <summary>A device whose player has signed in to the local servers.</summary>
+internal sealed class SignedInPlayer : IDisposable
+{
+    private readonly string _folder = Directory.CreateTempSubdirectory("sdk-servers-").FullName;
+
+    public SignedInPlayer()
+    {
+        Servers = new LocalServers(_folder, time: SystemClockHelper.Clock, log: Told.Add, gameKey: Gateway.Key);
+        foreach (var (name, value) in Servers.Accounts.Settings)
+        {
+            Device.Servers[name] = value;
+        }
+        Device.Addresses.Clear();
+        Device.Addresses.Add(Servers.Accounts.Settings["AccountServer"]);
+        var (error, session) = Device.Finish(VantorLogin.Start);
+        Assert.True(error.IsNone, error.GetReadableUniqueCode() + string.Join('\n', Told));
+        Account = session!.VantorID;
+    }
+
+    public TestDevice Device { get; } = new();
+
+    public LocalServers Servers { get; }
+
+    public string Account { get; }
+
+    /// <summary>The servers' log.</summary>
+    public List<string> Told { get; } = [];
+
+    /// <summary>What the servers have written down, empty if nothing.</summary>
+    public string Kept(string name) => Path.Combine(_folder, "accounts", $"{name}.json") is var file && File.Exists(file) ? File.ReadAllText(file) : "";
+
+    public void Dispose()
+    {
+        Device.Dispose();
+        Servers.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+}

@@ -1,0 +1,129 @@
+using System.Diagnostics;
+
+namespace Vantor.SDK.Tests;
+
+/// <summary>A device with the SDK on it, and the gateway that it talks to. Time stands still until a test moves it.</summary>
+internal sealed class TestDevice : IDisposable
+{
+    private readonly Headless _platform = new();
+    private readonly string _folder = Directory.CreateTempSubdirectory("sdk-test-").FullName;
+    private readonly TestClock _clock = new();
+
+    public TestDevice()
+    {
+        Folders.Data = _folder;
+        Log.Enabled = false;
+        Log.Written += OnLogged;
+        Addresses = [Gateway.Address];
+        Start();
+    }
+
+    public Gateway Gateway { get; } = new();
+
+    public List<string> Addresses { get; }
+
+    /// <summary>Other servers, by the names of their settings.</summary>
+    public Dictionary<string, string> Servers { get; } = [];
+
+    public List<string> Logged { get; } = [];
+
+    /// <summary>What the player's passport page gives back.</summary>
+    public string? Passport { get; set; }
+
+    public string Folder => _folder;
+
+    public void Pass(TimeSpan time) => _clock.Now += time;
+
+    /// <summary>The program ends, and is started again.</summary>
+    public void Restart()
+    {
+        VantorSession.Flush();
+        Loop.Stop();
+        Shared.Forget();
+        Start();
+    }
+
+    /// <summary>Lets frames pass until it has ended.</summary>
+    public T Finish<T>(Func<Task<T>> work)
+    {
+        var task = work();
+        var patience = Stopwatch.StartNew();
+        while (!task.IsCompleted)
+        {
+            Assert.True(patience.Elapsed.TotalSeconds < 20, "it never ends");
+            _platform.Turn(1 / 30.0);
+            Thread.Yield();
+        }
+        return task.Result;
+    }
+
+    public void Turn() => _platform.Turn(1 / 30.0);
+
+    public void Dispose()
+    {
+        VantorSession.Flush();
+        Loop.Stop();
+        Shared.Forget();
+        Log.Written -= OnLogged;
+        Gateway.Dispose();
+        Directory.Delete(_folder, recursive: true);
+    }
+
+    private void Start()
+    {
+        Loop.Start(_platform);
+        SystemClockHelper.Clock = _clock;
+        VantorSDKRunningTimeConfig.ENABLE_LOG = true;
+        VantorConfiguration.Current.Configurate(new TestGame(this));
+    }
+
+    private void OnLogged(LogLevel level, string text)
+    {
+        lock (Logged)
+        {
+            Logged.Add(text);
+        }
+    }
+
+    private sealed class TestClock : TimeProvider
+    {
+        public DateTimeOffset Now { get; set; } = new(2030, 1, 1, 12, 0, 0, TimeSpan.Zero);
+
+        public override long TimestampFrequency => TimeSpan.TicksPerSecond;
+
+        public override DateTimeOffset GetUtcNow() => Now;
+
+        public override long GetTimestamp() => Now.Ticks;
+    }
+
+    private sealed class TestGame(TestDevice device) : VantorConfigurationProvider("10000100001")
+    {
+        public override string SecretKey => Gateway.Key;
+
+        public override VantorBehaviour Behaviour => throw new NotSupportedException();
+
+        public override IReadOnlyList<string> ServiceAddresses => device.Addresses;
+
+        public override IReadOnlyList<string> ConfigAddresses => device.Servers.TryGetValue("ConfigServer", out var server) ? [server] : device.Addresses;
+
+        public override IReadOnlyList<string> Domains => ["maker.example"];
+
+        public override IReadOnlyList<string> TimeServers => [];
+
+        public override string EventServer => device.Servers.GetValueOrDefault(nameof(EventServer), "");
+
+        public override string EventKey => device.Servers.GetValueOrDefault(nameof(EventKey), "");
+
+        public override string ReportKey => device.Servers.GetValueOrDefault(nameof(ReportKey), "");
+
+        public override string PagesServer => device.Servers.GetValueOrDefault(nameof(PagesServer), "");
+
+        public override string AppVersionName => "1.0.4";
+
+        public override int AppVersionCode => 5;
+
+        public override string PackageName => "game";
+
+        public override Task<string?> AskForPassport() => Task.FromResult(device.Passport);
+    }
+}
